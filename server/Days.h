@@ -22,6 +22,9 @@ constexpr uint32_t StartForClans(uint32_t day) {
 constexpr uint32_t WeekOf(uint32_t day) {
     return (day + 3) / 7; // 1970 began with a Thursday
 }
+constexpr uint32_t DayOfWeek(uint32_t clock) { // in Korea, 0 for Sunday
+    return (OfClans(clock) + 4) % 7;
+}
 constexpr uint32_t SecondsSince(uint32_t timeOfDay, uint32_t clock) { // since it was that time the last time
     return (clock + 9 * Hour + Day - timeOfDay) % Day;
 }

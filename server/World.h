@@ -36,7 +36,26 @@ struct Spot {
 enum class Power { Melee = 0, Ranged = 1, Magic = 2 };
 
 // What a goal of a quest asks for, with the numbers of the client's table.
-enum class Deed { Arrive = 1, Talk = 2, Kill = 3, Use = 4, Get = 5, Level = 10 };
+enum class Deed {
+    Arrive = 1,
+    Talk = 2,
+    Kill = 3,
+    Use = 4,
+    Get = 5,
+    Wear = 6,
+    Enhance = 7,
+    Buy = 8,
+    Sell = 9,
+    Level = 10,
+    WinPlace = 11,
+    ClearArea = 16,
+    Cast = 17,
+    AutoPotions = 19,
+    LearnSkill = 20,
+    AutoSkill = 21,
+    WearEightStone = 22,
+    ReachLevel = 23
+};
 
 struct JobKind {
     Power Attacks = Power::Melee;

@@ -3,6 +3,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
+#include "protocol/enums/GameState.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/castles/Castles.h"
@@ -46,10 +47,14 @@ const EachSecond spending(CountTime);
 
 // What the client's table says against it: some are only for beginners.
 int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
-    for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
-        const bool isMeant = row.Int("index") == place.Key[1] && row.Int("floor") == place.Key[2];
-        if (isMeant && row.Int("levelMax") != 0 && hero.Level > row.Int("levelMax"))
+    constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    if (const Table::Row* row =
+            server.world.ClientTable("SpecialDungeonInfo").Find({{"index", place.Key[1]}, {"floor", place.Key[2]}})) {
+        const bool isTooStrong = row->Int("levelMax") != 0 && hero.Level > row->Int("levelMax");
+        if (isTooStrong || hero.Level < place.Level ||
+            hero.Balance(server.world)._i32PartsArray[Power] < row->Int("power"))
             return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+        if (const int reason = ReasonOfTime(server, *row)) return reason;
     }
     return HasTime(place) && TimeLeftIn(hero, place).All() == 0 ? ENUM_ALL_ERROR_DUNGEON_ERROR_TIME : SUCCESS;
 }
@@ -145,8 +150,12 @@ void RewardDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_RE
 }
 
 void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAID& request) {
-    Enter<&SP_ENTER_BOSS_RAID::i32Result>(
-        server, session, Find(server, BossRaid, request.i32BossIndex, request.i32Floor), SP_ENTER_BOSS_RAID());
+    const Table::Row* row =
+        server.world.ClientTable("BossRaidInfo").Find({{"index", request.i32BossIndex}, {"floor", request.i32Floor}});
+    SP_ENTER_BOSS_RAID answer;
+    if (const int reason = row ? ReasonOfTime(server, *row) : SUCCESS) return session.Send(answer, reason);
+    Enter<&SP_ENTER_BOSS_RAID::i32Result>(server, session,
+                                          Find(server, BossRaid, request.i32BossIndex, request.i32Floor), answer);
 }
 void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID&) {
     Leave(server, session, SP_EXIT_BOSS_RAID());

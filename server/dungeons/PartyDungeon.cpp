@@ -5,6 +5,7 @@
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
+#include "server/growth/ThirdStep.h"
 #include "server/items/Bag.h"
 #include "server/social/Parties.h"
 
@@ -21,6 +22,11 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
 // The tickets are taken with the reward, which they multiply.
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
     if (const int reason = ReasonNotToEnter(server, session, place)) return reason;
+    const Table::Row* row =
+        server.world.ClientTable("PartyDungeonInfo").Find({{"index", place->Key[1]}, {"difficulty", place->Key[2]}});
+    if (row && !IsOpenToday(server, *row)) return ENUM_ALL_ERROR_PARTY_DUNGEON_SET_OPEN_DAY;
+    if (row && TitleOf(*session.Playing->Self) < std::max(row->Int("title"), row->Int("titleNeeded")))
+        return ENUM_ALL_ERROR_PARTY_DUNGEON_MYUNHO;
     const bool hasTickets =
         CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;

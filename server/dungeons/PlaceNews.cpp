@@ -40,6 +40,27 @@ void TellWhoHelped(Session& session) {
     session.Send(ranking);
 }
 
+// Whoever is on the same raid, and where nobody is, some who are invented; these help a little.
+struct Fighter {
+    std::string Name;
+    int64_t Damage = 0;
+    bool IsOwn = false;
+};
+List<Fighter> FightersOf(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    List<Fighter> fighters{{hero.Name, hero.Dungeon.Damage, true}};
+    for (const Session* other : server.Players()) {
+        const Hero& beside = *other->Playing->Self;
+        if (other != &session && other->Channel == session.Channel && beside.Dungeon.Place == hero.Dungeon.Place)
+            fighters.Add({beside.Name, beside.Dungeon.Damage});
+    }
+    if (fighters.Count() == 1)
+        for (const auto& [name, percent] : {std::pair("새벽별", 60), {"약초꾼", 35}})
+            fighters.Add({name, hero.Dungeon.Damage * percent / 100});
+    std::ranges::stable_sort(fighters, std::ranges::greater(), &Fighter::Damage);
+    return fighters;
+}
+
 // The others in the lawless zone are invented: each has three kills more than the next.
 constexpr int LawlessPlaces = 10;
 int LawlessScore(int rank) {
@@ -232,7 +253,8 @@ void PanelNews::TellBossRaid() {
     SP_BOSS_RAID_PROCESS state;
     state._i32CurrentState = !isOver ? 2 : visit.IsWon ? 3 : 4;
     state._dwRemainTime = seconds;
-    state._i32UseCnt = 1;
+    const List<Fighter> fighters = FightersOf(server, session);
+    state._i32UseCnt = fighters.Count();
     const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
     if (moment == Moment::Begins && !places.Empty()) { // the camera goes to the boss
         SP_BOSS_RAID_PROCESS entry = state;
@@ -243,15 +265,26 @@ void PanelNews::TellBossRaid() {
         entry._dwRemainTime = 2;
         session.Send(entry);
     }
-    state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
-    state.stMyRank._i32Rank = 1;
+    int64_t all = 0;
+    for (int i = 0, place = 0; i < fighters.Count(); ++i) {
+        all += fighters[i].Damage;
+        if (fighters[i].IsOwn) {
+            state.stMyRank._i32Rank = i + 1;
+            state.stMyRank.i64Damage = fighters[i].Damage;
+        } else if (state.stRank.Has(place)) {
+            state.stRank[place]._i32Rank = i + 1;
+            state.stRank[place].strName = fighters[i].Name;
+            state.stRank[place++].i64Damage = fighters[i].Damage;
+        }
+    }
+    state.i32TotalDamamge = all;
     session.Send(state);
     if (!isOver) return;
     SP_BOSS_RAID_CLEAR result;
     result._i32Index = visit.Number();
     result._i32Floor = visit.Floor();
-    result._i32Rank = 1;
-    result._i32Contribution = 1000;
+    result._i32Rank = state.stMyRank._i32Rank;
+    result._i32Contribution = static_cast<int>(visit.Damage * 1000 / std::max<int64_t>(all, 1));
     result._i32Type = visit.IsWon ? 0 : 1;
     session.Send(result);
 }
@@ -344,6 +377,15 @@ void PanelNews::TellForsakenLand() {
     session.Send(score);
 }
 } // namespace
+
+int RankInRaid(GameServer& server, Session& session) {
+    int rank = 0;
+    for (const Fighter& fighter : FightersOf(server, session)) {
+        ++rank;
+        if (fighter.IsOwn) break;
+    }
+    return rank;
+}
 
 void Tell(GameServer& server, Session& session, Moment moment) {
     PanelNews news{server, session, moment};

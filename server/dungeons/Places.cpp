@@ -9,6 +9,7 @@
 #include "server/clans/Clan.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
 #include "server/social/Parties.h"
 
 namespace Server {
@@ -74,15 +75,16 @@ static void RecordWaves(const GameServer& server, Hero& hero) {
                     [](int one, int other) { return WaveRecord::Worth(one) < WaveRecord::Worth(other); });
 }
 
-// What the client's table promises the first; there are no others.
+// What the client's table promises for the place in the ranking. Its rows name the worst place first.
 static void RewardRaid(GameServer& server, Player& player) {
     constexpr int First = 6, Columns = 3, IsItem = 5; // of each reward: its kind, the item and how many
     const Visit& visit = player.Self->Dungeon;
-    const Table::Row* row = server.world.ClientTable("BossRaidRewardInfo")
-                                .Find({{"boosting", BoostingOf(player.Self->Channel)},
-                                       {"raid", visit.Number()},
-                                       {"floor", visit.Floor()},
-                                       {"best rank", 1}});
+    const int rank = RankInRaid(server, player.Link);
+    const Table::Row* row = nullptr;
+    for (const Table::Row& each : server.world.ClientTable("BossRaidRewardInfo").Rows())
+        if (each.Int("boosting") == BoostingOf(player.Self->Channel) && each.Int("raid") == visit.Number() &&
+            each.Int("floor") == visit.Floor() && each.Int("best rank") <= rank && rank <= each.Int("worst rank"))
+            row = &each;
     for (int column = First; row && row->Has(column + 2); column += Columns)
         if (row->Int(column) == IsItem)
             HandItem(player, server.world.Items.at(row->Int(column + 1)), row->Int(column + 2));
@@ -95,6 +97,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(*player.Self);
+    if (isWon) Count(player, server.world, Deed::WinPlace, visit.Place->Map);
     const bool isTopFloor =
         visit.Place->Type == Type::Infinity && !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isWon && isTopFloor) TellTower(server, session, {}); // so that no next one is offered
@@ -118,6 +121,36 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     if (staysOn || (isWon && isPaidLater)) server.FieldOf(session).Rest();
     if (visit.Place->ExitSeconds > 0 && !staysOn) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
+}
+
+bool IsOpenToday(const GameServer& server, const Table::Row& row) {
+    return (row.Int("days") >> Days::DayOfWeek(server.Clock()) & 1) != 0;
+}
+int ReasonOfTime(const GameServer& server, const Table::Row& row) {
+    if (!IsOpenToday(server, row)) return ENUM_ALL_ERROR_DUNGEON_ERROR_DAY;
+    const int now = static_cast<int>(Days::SecondsSince(0, server.Clock()) / Days::Minute),
+              from = row.Int("fromHour") * 60 + row.Int("fromMinute"),
+              to = row.Int("toHour") * 60 + row.Int("toMinute");
+    return from == to || (from <= now && now < to) ? SUCCESS : int{ENUM_ALL_ERROR_DUNGEON_ERROR_HOUR};
+}
+
+static const Table::Row* DailyFloor(const World& world, const Visit& visit) {
+    return visit.Place && visit.Key[0] == Daily
+               ? world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}})
+               : nullptr;
+}
+bool CountsKill(const World& world, const Visit& visit, int npc) {
+    const Table::Row* floor = DailyFloor(world, visit);
+    if (!floor) return true;
+    const DailyDungeon_Type goal{floor->Int("clearType")};
+    return goal == DailyDungeon_Type::All_Kill ||
+           (goal == DailyDungeon_Type::Target_Kill && floor->Int("clearTarget") == npc);
+}
+bool Reaches(const World& world, Visit& visit, DailyDungeon_Type goal) {
+    const Table::Row* floor = DailyFloor(world, visit);
+    if (!floor || visit.IsOver || DailyDungeon_Type{floor->Int("clearType")} != goal) return false;
+    visit.Kills = visit.Place->Kills;
+    return visit.HasNews = true;
 }
 
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place) {

@@ -6,6 +6,7 @@
 
 #include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
+#include "server/Table.h"
 
 struct CP_INFINITYTOWER_INFO;
 
@@ -30,6 +31,14 @@ int SecondsLeft(const GameServer& server, const Hero& hero);
 void PauseFor(const GameServer& server, Hero& hero, int seconds);
 int PauseLeft(const GameServer& server, const Hero& hero); // seconds, the one under way included; 0 without a pause
 void Step(GameServer& server);                             // tells how all visits go, and ends them
+
+// Some places only open on certain days, from Sunday on a bit each, and at certain hours of these: SUCCESS then.
+bool IsOpenToday(const GameServer& server, const Table::Row& row);
+int ReasonOfTime(const GameServer& server, const Table::Row& row);
+
+// What ends a visit of a daily dungeon stands in the client's table.
+bool CountsKill(const World& world, const Visit& visit, int npc);       // everywhere else, too
+bool Reaches(const World& world, Visit& visit, DailyDungeon_Type goal); // it was this, and the visit is won
 
 // Answers with the reason against it, or lets the player in.
 template <auto Result, typename Answer>
@@ -138,6 +147,7 @@ void Tell(GameServer& server, Session& session, Moment moment);
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
 int64_t ExpOf(const GameServer& server, const Visit& visit); // for who wins a floor of the tower for the first time
+int RankInRaid(GameServer& server, Session& session);        // on a boss, by what each has done to it
 void CountFloor(Hero& hero);                                 // of the tower, once it is won
 void CountTime(GameServer& server, Session& session);        // that a visit takes of the day's
 

@@ -1,11 +1,13 @@
 // The games among the events: the bingo, rock, paper, scissors, the roulette, the board game and the common hunt.
 #include "server/events/Events.h"
 
+#include "protocol/Items.h"
 #include "protocol/enums/Events.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 
 #include <span>
@@ -121,7 +123,8 @@ struct MatchPoints { // of a day
 static Match& MatchOf(const Session& session) {
     constexpr int DailyPoints = 300;
     Hero& hero = *session.Playing->Self;
-    if (!std::exchange(hero.Of<MatchPoints>().AreGiven, true)) hero.Of<Match>().Points = DailyPoints;
+    if (!std::exchange(hero.Of<MatchPoints>().AreGiven, true))
+        hero.Of<Match>().Points = std::max(hero.Of<Match>().Points, DailyPoints); // more were paid for
     return hero.Of<Match>();
 }
 static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
@@ -250,6 +253,7 @@ static const Answers<PlayMatch, Spin> games(Stage::Playing);
 
 struct Board {
     int Station = 1, Reward = -1, Laps = 0, Throws = 0;
+    int More = 0; // throws that don't end with the day
 };
 struct BoardThrows { // of a day
     static constexpr Lasts Kept = EventsLast;
@@ -271,7 +275,7 @@ static void TellBoard(GameServer& server, Session& session, SP_EventList& list) 
                            own.Station,
                            own.Reward,
                            own.Throws,
-                           0};
+                           own.More};
 }
 // One step on. A throw that begins on a corner or in the middle takes the way across.
 static int After(int station, int before) {
@@ -301,7 +305,7 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
     return found == laps.end() ? laps.rbegin()->second : found->second;
 }
 static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
-    enum { Thrown = 215, LapDone = 218, Throws = 219, Station = 222 };
+    enum { Thrown = 215, LapDone = 218, Throws = 219, MoreThrows = 220, Station = 222 };
     Board& own = BoardOf(session);
     const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
     if (enum_EventType{request.iEventType} == enum_EventType::YutnoriRewarSelect) {
@@ -309,7 +313,7 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
         own.Reward = request.iRewardOrder;
         return AnswerEvent(session, request.iEventType, own.Reward);
     }
-    if (own.Throws <= 0) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
+    if (own.Throws <= 0 && own.More <= 0) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
     if (own.Reward < 0) return RefuseEvent(session);
     static constexpr int results[]{0, 0, 0, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 3, 4, 5}; // of the sixteen ways they can fall
     constexpr int Start = 1, StepBack = 5;
@@ -324,7 +328,7 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
             isDone = next == Start;
         }
     TellProgress(session, Station, own.Station);
-    TellProgress(session, Throws, --own.Throws);
+    own.Throws > 0 ? TellProgress(session, Throws, --own.Throws) : TellProgress(session, MoreThrows, --own.More);
     if (const List<EventInfo_2> onStations = RewardsOfLap(server, 0); onStations.Has(own.Station - 1))
         GiveEventReward(server, session, onStations[own.Station - 1]);
     if (isDone) {
@@ -333,6 +337,17 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
         TellProgress(session, LapDone, ++own.Laps);
     }
     AnswerEvent(session, Thrown, result);
+}
+// Throws for the board and points for the match that the exchange offers.
+void UseForGames(Session& session, OwnedItem& thing, int use, int count) {
+    enum { Sticks = 1, Hands = 2 };
+    enum { MoreThrows = 220, Points = 226 };
+    constexpr int ThrowsOfOne = 3, PointsOfOne = 100;
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, thing, count);
+    session.Send(answer);
+    if (use == Sticks) TellProgress(session, MoreThrows, BoardOf(session).More += count * ThrowsOfOne);
+    if (use == Hands) TellProgress(session, Points, MatchOf(session).Points += count * PointsOfOne);
 }
 static const RunningEvent board({TellBoard, {216, 217}, PlayBoard});
 

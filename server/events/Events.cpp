@@ -308,8 +308,8 @@ struct Exchanges {
 };
 static constexpr struct {
     int Item, Count, Price, Limit;
-} Products[]{{3911, 1, 30, 3}, {3901, 5, 20, 5},  {2002, 10, 10, 10}, {3936, 1, 50, 2},
-             {2081, 1, 80, 1}, {3951, 1, 150, 1}, {3906, 3, 10, 5},   {30122, 1, 15, 5}};
+} Products[]{{3911, 1, 30, 3},  {3901, 5, 20, 5}, {2002, 10, 10, 10}, {3936, 1, 50, 2}, {2081, 1, 80, 1},
+             {3951, 1, 150, 1}, {3906, 3, 10, 5}, {30122, 1, 15, 5},  {3995, 1, 20, 5}, {3996, 1, 20, 5}};
 
 static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
     Exchanges& own = session.Playing->Self->Of<Exchanges>();

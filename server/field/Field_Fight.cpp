@@ -8,6 +8,7 @@
 #include "protocol/enums/World.h"
 #include "server/castles/War.h"
 #include "server/dungeons/BossAreas.h"
+#include "server/dungeons/Places.h"
 #include "server/events/Events.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
@@ -209,7 +210,8 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     visit.Damage += damage;
     constexpr int WorthOfBoss = 10; // in the forsaken land
     const bool isThere = visit.Place && visit.Place->Type == Enum_DungeonType::ForsakenLandDungeon;
-    if (npc.Hp == 0) visit.Fresh += isThere && npc.Kind->IsBoss ? WorthOfBoss : 1;
+    if (npc.Hp == 0 && Places::CountsKill(world, visit, npc.Kind->Index))
+        visit.Fresh += isThere && npc.Kind->IsBoss ? WorthOfBoss : 1;
     // A boss who falls before the others counts as one of them, and comes back.
     visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss && visit.Place && visit.Kills + visit.Fresh >= visit.Place->Kills;
     visit.HasNews = true;
@@ -269,6 +271,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         return player.Link.Send(cast.Record);
     }
     Begin(cast);
+    Count(player, world, Deed::Cast, index);
     if (cast.Helps()) {
         Tell(player.Id, cast.Record);
         Help(*cast.Other, *cast.Kind, cast.Level, player.Id);
@@ -514,6 +517,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp), world);
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
+    Count(by, world, Deed::ClearArea, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));

@@ -6,6 +6,7 @@
 #include "server/Feature.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
 
 namespace Server {
 
@@ -99,6 +100,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     if (usedUp != 0) hero.Remove(usedUp);
     SendStats(player, world);
     CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try);
+    Count(player, world, Deed::Enhance, worn.Index);
 }
 
 // All or none: the stones, coins and charms must do for every item.
@@ -132,8 +134,10 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
 
     List<uint64_t> gone;
+    List<int> kinds;
     for (int i = 0; i < tries.Count(); i++) {
         OwnedItem& item = *tries[i].first;
+        kinds.Add(item.Index);
         answer.u64ItemUniques[i] = item.Unique;
         answer.iResults[i] = Attempt(server, item, stones.Stones(), *tries[i].second, charms != nullptr);
         answer.iDetails[i] = item.Step;
@@ -150,6 +154,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     for (uint64_t unique : gone) hero.Remove(unique);
     SendStats(player, world);
     CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try, tries.Count());
+    for (int kind : kinds) Count(player, world, Deed::Enhance, kind);
 }
 
 static void CheckProtection(GameServer& server, Session& session, const CP_ITEM_CHECK_PROTECTED& request) {

@@ -9,6 +9,7 @@
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/dungeons/Places.h"
+#include "server/events/Events.h"
 #include "server/field/FightBook.h"
 #include "server/growth/DivineNature.h"
 #include "server/growth/MonsterBook.h"
@@ -240,6 +241,8 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
     if (kind.Is(ItemDetailType::Quest_Item)) return UseForQuest(world, session, *item);
     if (kind.Is(ItemDetailType::DungeonCharge)) return Places::ChargeDungeons(server, session, *item, count);
+    if (kind.Is(ItemDetailType::Event_Event) && kind.Special != 0)
+        return UseForGames(session, *item, kind.Special, count);
     if (kind.Is(ItemDetailType::DungeonCountCharge)) return Places::ChargeEntries(server, session, *item, count);
     if (const GachaType certified = CertifiedBy(kind); certified != GachaType())
         return CashIn(server, session, *item, certified);

@@ -2,19 +2,25 @@
 #include "protocol/Quests.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Tutorial.h"
+#include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/quests/Missions.h"
 
 namespace Server {
 
-// --- The guide. Its missions count by themselves; the client asks for the rewards.
+// --- The guide. Its missions count by themselves; the client asks for the rewards. There is one for newcomers, one for
+// who was away for long, and one for everybody else; each opens a week more with each week.
 
 namespace {
-// A mission for all players, or a reward for the points that those bring, which has week 0.
+enum GuideKind { Everybody, Newcomers, Returned, Guides };
+
+// A mission, or a reward for the points that those bring, which has week 0.
 struct GuideMission {
-    int Index = 0, Number = 0, Week = 0; // the client claims it by week and number
+    int Index = 0, Guide = 0;
+    int Number = 0, Week = 0; // the client claims it by week and number
     int Points = 0;
     enum_Achievement_Goal Goal{};
     int Amount = 0; // or the points that it takes
@@ -22,11 +28,11 @@ struct GuideMission {
 };
 struct GuideMissions {
     explicit GuideMissions(const World& world) {
-        constexpr int Everybody = 0, Item = 5;
+        constexpr int Item = 5;
         for (const Table::Row& row : world.ClientTable("GuideMissionInfo").Rows()) {
-            if (row.Int("guide") != Everybody) continue;
             GuideMission mission;
             mission.Index = row.Int("index");
+            mission.Guide = row.Int("guide");
             mission.Number = row.Int("numberInClaim");
             mission.Week = row.Int("week");
             mission.Points = row.Int("points");
@@ -44,71 +50,138 @@ struct GuideMissions {
     }
     List<GuideMission> All;
 };
+
+struct GuideOfHero {
+    int Kind = Everybody;
+    std::array<uint32_t, Guides> Since{}; // when each began; 0 it hasn't
+    uint32_t LastDay = 0;                 // on which the character came last
+};
+constexpr uint32_t Week = 7 * Days::Day, WeeksOfGuide = 4;
 } // namespace
 
-static void CountForGuide(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
+static constexpr int CantClaim = 1287;
+
+static int RewardBit(const GuideMission& reward) {
+    constexpr int Rewards = 10; // of each guide
+    return 1 << (reward.Guide * Rewards + reward.Number - 1);
+}
+// What the missions have brought that were claimed.
+static int PointsOf(const Hero& hero, const World& world, int guide) {
+    int points = 0;
     for (const GuideMission& mission : world.Of<GuideMissions>().All)
-        if (mission.Week > 0 && mission.Goal == goal) {
+        if (const auto held = hero.GuideMissions.find(mission.Index);
+            mission.Guide == guide && held != hero.GuideMissions.end())
+            points += held->second.IsPaid ? mission.Points : 0;
+    return points;
+}
+static int ClaimFromGuide(Player& player, const World& world, const GuideMission& mission) {
+    Hero& hero = *player.Self;
+    if (mission.Week == 0) {
+        const int bit = RewardBit(mission);
+        if ((hero.GuideRewards & bit) != 0 || PointsOf(hero, world, mission.Guide) < mission.Amount) return CantClaim;
+        hero.GuideRewards |= bit;
+    } else {
+        HeldMission& held = hero.GuideMissions[mission.Index];
+        if (held.IsPaid || held.Count < mission.Amount) return CantClaim;
+        held.IsPaid = true;
+    }
+    if (mission.Item != 0) HandItem(player, world.Items.at(mission.Item), mission.ItemCount);
+    if (mission.Coins > 0) GiveMoney(player, mission.Coins, 0);
+    return SUCCESS;
+}
+
+// Another one takes over. What nobody has asked for is paid before, so that nothing is lost with its window.
+static void ChangeGuide(Player& player, const World& world, int kind) {
+    Hero& hero = *player.Self;
+    GuideOfHero& own = hero.Of<GuideOfHero>();
+    const auto& all = world.Of<GuideMissions>().All;
+    for (const bool isForPoints : {false, true})
+        for (const GuideMission& mission : all)
+            if (mission.Guide == own.Kind && own.Kind != Everybody && (mission.Week == 0) == isForPoints)
+                ClaimFromGuide(player, world, mission);
+    own.Kind = kind;
+    if (kind != Everybody || own.Since[Everybody] == 0) own.Since.at(static_cast<size_t>(kind)) = player.Clock();
+    for (const GuideMission& mission : all)
+        if (mission.Guide == kind && kind == Returned) { // who comes back once more begins anew
+            hero.GuideMissions.erase(mission.Index);
+            if (mission.Week == 0) hero.GuideRewards &= ~RewardBit(mission);
+        }
+}
+static GuideOfHero& GuideOf(Player& player, const World& world) {
+    GuideOfHero& own = player.Self->Of<GuideOfHero>();
+    const bool isNew = std::ranges::all_of(own.Since, [](uint32_t since) { return since == 0; });
+    const bool wasLed =
+        std::ranges::any_of(player.Self->GuideMissions, [](const auto& held) { return held.second.IsPaid; });
+    if (isNew) {
+        own.Kind = wasLed ? Everybody : Newcomers;
+        own.Since.at(static_cast<size_t>(own.Kind)) = player.Clock() - (wasLed ? 2 * Week : 0); // three were open once
+    }
+    const uint32_t since = own.Since.at(static_cast<size_t>(own.Kind));
+    if (own.Kind != Everybody && player.Clock() >= since + WeeksOfGuide * Week) ChangeGuide(player, world, Everybody);
+    return own;
+}
+static int OpenWeeks(const GuideOfHero& own, uint32_t now) {
+    return 1 + static_cast<int>((now - own.Since.at(static_cast<size_t>(own.Kind))) / Week);
+}
+static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request);
+static const DailyGreeting comingBack([](GameServer& server, Session& session) {
+    constexpr uint32_t Long = 14; // days
+    const int kind = session.Playing->Self->Of<GuideOfHero>().Kind;
+    GuideOfHero& own = GuideOf(*session.Playing, server.world);
+    const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.LastDay, today);
+    if (before != 0 && today - before >= Long) ChangeGuide(*session.Playing, server.world, Returned);
+    if (own.Kind != kind) Guide(server, session, {}); // its window begins with what it knows already
+});
+
+void OpenGuide(Player& player, const World& world, int weeks) {
+    GuideOfHero& own = GuideOf(player, world);
+    uint32_t& since = own.Since.at(static_cast<size_t>(own.Kind));
+    const int open = std::clamp(weeks, 1, static_cast<int>(WeeksOfGuide));
+    since = std::min(since, player.Clock() - static_cast<uint32_t>(open - 1) * Week);
+}
+
+static void CountForGuide(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
+    const int guide = GuideOf(player, world).Kind;
+    for (const GuideMission& mission : world.Of<GuideMissions>().All)
+        if (mission.Guide == guide && mission.Week > 0 && mission.Goal == goal) {
             int& count = player.Self->GuideMissions[mission.Index].Count;
             count = std::min(count + amount, mission.Amount);
         }
 }
 static const CountsToo counting(CountForGuide);
 
-static constexpr int OpenWeeks = 3; // the rest is still to come
-static constexpr int CantClaim = 1287;
-
-// What the missions have brought that were claimed.
-static int PointsOf(const Hero& hero, const World& world) {
-    int points = 0;
-    for (const GuideMission& mission : world.Of<GuideMissions>().All)
-        if (const auto held = hero.GuideMissions.find(mission.Index); held != hero.GuideMissions.end())
-            points += held->second.IsPaid ? mission.Points : 0;
-    return points;
-}
-
-static int ClaimFromGuide(GameServer& server, Session& session, int week, int number) {
-    const World& world = server.world;
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    const auto& missions = world.Of<GuideMissions>().All;
-    const auto mission = std::ranges::find_if(
-        missions, [&](const GuideMission& each) { return each.Week == week && each.Number == number; });
-    if (mission == missions.end() || week > OpenWeeks) return CantClaim;
-    if (week == 0) {
-        const int bit = 1 << (number - 1);
-        if ((hero.GuideRewards & bit) != 0 || PointsOf(hero, world) < mission->Amount) return CantClaim;
-        hero.GuideRewards |= bit;
-    } else {
-        HeldMission& held = hero.GuideMissions[mission->Index];
-        if (held.IsPaid || held.Count < mission->Amount) return CantClaim;
-        held.IsPaid = true;
-    }
-    if (mission->Item != 0) HandItem(player, world.Items.at(mission->Item), mission->ItemCount);
-    if (mission->Coins > 0) GiveMoney(player, mission->Coins, 0);
-    return SUCCESS;
-}
-
 static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
     constexpr int SlotsOfWeek = 30;
     enum { Locked, Open, Claimed };
-    const Hero& hero = *session.Playing->Self;
+    Player& player = *session.Playing;
+    const Hero& hero = *player.Self;
+    const GuideOfHero& own = GuideOf(player, server.world);
+    const int guide = own.Kind, open = OpenWeeks(own, server.Clock());
+    const auto& missions = server.world.Of<GuideMissions>().All;
     SP_GUIDE_QUEST answer;
-    if (request.i32Week != 0 || request.i32Index != 0)
-        answer.i32Result = ClaimFromGuide(server, session, request.i32Week, request.i32Index);
+    if (request.i32Week != 0 || request.i32Index != 0) {
+        const GuideMission* mission = nullptr;
+        for (const GuideMission& each : missions)
+            if (each.Guide == guide && each.Week == request.i32Week && each.Number == request.i32Index) mission = &each;
+        answer.i32Result =
+            mission && mission->Week <= open ? ClaimFromGuide(player, server.world, *mission) : int{CantClaim};
+    }
     std::map<int, int> places;
-    for (const GuideMission& mission : server.world.Of<GuideMissions>().All) {
-        if (mission.Week == 0) continue;
+    for (const GuideMission& mission : missions) {
+        if (mission.Guide != guide || mission.Week == 0) continue;
         const auto held = hero.GuideMissions.find(mission.Index);
         const HeldMission now = held == hero.GuideMissions.end() ? HeldMission() : held->second;
         GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * SlotsOfWeek + places[mission.Week]++];
         slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
-        slot.usState = mission.Week > OpenWeeks ? Locked : now.IsPaid ? Claimed : Open;
+        slot.usState = mission.Week > open ? Locked : now.IsPaid ? Claimed : Open;
         slot.uiProgress = static_cast<uint32_t>(now.Count);
         slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
     }
-    answer.ui32RewardPoint = PointsOf(hero, server.world);
-    answer.ui32RewardProcess = hero.GuideRewards;
+    answer.ui32UserType = guide;
+    answer.ui32RewardPoint = PointsOf(hero, server.world, guide);
+    for (const GuideMission& reward : missions)
+        if (reward.Guide == guide && reward.Week == 0 && (hero.GuideRewards & RewardBit(reward)) != 0)
+            answer.ui32RewardProcess |= 1 << (reward.Number - 1);
     session.Send(answer);
 }
 

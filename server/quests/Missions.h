@@ -43,6 +43,9 @@ int Claim(Player& player, const World& world, const MissionKind& mission);
 
 void ClaimMission(Session& session, const World& world, int index); // as the client asks
 
+// As operators order: so many weeks of the guide are open at once.
+void OpenGuide(Player& player, const World& world, int weeks);
+
 // Hears of everything that missions can count, and counts it for something else.
 class CountsToo {
 public:

@@ -1,7 +1,9 @@
 #include "server/quests/Quests.h"
 
 #include "protocol/enums/Quests.h"
+#include "server/Feature.h"
 #include "server/clans/Clan.h"
+#include "server/growth/SkillState.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
@@ -81,6 +83,24 @@ static void GoOn(Player& player, const World& world, const QuestKind& quest, Hel
     Begin(player, world, world.Quests.at(quest.Next));
 }
 
+static bool AddsUp(Deed deed) {
+    using enum Deed;
+    return deed == Kill || deed == Use || deed == Enhance || deed == Buy || deed == Sell || deed == ClearArea ||
+           deed == Cast;
+}
+static bool IsOfLevel(Deed deed) {
+    return deed == Deed::Level || deed == Deed::ReachLevel;
+}
+static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& world, const Hero& hero, Deed deed,
+                    int target) {
+    if (goal.Type != deed) return false;
+    const int wanted = TargetOf(goal, hero);
+    if (deed != Deed::ClearArea) return IsOfLevel(deed) || wanted == target;
+    const int size = world.Maps.at(hero.Map).AreaSize; // where the goal lies, everybody counts unless it names somebody
+    return hero.Map == quest.Map && hero.At.X / size == quest.Place.X / size &&
+           hero.At.Y / size == quest.Place.Y / size && (wanted == 0 || wanted == target);
+}
+
 static void CountFor(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {
     const QuestKind& quest = world.Quests.at(held.Index);
     if (!held.IsTaken || IsReached(quest, held)) return;
@@ -91,11 +111,9 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, Deed d
     for (int i = 0; i < quest.Goals.Count(); i++) {
         const QuestGoal& goal = quest.Goals[i];
         int& count = held.Counts[static_cast<size_t>(i)];
-        if (goal.Type != deed || (deed != Deed::Level && TargetOf(goal, *player.Self) != target)) continue;
-        const bool isEnough = amount > 0 && deed != Deed::Level && player.Self->Of<Trial>().EndsQuests;
-        const int now = isEnough
-                            ? goal.Amount
-                            : std::min(goal.Amount, deed == Deed::Kill || deed == Deed::Use ? count + amount : amount);
+        if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
+        const bool isEnough = amount > 0 && !IsOfLevel(deed) && player.Self->Of<Trial>().EndsQuests;
+        const int now = isEnough ? goal.Amount : std::min(goal.Amount, AddsUp(deed) ? count + amount : amount);
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) halfway = i + 1;
         count = now;
@@ -154,6 +172,53 @@ void CountPossessions(Player& player, const World& world) {
     for (const OwnedItem& item : hero.Items) kinds.insert(item.Index);
     for (int kind : kinds) Count(player, world, Deed::Get, kind, hero.CountOf(kind));
 }
+
+// --- What a player wears, knows or has set up changes in many places, so it is looked at while a quest asks for it.
+
+// How much there is of it now; none for deeds that are counted as they are done.
+static std::optional<int> Standing(Hero& hero, const World& world, Deed deed, int target) {
+    switch (deed) {
+    case Deed::Wear:
+        return std::ranges::any_of(
+            hero.Items, [&](const OwnedItem& item) { return item.Index == target && hero.IsWearing(item.Unique); });
+    case Deed::AutoPotions: {
+        constexpr uint32_t ForLife = 1 << 3, ForEnergy = 1 << 11; // of the client's settings
+        const List<uint32_t>& settings = hero.Settings.Empty() ? world.StartSettings : hero.Settings;
+        return (settings[0] & (ForLife | ForEnergy)) != 0;
+    }
+    case Deed::LearnSkill: return hero.SkillLevel(target) > 0;
+    case Deed::AutoSkill: {
+        constexpr int Skill = 2;
+        return std::ranges::any_of(
+                   hero.Of<SkillBar>().Places,
+                   [&](const SkillBar::Place& place) { return place.Skill == target && place.IsAuto; }) ||
+               std::ranges::any_of(hero.QuickSlots, [&](const QuickSlot& slot) {
+                   return slot.Type == Skill && slot.Index == target && slot.IsAuto;
+               });
+    }
+    case Deed::WearEightStone: {
+        const auto gain = hero.Gains.find(static_cast<int>(GainOf::EightStones));
+        return gain != hero.Gains.end() && gain->second != Hero::Gain();
+    }
+    case Deed::ReachLevel: return hero.Level;
+    default: return std::nullopt;
+    }
+}
+static const EachSecond watching([](GameServer& server, Session& session) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    std::map<std::pair<Deed, int>, int> all;
+    const auto look = [&](const HeldQuest& held) {
+        if (!held.IsTaken) return;
+        for (const QuestGoal& goal : world.Quests.at(held.Index).Goals)
+            if (const auto now = Standing(hero, world, goal.Type, TargetOf(goal, hero)))
+                all[{goal.Type, TargetOf(goal, hero)}] = *now;
+    };
+    look(hero.Story);
+    look(hero.Special);
+    for (const HeldQuest& held : hero.SideQuests) look(held);
+    for (const auto& [deed, now] : all) Count(*session.Playing, world, deed.first, deed.second, now);
+});
 
 int StoryIndex(const Hero& hero, const World& world) {
     if (hero.Story.Index != 0) return hero.Story.Index;

@@ -17,8 +17,8 @@ bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target); /
 // Why the player can't take it; SUCCESS when nothing speaks against it.
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world);
 
-// Something was done: the quests that wait for it go on, and the client is told. Kills add up, everything else says how
-// much there is now.
+// Something was done: the quests that wait for it go on, and the client is told. Kills, purchases and
+// the like add up, everything else says how much there is now.
 void Count(Player& player, const World& world, Deed deed, int target, int amount = 1);
 // The same for the requests of local boards.
 void CountForRequests(Player& player, const World& world, Deed deed, int target, int amount);

@@ -41,6 +41,15 @@ struct Trades {
     List<Trade_Sell_Item>& LogOf(int zone) { return zone == 0 ? Log : WorldLog; }
 };
 
+// An account that operators keep out of both.
+struct MarketBan {
+    bool IsForGood = false;
+    uint32_t EndsAt = 0;
+    std::string Reason;
+
+    bool Holds(uint32_t now) const { return IsForGood || now < EndsAt; }
+};
+
 class Market {
 public:
     static constexpr const char* Password = "123456"; // of the invented sellers

@@ -5,6 +5,7 @@
 #include "server/Mornings.h"
 #include "server/castles/Siege.h"
 #include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
 #include "server/shops/HuntingTokens.h"
 
 #include <span>
@@ -115,6 +116,8 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     for (const auto& [currency, price] : prices) PayFor(server, session, currency, price);
     hero.Of<BoughtToday>().Goods = limited;
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
+    for (const ItemShopBuy& each : wanted)
+        if (each.iProductID != 0) Count(player, world, Deed::Buy, all.at(each.iProductID).Item, each.iProductCnt);
     return SUCCESS;
 }
 
@@ -159,7 +162,13 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
         answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    for (const auto& [unique, count] : sold) UseUp(hero, *hero.Find(unique), count);
+    std::map<int, int> kinds;
+    for (const auto& [unique, count] : sold) {
+        OwnedItem& item = *hero.Find(unique);
+        kinds[item.Index] += count;
+        UseUp(hero, item, count);
+    }
+    for (const auto& [kind, count] : kinds) Count(player, server.world, Deed::Sell, kind, count);
     GiveMoney(player, price, 0);
 }
 

@@ -1,9 +1,11 @@
 // The market: what others sell, and what the player puts up. What is cheap finds a buyer soon.
 #include "protocol/Castles.h"
 #include "protocol/enums/Badges.h"
+#include "protocol/enums/Interface.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/shops/Market.h"
+#include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -218,6 +220,17 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
     answer.m_iType = request.m_iType == BuyGuarded     ? static_cast<int>(Buy)
                      : request.m_iType == PutUpGuarded ? static_cast<int>(PutUp)
                                                        : request.m_iType;
+    const MarketBan& ban = server.accounts.Of(session.Account).Shared.Of<MarketBan>();
+    if (IsWindowLocked(server, static_cast<int>(enum_UICon::UICon_Exchange))) { // closed while somebody is in it
+        answer.m_iResult = ENUM_ALL_ERROR_TRADE_USE_ERROR;
+        return session.Send(answer);
+    }
+    if (ban.Holds(server.Clock())) {
+        answer.m_iResult = ban.IsForGood ? ENUM_ALL_ERROR_TRADE_LOCK : ENUM_ALL_ERROR_TRADE_LOCK_TIME;
+        answer._ui32TradeLockTime = ban.EndsAt;
+        answer._strTradeLockMsg = ban.Reason;
+        return session.Send(answer);
+    }
     switch (answer.m_iType) {
     case PutUp: answer.m_iResult = PutUpForSale(server, session, request); break;
     case TakeBack: answer.m_iResult = TakeBackSale(server, session, request.m_ProductID); break;

@@ -8,6 +8,8 @@
 #include "server/growth/DivineNature.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/Tablets.h"
+#include "server/quests/Missions.h"
+#include "server/shops/Market.h"
 #include "server/social/Chat.h"
 #include "server/social/Orders.h"
 #include "server/social/Switches.h"
@@ -50,14 +52,19 @@ static void EmptyBag(Player& player) {
 }
 
 // "name reason", for so many minutes; 0 is for good.
+template <typename Ban>
+static std::pair<std::shared_ptr<Hero>, Ban> Read(GameServer& server, const Session& session, const std::string& whom,
+                                                  int minutes) {
+    const size_t blank = std::min(whom.find(' '), whom.size());
+    const int64_t end = int64_t{server.Clock()} + int64_t{minutes} * 60;
+    return {server.accounts.Named(session.Channel, whom.substr(0, blank)),
+            Ban{minutes <= 0, static_cast<uint32_t>(std::min<int64_t>(end, INT32_MAX)), Trim(whom.substr(blank))}};
+}
 static int SilencePlayer(GameServer& server, const Session& session, const std::string& whom, int minutes) {
     constexpr int Failed = 1;
-    const size_t blank = std::min(whom.find(' '), whom.size());
-    const std::shared_ptr<Hero> hero = server.accounts.Named(session.Channel, whom.substr(0, blank));
+    const auto [hero, silence] = Read<Silence>(server, session, whom, minutes);
     if (!hero) return Failed;
-    const int64_t end = int64_t{server.Clock()} + int64_t{minutes} * 60;
-    hero->Of<Silence>() = {minutes <= 0, static_cast<uint32_t>(std::min<int64_t>(end, INT32_MAX)),
-                           Trim(whom.substr(blank))};
+    hero->Of<Silence>() = silence;
     if (Session* other = server.SessionOf(hero->Unique)) TellSilence(*other);
     return SUCCESS;
 }
@@ -69,11 +76,23 @@ static int LetSpeak(GameServer& server, const Session& session, const std::strin
     return SUCCESS;
 }
 
+// All characters of the account, since they share what is for sale.
+static int BarFromMarket(GameServer& server, const std::shared_ptr<Hero>& hero, const MarketBan& ban) {
+    constexpr int Failed = 1;
+    for (auto& [name, account] : server.accounts.ByName())
+        if (hero && account.Heroes.Contains(hero)) {
+            account.Shared.Of<MarketBan>() = ban;
+            return SUCCESS;
+        }
+    return Failed;
+}
+
 static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
     const World& world = server.world;
     constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, Skill = 18,
                   LaterOn = 23, Time = 24, PetExp = 43, Quiz = 44, Invisible = 59, Tablet = 87, Buff = 223,
-                  Window = 247, Feature = 248, BeSilent = 249, Speak = 250;
+                  Window = 247, Feature = 248, BeSilent = 249, Speak = 250, NoMarket = 251, Market = 252,
+                  GuideWeeks = 245;
     constexpr int Refused = 1, TooMany = 2, NotNamed = -1, LastFeature = 23;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
@@ -132,6 +151,13 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         answer.iFailType = SilencePlayer(server, session, request.name.Text(), request.iIndex);
     } else if (request.iType == Speak) {
         answer.iFailType = LetSpeak(server, session, request.name.Text());
+    } else if (request.iType == NoMarket) {
+        const auto [hero, ban] = Read<MarketBan>(server, session, request.name.Text(), request.iIndex);
+        answer.iFailType = BarFromMarket(server, hero, ban);
+    } else if (request.iType == Market) {
+        answer.iFailType = BarFromMarket(server, server.accounts.Named(session.Channel, request.name.Text()), {});
+    } else if (request.iType == GuideWeeks) {
+        OpenGuide(player, world, request.iIndex);
     } else if (request.iType != Invisible && request.iType != NotNamed) { // these only show on his own screen
         answer.iFailType = Refused;
     }

@@ -62,6 +62,11 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
         request.iDungeonFloor = 1;
         return request;
     };
+    // Some are only open at weekends, or from noon on.
+    constexpr int LaterOn = 23, Week = 7 * 24 * 60,
+                  SaturdayAfternoon = (2 * 24 + 13) * 60; // 1970 began with a Thursday
+    const int now = static_cast<int>((int64_t{Server::Options::Present} + 9 * 3600) / 60 % Week);
+    player.Order(LaterOn, 0, 0, (SaturdayAfternoon - now + Week) % Week);
     for (const auto& [number, map] : {std::pair(1, 401),
                                       {3, 402},
                                       {5, 405},
@@ -147,6 +152,24 @@ TEST(GameServer, EachVisitEmptiesTheChestOnce) {
     EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Bundle);
     EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Opened);
     EXPECT_EQ(open(), ENUM_ALL_ERROR_DAILY_NPC_ERROR);
+}
+
+TEST(GameServer, ADailyDungeonEndsAtItsWayOut) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Order(Wanderer::Level, 100); // animals around it do him no harm
+    player.Order(Wanderer::Money, 1000);
+    CP_DAILY_DUNGEON_START daily;
+    daily.i32DailyDungeonIndex = 52;
+    daily.i32DailyDungeonFloor = 2;
+    player.Send(daily);
+    ASSERT_TRUE(player.EnterMap());
+    constexpr Spot WayOut{14, 44};
+    while (player.At.Y < WayOut.Y) ASSERT_EQ(player.StepTo({player.At.X, player.At.Y + 1}), 0);
+    while (player.At.X > WayOut.X) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0) << player.At.X;
+    server.Pass(1500);
+    EXPECT_TRUE(player.Await<SP_DAILY_CLEAR>());
 }
 
 TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {

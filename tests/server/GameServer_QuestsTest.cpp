@@ -128,6 +128,55 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iResult, SUCCESS) << "the points have come back";
 }
 
+TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
+    constexpr int Story = 11, AcceptSide = 10, Goal = 100, Sword = 1012, Stone = 3901, Book = 2101;
+    enum { Tools = 1008, Skills = 1010, Journey = 1011 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("팥쥐"));
+    for (const auto& [type, value] : {std::pair(Wanderer::Level, 20), {Wanderer::Money, 100'000}, {Story, 21}})
+        player.Order(type, value);
+    for (int quest : {Tools, Skills, Journey}) {
+        CP_Quest_Process request;
+        request.iType = AcceptSide;
+        request.iQIDX = quest;
+        player.Send(request);
+    }
+    const auto count = [&](int quest, int goal) {
+        server.Pass(1500);
+        player.Settle();
+        int now = 0;
+        for (const auto& news : player.All<SP_Quest_Process>())
+            if (news.iType == Goal && news.iQIDX == quest && news.iGoalNum == goal) now = news.iVar;
+        return now;
+    };
+    EXPECT_EQ(count(Journey, 1), 1) << "potions are drunk by themselves from the start";
+    EXPECT_EQ(count(Journey, 3), 15);
+    const auto give = [&](int item, int amount = 1) {
+        player.Order(Wanderer::Item, item, amount);
+        player.Settle();
+        return uint64_t{player.All<SP_Item>().Last().item.i64unique};
+    };
+    CP_Equip sword;
+    sword.u64ItemUnique = give(Sword);
+    EXPECT_EQ(count(Tools, 1), 0);
+    CP_Dequip first; // the one that everybody begins with
+    for (const ItemInfo_New& item : player.Own.ItemLiveData)
+        if (item.iIndex == 1011) first.u64ItemUnique = item.i64unique;
+    player.Send(first);
+    player.Send(sword);
+    EXPECT_TRUE(player.Await<SP_myEquip>());
+    EXPECT_EQ(count(Tools, 1), 1);
+    CP_ItemEnchant enhance;
+    enhance.u64ItemUnique_Target = sword.u64ItemUnique;
+    enhance.u64ItemUnique_Material = give(Stone, 2);
+    player.Send(enhance);
+    EXPECT_TRUE(player.Await<SP_ItemEnchant>());
+    EXPECT_EQ(count(Tools, 2), 1);
+    EXPECT_EQ(player.Use(Book, give(Book)), SUCCESS);
+    EXPECT_EQ(count(Skills, 2), 1);
+}
+
 TEST(GameServer, LeadsThroughTheFirstQuests) {
     enum { Accept = 1, Complete = 2, Reward = 3, Move = 4, Goal = 100, AcceptSide = 10, GiveUpSide = 11 };
     Server::StandIn server;

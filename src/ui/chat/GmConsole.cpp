@@ -350,19 +350,23 @@ bool ServerTime(const Order& order, Request& request) {
 }
 
 // "채팅금지 홍길동 30 도배": for so many minutes, 0 for good. The reason may be left out.
-bool SilencePlayer(const Order& order, Request& request) {
-    const Number minutes = order.At(2);
-    if (!minutes) return false;
-    request = {249, std::max(*minutes, 0)};
-    request.Name = order.Word(1);
-    for (int i = 4; i < order.Parts.Count(); ++i) request.Name += " " + order.Parts[i];
-    return true;
+Rule Bars(int type) {
+    return [=](const Order& order, Request& request) {
+        const Number minutes = order.At(2);
+        if (!minutes) return false;
+        request = {type, std::max(*minutes, 0)};
+        request.Name = order.Word(1);
+        for (int i = 4; i < order.Parts.Count(); ++i) request.Name += " " + order.Parts[i];
+        return true;
+    };
 }
-bool LetSpeak(const Order& order, Request& request) {
-    if (!order.Has(3)) return false;
-    request = {250};
-    request.Name = order.Word(1);
-    return true;
+Rule Allows(int type) {
+    return [=](const Order& order, Request& request) {
+        if (!order.Has(3)) return false;
+        request = {type};
+        request.Name = order.Word(1);
+        return true;
+    };
 }
 
 // --- What the client does itself. The empty request follows all the same.
@@ -620,8 +624,10 @@ const std::unordered_map<std::string_view, Rule>& Rules() {
                                                                   {"변신", Transform},
                                                                   {"시간", ServerTime},
 
-                                                                  {"채팅금지", SilencePlayer},
-                                                                  {"채팅허용", LetSpeak},
+                                                                  {"채팅금지", Bars(249)},
+                                                                  {"채팅허용", Allows(250)},
+                                                                  {"거래금지", Bars(251)},
+                                                                  {"거래허용", Allows(252)},
 
                                                                   {"찾기", ShowWay},
                                                                   {"안내", Guide},

@@ -133,7 +133,8 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
 
     window->ClickMainTab(1);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
-    EXPECT_EQ(window->list_QuestID, (List<int>{1003, 1001, 1005, 1002, 1004, 1006, 1007}));
+    EXPECT_EQ(window->list_QuestID,
+              (List<int>{1003, 1001, 1005, 1008, 1009, 1002, 1004, 1006, 1007, 1010, 1011, 1012}));
     EXPECT_EQ(window->Text_FuntionButton->GetText(), "이동");
     EXPECT_NE(window->Text_GoalExplain->GetText().find("멧돼지"), std::string::npos);
     Sent().Clear();
@@ -141,7 +142,7 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     const auto request = Sent<CP_Quest_Process>();
     EXPECT_EQ(std::pair(int(request.iType), int(request.iQIDX)), std::pair(11, 1003));
 
-    window->InfinitScroll->list_ListItem[3]->ClickListItem(); // its level isn't reached
+    window->InfinitScroll->list_ListItem[5]->ClickListItem(); // its level isn't reached
     EXPECT_EQ(window->Selected_QuestID, 1002);
     EXPECT_FALSE(window->FuntionButton->ActiveSelf() || window->QuestCancle_Button->ActiveSelf());
     EXPECT_TRUE(window->_Obj_StartLimitExplain->ActiveSelf());

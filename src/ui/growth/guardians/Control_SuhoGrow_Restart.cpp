@@ -9,7 +9,9 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
+#include "ui/dungeons/Control_DropItem.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -18,7 +20,7 @@
 #include "ui/growth/synthesis/SynthesisFailReward.h"
 
 COMPONENT(Control_SuhoGrow_Restart, SuhoGrowth, FIELDS(ListItem_Suhos, _Obj_None, _Image_Scrap),
-          ACTIONS(Click_RestartList, AutoAdd, ClickShowRestartRewardExpect))
+          ACTIONS(Click_RestartList, AutoAdd, ClickRewardList, ClickShowRestartRewardExpect))
 
 Control_SuhoGrow_Restart::Control_SuhoGrow_Restart() : _e_State(State::Close) {}
 
@@ -105,13 +107,24 @@ void Control_SuhoGrow_Restart::AutoAdd() {
 
 // --- Taking apart
 
-void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
-    if (Sum() == 0) return;
+int64_t Control_SuhoGrow_Restart::ExpectedExp() const {
     int64_t experience = 0;
     for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount)
         if (const auto* back = TextDataHolder::GetTextData_SinSuPayBackInfo().m_dicTextData_SinSuPayBackInfo.Get(
                 Spirits::Guardians().Find(guardian)->Grade))
             experience += int64_t{back->_i32RewardExp} * count;
+    return experience;
+}
+void Control_SuhoGrow_Restart::ClickRewardList() {
+    constexpr int EnhancingStone = 3901;
+    if (Sum() == 0) return ToastWords("UI.SUHO.RESTART.NONE");
+    Inform<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem, [exp = ExpectedExp()](Control_DropItem& window) {
+        window.Open(List<int>{EnhancingStone}, enum_CostType::PetEXP, exp);
+    });
+}
+void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
+    if (Sum() == 0) return;
+    const int64_t experience = ExpectedExp();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
         Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" +

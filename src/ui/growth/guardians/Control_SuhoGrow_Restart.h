@@ -20,6 +20,7 @@ public:
     void ClickSuhoIcon(int SuhoId);      // one more copy
     void Click_RestartList(int place);   // one copy less of what that row shows
     void AutoAdd();                      // all that can be spared of the listed grade
+    void ClickRewardList();              // what the chosen ones will bring
     void ClickShowRestartRewardExpect(); // asks before it begins
     void ClickRestar();
     // The server's answer: what came of it.
@@ -40,6 +41,7 @@ private:
     void ReSetData();
     void UpdateUI();
     int Sum() const;
+    int64_t ExpectedExp() const; // that the chosen ones will bring
 
     Dictionary<int, int> _Dic_SuhoId_ScrapCount; // in the order in which they were picked
 };
