@@ -320,6 +320,15 @@ void PC::SetRide(int Horseindex, int horseSkinIdx) {
     }
 }
 
+// Whoever's weapon has no art carries the usual one of the class.
+void PC::EquipWeapon(WornPiece weapon) {
+    using enum WornPiece::Shape;
+    if (weapon.Is == Usual)
+        weapon.Is = job == PCJob::SwordsMan ? Sword : job == PCJob::Archer ? Bow : None;
+    equipWeapon = weapon.Is == Sword ? EquipedWeapon::SWORD
+                  : weapon.Is == Bow ? EquipedWeapon::BOW
+                                     : EquipedWeapon::NONE;
+}
 std::string PC::GetWeaponSound() {
     if (equipWeapon == EquipedWeapon::SWORD) return "sword";
     return equipWeapon == EquipedWeapon::BOW ? "archery" : "normal";
