@@ -24,11 +24,25 @@ public:
     void UseSkill(Player& player, int index, uint32_t target);
     void KnockBack(Player& player, uint32_t target); // after a blow that a skill has strengthened
     void PickUp(Player& player, uint32_t item);
-    // Clones of players look like them and go with them when they leave. The id is another one on each map.
-    // (Clones.cpp)
-    uint32_t CallClone(Player& master, const std::string& name);
+    void Scatter(const ItemKind& kind, int count); // so many lie about there, for whoever wants them
+    // Clones of players look like them, fight with their strength, and go with them when they leave. The id is another
+    // one on each map. (FieldClones.cpp)
+    struct CloneOrders {
+        enum { Hunts = 1, Fights, Defends };
+        int Role = Hunts;
+        bool SparesOthers = true; // leaves them what they fight
+        HeroStats Stats;          // of its master, in what it wears
+    };
+    uint32_t CallClone(Player& master, const std::string& name, const CloneOrders& orders, int life);
+    void OrderClone(uint32_t id, const CloneOrders& orders);
     void DismissClone(uint32_t id);
     void NameClone(uint32_t id, const std::string& name);
+    struct CloneNews {
+        int Life = 0; // none: it has fallen, and lies there until it is dismissed
+        bool HasStruck = false;
+        List<const NpcKind*> Slain;
+    };
+    CloneNews NewsOfClone(uint32_t id); // since the last time
     void TellLife(Player& player, uint32_t npc) const;                // when the player sees it
     void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
@@ -92,7 +106,7 @@ private:
         Player* Target = nullptr;
         uint32_t Owner = 0; // who has hit it first; others may leave it to him
         Lasting Buffs;
-        int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
+        int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int64_t StaggersUntil = 0;
         bool IsCalled = false; // comes with a wave, and not again by itself
         int ComesAt = -1;      // the event's: a second of the day; -1 always there
@@ -101,6 +115,7 @@ private:
         std::string SlainBy;
         const NpcKind* Born = nullptr; // what it is, while it shows another shape
         uint32_t Clan = 0;             // for which it stands in a war
+        uint32_t Clone = 0;            // that it fights while no player is near
         bool Is(int kind) const { return (Born ? Born : Kind)->Index == kind; }
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
@@ -108,7 +123,10 @@ private:
     struct CloneOf {
         Player* Master = nullptr;
         std::string Name;
+        CloneOrders Orders;
+        CloneNews News;
         Spot Home, At;
+        int64_t RestsFrom = 0; // when nobody has struck it for a while
     };
     struct GroundItem {
         const ItemKind* Kind = nullptr;
@@ -134,10 +152,20 @@ private:
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     bool StepAside(Npc& npc); // from others that fight beside it
-    void MoveNpc(Npc& npc, Spot to, bool runs, bool isPushed = false);
+    enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it
+    void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
+    bool Leap(Npc& npc); // a boss at his prey, now and then
 
     // --- Clones
-    void MoveClones(); // each second
+    void StepClones(); // each second
+    void StepClone(uint32_t id, CloneOf& clone);
+    void Stroll(uint32_t id, CloneOf& clone);
+    bool MoveClone(uint32_t id, CloneOf& clone, Spot to); // a tile; false when the way is barred
+    Player* FoeOf(const CloneOf& clone) const;
+    Npc* PreyOf(uint32_t id, const CloneOf& clone);
+    void Strike(uint32_t id, CloneOf& clone, Npc& prey);
+    void Strike(uint32_t id, CloneOf& clone, Player& foe);
+    bool StrikesBack(Npc& npc); // at the clone that it fights
     void ShowClones(Player& player);
     void Show(Player& player, uint32_t id, const CloneOf& clone);
 
@@ -178,6 +206,7 @@ private:
         bool IsCritical() const;
     };
     Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const; // at who has so much left
+    void Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing); // by himself, or his clone
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
     // The quick blows that follow some skills, as long as there is life left; each does a part of its damage.
     SP_ATTACK_EXTRA FollowUp(const SP_Skill& hit, const Hero& hero, int life) const;
@@ -211,6 +240,7 @@ private:
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
     void SetOwner(uint32_t id, uint32_t& owner, uint32_t player); // of a monster or an item; 0 nobody
     void RemoveItem(uint32_t id);
+    void Show(Player& player, uint32_t id, const GroundItem& item);
     // To those who see the thing, while those whose view it enters get its appearance.
     template <typename Record, typename Appear>
     void TellMove(uint32_t id, Spot to, const Record& record, Appear appear, const Player* but = nullptr) {

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -308,7 +309,7 @@ void PlayUIManager::ChatOpen() {
 void PlayUIManager::QuestOpen(int type) {
     const auto quest = static_cast<QuestType>(type);
     const bool isOfHome = quest == QuestType::Main || quest == QuestType::Sub;
-    if (isOfHome && Game().exileQuest && Game().exileQuest->iQuestIndex != 0)
+    if (isOfHome && Game().dic_RegistSubQuestData.Contains(TextData_QuestInfo::ExileQuest))
         return Toast("PlayUIManager.QuestOpen.1371.73", "유배지에서는 퀘스트창을 열수 없습니다.");
     AllUIOff(false);
     const ActionArgument tab(type);
