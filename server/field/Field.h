@@ -7,6 +7,8 @@
 #include "server/Chance.h"
 #include "server/Player.h"
 
+enum class SKILL_ACTION_ERROR : int32_t;
+
 namespace Server {
 
 class Field {
@@ -172,8 +174,19 @@ private:
     // --- Fights
     void Strike(Npc& npc, Player& player);
     void Fight(Player& player, Player& other);
+    // A skill, step by step.
+    struct Cast;
+    SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
+    static int PriceOf(const Cast& cast);
+    void Begin(Cast& cast);
+    void Hit(Cast& cast);
+    void Hit(Cast& cast, Npc& npc);
+    int BuffAfter(const Cast& cast);
+    void HitAround(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
     void Dash(Player& player, Spot target, int tiles);
+    Spot PushedFrom(Spot from, Spot to, int tiles) const;
+    void Shift(Player& player, Spot at, int own, int others); // these tell clients how
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     // After so many hits of a blow, or that skill; it may have been the last.
     void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
@@ -184,7 +197,7 @@ private:
     bool MayStrike(const Player& player, const Npc& npc) const;
     int StrengthAgainst(const Player& player, const Npc& npc) const; // times his own
     bool MayFight(const Player& player, const Player& other) const;
-    void DropItems(const Npc& npc, const Player& by);
+    void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.

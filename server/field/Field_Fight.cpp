@@ -9,6 +9,7 @@
 #include "server/castles/War.h"
 #include "server/dungeons/BossAreas.h"
 #include "server/events/Events.h"
+#include "server/field/Blessings.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/field/Shield.h"
@@ -122,11 +123,13 @@ static Player* Among(const std::set<Player*>& players, uint32_t id) {
     return found == players.end() ? nullptr : *found;
 }
 
-// Only who has asked for it fights other players, but not those of his party or side, and nobody in villages.
+// Only who has asked for it fights other players, but not those of his party or side, and nobody in villages, unless both
+// are in a ring.
 bool Field::MayFight(const Player& player, const Player& other) const {
+    const Spot own = player.Self->At, his = other.Self->At;
     return player.FightsPlayers && &player != &other && !PartyOf(player.Link).Contains(other.Self->Unique) &&
-           !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At) &&
-           (war == War::None || !AreAllies(player, other));
+           ((map.IsRing(own) && map.IsRing(his)) || (!map.IsSafe(own) && !map.IsSafe(his))) && !map.IsCourt(own) &&
+           !map.IsCourt(his) && (war == War::None || !AreAllies(player, other));
 }
 // Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {
@@ -191,12 +194,15 @@ void Field::Fight(Player& player, Player& other) {
                         others, *other.Self);
     });
     player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
+    Wound(other, player, player.Id, swing);
+}
+void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
+    const Hero &hero = *by.Self, &second = *other.Self;
     Suffer(other, swing.Damage());
-    const SP_Attack record =
-        RecordOf(player.Id, hero.Job, other.Id, second.At, swing, second.Hp * 100 / std::max(1, stats.MaxHp));
-    Tell(player.Id, record);
-    TellVictim(other, player);
-    if (!other.IsAlive()) Die(other, player.Id, hero.Job, 0, swing.Count);
+    Tell(attacker, RecordOf(attacker, hero.Job, other.Id, second.At, swing,
+                            second.Hp * 100 / std::max(1, second.Stats(world).MaxHp)));
+    TellVictim(other, by);
+    if (!other.IsAlive()) Die(other, by.Id, hero.Job, 0, swing.Count);
 }
 
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
@@ -240,136 +246,182 @@ static int DamageOf(const World& world, const Hero& hero, int skill) {
     return Whole;
 }
 
+// A skill that somebody uses, and whom it is for: a monster or a player.
+struct Field::Cast {
+    Cast(Player& by, const World& world, int index)
+        : By(by), Index(index), Level(RaisedLevel(*by.Self, world, index)), Own(*by.Self, world) {}
+    bool Helps() const { return Kind->Does != Effect::Damage; }
+    const SkillKind::Level& Skill() const { return Kind->At(Level); }
+    int Life() const { return Other ? Other->Self->Hp : Monster->Hp; }
+    Lasting& Buffs() const { return Other ? Other->Self->Buffs : Monster->Buffs; }
+
+    Player& By;
+    const int Index, Level;
+    const Bonuses Own;
+    const SkillKind* Kind = nullptr;
+    Npc* Monster = nullptr;
+    Player* Other = nullptr;
+    Spot At;              // where that one stood
+    int Attack = 0;       // with the skill's power
+    int Left = 0;         // percent of the life, after the hit
+    SP_Skill Record = {}; // which tells each step of it
+};
+
 void Field::UseSkill(Player& player, int index, uint32_t target) {
-    constexpr int Cast = 0, Hits = 1, HitsBesides = 2, Certain = 1'000'000'000;
-    Hero& hero = *player.Self;
-    auto found = world.Skills.find(index);
-    const int level = RaisedLevel(hero, world, index);
-    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
-    Player* other = Among(players, target);
-
-    SP_Skill record;
-    record.iSkillIndex = static_cast<uint32_t>(index);
-    record.iSkillLv = level;
-    record.dwFieldUnique1 = player.Id;
-    record.dwFieldUnique2 = target;
-    if (const auto trained = hero.Trained.find(index); trained != hero.Trained.end())
-        record._i32SkillProficiency = trained->second.Number;
-    auto refuse = [&](SKILL_ACTION_ERROR why) {
-        record._result = static_cast<uint32_t>(why);
-        player.Link.Send(record);
-    };
-    if (level == 0 || !found->second.IsUsed()) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_INDEX_ERROR);
-    const SkillKind& kind = found->second;
-    const SkillKind::Level& skill = kind.At(level);
-    const Bonuses bonuses(hero, world);
-    const int price = std::max(0, skill.Mp - bonuses.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
-    if (!player.IsAlive() || hero.Mp < price) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
-    if (IsHeld(hero.Buffs)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_ERROR_STUNNOW);
-    if (CoolDownOf(hero, world, index, now) > 0) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
-    const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= skill.Range + 2; };
-    const bool helps = kind.Does != Effect::Damage;
-    // Whom it helps: somebody of the party that the client has chosen, or else its user.
-    if (helps && !(kind.HelpsParty && other && other->IsAlive() && reaches(other->Self->At) &&
-                   PartyOf(player.Link).Contains(other->Self->Unique)))
-        other = &player;
-    if (helps)
-        record.dwFieldUnique2 = other->Id;
-    else if (other ? kind.IsForMonsters || !MayFight(player, *other) || !other->IsAlive()
-                   : !npc || !npc->Kind->IsMonster || !npc->IsAlive())
-        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
-    if (!helps &&
-        (!MayStrike(hero.Buffs, other ? other->Self->Buffs : npc->Buffs) || (!other && !MayStrike(player, *npc))))
-        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
-    const Spot at = other ? other->Self->At : npc->At;
-    if (!reaches(at)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
-
-    hero.Mp -= price;
-    hero.Of<CoolDowns>().Ends[index] = now + skill.PauseMs;
-    record._position = at.Packed();
-    record.Type = Cast;
-    Tell(player.Id, record);
-    record.Type = Hits;
-    if (helps) {
-        Tell(player.Id, record);
-        Help(*other, kind, level, player.Id);
+    Cast cast(player, world, index);
+    if (const SKILL_ACTION_ERROR why = Check(cast, target); why != SKILL_ACTION_ERROR::SKILL_ACTION_SUCCESS) {
+        cast.Record._result = static_cast<uint32_t>(why);
+        return player.Link.Send(cast.Record);
+    }
+    Begin(cast);
+    if (cast.Helps()) {
+        Tell(player.Id, cast.Record);
+        Help(*cast.Other, *cast.Kind, cast.Level, player.Id);
         SendHealth(player);
-        if (other != &player) SendHealth(*other);
+        if (cast.Other != &player) SendHealth(*cast.Other);
         return;
     }
-    if (skill.Dash > 0) Dash(player, at, skill.Dash);
-    const int more =
-        MoreDamage(hero, world, bonuses, other ? Item_Option::ITO_ADD_PVP_ATTACK : Item_Option::ITO_ADD_PVE_ATTACK);
-    const int attack =
-        (hero.Stats(world).Attack + static_cast<int>(skill.Power) + more) * DamageOf(world, hero, index) / 1000;
-    const auto hit = [&](Npc& monster) {
-        record.uDamage =
-            Sharpened(Roll(attack * StrengthAgainst(player, monster), monster.Kind->Defence, hero.Buffs, monster.Buffs),
-                      bonuses, chance)
-                .Damage;
-        Hurt(monster, player, record.uDamage);
-        return monster.HpPercent();
-    };
-    int left = 0; // percent of its life
-    // What the skill may leave, in percent of its chance, and how much of them the other one resists.
-    const int lands = 100 + bonuses.Of(Item_Option::ITO_DEBUFF_HIT);
-    int resists = 0;
+    Hit(cast);
+    const int buff = BuffAfter(cast);
+    if (Player* other = cast.Other) {
+        TellVictim(*other, player);
+        if (buff != 0) PutBuff(*other, buff, player.Id);
+        if (!other->IsAlive()) Die(*other, player.Id, player.Self->Job, index);
+        return;
+    }
+    if (buff != 0) PutBuff(cast.Monster->Id, cast.Monster->Buffs, buff, player.Id);
+    TellHealth(*cast.Monster, player, index);
+    HitAround(cast);
+}
+
+// Finds whom it is for, and tells why it can't be used.
+SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
+    using enum SKILL_ACTION_ERROR;
+    Player& player = cast.By;
+    Hero& hero = *player.Self;
+    cast.Record.iSkillIndex = static_cast<uint32_t>(cast.Index);
+    cast.Record.iSkillLv = cast.Level;
+    cast.Record.dwFieldUnique1 = player.Id;
+    cast.Record.dwFieldUnique2 = target;
+    if (const auto trained = hero.Trained.find(cast.Index); trained != hero.Trained.end())
+        cast.Record._i32SkillProficiency = trained->second.Number;
+
+    const auto found = world.Skills.find(cast.Index);
+    if (cast.Level == 0 || !found->second.IsUsed()) return SKILL_ACTION_INDEX_ERROR;
+    cast.Kind = &found->second;
+    if (!player.IsAlive() || hero.Mp < PriceOf(cast)) return SKILL_ACTION_AVAILABLE_ERROR;
+    if (IsHeld(hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
+    if (CoolDownOf(hero, world, cast.Index, now) > 0) return SKILL_ACTION_COOLTIME_ERROR;
+
+    const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= cast.Skill().Range + 2; };
+    Player*& other = cast.Other = Among(players, target);
+    if (cast.Helps()) {
+        // Somebody of the party that the client has chosen, or else its user.
+        if (!(cast.Kind->HelpsParty && other && other->IsAlive() && reaches(other->Self->At) &&
+              PartyOf(player.Link).Contains(other->Self->Unique)))
+            other = &player;
+        cast.Record.dwFieldUnique2 = other->Id;
+    } else if (other) {
+        if (cast.Kind->IsForMonsters || !MayFight(player, *other) || !other->IsAlive()) return SKILL_ACTION_TARGETERROR;
+    } else {
+        const Npc* npc = cast.Monster = npcs.Find([&](const Npc& one) { return one.Id == target; });
+        if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || !MayStrike(player, *npc))
+            return SKILL_ACTION_TARGETERROR;
+    }
+    if (!cast.Helps() && !MayStrike(hero.Buffs, cast.Buffs())) return SKILL_ACTION_TARGETERROR;
+    cast.At = other ? other->Self->At : cast.Monster->At;
+    return reaches(cast.At) ? SKILL_ACTION_SUCCESS : SKILL_ACTION_RANGE_ERROR;
+}
+int Field::PriceOf(const Cast& cast) {
+    return std::max(0, cast.Skill().Mp - cast.Own.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
+}
+
+void Field::Begin(Cast& cast) {
+    constexpr int Begins = 0, Hits = 1;
+    Hero& hero = *cast.By.Self;
+    hero.Mp -= PriceOf(cast);
+    hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
+    cast.Record._position = cast.At.Packed();
+    cast.Record.Type = Begins;
+    Tell(cast.By.Id, cast.Record);
+    cast.Record.Type = Hits;
+}
+
+// Whom it is aimed at, with the quick blows that follow.
+void Field::Hit(Cast& cast) {
+    constexpr uint32_t Missed = 10; // as clients have it
+    Player *other = cast.Other, &player = cast.By;
+    Hero& hero = *player.Self;
+    if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
+    const Item_Option against = other ? Item_Option::ITO_ADD_PVP_ATTACK : Item_Option::ITO_ADD_PVE_ATTACK;
+    cast.Attack =
+        (hero.Stats(world).Attack + static_cast<int>(cast.Skill().Power) + MoreDamage(hero, world, cast.Own, against)) *
+        DamageOf(world, hero, cast.Index) / 1000;
     if (other) {
         Hero& second = *other->Self;
-        const HeroStats others = second.Stats(world);
-        const Bonuses against(second, world);
-        const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
-                            against.Of(Item_Option::ITO_ADD_PVP_DEF);
+        const Bonuses others(second, world);
+        const int defence = second.Stats(world).Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
+                            others.Of(Item_Option::ITO_ADD_PVP_DEF);
         const Blow blow =
-            Ranked(Sharpened(Roll(attack, defence, hero.Buffs, second.Buffs), bonuses, chance), hero, Seconds());
-        record.uDamage = Softened(blow, against, second).Damage;
-        resists = against.Of(Item_Option::ITO_DEBUFF_REGIST);
-        Suffer(*other, record.uDamage);
-        left = second.Hp * 100 / std::max(1, others.MaxHp);
+            Ranked(Sharpened(Roll(cast.Attack, defence, hero.Buffs, second.Buffs), cast.Own, chance), hero, Seconds());
+        cast.Record.uDamage = Softened(blow, others, second).Damage;
+        Suffer(*other, cast.Record.uDamage);
     } else {
-        left = hit(*npc);
+        Hit(cast, *cast.Monster);
     }
-    const int life = other ? other->Self->Hp : npc->Hp;
-    const SP_ATTACK_EXTRA blows = FollowUp(record, hero, life);
+    const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.Life());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
-    if (damage > 0 && life > 0) { // nobody falls twice
-        if (!other) Hurt(*npc, player, damage);
-        if (other) Suffer(*other, damage);
-        left = other ? other->Self->Hp * 100 / std::max(1, other->Self->Stats(world).MaxHp) : npc->HpPercent();
+    if (damage > 0 && cast.Life() > 0) { // nobody falls twice
+        if (other)
+            Suffer(*other, damage);
+        else
+            Hurt(*cast.Monster, player, damage);
     }
-    record._result = static_cast<uint32_t>(left) << 4;
-    Tell(player.Id, record);
-    if (skill.Follows > 0) Tell(player.Id, blows);
+    cast.Left = other ? cast.Life() * 100 / std::max(1, other->Self->Stats(world).MaxHp) : cast.Monster->HpPercent();
+    cast.Record._result = static_cast<uint32_t>(cast.Left) << 4 | (cast.Record.uDamage == 0 ? Missed : 0);
+    Tell(player.Id, cast.Record);
+    if (cast.Skill().Follows > 0) Tell(player.Id, blows);
     SendHealth(player);
-    bool leavesBuff = skill.Buff != 0 && record.uDamage != 0 && left > 0;
-    if (leavesBuff) {
-        const int64_t rolled = chance.Range(1, Certain), most = world.Buffs.at(skill.Buff).Chance;
-        leavesBuff = rolled <= most * (lands - resists) / 100;
-        SP_REGIST_UI resisted;
-        resisted._i32FieldUnique = target;
-        if (!leavesBuff && rolled <= most * lands / 100) Tell(target, resisted);
-    }
-    if (other) {
-        TellVictim(*other, player);
-        if (leavesBuff) PutBuff(*other, skill.Buff, player.Id);
-        if (!other->IsAlive()) Die(*other, player.Id, hero.Job, index);
-        return;
-    }
-    if (leavesBuff) PutBuff(npc->Id, npc->Buffs, skill.Buff, player.Id);
-    TellHealth(*npc, player, index);
+}
+void Field::Hit(Cast& cast, Npc& npc) {
+    const int attack = cast.Attack * StrengthAgainst(cast.By, npc);
+    const Blow blow = Roll(attack, npc.Kind->Defence, cast.By.Self->Buffs, npc.Buffs);
+    cast.Record.uDamage = Sharpened(blow, cast.Own, chance).Damage;
+    Hurt(npc, cast.By, cast.Record.uDamage);
+}
 
-    // Some skills hit whatever else stands around their user or the target.
+// What the skill leaves on who was hit, by chance: some land it more often, some resist it. 0 nothing.
+int Field::BuffAfter(const Cast& cast) {
+    constexpr int Certain = 1'000'000'000;
+    const int buff = cast.Skill().Buff;
+    if (buff == 0 || cast.Record.uDamage == 0 || cast.Left <= 0) return 0;
+    const int lands = 100 + cast.Own.Of(Item_Option::ITO_DEBUFF_HIT);
+    const int resists = cast.Other ? Bonuses(*cast.Other->Self, world).Of(Item_Option::ITO_DEBUFF_REGIST) : 0;
+    const int64_t rolled = chance.Range(1, Certain), most = world.Buffs.at(buff).Chance;
+    if (rolled <= most * (lands - resists) / 100) return buff;
+    SP_REGIST_UI resisted;
+    resisted._i32FieldUnique = cast.Record.dwFieldUnique2;
+    if (rolled <= most * lands / 100) Tell(cast.Record.dwFieldUnique2, resisted);
+    return 0;
+}
+
+// Some skills hit whatever else stands around their user or the target.
+void Field::HitAround(Cast& cast) {
+    constexpr int HitsBesides = 2;
+    const SkillKind::Level& skill = cast.Skill();
+    Player& player = cast.By;
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
-    const Spot middle = skill.AroundUser > 0 ? hero.At : at;
+    const Spot middle = skill.AroundUser > 0 ? player.Self->At : cast.At;
     for (Npc& each : npcs) {
-        if (tiles == 0 || &each == npc || !each.Kind->IsMonster || !each.IsAlive() || each.At.StepsTo(middle) > tiles ||
-            !MayStrike(hero.Buffs, each.Buffs) || !MayStrike(player, each))
+        if (tiles == 0 || &each == cast.Monster || !each.Kind->IsMonster || !each.IsAlive() ||
+            each.At.StepsTo(middle) > tiles || !MayStrike(player.Self->Buffs, each.Buffs) || !MayStrike(player, each))
             continue;
-        record.Type = HitsBesides;
-        record.dwFieldUnique2 = each.Id;
-        record._result = static_cast<uint32_t>(hit(each)) << 4;
-        Tell(player.Id, record);
-        TellHealth(each, player, index);
+        Hit(cast, each);
+        cast.Record.Type = HitsBesides;
+        cast.Record.dwFieldUnique2 = each.Id;
+        cast.Record._result = static_cast<uint32_t>(each.HpPercent()) << 4;
+        Tell(player.Id, cast.Record);
+        TellHealth(each, player, cast.Index);
     }
 }
 
@@ -397,51 +449,64 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
 
 // Straight to the target, as far as the way is free.
 void Field::Dash(Player& player, Spot target, int tiles) {
-    constexpr int OwnDash = 3, OthersDash = 4;
-    Spot& at = player.Self->At;
-    const Spot from = at;
+    Spot at = player.Self->At;
     for (; tiles > 0 && at.StepsTo(target) > 1; tiles--) {
         const Spot next{at.X + (target.X > at.X) - (target.X < at.X), at.Y + (target.Y > at.Y) - (target.Y < at.Y)};
         if (!IsFree(next)) break;
         at = next;
     }
-    if (at == from) return;
+    Shift(player, at, 3, 4);
+}
+
+// All at once, as his own client and those of others have it.
+void Field::Shift(Player& player, Spot at, int own, int others) {
+    if (std::exchange(player.Self->At, at) == at) return;
     SP_Move move;
     move.dwFieldUnique = player.Id;
     move.serverTm = static_cast<uint64_t>(now);
     move._poition = move._TargetPoition = at.Packed();
-    move._i32Type = OwnDash;
+    move._i32Type = own;
     player.Link.Send(move);
-    move._i32Type = OthersDash;
+    move._i32Type = others;
     TellMove(
         player.Id, at, move, [&](Player& other) { Show(other, player); }, &player);
     LookAround(player);
 }
 
-// Away from the player, as far as the way is free. Bosses and what has no feet stand firm.
-void Field::KnockBack(Player& player, uint32_t target) {
-    const int tiles = now <= player.PushesUntil ? std::exchange(player.Push, 0) : 0;
-    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
-    const Spot from = player.Self->At;
-    constexpr int Reach = 10, Dazed = 1000;
-    if (tiles == 0 || !player.IsAlive() || !npc || !npc->Kind->IsMonster || !npc->IsAlive() || npc->Kind->IsBoss ||
-        npc->Kind->WalkMs == 0 || npc->At.StepsTo(from) > Reach)
-        return;
-    Spot to = npc->At;
+// Away from somebody, as far as the way is free: straight on, else past what is in the way on either side.
+Spot Field::PushedFrom(Spot from, Spot to, int tiles) const {
     for (int i = 0; i < tiles; i++) {
         const Spot at = to;
         const int x = (at.X > from.X) - (at.X < from.X), y = (at.Y > from.Y) - (at.Y < from.Y);
         const bool isSlanting = x != 0 && y != 0;
         const Spot left = isSlanting ? Spot{x, 0} : Spot{x == 0 ? 1 : x, y == 0 ? 1 : y};
         const Spot right = isSlanting ? Spot{0, y} : Spot{x == 0 ? -1 : x, y == 0 ? -1 : y};
-        // Straight on, else past what is in the way on either side.
         for (const Spot step : {Spot{x, y}, left, right})
             if (const Spot next{at.X + step.X, at.Y + step.Y}; to == at && IsFree(next)) to = next;
         if (to == at) break;
     }
+    return to;
+}
+// Bosses and what has no feet stand firm.
+void Field::KnockBack(Player& player, uint32_t target) {
+    constexpr int Reach = 10, Dazed = 1000;
+    const int tiles = now <= player.PushesUntil ? std::exchange(player.Push, 0) : 0;
+    const Spot from = player.Self->At;
+    if (tiles == 0 || !player.IsAlive()) return;
+    if (Player* other = Among(players, target)) {
+        const Spot at = other->Self->At;
+        if (other->IsAlive() && MayFight(player, *other) && at.StepsTo(from) <= Reach)
+            Shift(*other, PushedFrom(from, at, tiles), 1, 2);
+        return;
+    }
+    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+    if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || npc->Kind->IsBoss || npc->Kind->WalkMs == 0 ||
+        npc->At.StepsTo(from) > Reach)
+        return;
+    const Spot to = PushedFrom(from, npc->At, tiles);
     if (to == npc->At) return;
     npc->MovesAt = now + Dazed;
-    MoveNpc(*npc, to, false, true);
+    MoveNpc(*npc, to, false, Gait::IsPushed);
 }
 
 void Field::LieDown(Npc& npc, const SP_Die& death) {
@@ -455,17 +520,18 @@ void Field::LieDown(Npc& npc, const SP_Die& death) {
 void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
     npc.SlainBy = by.Self->Name;
-    DropItems(npc, by);
     if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
     if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     const Trial& trial = by.Self->Of<Trial>();
     if (trial.Haste > 0 && npc.ReturnsAt == now + npc.Kind->RespawnMs)
         npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + trial.Haste);
     const HeroStats stats = by.Self->Stats(world);
+    const int blessed = IsBlessedKill(by) ? 100 : 0; // percent
+    DropItems(npc, by, blessed);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
     const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
     GiveMoney(by, coins, npc.Id);
-    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp), world);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed), world);
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
@@ -490,10 +556,10 @@ static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
     return drops.empty() ? 0 : chance.OneOf(drops)->Int("item");
 }
 
-void Field::DropItems(const Npc& npc, const Player& by) {
+void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
     constexpr int OwnedMs = 20'000, LiesMs = 120'000;
     constexpr int PercentOfPlace = 15;
-    const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops;
+    const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
     List<Drop> drops = npc.Kind->Drops;
     if (const int item = DropOfPlace(world, by.Self->Dungeon, chance)) drops.Add({item, PercentOfPlace, 1, 1});
     for (const Drop& drop : drops) {
@@ -549,21 +615,22 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     SP_DeadInfos news; // first: the window that opens with the death shows it
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
-    news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     Player* winner = Among(players, killer);
+    const bool isForHonour = winner && map.IsRing(player.Self->At);
+    if (!isForHonour) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
             news.strKillMsg = texts.Win;
     news.iPkPoint = player.Self->Of<FightBook>().Points;
-    news.iLossPkPoint = winner && war == War::None ? FightBook::Lost : 0;
+    news.iLossPkPoint = winner && war == War::None && !isForHonour ? FightBook::Lost : 0;
     const bool isHunted = player.Self->Of<Villainy>().Step > 0 && war == War::None;
-    if ((!winner || isHunted) && !player.Self->Dungeon.Place)
+    if ((!winner || isHunted) && !isForHonour && !player.Self->Dungeon.Place)
         if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;
     const SP_Die death = DeathOf(player.Id, killer, kind, skill, hits);
     Tell(player.Id, death);
-    if (!winner) return;
+    if (!winner || isForHonour) return;
     if (const int power = PowerFrom(*player.Self, *winner->Self)) PutBuff(*winner, power, winner->Id);
     WriteDown(*winner, player, war != War::None);
     // Places are entered to fight, and a war for the castle is one.

@@ -51,9 +51,15 @@ protected:
         panel->MapCheck();
         panel->MapCheck_Daliy();
         panel->MapCheck_Infinity();
-        panel->MapCheck_RankingDungeon();
+        panel->MapCheck_CooperateDungeon();
+        panel->MapCheck_LawnesslessDungeon();
+        panel->MapCheck_MunpaRaid();
         panel->MapCheck_BossRaidDungeon();
+        panel->MapCheck_DPSDungeon();
         panel->MapCheck_CastleMap();
+        panel->MapCheck_RankingDungeon();
+        panel->MapCheck_MunpaRaidDungeon();
+        panel->MapCheck_WorldHunting();
         panel->MapCheck_ForsakenLand();
         App::RunFrames(2);
     }
@@ -92,30 +98,59 @@ TEST_F(InDungeonTest, ADungeonCountsItsBasicThenItsChargedTimeAndLeadsOut) {
     EXPECT_EQ(Sent().Count(), 1); // the way out
 }
 
-TEST_F(InDungeonTest, EachKindOfMapHasItsView) {
-    Game().dungeonEndTimeStamp = Now() + 100;
-    Game().dungeonCurID = 0;
+// Its parts, and the countdown that runs.
+TEST_F(InDungeonTest, EachKindOfMapHasItsViewAndItsTime) {
+    GameMain& game = Game();
+    game.dungeonEndTimeStamp = game.bangpaRaidEndTimeStamp = game.utower_EndTimeStamp = Now() + 100;
+    game.dungeonCurFloor = game.icur_Floor = 1;
     const auto shown = [this] {
         std::string names;
-        for (const Ref<SceneObject>& part :
-             {panel->BasicTimeCon, panel->LimitTimeCon, panel->BossRaidDungeonCon, panel->RankingDungeonCon,
-              panel->_CastleCon, panel->_ForsakenLandInfoCon, panel->LawnesslessDungeonCon,
-              panel->QuestDungeonExitButton, panel->ExitButton})
+        const auto add = [&](const Ref<SceneObject>& part) {
             if (IsShown(panel->DungeonCon) && IsShown(part)) names += part->Name() + " ";
+        };
+        for (const auto& part :
+             {panel->BasicTimeCon, panel->ChargeTimeCon, panel->LimitTimeCon, panel->CooperateDungeonCon,
+              panel->LawnesslessDungeonCon, panel->MunpaRaidCon, panel->BossRaidDungeonCon, panel->DPSDungeonCon,
+              panel->RankingDungeonCon, panel->_CastleCon, panel->_WorldHuntGoodsInfoCon, panel->_ForsakenLandInfoCon,
+              panel->QuestDungeonExitButton, panel->ExitButton})
+            add(part);
+        for (const char* process :
+             {"DungeonTimeProcess", "MunpaDungeonTimeProcess", "IE_DungeonTimeProcess_Daily",
+              "InfinityTowerTimeProcess", "LawnesslessDungeonTimeProcess", "RankingDungeonTimeProcess",
+              "CooperateDungeonTimeProcess", "BossRaidDungeonTimeProcess", "MunpaRaidTimeProcess",
+              "MunpaRaidDungeonTimeProcess", "CastleTimeProcess", "ForsakenLandDungeonTimeProcess"})
+            if (panel->IsDelayed(process)) names += process;
         return names;
     };
-    const std::pair<Map, const char*> views[] = {
-        {Map::Normal, ""},
-        {Map::QuestDungeon, "QuestDungeonExitButton "},
-        {Map::LawnesslessDungeon, "LimitTimeCon LawnesslessDungeonCon ExitButton "},
-        {Map::BossRaid, "BossRaidDungeonCon ExitButton "},
-        {Map::RankingDungeon, "LimitTimeCon RankingDungeonCon ExitButton "},
-        {Map::CastleMap, ""}, // without the times of a battle
-        {Map::ForsakenLandDungeon, "LimitTimeCon _ForsakenLandInfoCon ExitButton "},
+    constexpr int Special = 1, Daily = 51;
+    const std::tuple<Map, int, const char*> views[] = {
+        {Map::Normal, 0, ""},
+        {Map::SpecialDungeon, 0, ""}, // an unknown one
+        {Map::SpecialDungeon, Special, "BasicTimeCon ExitButton DungeonTimeProcess"},
+        {Map::SpecialDungeon, Daily, "BasicTimeCon ExitButton IE_DungeonTimeProcess_Daily"},
+        {Map::CastleMap, 0, ""}, // without the times of a battle
+        {Map::TrainingCave, 0, "LimitTimeCon ExitButton InfinityTowerTimeProcess"},
+        {Map::PartyDungeon, 0, ""}, // until its limit is told
+        {Map::BossArea, 0, ""},
+        {Map::BangpaBossRaidField, 0, "MunpaRaidCon ExitButton MunpaRaidTimeProcess"},
+        {Map::QuestDungeon, 0, "QuestDungeonExitButton "},
+        {Map::CooperateDungeon, 0, "LimitTimeCon CooperateDungeonCon ExitButton CooperateDungeonTimeProcess"},
+        {Map::LawnesslessDungeon, 0, "LimitTimeCon LawnesslessDungeonCon ExitButton LawnesslessDungeonTimeProcess"},
+        {Map::BossRaid, 0, "BossRaidDungeonCon ExitButton BossRaidDungeonTimeProcess"},
+        {Map::DPS, 0, "DPSDungeonCon ExitButton "}, // until the player begins
+        {Map::RankingDungeon, 0, "LimitTimeCon RankingDungeonCon ExitButton RankingDungeonTimeProcess"},
+        {Map::MunpaDungeon, Special, "BasicTimeCon ExitButton MunpaDungeonTimeProcess"},
+        {Map::MunpaDungeon, 0, "BasicTimeCon ChargeTimeCon ExitButton "},
+        {Map::MunpaRaidDungeon, 0, "BasicTimeCon ExitButton MunpaRaidDungeonTimeProcess"},
+        {Map::WorldHunting, Special, "BasicTimeCon _WorldHuntGoodsInfoCon ExitButton DungeonTimeProcess"},
+        {Map::IntegrationWorldHunting, Special, "BasicTimeCon ExitButton DungeonTimeProcess"},
+        {Map::ForsakenLandDungeon, 0, "LimitTimeCon _ForsakenLandInfoCon ExitButton ForsakenLandDungeonTimeProcess"},
+        {Map::Normal, 0, ""},
     };
-    for (const auto& [type, parts] : views) {
+    for (const auto& [type, dungeon, parts] : views) {
+        game.dungeonCurID = dungeon;
         Enter(type);
-        EXPECT_EQ(shown(), parts) << ToInt(type);
+        EXPECT_EQ(shown(), parts) << ToInt(type) << " " << dungeon;
     }
 }
 
