@@ -392,9 +392,11 @@ TEST(GameServer, BlessesAndRewardsWhoComes) {
 }
 
 TEST(GameServer, GivesBackWhatADeathHasCost) {
-    Server::StandIn server;
+    constexpr int Charm = 2814;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("심청"));
+    ASSERT_EQ(player.Use(Charm, player.Give(Charm)), SUCCESS);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     ASSERT_TRUE(player.Hunt(2001));
     ASSERT_TRUE(player.WarpTo(4));
@@ -420,6 +422,22 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
         EXPECT_EQ(answer->iFreeRestoreExpCnt, 0) << "one a day costs nothing";
     }
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
+
+    // The charm brings one more, after that of the day.
+    player.Send(CP_Resurrection());
+    ASSERT_TRUE(player.EnterMap() && player.WarpTo(4));
+    server.Pass(90'000);
+    player.Send(CP_RestoreInfo());
+    losses = player.Await<SP_RestoreInfo>();
+    ASSERT_EQ(losses->i32AddFreeRestoreCnt, 1);
+    player.Settle();
+    const auto payments = [&] { return player.All<SP_Ruby>().Count() + player.All<SP_Silver>().Count(); };
+    const int before = payments();
+    wish.u64ItemUnique = losses->restoreExp[0].uUid;
+    player.Send(wish);
+    const auto answer = player.Await<SP_Restore>();
+    EXPECT_EQ(std::pair(int{answer->iResult}, int{answer->i32ResultAddRestoreCnt}), std::pair(int{SUCCESS}, 0));
+    EXPECT_EQ(payments(), before);
 }
 
 TEST(GameServer, TakesAThingFromWhoeverFallsTwice) {

@@ -55,17 +55,18 @@ TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
 }
 
 TEST(GameServer, WhoWorksInExileLeavesItEarly) {
-    constexpr int Villain = 100, Worst = 5, Work = 20001, Patrol = 1003, Taken = 10, GivenUp = 11, Paid = 20;
+    constexpr int Island = 103, Villain = 100, Worst = 5, Work = 20001, Patrol = 1003, Taken = 10, GivenUp = 11, Paid = 20;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));
-    player.Order(Wanderer::Level, 20);
+    constexpr int Story = 11;
+    player.Order(Story, 21);
     CP_Quest_Process patrol;
     patrol.iType = Taken;
     patrol.iQIDX = Patrol;
     player.Send(patrol);
     player.Order(Villain, Worst);
-    ASSERT_TRUE(player.GoTo(Server::ExileMap, {44, 30}));
+    ASSERT_TRUE(player.GoTo(Island, {44, 30}));
     EXPECT_EQ(player.All<SP_MyAppear>().Last().exConvictCnt, 1);
     server.Pass(1000);
     player.Settle();
@@ -84,7 +85,7 @@ TEST(GameServer, WhoWorksInExileLeavesItEarly) {
         for (const auto& item : player.All<SP_FieldItem_Appear>())
             if (!picked.contains(item.uFieldUnique)) next = item;
         ASSERT_TRUE(next) << "after " << picked.size();
-        ASSERT_TRUE(player.GoTo(Server::ExileMap, Spot::Of(next->_position)));
+        ASSERT_TRUE(player.GoTo(Island, Spot::Of(next->_position)));
         CP_FieldItem_Pickup pickUp;
         pickUp.uFieldUnique = next->uFieldUnique;
         player.Send(pickUp);
@@ -155,4 +156,47 @@ TEST(GameServer, TheBlessingDoublesWhatKillsBring) {
     const int64_t blessed = learned();
     EXPECT_GE(blessed, usual + 9) << "what a hare brings";
     EXPECT_LT(player.All<SP_Dangun>().Last().iDangun, 100);
+}
+
+TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
+    constexpr int Fighter = 6, TigerStance = 1601, Leap = 1611, Island = 103, Chief = 2006;
+    constexpr uint32_t Missed = 10, Hits = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("장사", Fighter) && second.Play("선비"));
+    second.Order(Wanderer::Level, 60);
+    ASSERT_TRUE(first.GoTo(Island, {44, 30}) && second.GoTo(Island, {45, 30}));
+    WantsToFight(first);
+    const auto use = [&](int skill, uint32_t target) {
+        CP_Skill request;
+        request.iSkillIndex = static_cast<uint32_t>(skill);
+        request.dwFieldUnique = target;
+        first.Send(request);
+        first.Settle();
+    };
+    use(TigerStance, first.Own.dwFieldUnique);
+    use(CP_Skill::KnockBack, second.Own.dwFieldUnique);
+    second.Settle();
+    const auto pushes = second.All<SP_Move>();
+    ASSERT_FALSE(pushes.Empty());
+    EXPECT_EQ(pushes.Last()._i32Type, 1);
+    EXPECT_GT(Spot::Of(pushes.Last()._poition).StepsTo({44, 30}), 1);
+
+    const auto misses = [&] {
+        int count = 0;
+        for (const SP_Skill& used : first.All<SP_Skill>())
+            if (used.iSkillIndex == Leap && used.Type == Hits) {
+                EXPECT_EQ((used._result & 15) == Missed, used.uDamage == 0);
+                count += used.uDamage == 0;
+            }
+        return count;
+    };
+    for (int i = 0; i < 100 && misses() == 0; ++i, server.Pass(20'000)) use(Leap, second.Own.dwFieldUnique);
+    EXPECT_GT(misses(), 0);
+
+    ASSERT_TRUE(second.GoTo(101, {26, 66}));
+    server.Pass(10'000);
+    second.Settle();
+    EXPECT_TRUE(std::ranges::any_of(second.All<SP_NPCMove>(),
+                                    [](const auto& move) { return move._NpcIndex == Chief && move._i32Type == 3; }));
 }
