@@ -49,8 +49,8 @@ bool IsThere(const std::string& name, int version) {
     return PackCache::IsLocal(Client().GetBundleURL()) ||
            (Preferences().GetInt(name) >= version && PackCache::Holds(name, version));
 }
-std::string Inline(const char* key, const char* source) {
-    return GameMain::GetAutoTranslate(key, source);
+std::string Inline(const char* key) {
+    return GameMain::GetAutoTranslate(key);
 }
 } // namespace
 
@@ -61,7 +61,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
     loadingUI->SetActive(true);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(true);
-    SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1091.22", "다운로드 확인"), -1);
+    SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1091.22"), -1);
     std::shared_ptr<PackRequest> request =
         PackCache::Fetch(Client().GetBundleURL(), "assetbundle_list", Client().iVersion_Bundle);
     co_await Done(request);
@@ -103,7 +103,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
             left, [this](bool yes) { Connect_ConfirmRecive(yes); }, Client().bLowBundle,
             [this](bool isLight) { Connect_ConfirmRecive2(isLight); });
     } else {
-        SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38", "리소스 적용하는중"), -1);
+        SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38"), -1);
         Start(BundleDownLoad());
     }
 }
@@ -179,12 +179,10 @@ Routine SceneProcess::AssetBundleLoad_New() {
     std::shared_ptr<ContentOperation> maps = ContentService::Download("All");
     ++bundleIndex;
     bool isLarge = static_cast<float>(maps->TotalBytes()) >= 10 * Megabyte;
-    if (!isLarge)
-        SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34", "맵 데이터 리소스를 적용합니다."), -1);
+    if (!isLarge) SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34"), -1);
     while (!maps->IsDone()) {
         if (isLarge)
-            SetFakeLoading(Inline("SceneProcess.AssetBundleLoad_New.3104.38",
-                                  "맵 데이터 리소스를 다운로드 중입니다.[@/※]_[#MB / $MB]"),
+            SetFakeLoading(Inline("SceneProcess.AssetBundleLoad_New.3104.38"),
                            static_cast<float>(maps->Bytes()) / Megabyte);
         co_await NextFrame();
     }

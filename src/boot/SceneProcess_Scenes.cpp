@@ -94,7 +94,7 @@ bool SceneProcess::TakesMapOrder() {
 }
 
 void SceneProcess::GoScene_Tavrin_Login() {
-    SetLoadingUI(GameMain::GetAutoTranslate("SceneProcess.GoScene_Tavrin_Login.1433.22", "게임로딩"), 0);
+    SetLoadingUI(GameMain::GetAutoTranslate("SceneProcess.GoScene_Tavrin_Login.1433.22"), 0);
     ChangeScene(LoginScene, "", "");
 }
 

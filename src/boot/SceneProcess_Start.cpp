@@ -120,7 +120,7 @@ void SceneProcess::Notice(int buttons, const std::string& text, std::function<vo
 }
 
 Routine SceneProcess::GetVersion() {
-    auto inlineText = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
+    auto inlineText = [](const char* key) { return GameMain::GetAutoTranslate(key); };
     auto end = [](bool answer) { Client().DisConnect_ConfirmRecive(answer); };
     ClientInfo::SetLog("SceneProcess/GetVersion");
     if (Text_UpdateScene) Text_UpdateScene->SetText(GameMain::GetTranslationFile("UI.UPDATE.VERSION_CHECK"));
@@ -136,9 +136,7 @@ Routine SceneProcess::GetVersion() {
     co_await Done(request);
     Json answer = Json::Parse(request->Body());
     if (!request->Error().empty() || !answer.IsObject()) {
-        Notice(0,
-               inlineText("SceneProcess.GetVersion.4598.76", "서버 접속에 실패하였습니다\n잠시후 다시 시도해 주세요."),
-               end);
+        Notice(0, inlineText("SceneProcess.GetVersion.4598.76"), end);
         co_return;
     }
     int result = answer["result"].Int();
@@ -148,10 +146,7 @@ Routine SceneProcess::GetVersion() {
     switch (result) {
     case 0: break;
     case 1:
-        Notice(0,
-               inlineText("SceneProcess.GetVersion.4861.80",
-                          "최신 버전이 업데이트 되었습니다.\n새로운 버전으로 업데이트 후 다시 접속해주세요."),
-               [](bool) { Client().Store_ConfirmRecive(); });
+        Notice(0, inlineText("SceneProcess.GetVersion.4861.80"), [](bool) { Client().Store_ConfirmRecive(); });
         co_return;
     case 2: {
         auto comment = [&](const char* name) {
@@ -165,28 +160,18 @@ Routine SceneProcess::GetVersion() {
         co_return;
     }
     case 6:
-        Notice(
-            0,
-            inlineText("SceneProcess.GetVersion.4893.88",
-                       "현재 PC 클라이언트 접속이 불가능합니다.\n자세한 내용은 공식 홈페이지에서 확인 부탁 드립니다."),
-            [](bool) { Client().Cafe_ConfirmRecive(); });
+        Notice(0, inlineText("SceneProcess.GetVersion.4893.88"), [](bool) { Client().Cafe_ConfirmRecive(); });
         co_return;
-    default:
-        Notice(0, inlineText("SceneProcess.GetVersion.4904.80", "접속에 실패하였습니다._") + std::to_string(result),
-               end);
-        co_return;
+    default: Notice(0, inlineText("SceneProcess.GetVersion.4904.80") + std::to_string(result), end); co_return;
     }
     if (!ReadAddresses(answer)) {
-        Notice(0,
-               inlineText("SceneProcess.GetVersion.4598.76", "서버 접속에 실패하였습니다\n잠시후 다시 시도해 주세요."),
-               end);
+        Notice(0, inlineText("SceneProcess.GetVersion.4598.76"), end);
         co_return;
     }
     if (answer["softUpdate"].Int() == 1)
         Notice(
-            1, inlineText("SceneProcess.GetVersion.4850.84", "최신 버전이 존재합니다.\n스토어로 이동하시겠습니까?"),
-            [this](bool yes) { SoftUpdate_ConfirmRecive(yes); },
-            inlineText("SceneProcess.GetVersion.4850.143", "스토어로 이동"));
+            1, inlineText("SceneProcess.GetVersion.4850.84"), [this](bool yes) { SoftUpdate_ConfirmRecive(yes); },
+            inlineText("SceneProcess.GetVersion.4850.143"));
     else
         Start(UpdateProcess());
 }
@@ -294,7 +279,7 @@ void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
 void SceneProcess::CheckInternet() {
     StopAllRoutines(); // the one that calls runs on to its next wait
     if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
-    Notice(0, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71", "인터넷 연결이 끊어졌습니다."),
+    Notice(0, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71"),
            [this](bool) { CheckInternet_ConfirmRecive(); });
 }
 void SceneProcess::CheckInternet_ConfirmRecive() {

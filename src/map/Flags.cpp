@@ -18,8 +18,7 @@ void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Imag
                                     const Color& outColor) {
     const Ref<Figure> figure = GetComponent<Figure>();
     if ((!mat_Flag && !figure) || !texture_In || !texture_Out) {
-        GameScreen::Toast(GameMain::GetAutoTranslate("FlagMarkShaderTest.ChangeMark.177.60",
-                                                     "문파 문장 불러오기 오류가 발생했습니다."));
+        GameScreen::Toast(GameMain::GetAutoTranslate("FlagMarkShaderTest.ChangeMark.177.60"));
         return;
     }
     if (figure) {

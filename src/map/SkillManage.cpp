@@ -66,7 +66,7 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSkillLeve
                                                    : DataHolder::Instance().AssetBundle_SkillInfo;
     if (std::shared_ptr<SkillInfo> loaded = pack ? pack->Load<SkillInfo>(name) : nullptr)
         return Str_skillEffInfoDic.Add(name, loaded);
-    ClientInfo::SetLog(name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.92.86", "파일이 없습니다."));
+    ClientInfo::SetLog(name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.92.86"));
     Log::Error("{}파일이 없습니다.", name);
     return nullptr;
 }
@@ -76,7 +76,7 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(const std::string& Name) {
     const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_SkillInfo;
     if (std::shared_ptr<SkillInfo> loaded = pack ? pack->Load<SkillInfo>(Name) : nullptr)
         return Str_skillEffInfoDic.Add(Name, loaded);
-    ClientInfo::SetLog(Name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.122.62", "파일이 없습니다."));
+    ClientInfo::SetLog(Name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.122.62"));
     return nullptr;
 }
 
@@ -92,8 +92,7 @@ std::shared_ptr<SpecialSkillInfo> SkillManage::GetSpecialSkillInfo(int skillID) 
     const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_SkillInfo;
     if (std::shared_ptr<SpecialSkillInfo> loaded = pack ? pack->Load<SpecialSkillInfo>(name) : nullptr)
         return SpecialSkillEffInfoDic.Add(name, loaded);
-    const std::string missing =
-        GameMain::GetAutoTranslate("SkillManage.GetSpecialSkillInfo.163.94", " 파일이 없습니다.");
+    const std::string missing = GameMain::GetAutoTranslate("SkillManage.GetSpecialSkillInfo.163.94");
     ClientInfo::SetLog(fmt::format("{}{} / DataInfo/SkillInfo/{}", name, missing, name));
     return nullptr;
 }

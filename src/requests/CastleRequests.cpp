@@ -223,7 +223,7 @@ void CastleRequests::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique)
 
 void CastleRequests::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K) {
     if (eWantNewPCPartisan_2914K == Game()._FieldObjectManage->GetMyPC()->partisan_2914K)
-        return ToastWords("NetworkMain.ReQuest_Select_Partisan.1431.60", "같은 세력을 선택 할 수 없습니다");
+        return ToastWords("NetworkMain.ReQuest_Select_Partisan.1431.60");
     switch (eWantNewPCPartisan_2914K) {
     case PCPartisan_2914K::Jeongpa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToJungpa);
     case PCPartisan_2914K::Sapa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToSapa);

@@ -99,9 +99,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return fail("AttackTryFailed : StandType : " + condition());
 
     if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
-    if (me->IsHorse())
-        return GameScreen::Toast(
-            GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));
+    if (me->IsHorse()) return GameScreen::Toast(GameMain::GetAutoTranslate("NetworkMain.Attack.445.68"));
 
     Log::Info("CP_ATTACK 공격함 ");
     me->SetCp_AttackCount(me->cp_AttackCount + 1);

@@ -49,7 +49,7 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
 
     const char* refusal = AttackRules::WhyNot(*target, *row);
     if (refusal == AttackRules::SafeGround) { // it stays reserved for a place where it can be used
-        if (NeedMsg) ToastWords(refusal, "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.");
+        if (NeedMsg) ToastWords(refusal);
         return false;
     }
     if (refusal) return refuse(NeedMsg, refusal);
@@ -68,8 +68,7 @@ void CombatRequests::SkillUseFaild(int TryedIndex) {
 bool CombatRequests::SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel) {
     if (!CheckCanUseSkill(true, skillindex, false, skillLevel)) return false;
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
-        GameScreen::Toast(
-            GameMain::GetAutoTranslate("NetworkProcess.SendSkill.50.60", "말을 타고 사용할 수 없습니다."));
+        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.SendSkill.50.60"));
         return false;
     }
     CP_Skill packet;

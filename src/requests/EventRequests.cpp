@@ -79,7 +79,7 @@ bool EventRequests::EventReward(int type, int order, uint32_t unique) {
 // Warping away from a fight with other players isn't allowed.
 static bool RefuseWhilePkCools(const char* key) {
     if (!Game().IsPKCool()) return false;
-    ToastWords(key, "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+    ToastWords(key);
     return true;
 }
 

@@ -245,8 +245,7 @@ void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, 
     GameMain& game = Game();
     if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
     if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
-    if (game.playerControl->IsStun())
-        return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73", "현재 아이템을 사용할 수 없습니다.");
+    if (game.playerControl->IsStun()) return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73");
     if (!Holds(unique, count) || !IsReady(index)) return;
     CP_SelectItemBoxUse packet;
     packet._i32SelectItemIndex = SelectedItemIndex;

@@ -127,7 +127,7 @@ Routine NetworkMain::_Reconnect() {
         if (isUp) continue;        // and signing in
         Game().bReConnect = false; // it may have been lost again after the sign-in
         Connect();
-        Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40", "재연결 횟수{0} 현시간{1}"),
+        Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40"),
                              network_manager->current_connect_cnt, DateTime::Now()));
     }
     ConnectionNotices::ShowReconnecting(false);

@@ -143,7 +143,7 @@ static std::optional<std::string> FriendRefusal(const std::string& name, enum_Fr
     case enum_FriendOrAlert::RequestFriend:
         if (game.dic_BlockUser_New.Contains(name)) return text("UI.USER.FRIEND.ERROR.MSG.2");
         if (HasName(game.dic_Friend_New, name))
-            return GameMain::GetAutoTranslate("NetworkMain.FriendOrAlert_New.2634.68", "이미 추가된 사용자입니다.");
+            return GameMain::GetAutoTranslate("NetworkMain.FriendOrAlert_New.2634.68");
         if (game.dic_FriendRequest_New.Count() >= MostRequests) return text("UI.USER.FRIEND.ERROR.MSG.6");
         if (HasName(game.dic_FriendRequest_New, name)) return text("UI.USER.FRIEND.ERROR.MSG.3");
         break;

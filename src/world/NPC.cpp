@@ -175,16 +175,13 @@ void NPC::OnNpcSpeechProcess(int type) {
 
 void NPC::NameEdit() {
     if (!GameMain::Instance || !Game().gameOption || !Game().gameOption->b_MoveTest_On_Name) return;
-    auto label = [](const char* key, const char* text) {
-        return GameMain::GetAutoTranslate(fmt::format("NPC.NameEdit.{}", key), text);
-    };
-    Text_Name->SetText(fmt::format(
-        "{}/{}/{}/{}/{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}", GetName(), cp_AttackCount, sp_AttackCount, cp_MoveCount,
-        sp_MoveCount, label("850.12", "/\n무브큐"), QMoveQueueCount, label("850.40", "/어택큐:"), QAttackQueueCount,
-        label("850.69", "/태스크큐:"), taskQueue.Count(), label("851.12", "/\n공격평균시간:"), SumAttackTimeValue(),
-        label("851.48", " /공격간격 "), AttackTimeDiff, label("851.77", "/공격LiveSpeed"), LastAttackSpeed,
-        label("851.112", "/공격대기시간"), LastAttackReadyTime, label("852.12", "\n움직임 LiveSpeed"),
-        LastMoveSpeedLiveSpeed, label("852.57", "/실제마지막속도:"), LastMoveMentSpeed));
+    auto label = [](const char* key) { return GameMain::GetAutoTranslate(fmt::format("NPC.NameEdit.{}", key)); };
+    Text_Name->SetText(fmt::format("{}/{}/{}/{}/{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}{}", GetName(), cp_AttackCount,
+                                   sp_AttackCount, cp_MoveCount, sp_MoveCount, label("850.12"), QMoveQueueCount,
+                                   label("850.40"), QAttackQueueCount, label("850.69"), taskQueue.Count(),
+                                   label("851.12"), SumAttackTimeValue(), label("851.48"), AttackTimeDiff,
+                                   label("851.77"), LastAttackSpeed, label("851.112"), LastAttackReadyTime,
+                                   label("852.12"), LastMoveSpeedLiveSpeed, label("852.57"), LastMoveMentSpeed));
 }
 
 // --- What it does and how fast

@@ -67,7 +67,7 @@ std::vector<std::string> FindKoreanStrings(std::string_view code) {
 TEST(TextKeysTest, OnlyTextsWithoutAKeyAreFound) {
     const std::pair<const char*, size_t> cases[] = {
         {R"(Show("열기"); // "닫기")", 1},
-        {R"(Show(GameMain::GetAutoTranslate("Window.Open.12.3", "열기"));)", 0},
+        {R"(Show(GameMain::GetAutoTranslate("Window.Open.12.3"));)", 0},
         {R"(Log::Error("없음 {}", Name(1)); Show("열기");)", 1},
         {R"(/* "열기" */ Show("Open"); char quote = '"'; Show("닫기");)", 1},
     };

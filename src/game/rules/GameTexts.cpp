@@ -56,7 +56,7 @@ std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasD
     return DropUnknownTags(std::move(text));
 }
 
-std::string GameTexts::GetAutoTranslate(const std::string& autoKey, const std::string&) {
+std::string GameTexts::GetAutoTranslate(const std::string& autoKey) {
     return GetTranslationFile(autoKey);
 }
 

@@ -24,7 +24,7 @@ public:
                                                   const TimeSpan& timeSpan);
     static std::string GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
                                                    const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan);
-    static std::string GetAutoTranslate(const std::string& autoKey, const std::string& originStr);
+    static std::string GetAutoTranslate(const std::string& autoKey); // of the place in the code that first used it
     static bool IsEngineRichTextTag(std::string_view tag);
     static std::string RichTextChange(const std::string& strWords);
 

@@ -131,8 +131,7 @@ std::string WarpRules::GetGroupCastleName() {
     const int group = Game().igroupServerID / 10, server = Game().igroupServerID % 10;
     const bool isKnown = group >= 1 && group <= 9 && server >= 1 && server <= 3;
     return GameMain::GetAutoTranslate(isKnown ? fmt::format("GameMain.GetGroupCastleName.{}.47", First + group - 1)
-                                              : fmt::format("GameMain.GetGroupCastleName.{}.16", Other),
-                                      "");
+                                              : fmt::format("GameMain.GetGroupCastleName.{}.16", Other));
 }
 
 int WarpRules::NPCSearchRange() {

@@ -14,15 +14,6 @@ std::string Numbered(const char* key, Member member, int first, int last) {
     return number < first || number > last ? "" : GameMain::GetTranslationFile(key + ToText(number));
 }
 
-struct SourceText {
-    const char *Key, *Source;
-};
-template <typename Member, size_t Count>
-std::string OneOf(const std::array<SourceText, Count>& texts, Member member) {
-    size_t number = static_cast<uint32_t>(member);
-    if (number >= Count || !texts[number].Key) return "";
-    return GameMain::GetAutoTranslate(texts[number].Key, texts[number].Source);
-}
 } // namespace
 
 std::string GameNames::GetMyungho(int grade) {
@@ -53,11 +44,8 @@ std::string GameNames::GetGradeName(int i32Grade) {
     return GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(number));
 }
 std::string GameNames::GetMunpaClassStr(int _class) {
-    static constexpr std::array<SourceText, 4> texts{{{"UIManager.GetMunpaClassStr.6740.33", "문파원"},
-                                                      {"UIManager.GetMunpaClassStr.6741.33", "방주"},
-                                                      {"UIManager.GetMunpaClassStr.6742.33", "부방주"},
-                                                      {"UIManager.GetMunpaClassStr.6743.33", "장로"}}};
-    return OneOf(texts, _class);
+    if (_class < 0 || _class > 3) return "";
+    return GameMain::GetAutoTranslate(fmt::format("UIManager.GetMunpaClassStr.{}.33", 6740 + _class));
 }
 
 // The name of an item option, by the name of its member or else its number.

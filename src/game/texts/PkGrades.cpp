@@ -7,29 +7,26 @@
 namespace {
 constexpr int Grades = 8, Ordinary = 3;
 struct KnownGrade {
-    const char *NameKey, *Name;
-    const char *EffectKey = nullptr, *Effect = nullptr;
+    const char *NameKey, *EffectKey = nullptr;
 };
-constexpr KnownGrade grades[Grades] = {
-    {"UIManager.HyulgaekGrade.7888.58", "특급 유협", "UIManager.GetPkGradeBuff.7936.63", "PVE 추가 피해 +5%"},
-    {"UIManager.HyulgaekGrade.7889.56", "1급 유협", "UIManager.GetPkGradeBuff.7937.61", "PVE 추가 피해 +3%"},
-    {"UIManager.HyulgaekGrade.7890.57", "2급 유협", "UIManager.GetPkGradeBuff.7938.62", "PVE 추가 피해 +1%"},
-    {"UIManager.HyulgaekGrade.7891.49", "무림인"},
-    {"UIManager.HyulgaekGrade.7892.60", "2급 혈객", "UIManager.GetPkGradeDeBuff.7947.65", "공격력, 방어력 -1%"},
-    {"UIManager.HyulgaekGrade.7893.59", "1급 혈객", "UIManager.GetPkGradeDeBuff.7948.64", "공격력, 방어력 -3%"},
-    {"UIManager.HyulgaekGrade.7894.61", "특급 혈객", "UIManager.GetPkGradeDeBuff.7949.66", "공격력, 방어력 -5%"},
-    {"UIManager.HyulgaekGrade.7895.53", "광살자", "UIManager.GetPkGradeDeBuff.7950.58", "공격력, 방어력 -10%"}};
+constexpr KnownGrade grades[Grades] = {{"UIManager.HyulgaekGrade.7888.58", "UIManager.GetPkGradeBuff.7936.63"},
+                                       {"UIManager.HyulgaekGrade.7889.56", "UIManager.GetPkGradeBuff.7937.61"},
+                                       {"UIManager.HyulgaekGrade.7890.57", "UIManager.GetPkGradeBuff.7938.62"},
+                                       {"UIManager.HyulgaekGrade.7891.49"},
+                                       {"UIManager.HyulgaekGrade.7892.60", "UIManager.GetPkGradeDeBuff.7947.65"},
+                                       {"UIManager.HyulgaekGrade.7893.59", "UIManager.GetPkGradeDeBuff.7948.64"},
+                                       {"UIManager.HyulgaekGrade.7894.61", "UIManager.GetPkGradeDeBuff.7949.66"},
+                                       {"UIManager.HyulgaekGrade.7895.53", "UIManager.GetPkGradeDeBuff.7950.58"}};
 bool IsKnown(int grade) {
     return grade >= 0 && grade < Grades;
 }
 } // namespace
 
 std::string PkGrades::HyulgaekGrade(int grade) {
-    return IsKnown(grade) ? Words(grades[grade].NameKey, grades[grade].Name)
-                          : Words("UIManager.HyulgaekGrade.7896.29", "일반");
+    return IsKnown(grade) ? Words(grades[grade].NameKey) : Words("UIManager.HyulgaekGrade.7896.29");
 }
 std::string PkGrades::Effect(int grade) {
-    return IsKnown(grade) && grades[grade].Effect ? Words(grades[grade].EffectKey, grades[grade].Effect) : "";
+    return IsKnown(grade) && grades[grade].EffectKey ? Words(grades[grade].EffectKey) : "";
 }
 std::string PkGrades::GetBasePkGradeICon(int grade) {
     if (Effect(grade).empty()) return "";

@@ -47,17 +47,16 @@ std::string TextColours::RichTextColor(enum_TextColor color, const std::string& 
 
 namespace {
 struct Mark {
-    const char* Key; // of a mark that can be translated; none for one that stands in every language
-    const char* Source;
-    const char* Color; // or what else stands for it
+    const char *Key, *Text; // by its key when it can be translated
+    const char* Color;      // or what else stands for it
 };
 // Longer marks come before those that they contain, and the closing tag last, since it holds a "/" itself.
 constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "#ffff00"},
-                                          {"UIManager.StringFormat.7040.22", "/힘/", "#FF3C37"},
-                                          {"UIManager.StringFormat.7041.22", "/민/", "#1E73FF"},
-                                          {"UIManager.StringFormat.7042.22", "/맷/", "#DC6400"},
-                                          {"UIManager.StringFormat.7043.22", "/명/", "#FFF019"},
-                                          {"UIManager.StringFormat.7044.22", "/숙/", "#7A55FF"},
+                                          {"UIManager.StringFormat.7040.22", nullptr, "#FF3C37"},
+                                          {"UIManager.StringFormat.7041.22", nullptr, "#1E73FF"},
+                                          {"UIManager.StringFormat.7042.22", nullptr, "#DC6400"},
+                                          {"UIManager.StringFormat.7043.22", nullptr, "#FFF019"},
+                                          {"UIManager.StringFormat.7044.22", nullptr, "#7A55FF"},
                                           {nullptr, "|", "\n"},
                                           {nullptr, "$", "#00a7c2"},
                                           {nullptr, "&", "#da4133"},
@@ -65,11 +64,11 @@ constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "#ffff00"},
                                           {nullptr, "/", "#ffffff"},
                                           {nullptr, "^", "</color>"}}};
 constexpr std::array<Mark, 12> chatMarks{{{nullptr, "#", "#ffff00"},
-                                          {"UIManager.StringFormat.7057.22", "@힘@", "#FF5537"},
-                                          {"UIManager.StringFormat.7058.22", "@민@", "#1E8CFF"},
-                                          {"UIManager.StringFormat.7059.22", "@맷@", "#FF6400"},
-                                          {"UIManager.StringFormat.7060.22", "@명@", "#FFF019"},
-                                          {"UIManager.StringFormat.7061.22", "@숙@", "#8C5AFF"},
+                                          {"UIManager.StringFormat.7057.22", nullptr, "#FF5537"},
+                                          {"UIManager.StringFormat.7058.22", nullptr, "#1E8CFF"},
+                                          {"UIManager.StringFormat.7059.22", nullptr, "#FF6400"},
+                                          {"UIManager.StringFormat.7060.22", nullptr, "#FFF019"},
+                                          {"UIManager.StringFormat.7061.22", nullptr, "#8C5AFF"},
                                           {nullptr, "|", "\n"},
                                           {nullptr, "$", "#00a7c2"},
                                           {nullptr, "&", "#da4133"},
@@ -82,7 +81,7 @@ std::string TextColours::StringFormat(const std::string& Origin, int Type) {
     if (Origin.empty() || (Type != 0 && Type != 1)) return Origin;
     std::string text = Origin;
     for (const Mark& mark : Type == 0 ? talkMarks : chatMarks) {
-        std::string from = mark.Key ? GameMain::GetAutoTranslate(mark.Key, mark.Source) : mark.Source;
+        std::string from = mark.Key ? GameMain::GetAutoTranslate(mark.Key) : mark.Text;
         if (from.empty()) continue;
         text = ReplaceAll(text, from, *mark.Color == '#' ? fmt::format("<color={}>", mark.Color) : mark.Color);
     }
@@ -93,18 +92,18 @@ std::string TextColours::TypeSetting(int index) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
     if (!row) return "";
     struct Word {
-        const char *Seen, *Replaced, *Source, *Colored;
+        const char *Seen, *Replaced, *Colored;
     };
     static constexpr Word words[] = {
-        {"UIManager.TypeSetting.6925.26", "UIManager.TypeSetting.6928.31", "레벨", "Color.Fame"},
-        {"UIManager.TypeSetting.6930.31", "UIManager.TypeSetting.6933.31", "힘", "Color.AddHim"},
-        {"UIManager.TypeSetting.6935.31", "UIManager.TypeSetting.6938.31", "맷집", "Color.AddCon"},
-        {"UIManager.TypeSetting.6940.31", "UIManager.TypeSetting.6943.31", "민첩", "Color.AddMin"},
-        {"UIManager.TypeSetting.6945.31", "UIManager.TypeSetting.6948.31", "숙련도", "Color.JobLevel"}};
+        {"UIManager.TypeSetting.6925.26", "UIManager.TypeSetting.6928.31", "Color.Fame"},
+        {"UIManager.TypeSetting.6930.31", "UIManager.TypeSetting.6933.31", "Color.AddHim"},
+        {"UIManager.TypeSetting.6935.31", "UIManager.TypeSetting.6938.31", "Color.AddCon"},
+        {"UIManager.TypeSetting.6940.31", "UIManager.TypeSetting.6943.31", "Color.AddMin"},
+        {"UIManager.TypeSetting.6945.31", "UIManager.TypeSetting.6948.31", "Color.JobLevel"}};
     std::string name = row->GetName(false);
     for (const Word& word : words)
-        if (Contains(name, GameMain::GetAutoTranslate(word.Seen, word.Source)))
-            return ReplaceAll(name, GameMain::GetAutoTranslate(word.Replaced, word.Source),
+        if (Contains(name, GameMain::GetAutoTranslate(word.Seen)))
+            return ReplaceAll(name, GameMain::GetAutoTranslate(word.Replaced),
                               GameMain::GetTranslationFile(word.Colored));
     return name;
 }

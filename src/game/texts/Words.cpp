@@ -7,10 +7,6 @@ std::string Words(const std::string& key) {
     return GameMain::GetTranslationFile(key);
 }
 
-std::string Words(const std::string& key, const std::string& source) {
-    return GameMain::GetAutoTranslate(key, source);
-}
-
 std::string Amount(const NumberValue& amount) {
     return FormatNumber(amount, "#,##0");
 }
@@ -29,8 +25,4 @@ std::string StatRange(int64_t least, int64_t most, std::string_view unit) {
 
 void ToastWords(const std::string& key, bool isGood) {
     GameScreen::Toast(Words(key), isGood);
-}
-
-void ToastWords(const std::string& key, const char* source) {
-    GameScreen::Toast(Words(key, source));
 }

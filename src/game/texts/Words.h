@@ -3,17 +3,13 @@
 //     Text_Title->SetText(Words("UI.MAIL.TITLE"));
 //     ToastWords("SYSTEM.ERROR.Wait.1");                 a short message
 //
-// Texts of the older windows bring along what they are translated from:
-//
-//     Text_Leave->SetText(Words("PartyUIContainer.Open.84.37", "확인"));
-//
-// That Korean is never shown. Players read content/texts/ko/code.csv, also where the two differ.
+// What a key says stands in content/texts/ko, and nowhere else. Most keys are names; those of older texts are the
+// place that first used them ("PartyUIContainer.Open.84.37"), and code.csv has them by class.
 #pragma once
 
 #include "engine/Numbers.h"
 
 std::string Words(const std::string& key);
-std::string Words(const std::string& key, const std::string& source);
 std::string Amount(const NumberValue& amount); // with separators: 12,345
 std::string SignedAmount(int64_t change);      // what comes or goes: "+12,345", "-5", "0"
 std::string ArrowAmount(int64_t change);       // up or down: "▲12,345", "▼5", "-"
@@ -23,4 +19,3 @@ std::string StatRange(int64_t least, int64_t most, std::string_view unit = ""); 
 
 // Red, or green for what went well.
 void ToastWords(const std::string& key, bool isGood = false);
-void ToastWords(const std::string& key, const char* source);

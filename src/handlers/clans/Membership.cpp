@@ -167,8 +167,7 @@ void ClanPackets::MunpaError(int result) {
         ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME,      ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR,
         ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME,  ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
     if (result == TooYoungToDissolve)
-        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaError.1441.60",
-                                                     "문파 창설 후 24시간이 지나야 해산이 가능합니다."));
+        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaError.1441.60"));
     else
         IsRefused(result == JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR) : result);
     const auto window = ClanWindow();
@@ -268,9 +267,7 @@ void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     MunpaManagementCon& page = *window->MunpaManageCon;
     if (packet._i32Type == Checked) return page.ChangeNameResult();
     if (packet._i32Type == Changed)
-        GameScreen::Toast(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64", "문파명이 변경되었습니다."),
-            true);
+        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64"), true);
     page.NameChangeInput->Close();
     if (packet._i32Type != Changed) return;
     constexpr int Management = 1; // where the name was changed

@@ -126,8 +126,7 @@ void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
     if (IsRefused(packet._i32Result)) return;
     const auto raid = RaidWindow();
     if (!raid) return;
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("NetworkProcess.MunpaDungeonStart.883.60", "문파 던전이 개방되었습니다."), true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaDungeonStart.883.60"), true);
     raid->ClickMunpaDungeon();
 }
 

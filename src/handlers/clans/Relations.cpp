@@ -104,9 +104,7 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
 
 void ClanPackets::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
     if (IsRefused(packet._i32Result)) return;
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaSymbolChange.766.60", "문파 문장이 변경되었습니다."),
-        true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaSymbolChange.766.60"), true);
     const auto window = LoadedClanWindow();
     if (!window) return;
     window->MunpaInfoCon->MunpaMarkUpdate(packet);

@@ -40,11 +40,10 @@ void ClanPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& pack
 
 void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
     if (!IsRefused(packet._i32Result)) {
-        GameScreen::Toast(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60", "헌납을 통해 기여도가 ") +
-                Amount(int{packet._i32AddPoint}) +
-                GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.112", " 상승했습니다."),
-            true);
+        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60") +
+                              Amount(int{packet._i32AddPoint}) +
+                              GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.112"),
+                          true);
         Game().networkMain->Station_RequestList();
         Game().networkMain->GetMunpaInfo(1);
     }

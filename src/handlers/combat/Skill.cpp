@@ -118,8 +118,7 @@ void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
     ReleaseReserved(skill);
     if (IsShown(OutcomeOf(result))) return;
     if (const Ref<Character> own = FindCharacter(caster); Is(own, CharacterType::YOU))
-        own->OnAttackFailed(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64", "OnAttackFailed : Skill 스킬 실패"));
+        own->OnAttackFailed(GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64"));
 }
 
 void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv,

@@ -68,8 +68,8 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
         else if (part.rewardType == Item && part.rewardValue > 0)
             reward.Add(part.rewardItem, part.rewardValue);
     }
-    const std::string rank = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33", "◈ 내 순위 ");
-    const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58", "위 (기여도 ");
+    const std::string rank = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33");
+    const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58");
     UIManager::instance->ConfirmWin_Reward_BossRaid(
         GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
         fmt::format("{}{}{}{}%)", rank, packet._i32Rank, share, FormatNumber(packet._i32Contribution / 10.0, "F1")),

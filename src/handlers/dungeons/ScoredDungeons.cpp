@@ -60,8 +60,7 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
     if (found) {
         DungeonReward reward;
         for (const auto& [item, count] : found->rewardDicList) reward.Add(item, count);
-        const std::string score =
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29", "◈ 내 점수 ");
+        const std::string score = GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29");
         windows.ConfirmWin_Reward_DPS(
             GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"), score + FormatNumber(packet._i32Score, "N0"),
             [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
@@ -107,10 +106,9 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
     GameMain& game = Game();
     game.rankingDungeonCurRound = packet._i32CurrentRound;
     game.rankingDungeonMaxRound = packet._i32MaxRound;
-    UIManager::instance->Confirm_RoundMsg(
-        GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27", "제 ") +
-        std::to_string(packet._i32CurrentRound) +
-        GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27", " 단계"));
+    UIManager::instance->Confirm_RoundMsg(GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27") +
+                                          std::to_string(packet._i32CurrentRound) +
+                                          GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27"));
     game.rankingDungeonNPCCount = packet._i32RemainNpc;
     game.rankingDungeonIdleTime = 0; // the pause is over, whatever the clock here says
     if (const auto panel = InDungeon()) {

@@ -48,21 +48,15 @@ void EventPackets::ReceiveOlderEvents(const SP_OLDER_EVENTS& packet) {
 }
 
 void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
-    struct State {
-        const char *Key, *Source;
-    };
-    static constexpr State States[]{
-        {"NetworkProcess.ReceiveAuctionState.1002.81", "10분뒤 행운왕 이벤트가 시작됩니다."},
-        {"NetworkProcess.ReceiveAuctionState.1007.81", "행운왕 이벤트가 시작되었습니다."},
-        {"NetworkProcess.ReceiveAuctionState.1013.81", "행운왕 이벤트 종료 10분전 입니다."},
-        {"NetworkProcess.ReceiveAuctionState.1018.81", "행운왕 이벤트가 종료되었습니다."},
-        {"NetworkProcess.ReceiveAuctionState.1024.81", "금일 모든 행운왕 이벤트가 종료되었습니다."},
-    };
+    static constexpr const char* States[]{
+        "NetworkProcess.ReceiveAuctionState.1002.81", "NetworkProcess.ReceiveAuctionState.1007.81",
+        "NetworkProcess.ReceiveAuctionState.1013.81", "NetworkProcess.ReceiveAuctionState.1018.81",
+        "NetworkProcess.ReceiveAuctionState.1024.81"};
     if (packet.iState < 1 || packet.iState > std::ssize(States)) return;
-    const State& state = States[packet.iState - 1];
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (root && root->NoticeAlarmManager_)
-        root->NoticeAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(state.Key, state.Source), 5, 5, false, "drum1");
+        root->NoticeAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(States[packet.iState - 1]), 5, 5, false,
+                                            "drum1");
     const bool isAhead = packet.iState == 1 || packet.iState == 3; // nothing has changed yet
     if (const auto window = OlderWindow(); window && !isAhead) window->auctionEventCon->EventReload();
 }
@@ -81,9 +75,7 @@ static Ref<RestoreEventUIContainer> Restoring() {
 void EventPackets::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet) {
     constexpr int Restored = 2;
     if (!IsRefused(packet.m_iResult) && packet.m_iType == Restored) {
-        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveRestoreEventProcess.950.85",
-                                                     "복구 아이템이 우편으로 지급되었습니다."),
-                          true);
+        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveRestoreEventProcess.950.85"), true);
         if (const auto window = Restoring()) window->Close();
     }
 }

@@ -108,8 +108,7 @@ void Reset(int index) {
     const _TextData_MapaeInfo* row = RowOf(index);
     const auto tablet = Held(index);
     if (!row || !tablet) return Log::Error("없는 마패를 초기화에 사용했습니다. 인덱스: {}", index);
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.134.68", "마패 초기화를 성공했습니다."), true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.134.68"), true);
     tablet->iMapae_Level = 1;
     tablet->iMapae_BonusPercent = 0;
     CopyBasics(*tablet, *row);
@@ -118,8 +117,7 @@ void Reset(int index) {
 void Grow(int index, const MapaeInfo& grown) {
     const int newIndex = grown._i32Index;
     if (!RowOf(newIndex) || !Held(newIndex)) return Log::Error("성장 결과가 없는 마패입니다. 인덱스: {}", newIndex);
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68", "마패 강화에 성공했습니다."), true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68"), true);
     if (const auto tablet = Held(index)) CopyGrowth(*tablet, grown);
 }
 
@@ -184,7 +182,7 @@ void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
         return;
     }
     if (result == 1)
-        ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60", "마패 강화에 실패했습니다.");
+        ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60");
     else if (packet.i32RequestType == 0)
         Grow(packet.i32MapaeIndex, packet.NewMapae);
     else
@@ -205,7 +203,7 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     if (packet._bEvlolution) {
         GainEvolved(packet._i32NewMapaeIndex);
     } else {
-        ToastWords("NetworkProcess.ReceiveMapaeEvolution.156.60", "마패 합성에 실패했습니다.");
+        ToastWords("NetworkProcess.ReceiveMapaeEvolution.156.60");
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
     }
     for (const MapaeInfo& material : packet._stMapaeinfo) {

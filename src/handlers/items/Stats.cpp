@@ -81,9 +81,7 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     } else {
-        GameScreen::Toast(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
-            true);
+        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60"), true);
         StatChanges::Note(packet.balanceInfo, false); // the sheet has shown it before
         Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
         Game().ApplyWeightLimit();

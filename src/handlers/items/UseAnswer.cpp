@@ -193,11 +193,10 @@ void ItemPackets::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
         window->Close();
     if (packet.iResult != 0) return ItemUse_NewFail(packet.iResult, unique);
     if (box) ItemUseProcess(unique, box->qtx - count);
-    GameScreen::Toast(
-        Items().GetItemName(item, packet._i32BoundType != 0, 0) + " " +
-            ToText(count * (box ? CountInBox(box->index, item) : 1)) +
-            GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172", "개를 획득했습니다"),
-        true);
+    GameScreen::Toast(Items().GetItemName(item, packet._i32BoundType != 0, 0) + " " +
+                          ToText(count * (box ? CountInBox(box->index, item) : 1)) +
+                          GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172"),
+                      true);
 }
 
 static const Receives<&ItemPackets::ReceiveItemUse, &ItemPackets::ReceiveItemUseAppear,

@@ -38,7 +38,7 @@ List<RequestBoard*> OpenBoards() {
 void ShowReward(const _TextData_Request& row) {
     const JOB_TYPE job = Game()._FieldObjectManage->GetMyPC()->_Job;
     UIManager::instance->ConfirmWin_Reward(
-        GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25", "임무 보상"), "◈ " + row._StrTitle, [] {},
+        GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25"), "◈ " + row._StrTitle, [] {},
         {row._Dic_Job_RewardItem[job]}, {row._Dic_Job_RewardItemBoundType[job]}, {row.i32Reward_ItemCount},
         enum_CostType::Coin, row.i32Reward_Coin, row.i32Reward_Exp);
 }

@@ -23,7 +23,7 @@ void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {
     const int kind = packet.i32UINumber;
     if (packet.i32Result != 0) {
         if (auto& locks = Game()._PlayData->_UILock; locks.Has(kind)) locks[kind] = true;
-        return ToastWords("NetworkProcess.ReceiveUI_Open.53.60", "현재 사용할 수 없는 기능입니다.");
+        return ToastWords("NetworkProcess.ReceiveUI_Open.53.60");
     }
     UIManager::instance->BaseScreenUI_->ReceiveUIOpen(kind);
     if (kind != ToInt(enum_UICon::UICon_Castle)) return;

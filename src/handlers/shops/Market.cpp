@@ -141,10 +141,9 @@ void TellOlder(ExchangeUIContainer& market, int action, int result) {
 
 std::string LockedUntil(const SP_Trade_Process& packet) {
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99",
-                                      "거래소 이용이 제한된 계정입니다.\n") +
-           "<color=#FF0000>" + text("SYSTEM.BAN.REASON") + packet._strTradeLockMsg.Text() + "\n" +
-           text("SYSTEM.BAN_RELESE_TIME") + " : " + DateTimeText(packet._ui32TradeLockTime) + " </color>";
+    return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99") + "<color=#FF0000>" +
+           text("SYSTEM.BAN.REASON") + packet._strTradeLockMsg.Text() + "\n" + text("SYSTEM.BAN_RELESE_TIME") + " : " +
+           DateTimeText(packet._ui32TradeLockTime) + " </color>";
 }
 
 void TellDone(UICon_Exchange& market, int action) {

@@ -128,12 +128,11 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
             const auto white = [](const std::string& part) {
                 return TextColours::RichTextColor(enum_TextColor::White, part);
             };
-            text = UICon_Chat::GetRichText(
-                Channel::BroadCast,
-                white(map->InnerMapInfo_[area].GetMapName(map->Index, area)) +
-                    GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.125", "에 ") +
-                    white(boss->strNPC_Name) +
-                    GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210", "이 출현했습니다"));
+            text = UICon_Chat::GetRichText(Channel::BroadCast,
+                                           white(map->InnerMapInfo_[area].GetMapName(map->Index, area)) +
+                                               GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.125") +
+                                               white(boss->strNPC_Name) +
+                                               GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210"));
             author = windows.GetBaseSystemChatName(enum_SystemChatType::Notice);
         } else {
             link = OnChat_HrfAdd_Warp(name, ui32_Pos, ui32_MapIndex);

@@ -215,10 +215,7 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
             Tell(3, GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
                         TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName));
             break;
-        case 111:
-            Tell(4, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29",
-                                               "[문파추방] 문파에서 추방당했습니다."));
-            break;
+        case 111: Tell(4, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29")); break;
         default: break;
         }
         UpdatePopup();

@@ -165,8 +165,8 @@ void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool bo
                                 : TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(prize->Grade)));
     // The number first: colours in the names have the same sign.
     if (isElement) text = ReplaceAll(text, "#", std::to_string(steps));
-    text = ReplaceAll(
-        text, "@", name.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20", "익명") : name);
+    text = ReplaceAll(text, "@",
+                      name.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20") : name);
     text = ReplaceAll(text, "$", prize->Name);
     UIManager& windows = *UIManager::instance;
     windows._AddChatData(ToInt(enum_ChatType::BroadCast), 0, windows.GetBaseSystemChatName(enum_SystemChatType::Notice),
@@ -176,17 +176,16 @@ void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool bo
 // --- Operators
 
 namespace {
-std::string OrderText(const char* place, const char* source) {
-    return GameMain::GetAutoTranslate(std::string("NetworkProcess.ReceiveGMMsg") + place, source);
+std::string OrderText(const char* place) {
+    return GameMain::GetAutoTranslate(std::string("NetworkProcess.ReceiveGMMsg") + place);
 }
 
 std::string RefusalText(int reason) {
     constexpr int TooMany = 2, TooHeavy = 3;
     const std::string number = std::to_string(reason);
-    const char* start = "GM 메세지 실패.  - Fail Type : ";
-    if (reason == TooMany) return OrderText(".122.27", start) + number + OrderText(".122.87", " -개수초과");
-    if (reason == TooHeavy) return OrderText(".125.27", start) + number + OrderText(".125.87", " -무게초과");
-    return OrderText(".117.19", start) + number;
+    if (reason == TooMany) return OrderText(".122.27") + number + OrderText(".122.87");
+    if (reason == TooHeavy) return OrderText(".125.27") + number + OrderText(".125.87");
+    return OrderText(".117.19") + number;
 }
 
 template <typename Window>
@@ -230,8 +229,7 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     switch (packet.iType) {
     case 1:
         if (Items().Find(value))
-            TellNews(OrderText(".135.31", "아이템 : ") + Items().GetItemName(value, false, 0) +
-                     OrderText(".135.137", " 지급."));
+            TellNews(OrderText(".135.31") + Items().GetItemName(value, false, 0) + OrderText(".135.137"));
         break;
     case 24: {
         const std::string time =
@@ -241,17 +239,17 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
         break;
     }
     case 27: ForgetGrowth(); break;
-    case 28: TellNews(OrderText(".192.61", "퀘스트 모드 켜짐")); break;
-    case 29: TellNews(OrderText(".195.61", "퀘스트 모드 꺼짐")); break;
-    case 30: TellNews(OrderText(".198.61", "몬스터 분포수정 : ") + number); break;
-    case 31: TellNews(OrderText(".201.61", "테스터_드랍율 수정 : ") + number); break;
-    case 32: TellNews(OrderText(".210.61", "테스터_경험치획득량 수정 : ") + number); break;
-    case 33: TellNews(OrderText(".207.61", "테스터_강화 수정 : ") + number); break;
-    case 34: TellNews(OrderText(".204.61", "테스터_속성강화 수정 : ") + number); break;
-    case 35: TellNews(OrderText(".222.65", "세트아이템 획득 : ") + SetName(value)); break;
-    case 36: TellNews(OrderText(".217.61", "테스터_스킬레벨 수정 : ") + number); break;
+    case 28: TellNews(OrderText(".192.61")); break;
+    case 29: TellNews(OrderText(".195.61")); break;
+    case 30: TellNews(OrderText(".198.61") + number); break;
+    case 31: TellNews(OrderText(".201.61") + number); break;
+    case 32: TellNews(OrderText(".210.61") + number); break;
+    case 33: TellNews(OrderText(".207.61") + number); break;
+    case 34: TellNews(OrderText(".204.61") + number); break;
+    case 35: TellNews(OrderText(".222.65") + SetName(value)); break;
+    case 36: TellNews(OrderText(".217.61") + number); break;
     case 37:
-        TellNews(OrderText(".213.61", "테스터_경맥단계 수정 : ") + number);
+        TellNews(OrderText(".213.61") + number);
         Tester_Fix_Step(value);
         break;
     case 59:

@@ -115,7 +115,7 @@ void TellMoveInChat(uint32_t unique) {
     if (!mover || mover->myType != CharacterType::PC) return;
     const std::string text = fmt::format("이동요청옴 : {} / {} / {}", mover->finaltilexy.X, mover->finaltilexy.Y,
                                          Game().GetTImestampNowRealTime());
-    Game().networkProcess->OnChat(0, unique, GameMain::GetAutoTranslate("NetworkProcess.ReceiveMove.109.34", text),
+    Game().networkProcess->OnChat(0, unique, GameMain::GetAutoTranslate("NetworkProcess.ReceiveMove.109.34"),
                                   mover->GetName(), 0, false);
 }
 } // namespace

@@ -216,13 +216,11 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     enum { Appeared = 1, Became = 2, IsNoMore = 3 };
     const uint32_t unique = packet._dwFieldUnique;
     const std::string who = "[" + packet._wUserNickName.Text();
-    const auto tell = [&](const char* key, const char* what) { return who + GameMain::GetAutoTranslate(key, what); };
-    if (packet._i32Type == Appeared)
-        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105", "]이 나타났습니다."));
+    const auto tell = [&](const char* key) { return who + GameMain::GetAutoTranslate(key); };
+    if (packet._i32Type == Appeared) GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105"));
     if (packet._i32Type == Became) {
-        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105", "]이 살수가 되었습니다."));
-        if (CheckMyUnique(unique))
-            TellNotice(tell("NetworkProcess.ReceiveVillainAppear.105.110", "]이 살수가 되었습니다."));
+        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105"));
+        if (CheckMyUnique(unique)) TellNotice(tell("NetworkProcess.ReceiveVillainAppear.105.110"));
     }
     if (packet._i32Type == Became || packet._i32Type == IsNoMore)
         Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
@@ -236,8 +234,7 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
 
 void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
     if (packet._i32UpPoint > 0)
-        TellNotice(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88", "살수 수치가 증가했습니다."));
+        TellNotice(GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
 }
 
 static const Receives<

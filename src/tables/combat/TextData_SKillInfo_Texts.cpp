@@ -179,17 +179,15 @@ List<std::string> TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int
 
 std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) {
     switch (iTarget) {
-    case 0: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1161.51", "자신");
-    case 1: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1162.51", "제한없음");
+    case 0: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1161.51");
+    case 1: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1162.51");
     case 2:
-        if (type & 2) return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1165.18", "자신주변");
-        return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1167.18", "자신");
-    case 3:
-        return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1169.53",
-                                          "플레이어 또는 몬스터(자신제외)");
-    case 4: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1170.56", "자신 또는 플레이어");
-    case 5: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1171.52", "플레이어(자신제외)");
-    case 6: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1172.53", "몬스터");
+        if (type & 2) return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1165.18");
+        return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1167.18");
+    case 3: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1169.53");
+    case 4: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1170.56");
+    case 5: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1171.52");
+    case 6: return GameMain::GetAutoTranslate("TextData_SKillInfo.GetTargetString.1172.53");
     default: return {};
     }
 }

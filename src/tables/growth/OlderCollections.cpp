@@ -52,13 +52,9 @@ bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
 }
 
 std::string TextData_CollectionInfo::GetStatName(int iStat) {
-    static constexpr const char* amounts[] = {"최대 체력 ",    "최대 도력 ",  "무게증가 ",     "근거리공격력 ",
-                                              "원거리공격력 ", "도술공격력 ", "근거리방어력 ", "도술방어력 "};
-    static constexpr const char* rates[] = {"경험치 획득률 ", "체력 회복률 ", "도력 회복률 "};
     const bool isRate = iStat >= FirstRate;
     const int place = isRate ? iStat - FirstRate : iStat - 1, count = isRate ? 3 : 8;
     if (place < 0 || place >= count) return "";
     return GameMain::GetAutoTranslate(
-        fmt::format("TextData_CollectionInfo.GetStatName.{}.{}", (isRate ? 113 : 105) + place, isRate ? 23 : 22),
-        isRate ? rates[place] : amounts[place]);
+        fmt::format("TextData_CollectionInfo.GetStatName.{}.{}", (isRate ? 113 : 105) + place, isRate ? 23 : 22));
 }

@@ -96,17 +96,15 @@ int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
 
 // Two sources to a line.
 std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
-    static const std::pair<int, std::pair<const char*, const char*>> sources[] = {
-        {1, {"2047", "몬스터 처치"}}, {2, {"2051", "제작"}},  {4, {"2055", "거래소"}},
-        {8, {"2059", "아이템 상자"}}, {16, {"2063", "생활"}}, {64, {"2067", "상점"}}};
+    static const std::pair<int, const char*> sources[] = {{1, "2047"}, {2, "2051"},  {4, "2055"},
+                                                          {8, "2059"}, {16, "2063"}, {64, "2067"}};
     const Row* row = Find(_index);
     std::string text;
     int count = 0;
     for (const auto& [bit, name] : sources) {
         if (!row || !(row->iItem_GetType & bit)) continue;
         if (count > 0) text += count % 2 ? ", " : "\n";
-        text +=
-            GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItem_GetType.{}.25", name.first), name.second);
+        text += GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItem_GetType.{}.25", name));
         ++count;
     }
     return text;
@@ -123,14 +121,12 @@ std::string TextData_ItemInfo::GetItem_Job(int _index) const {
 std::string TextData_ItemInfo::GetItemJob(int iJob) {
     constexpr int FirstFour = 15, All = 127;
     if (iJob == FirstFour || (iJob & All) == All)
-        return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26", "전체");
-    static const std::pair<const char*, const char*> first[] = {
-        {"1143", "검객"}, {"1148", "궁수"}, {"1153", "도사"}, {"1158", "승려"}};
+        return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26");
+    static const char* const first[] = {"1143", "1148", "1153", "1158"};
     List<std::string> names;
     for (int bit = 0; bit < 7; ++bit) {
         if (!(iJob & 1 << bit)) continue;
-        names.Add(bit < 4 ? GameMain::GetAutoTranslate(
-                                fmt::format("TextData_ItemInfo.GetItemJob.{}.30", first[bit].first), first[bit].second)
+        names.Add(bit < 4 ? GameMain::GetAutoTranslate(fmt::format("TextData_ItemInfo.GetItemJob.{}.30", first[bit]))
                           : Term(JobNames[bit]));
     }
     return Join(names, "/");
@@ -169,15 +165,15 @@ std::string TextData_ItemInfo::GetString_DetailType(int itemDetailtype) {
 }
 
 std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {
-    return iDeal & 2 ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1220.23", "거래 가능")
-                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23", "거래 불가능");
+    return iDeal & 2 ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1220.23")
+                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23");
 }
 std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) {
-    return iDeal & 1 ? FormatNumber(price, "#,##0") +
-                           GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49", " 엽전")
-                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23", "판매 불가능");
+    return iDeal & 1
+               ? FormatNumber(price, "#,##0") + GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49")
+               : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
 }
 std::string TextData_ItemInfo::GetItemWarehouse(int iDeal) {
-    return iDeal & 4 ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1240.23", "창고 보관 가능")
-                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1242.23", "창고 보관 불가능");
+    return iDeal & 4 ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1240.23")
+                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1242.23");
 }

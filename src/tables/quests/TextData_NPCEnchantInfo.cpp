@@ -30,7 +30,7 @@ std::string TextData_NPCEnchantInfo::GetStatsExplain(int npcID, int Up) const {
     for (int gain : {row->iNPC_NearAtt, row->iNPC_NearDef, row->iNPC_RangeAtt, row->iNPC_RangeDef, row->iNPC_MagicAtt,
                      row->iNPC_MagicDef, row->iNPC_HP}) {
         if (gain >= 1)
-            text += GameMain::GetAutoTranslate(fmt::format("TextData_NPCEnchantInfo.GetStatsExplain.{}.23", line), "") +
+            text += GameMain::GetAutoTranslate(fmt::format("TextData_NPCEnchantInfo.GetStatsExplain.{}.23", line)) +
                     FormatNumber(gain, "#,##0") + "\n";
         line += 4;
     }

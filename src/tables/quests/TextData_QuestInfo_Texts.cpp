@@ -15,7 +15,7 @@
 
 namespace {
 std::string Words(const char* place) {
-    return GameMain::GetAutoTranslate(std::string("TextData_QuestInfo.FindString_Of_Goal.") + place, "");
+    return GameMain::GetAutoTranslate(std::string("TextData_QuestInfo.FindString_Of_Goal.") + place);
 }
 std::string GreyWhen(bool isDone, const std::string& text) {
     return isDone ? "<Color=#888888>" + text + "</Color>" : text;
@@ -203,7 +203,7 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
 std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget, int goalType2) const {
     constexpr int Nobody = 67;
     auto words = [](int line, int column) {
-        return GameMain::GetAutoTranslate(fmt::format("TextData_QuestInfo.GetQuestGoal.{}.{}", line, column), "");
+        return GameMain::GetAutoTranslate(fmt::format("TextData_QuestInfo.GetQuestGoal.{}.{}", line, column));
     };
     if (goalType >= 101 && goalType <= 110) return words(1757 + goalType - 101, 33);
     if (goalType >= 201 && goalType <= 213) return words(1767 + goalType - 201, 33);

@@ -229,13 +229,13 @@ void Debugging_Skill_Frame::AttackStart() {
     UIManager::instance->Start(_IE_AttackStart, Battle());
     if (!_IE_AttackStart) return; // it was over at once
     Click_Repeat_Buff_Auto();
-    Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStart.282.34", "전투정지"));
+    Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStart.282.34"));
 }
 void Debugging_Skill_Frame::AttackStop() {
     if (!_IE_AttackStart) return;
     UIManager::instance->Stop(_IE_AttackStart);
     _IE_AttackStart = nullptr;
-    Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStop.293.38", "전투시작"));
+    Text_Battle_Start->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.AttackStop.293.38"));
     Stop_Reapeat_Buff();
 }
 
@@ -315,11 +315,10 @@ void Debugging_Skill_Frame::Click__ValueUpdate() {
         Stop(_IE_ValueUpdate);
         _IE_ValueUpdate = nullptr;
         return Text_ValueChecker->SetText(
-            GameMain::GetAutoTranslate("Debugging_Skill_Frame.Stop_IE_ValueUpdate.789.38", "프레임 체크중지"));
+            GameMain::GetAutoTranslate("Debugging_Skill_Frame.Stop_IE_ValueUpdate.789.38"));
     }
     Start(_IE_ValueUpdate, WatchFrames());
-    Text_ValueChecker->SetText(
-        GameMain::GetAutoTranslate("Debugging_Skill_Frame.Start_IE_ValueUpdate.780.34", "프레임 확인중..."));
+    Text_ValueChecker->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.Start_IE_ValueUpdate.780.34"));
 }
 Routine Debugging_Skill_Frame::WatchFrames() {
     for (;;) co_await NextFrame(); // it ends with the panel

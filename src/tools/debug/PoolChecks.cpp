@@ -14,10 +14,8 @@ int PoolChecks::CheckPoolItemHaseffectEndEvent() {
         const Ref<EffectEndEvent> end = made->GetComponent<EffectEndEvent>();
         if (!end || !end->IsEnabled()) {
             const std::string note =
-                end ? GameMain::GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10188.62",
-                                                 "EffectEndEvent 꺼짐")
-                    : GameMain::GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10193.58",
-                                                 "EffectEndEvent 없음");
+                end ? GameMain::GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10188.62")
+                    : GameMain::GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10193.58");
             lines += fmt::format("iArr : {} {} {}\n", index, note, made->Name());
             ++found;
         }

@@ -24,18 +24,17 @@ COMPONENT(TestD3Make, ToolStage,
 namespace {
 struct ClassToMake {
     const char *Sprite, *Model;
-    const char* Ability;    // the ending of its description's key
-    const char *Key, *Name; // of the name
+    const char* Ability; // the ending of its description's key
+    const char* Key;     // of the name
     uint32_t Backdrop;
 };
-constexpr ClassToMake ClassesToMake[] = {
-    {"Job_Sword", "Sword", "Geom", "TestD3Make.SetInfo.115.33", "검객", 0x34578F},
-    {"Job_Archer", "Archer", "Do", "TestD3Make.SetInfo.122.33", "궁수", 0x2F6F52},
-    {"Job_Sorcerer", "Magician", "Chang", "TestD3Make.SetInfo.129.33", "도사", 0x6A4690},
-    {"Job_Monk", "Monk", "Jo", "TestD3Make.SetInfo.136.33", "승려", 0xA2672A},
-    {"Job_Doctor", "Doctor", "Jo", "TestD3Make.SetInfo.143.33", "의원", 0x3E8A90},
-    {"Job_Fighter", "Fighter", nullptr, "SYSTEM.BASIC.JOB.FIGHTER", nullptr, 0x3E8A90},
-    {"Job_Gunner", "Gunner", nullptr, nullptr, nullptr, 0}}; // shows its figure only
+constexpr ClassToMake ClassesToMake[] = {{"Job_Sword", "Sword", "Geom", "TestD3Make.SetInfo.115.33", 0x34578F},
+                                         {"Job_Archer", "Archer", "Do", "TestD3Make.SetInfo.122.33", 0x2F6F52},
+                                         {"Job_Sorcerer", "Magician", "Chang", "TestD3Make.SetInfo.129.33", 0x6A4690},
+                                         {"Job_Monk", "Monk", "Jo", "TestD3Make.SetInfo.136.33", 0xA2672A},
+                                         {"Job_Doctor", "Doctor", "Jo", "TestD3Make.SetInfo.143.33", 0x3E8A90},
+                                         {"Job_Fighter", "Fighter", nullptr, "SYSTEM.BASIC.JOB.FIGHTER", 0x3E8A90},
+                                         {"Job_Gunner", "Gunner", nullptr, nullptr, 0}}; // shows its figure only
 // Woods stand behind the figure.
 constexpr int StandsAt = 40; // on both axes, in tiles
 std::string MeadowInWoods() {
@@ -117,7 +116,7 @@ void TestD3Make::SetInfo() {
     if (shown.Key) {
         Image_Job->SetSpriteName(shown.Sprite);
         Image_JobMaterial->SetColor(Hex(shown.Backdrop));
-        Text_Job->SetText(shown.Name ? GameMain::GetAutoTranslate(shown.Key, shown.Name) : Words(shown.Key));
+        Text_Job->SetText(Words(shown.Key));
     }
     CharAbliltySet(SelectedJob);
     _CharacterModelSocket->SetToolModel(

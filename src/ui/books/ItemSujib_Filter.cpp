@@ -48,10 +48,9 @@ void ItemSujib::ClickSujibButtonFilter() {
     StatDatas entries;
     if (const auto* states = Sujib_Dic_FilterLists.Find(_CurSujibTab))
         for (const auto& [stat, state] : *states) {
-            const std::string name =
-                stat == acquireItem
-                    ? GameMain::GetAutoTranslate("ItemSujib.Click_Control_StatFilter_Open.998.28", "아이템 획득")
-                    : TextData_ItemInfo::GetStatData(stat);
+            const std::string name = stat == acquireItem
+                                         ? GameMain::GetAutoTranslate("ItemSujib.Click_Control_StatFilter_Open.998.28")
+                                         : TextData_ItemInfo::GetStatData(stat);
             entries.Add(std::make_shared<StatData>(StatData{stat, name, state}));
         }
     UIManager::instance->Confirm_StatFilter(StatFilterSettingInfo(

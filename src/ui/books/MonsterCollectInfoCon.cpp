@@ -90,14 +90,14 @@ void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& show
     const int missing = shown.iCollection_NeedCount - shown.iCollectedCount;
     if (missing > 0) {
         const auto stack = Game().FindInvenItemIndex(shown.iCollection_ItemIndex);
-        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33", "수집하기 (") +
+        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
                               fmt::format("{}/{})", stack ? stack->qtx : 0, missing));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(shown.iCollection_ItemIndex) ? Collect : None;
     } else if (!shown.bReceive) {
-        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33", "보상 받기"));
+        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));
         currentBtn = Reward;
     } else {
-        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.201.33", "보상 완료"));
+        Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.201.33"));
         currentBtn = None;
     }
     ShowPart(Image_DropLock, missing > 0);

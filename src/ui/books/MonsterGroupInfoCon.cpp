@@ -34,8 +34,8 @@ void MonsterGroupInfoCon::Open(int subTab) {
     const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
     ShowPart(Obj_Taken, isTaken);
     Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));
-    Text_Btn->SetText(isTaken ? GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.72.29", "보상 지급 완료")
-                              : GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.80.29", "보상 받기"));
+    Text_Btn->SetText(isTaken ? GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.72.29")
+                              : GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.80.29"));
 }
 void MonsterGroupInfoCon::ShineOnce() {
     constexpr float Shines = 1.5f;

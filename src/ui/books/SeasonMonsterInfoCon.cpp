@@ -55,19 +55,19 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
     _curInfo = reached ? reached : next;
     if (!_curInfo) return;
 
-    const auto line = [](const char* key, const char* source, const std::string& value) {
-        return GameMain::GetAutoTranslate(key, source) + value + "\n";
+    const auto line = [](const char* key, const std::string& value) {
+        return GameMain::GetAutoTranslate(key) + value + "\n";
     };
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_curInfo->iNpcIndex);
     ShowPart(Image_Monster, npc != nullptr);
     if (npc) Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
     std::string text =
-        line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", "[이름]: ", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
-        line("SeasonMonsterInfoCon.SetMonsterInfo.84.19", "[레벨]: ", std::to_string(npc ? npc->iNPC_Level : 0)) +
-        line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", "[도감 단계]: ", std::to_string(grade));
+        line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
+        line("SeasonMonsterInfoCon.SetMonsterInfo.84.19", std::to_string(npc ? npc->iNPC_Level : 0)) +
+        line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", std::to_string(grade));
     if (next)
         text += line("SeasonMonsterInfoCon.SetMonsterInfo.88.20",
-                     "[다음 단계까지]: ", fmt::format("{} / {}", uint32_t{state._ui32Count}, next->iMonsterCount));
+                     fmt::format("{} / {}", uint32_t{state._ui32Count}, next->iMonsterCount));
     _MonsterInfoText->SetText(text);
     ShowReached(season, groupIdx, reached ? grade : 0);
     ShowNext(next);

@@ -83,7 +83,7 @@ void UICon_Book_Item::ClickAllability() {
     std::string lines;
     for (const auto& [stat, value] : sums)
         lines += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
-    UIManager::instance->ConfirmWin_Allability(
-        GameMain::GetAutoTranslate("UICon_Book_Item.ClickAllability.322.50", "아이템 도감 효과"), lines,
-        Game().listSuJibAttain.Count(), TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
+    UIManager::instance->ConfirmWin_Allability(GameMain::GetAutoTranslate("UICon_Book_Item.ClickAllability.322.50"),
+                                               lines, Game().listSuJibAttain.Count(),
+                                               TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
 }

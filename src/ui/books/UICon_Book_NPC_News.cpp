@@ -87,9 +87,8 @@ void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title
                                 : reward == MonsterReward::Silver ? enum_CostType::Silver
                                                                   : enum_CostType::Coin;
     const bool isMoney = money != enum_CostType::Coin || reward == MonsterReward::Coins;
-    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title, "사냥 도감 보상"),
-                                           GameMain::GetAutoTranslate(subTitle, "사냥 도감을 완성했습니다."), nullptr,
-                                           {item}, {false}, {count}, money, isMoney ? count : 0, 0);
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title), GameMain::GetAutoTranslate(subTitle),
+                                           nullptr, {item}, {false}, {count}, money, isMoney ? count : 0, 0);
 }
 
 void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {

@@ -258,9 +258,8 @@ void UICon_Book_Record::Set_ReceiveRewardButton() {
     ShowPart(_Obj_RewardCompleted, state->IsComplete && state->IsReceiveReward);
     SetUsable(Btn_ReceiveReward, state->IsComplete && !state->IsReceiveReward);
     WriteText(Btn_ReceiveReward->Object().GetComponentInChildren<Text>(true),
-              state->IsReceiveReward
-                  ? GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.201.33", "보상 완료")
-                  : GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33", "보상 받기"));
+              state->IsReceiveReward ? GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.201.33")
+                                     : GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));
 }
 void UICon_Book_Record::ClickReceiveReward() {
     if (State("ClickReceiveReward"))

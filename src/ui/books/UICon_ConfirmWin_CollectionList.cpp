@@ -43,9 +43,9 @@ void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_Ne
     infinitScroll->ScrollListSet(sujibIndex.Count(), true, true);
 }
 void UICon_ConfirmWin_CollectionList::SetTitle() {
-    _Text_Title->SetText(
-        TextData_ItemInfo::GetItemHexColorCodes(_itemInfo->iItem_ItemRank) + _itemInfo->GetName(_LiveData->boundType) +
-        "</color>" + GameMain::GetAutoTranslate("UICon_ConfirmWin_CollectionList.SetTitle.70.25", " 포함 수집 목록"));
+    _Text_Title->SetText(TextData_ItemInfo::GetItemHexColorCodes(_itemInfo->iItem_ItemRank) +
+                         _itemInfo->GetName(_LiveData->boundType) + "</color>" +
+                         GameMain::GetAutoTranslate("UICon_ConfirmWin_CollectionList.SetTitle.70.25"));
 }
 
 void UICon_ConfirmWin_CollectionList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

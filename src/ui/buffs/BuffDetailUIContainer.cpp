@@ -35,10 +35,10 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
     const enum_SmallBuffType kind = record->BuffType();
     const bool helps = kind == enum_SmallBuffType::Buff || kind == enum_SmallBuffType::Dogam ||
                        kind == enum_SmallBuffType::CharAblilty;
-    _Effect->SetExplain(helps ? Words("BuffDetailUIContainer.DetailOpen.67.28", "버프 효과")
+    _Effect->SetExplain(helps ? Words("BuffDetailUIContainer.DetailOpen.67.28")
                               : Words("BuffDetailUIContainer.DetailOpen.Debuff"),
                         record->Get_BuffEffect());
-    _Time->SetExplain(Words("BuffDetailUIContainer.DetailOpen.69.26", "지속 시간"), record->GetText_Time());
+    _Time->SetExplain(Words("BuffDetailUIContainer.DetailOpen.69.26"), record->GetText_Time());
     Repeat("SetTime_Interface", 0, 0.1f);
 }
 void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::string& strExplain) {
@@ -59,5 +59,5 @@ void BuffDetailUIContainer::SetTime_Interface() {
         return Close();
     }
     const std::string time = ListItem_Buff::TimeOf(*shown);
-    _Time->SetExplain(time.empty() ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26", "지속 시간"), time);
+    _Time->SetExplain(time.empty() ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26"), time);
 }

@@ -32,10 +32,10 @@ COMPONENT(ListItem_CastleRanking, ListItem,
 // --- A castle
 
 void ListItem_CastleInfo::Created() {
-    _Text_MunpaInfo->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.38.32", "소유 문파"));
-    _Text_DayTitle->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.39.31", "전쟁 시작 시간"));
-    _Text_OccupyTitle->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.40.34", "세율"));
-    _Text_OccupyValueTitle->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.41.39", "예상 정산 세금"));
+    _Text_MunpaInfo->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.38.32"));
+    _Text_DayTitle->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.39.31"));
+    _Text_OccupyTitle->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.40.34"));
+    _Text_OccupyValueTitle->SetText(GameMain::GetAutoTranslate("ListItem_CastleInfo.Awake.41.39"));
 }
 
 void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {

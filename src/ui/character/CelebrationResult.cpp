@@ -7,10 +7,8 @@
 COMPONENT(CelebrationResult, Component, FIELDS(Text_New), ACTIONS())
 
 void CelebrationResult::Open(int level) {
-    const std::string text =
-        level % 20 == 0
-            ? GameMain::GetAutoTranslate("CelebrationResult.Open.28.33", "분배 가능한 스탯과 스킬포인트가 존재합니다.")
-            : GameMain::GetAutoTranslate("CelebrationResult.Open.30.33", "분배 가능한 스탯이 존재합니다.");
+    const std::string text = level % 20 == 0 ? GameMain::GetAutoTranslate("CelebrationResult.Open.28.33")
+                                             : GameMain::GetAutoTranslate("CelebrationResult.Open.30.33");
     MessageTurns::Tell({&Object(), text, MessageTurns::News, [self = Ref<CelebrationResult>(this), text] {
                             constexpr float Seconds = 5;
                             self->Text_New->SetText(text);

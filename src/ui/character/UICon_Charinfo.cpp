@@ -129,7 +129,7 @@ void UICon_Charinfo::ClickApplyButton() {
         [self](bool confirm, bool, int, int, int, const std::string&) {
             if (self) self->StatDecision_ConfirmRecive(confirm);
         },
-        GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98", "스탯을 결정합니다."), "", "");
+        GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98"), "", "");
 }
 void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);

@@ -81,8 +81,7 @@ void UICon_JobChange::ShowFailure(const std::string& text) {
 
 void UICon_JobChange::OnNextStageClick() {
     const bool isLastChoice = jobChangeCons.Count() == curMaintab + 2;
-    if (isLastChoice && !hasCost)
-        return ToastWords("UICon_JobChange.OnNextStageClick.315.60", "직업 변경에 필요한 재화가 부족합니다.");
+    if (isLastChoice && !hasCost) return ToastWords("UICon_JobChange.OnNextStageClick.315.60");
     SetConfirmed(curMaintab, true);
     for (int i = 0; i < jobChangeCons.Count(); ++i)
         if (!jobChangeCons[i]->Confirmed) return OnMainTabClick(i);

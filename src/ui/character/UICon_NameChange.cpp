@@ -39,9 +39,8 @@ void UICon_NameChange::Open(uint64_t _i64ItemUnique) {
 
 void UICon_NameChange::ConfirmButtonClick() {
     const std::string name = NameField->GetText();
-    if (name.empty()) return Tell(Words("UICon_NameChange.ConfirmButtonClick.147.19", "캐릭터명을 입력해 주세요."));
-    if (Game().CheckProhibitWords(name, false))
-        return Tell(Words("UICon_NameChange.ConfirmButtonClick.156.8", "금지된 단어가 포함되어 있습니다."));
+    if (name.empty()) return Tell(Words("UICon_NameChange.ConfirmButtonClick.147.19"));
+    if (Game().CheckProhibitWords(name, false)) return Tell(Words("UICon_NameChange.ConfirmButtonClick.156.8"));
     Game().networkMain->SendNameChange(i64ItemUnique, name, Check);
 }
 
@@ -54,28 +53,21 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
             [name, unique = i64ItemUnique](bool confirm, auto&&...) {
                 Game().networkMain->SendNameChange(unique, name, confirm ? Confirm : Cancel);
             },
-            Words("UICon_NameChange.SetResult.50.27", "캐릭터명을 “") + name +
-                Words("UICon_NameChange.SetResult.50.52", "”으로 변경하시겠습니까?"),
-            "", "");
-    case Prohibited: return Tell(Words("UICon_NameChange.SetResult.61.27", "금지된 단어가 포함되어 있습니다."));
-    case Taken: return Tell(Words("UICon_NameChange.SetResult.72.27", "이미 존재하는 캐릭터명입니다."));
+            Words("UICon_NameChange.SetResult.50.27") + name + Words("UICon_NameChange.SetResult.50.52"), "", "");
+    case Prohibited: return Tell(Words("UICon_NameChange.SetResult.61.27"));
+    case Taken: return Tell(Words("UICon_NameChange.SetResult.72.27"));
     case Renamed:
-        return Tell(Words("UICon_NameChange.NameChangeEnd.101.15", "캐릭터명이 “") + name +
-                        Words("UICon_NameChange.NameChangeEnd.101.38",
-                              "”으로 변경되었습니다.\n\n<color=#FF0000>확인 버튼 클릭 시 캐릭터 선택 창으로 "
-                              "강제이동됩니다.</color>"),
+        return Tell(Words("UICon_NameChange.NameChangeEnd.101.15") + name +
+                        Words("UICon_NameChange.NameChangeEnd.101.38"),
                     [] { Game().GoCharSelect(); });
     case TooEarly: return TellTime(answer.iNextTimeStamp);
-    default:
-        GameScreen::Toast(fmt::format("{}{})", Words("UICon_NameChange.SetResult.84.64", "캐릭터명 변경 오류("),
-                                      int{answer.iResult}));
+    default: GameScreen::Toast(fmt::format("{}{})", Words("UICon_NameChange.SetResult.84.64"), int{answer.iResult}));
     }
 }
 
 void UICon_NameChange::TellTime(uint32_t next) {
-    const std::string pattern =
-        Words("UICon_NameChange.SetResult.89.48", "yy년 MM월 dd일 HH시 mm분 이후 사용 가능합니다.");
+    const std::string pattern = Words("UICon_NameChange.SetResult.89.48");
     GameScreen::Toast(FormatText("{0:" + pattern + "}", GameMain::GetDateTime_ByLocal(next)));
     const uint32_t now = Game().GetTImestampNowRealTime(), left = next > now ? next - now : 0;
-    GameScreen::Toast(Words("UICon_NameChange.SetResult.90.42", "남은 시간: ") + DurationText(left));
+    GameScreen::Toast(Words("UICon_NameChange.SetResult.90.42") + DurationText(left));
 }

@@ -113,9 +113,8 @@ void UICon_Chat::SetInputBtn() {
     const char* hint = "SYSTEM.BASIC.INPUT.CHAT";
     if (CurChatType == Channel::Whisper) {
         if (uWhisperCharUnique != 0) {
-            Chatting_InputField->Placeholder->SetText(
-                strWhisperName + " :" +
-                GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77", " 내용을 입력하세요."));
+            Chatting_InputField->Placeholder->SetText(strWhisperName + " :" +
+                                                      GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77"));
             return Chatting_InputField->SetText("");
         }
         hint = "SYSTEM.BASIC.INPUT.NAME";

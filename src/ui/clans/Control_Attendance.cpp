@@ -15,8 +15,7 @@ COMPONENT(Control_Attendance, UICon, FIELDS(Text_Yesterday, ListItem_MunpaAttRew
 void Control_Attendance::Open(int iYesterdayAttCnt) {
     constexpr int MembersAStep = 10;
     UICon::Open();
-    Text_Yesterday->SetText(GameMain::GetAutoTranslate("Control_Attendance.Open.16.31", "어제 출석 인원 ") +
-                            ToText(iYesterdayAttCnt));
+    Text_Yesterday->SetText(GameMain::GetAutoTranslate("Control_Attendance.Open.16.31") + ToText(iYesterdayAttCnt));
     for (int i = 0; i < ListItem_MunpaAttReward.Count(); ++i) ListItem_MunpaAttReward[i]->SetItem(i + 1);
 
     int reached = iYesterdayAttCnt > 0 ? iYesterdayAttCnt / MembersAStep : -1;
@@ -36,7 +35,7 @@ void ListItem_MunpaAttendance::SetItem(int index) {
     Object().SetActive(reward);
     if (!reward) return;
     Text_AttendCount->SetText(ToText(reward->iAttendCount) +
-                              GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68", "명 이상"));
+                              GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68"));
     if (reward->iRewardType == Item)
         RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal, true,
                                 enum_ItemIcon_Type::Basic);

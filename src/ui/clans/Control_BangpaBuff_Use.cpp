@@ -74,23 +74,23 @@ void Control_BangpaBuff_Use::ClickMax() {
 }
 
 void Control_BangpaBuff_Use::Buff_Buy_Try() {
-    const auto ask = [this](const char* what, const char* heldKey, const char* held, int64_t holding, const char* days,
+    const auto ask = [this](const char* what, const char* heldKey, int64_t holding, const char* days,
                             const char* question, enum_CostType cost) {
         UIManager::instance->ConfirmWin_Cost(
-            GameMain::GetAutoTranslate(what, "버프 구매"), Price(), GameMain::GetAutoTranslate(heldKey, held), holding,
+            GameMain::GetAutoTranslate(what), Price(), GameMain::GetAutoTranslate(heldKey), holding,
             [index = buff->iIndex, count = iBuyDay](bool confirm) {
                 if (confirm) Game().networkMain->BangPaBuff_Buy(index, count);
             },
-            fmt::format("{}({}{}{}", Text_Name->GetText(), iBuyDay, GameMain::GetAutoTranslate(days, "일)"),
-                        GameMain::GetAutoTranslate(question, "을 구매하시겠습니까?")),
+            fmt::format("{}({}{}{}", Text_Name->GetText(), iBuyDay, GameMain::GetAutoTranslate(days),
+                        GameMain::GetAutoTranslate(question)),
             cost, enum_CostType::Coin);
     };
     if (buff->iGoodsTypes == Coins)
         ask("Control_BangpaBuff_Use.GoodsSetting.149.48", "Control_BangpaBuff_Use.GoodsSetting.149.68",
-            "보유 문파 엽전", Game().munpa_Coin, "Control_BangpaBuff_Use.GoodsSetting.149.152",
+            Game().munpa_Coin, "Control_BangpaBuff_Use.GoodsSetting.149.152",
             "Control_BangpaBuff_Use.GoodsSetting.149.159", enum_CostType::Coin);
     else if (buff->iGoodsTypes == Gold)
         ask("Control_BangpaBuff_Use.GoodsSetting.155.48", "Control_BangpaBuff_Use.GoodsSetting.155.68",
-            "보유 문파 금화", Game().munpa_Dia, "Control_BangpaBuff_Use.GoodsSetting.155.153",
+            Game().munpa_Dia, "Control_BangpaBuff_Use.GoodsSetting.155.153",
             "Control_BangpaBuff_Use.GoodsSetting.155.160", enum_CostType::Gold);
 }

@@ -94,8 +94,7 @@ void Control_Donation::Donate(int type) {
         ask(Words("UI.Bangpa.Gold.Donation"), Words("UI.BASIC.CURGOLD"), game.rubies, Words("UI.Bangpa.Alarm.MSG6"),
             enum_CostType::Gold);
     else if (type == MuchGoldGift)
-        ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48", "금화 기부 금액"),
-            GameMain::GetAutoTranslate("Control_Donation.Donate.161.65", "보유 금화"), game.rubies,
-            GameMain::GetAutoTranslate("Control_Donation.Donate.161.122", "문파에 기부 하시겠습니까?"),
-            enum_CostType::Gold);
+        ask(GameMain::GetAutoTranslate("Control_Donation.Donate.161.48"),
+            GameMain::GetAutoTranslate("Control_Donation.Donate.161.65"), game.rubies,
+            GameMain::GetAutoTranslate("Control_Donation.Donate.161.122"), enum_CostType::Gold);
 }

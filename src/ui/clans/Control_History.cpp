@@ -96,8 +96,8 @@ void ListItem_MunpaKillLog::SetHistory(const stMunpaKillList& fight) {
     PlayerLists::ShowJob(Img_MemberJob, static_cast<PCJob>(fight.i32MemberJob));
     Text_MemberName->SetText(PlayerText(fight.strMemberName.Text()));
     const bool died = fight.i32Type != 0;
-    Text_Type->SetText(died ? GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.32.30", "사망")
-                            : GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.27.30", "처치"));
+    Text_Type->SetText(died ? GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.32.30")
+                            : GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.27.30"));
     show(Img_Type, died ? "PvP_Death" : "PvP_kill", AtlasType::BundleIconAtlas);
     PlayerLists::ShowJob(Img_EnemyJob, static_cast<PCJob>(fight.i32EnemyJob));
     Text_EnemyName->SetText(PlayerText(fight.strEnemyName.Text()));

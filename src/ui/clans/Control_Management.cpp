@@ -74,8 +74,7 @@ void Control_Management::Modify_MunpaIntro() {
     Close();
 }
 void Control_Management::MethodResult() {
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("Control_Management.MethodResult.120.56", "문파 설정이 변경되었습니다."), true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("Control_Management.MethodResult.120.56"), true);
     wantedMethod = Clan().iMunpaJoinMethod = askedMethod;
     wantedRecruit = Clan().iMunpaRecruit = askedRecruit;
     SetManage(wantedMethod, wantedRecruit);
@@ -83,9 +82,7 @@ void Control_Management::MethodResult() {
 void Control_Management::MunpaIntroModifyResult() {
     Clan().MyMunpaData.intro = strTemp;
     Clan().Text_Info_Intro->SetText(PlayerText(strTemp));
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("Control_Management.MunpaIntroModifyResult.152.56", "문파 소개글이 변경되었습니다."),
-        true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("Control_Management.MunpaIntroModifyResult.152.56"), true);
 }
 
 void Control_Management::ClickManage() {

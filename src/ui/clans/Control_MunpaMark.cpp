@@ -60,5 +60,5 @@ void Control_MunpaMark::ClickConfirm() {
             else if (self)
                 self->Close();
         },
-        Words("Control_MunpaMark.ClickConfirm.65.85", "문장을 변경하시겠습니까?"), "", "");
+        Words("Control_MunpaMark.ClickConfirm.65.85"), "", "");
 }

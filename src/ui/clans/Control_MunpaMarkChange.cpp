@@ -156,7 +156,7 @@ void Control_MunpaMarkChange::ClickConfirm() {
                                                   iCurrentMarkBgColorIdx);
     } else if (IsShown(CustomCon)) {
         isCustom = IsShown(displayImage);
-        if (!isCustom) return ToastWords("Control_MunpaMarkChange.ClickConfirm.351.64", "사진을 선택해주세요.");
+        if (!isCustom) return ToastWords("Control_MunpaMarkChange.ClickConfirm.351.64");
         ShowPart(CustomCon, false);
         SetConfirmIcon();
     } else if (IsShown(SelectMarkBgCon)) {
@@ -248,8 +248,8 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
         [self = Ref(this)](const std::string& path) {
             if (self && !path.empty()) self->PictureChosen(path);
         },
-        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1", "사진 선택"),
-        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2", "PNG 파일의 경로"));
+        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
+        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"));
 }
 void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     const std::string name = "MunpaCustomChoice";
@@ -259,7 +259,7 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     LightConfirm();
     if (!isUsable) {
         Log::Info("Couldn't load texture from {}", path);
-        return ToastWords("Control_MunpaMarkChange.OnGetTexture.213.51", "선택한 사진의 크기가 올바르지 않습니다.");
+        return ToastWords("Control_MunpaMarkChange.OnGetTexture.213.51");
     }
     imagePath = path;
     displayImage->SetSprite(Image::NamedSprite(name));

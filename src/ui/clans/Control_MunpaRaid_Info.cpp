@@ -95,18 +95,17 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     data = &raid;
     Text_BossName->SetText(raid.strDungeon_BossName);
     Text_BossNameWithLV->SetText(raid.strDungeon_BossName + " " + Difficulty(raid.iLevel));
-    Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.SetData.144.41", "문파 등급"));
+    Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.SetData.144.41"));
     Text_MunpaNeedLevel->SetText(ToText(raid.iSpawnRank));
     Text_Goal->SetText(raid.strExplain);
-    Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38", "* 누적 공헌도 ") +
-                                   Amount(raid.iNeedContribution) +
-                                   Words("Control_MunpaRaid_Info.SetData.142.95", "이상 획득 가능"));
+    Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38") + Amount(raid.iNeedContribution) +
+                                   Words("Control_MunpaRaid_Info.SetData.142.95"));
     Text_SummonCntTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"));
-    Text_SummonCnt->SetText(ToText(raid.iRemainCnt) + Words("Control_MunpaRaid_Info.SetData.148.60", "회"));
-    Text_Rewards->SetText(Words("Control_MunpaRaid_Info.SetData.145.29", "처치 보상"));
+    Text_SummonCnt->SetText(ToText(raid.iRemainCnt) + Words("Control_MunpaRaid_Info.SetData.148.60"));
+    Text_Rewards->SetText(Words("Control_MunpaRaid_Info.SetData.145.29"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"));
     Text_TimeLimit->SetText(DurationText(raid.iSpawnTime * 60));
-    Text_CurPoint->SetText(ToText(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56", "점"));
+    Text_CurPoint->SetText(ToText(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
     if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
 
     SummonCostPermission = MayCall(raid.iSpawnType);
@@ -117,9 +116,8 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     };
     const bool hasDiamonds = price(Text_Diamond, raid.iCost_Diamond, Game().munpa_Dia);
     const bool canPay = price(Text_Money, raid.iCost_Money, Game().munpa_Coin) && hasDiamonds;
-    ShowButton(raid.iCurrentState, Words("Control_MunpaRaid_Info.SetData.171.33", "소환"),
-               Words("Control_MunpaRaid_Info.SetData.174.33", "입장"),
-               Words("Control_MunpaRaid_Info.SetData.179.33", "불가능"));
+    ShowButton(raid.iCurrentState, Words("Control_MunpaRaid_Info.SetData.171.33"),
+               Words("Control_MunpaRaid_Info.SetData.174.33"), Words("Control_MunpaRaid_Info.SetData.179.33"));
     const bool isRefused =
         raid.iCurrentState == CanBegin ? !canPay : raid.iCurrentState != CanEnter && raid.iCurrentState != Nothing;
     if (isRefused) { // pressed, it asks the server, who says why
@@ -156,27 +154,26 @@ void Control_MunpaRaid_Info::ShowButton(int state, const std::string& open, cons
 
 void Control_MunpaRaid_Info::ClickMunpaDungeon() {
     if (FindDungeon(data->iDungeonIdx)) return Game().networkMain->GetMunpaDungeon(data->iIndex);
-    ToastWords("Control_MunpaRaid_Info.ClickMunpaDungeon.210.60", "던전 정보를 불러올 수 없습니다.");
+    ToastWords("Control_MunpaRaid_Info.ClickMunpaDungeon.210.60");
 }
 void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info) {
     _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
-    if (!dungeon)
-        return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60", "던전 정보를 불러올 수 없습니다.");
+    if (!dungeon) return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60");
     dungeon->iState = info._i32ButtonType;
     munpaDungeonData = dungeon;
     Text_BossName->SetText(Tab_MunpaDungeon->Text_SubTab->GetText());
     Text_BossNameWithLV->SetText(dungeon->strDungeonName);
     Choose(Tab_MunpaDungeon);
-    Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41", "입장 공헌도"));
+    Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41"));
     Text_MunpaNeedLevel->SetText(Amount(dungeon->iMinContribution));
     Text_SummonCntTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"));
     Text_SummonCnt->SetText(Amount(info._i32OpenCount));
-    Text_Rewards->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29", "전리품 목록"));
+    Text_Rewards->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"));
     Text_TimeLimit->SetText(DurationText(uint32_t{info._ui32DungeonTimeSec}));
-    ShowButton(dungeon->iState, Words("Control_MunpaRaid_Info.ClickDungeonResult.248.33", "개방"),
-               Words("Control_MunpaRaid_Info.ClickDungeonResult.251.33", "입장"),
-               Words("Control_MunpaRaid_Info.ClickDungeonResult.256.33", "불가능"));
+    ShowButton(dungeon->iState, Words("Control_MunpaRaid_Info.ClickDungeonResult.248.33"),
+               Words("Control_MunpaRaid_Info.ClickDungeonResult.251.33"),
+               Words("Control_MunpaRaid_Info.ClickDungeonResult.256.33"));
     SetObjActive(true);
 }
 void Control_MunpaRaid_Info::ClickRewardList() {
@@ -196,8 +193,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
             [self = Ref(this)](bool confirm, auto&&...) {
                 if (self && confirm) self->MunpaRaidEntryConfirm();
             },
-            data->strDungeon_BossName +
-                Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124", "을(를) 소환하시겠습니까?"),
+            data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
             GameMain::GetTranslationFile("UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
                                          {Amount(data->iCost_Diamond), Amount(data->iCost_Money)}),
             "");
@@ -238,15 +234,15 @@ void Control_MunpaRaid_Info::ClickRankingSwap() {
 }
 void Control_MunpaRaid_Info::SetRanking(bool isPrev) {
     isPrevRank = isPrev;
-    Text_RankingBtnText->SetText(isPrev ? Words("Control_MunpaRaid_Info.ClickRankingSwap.294.40", "현재 랭킹")
-                                        : Words("Control_MunpaRaid_Info.ClickRankingSwap.296.40", "이전 랭킹"));
+    Text_RankingBtnText->SetText(isPrev ? Words("Control_MunpaRaid_Info.ClickRankingSwap.294.40")
+                                        : Words("Control_MunpaRaid_Info.ClickRankingSwap.296.40"));
     RankingCon->MyRanking->Text_Rank->SetText(ToText(int{ranks->_i32MyRank}) +
-                                              Words("Control_MunpaRaid_Info.SetRanking.304.56", "위"));
+                                              Words("Control_MunpaRaid_Info.SetRanking.304.56"));
     RankingCon->MyRanking->SetRankInfo(ranks->_i32MyRankInfo);
     const auto& clans = isPrev ? ranks->_i32BeforeRankInfo : ranks->_i32RankInfo;
     for (int i = 0; i < std::min(RankingCon->List_Ranking.Count(), clans.Count()); ++i) {
         ListItem_MunpaRaid_Ranking& row = *RankingCon->List_Ranking[i];
-        row.Text_Rank->SetText(ToText(i + 1) + Words("Control_MunpaRaid_Info.SetRanking.309.78", "위"));
+        row.Text_Rank->SetText(ToText(i + 1) + Words("Control_MunpaRaid_Info.SetRanking.309.78"));
         row.SetRankInfo(clans[i]);
     }
 }

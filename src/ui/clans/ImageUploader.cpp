@@ -29,8 +29,8 @@ Routine ImageUploader::JsonUpload(std::string picture) {
     co_await Done(request);
     if (request->HasFailed()) Log::Error(request->Error());
     const bool isTaken = !request->HasFailed() && Json::Parse(request->Body())["success"].Bool();
-    GameScreen::Toast(isTaken ? GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.331.52", "이미지 등록 성공")
-                              : GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.335.52", "이미지 등록 실패"),
+    GameScreen::Toast(isTaken ? GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.331.52")
+                              : GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.335.52"),
                       isTaken);
     UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
     if (isTaken) Game().networkMain->GetMunpaInfo(0); // it names the new picture

@@ -75,12 +75,11 @@ void ListItem_GuildArmory::ApplyGuildAromryExePercent(float percent0to100) {
     Text_GuildArmory_Exe_Percent->SetText(FormatText("{0:0.00}%", percent));
 }
 void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuildArmoryStepLevel) {
-    const auto words = [](const char* place, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.") + place,
-                                          source);
+    const auto words = [](const char* place) {
+        return GameMain::GetAutoTranslate(std::string("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.") + place);
     };
-    Text_GuildArmory_SubTitle->SetText(words("242.42", "무기고 진행 단계"));
-    Text_GuildArmory_StepValue->SetText(ToText(iGuildArmoryStepLevel) + words("246.68", "단계"));
+    Text_GuildArmory_SubTitle->SetText(words("242.42"));
+    Text_GuildArmory_StepValue->SetText(ToText(iGuildArmoryStepLevel) + words("246.68"));
     for (const Ref<Text>& label : {Text_GuildArmory_MainTitle, Text_GuildArmory_SubTitle, Text_GuildArmory_StepValue,
                                    Text_GuildArmory_Exe_Percent})
         ShowPart(label, bIsActived);
@@ -89,8 +88,8 @@ void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuil
 
 std::string ListItem_GuildArmory::GetGuildArmoryExpireDateStringKst(int64_t expireUnixTimestamp) {
     constexpr int KoreanHours = 9;
-    const std::string format = GameMain::GetAutoTranslate(
-        "ListItem_GuildArmory.GetGuildArmoryExpireDateStringKst.267.35", "yyyy년 MM월 dd일까지");
+    const std::string format =
+        GameMain::GetAutoTranslate("ListItem_GuildArmory.GetGuildArmoryExpireDateStringKst.267.35");
     const DateTime end = DateTime::FromUnixSeconds(static_cast<double>(Armories::ToSeconds(expireUnixTimestamp)));
     return FormatText("{0:" + format + "}", end.AddHours(KoreanHours));
 }

@@ -58,21 +58,21 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ShowPart(Text_MaxLv, isHighest);
     ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().MyClass == MunpaMemberClass::Master);
     const bool isToRent = !isHeld && now->iBuffDetailType == Rented;
-    Text_Btn->SetText(isToRent ? Words("UI.MUNPA_RAID_BUFF.RENT") : (isHeld ? list.Its.Raise : list.Its.Buy).Get());
+    Text_Btn->SetText(isToRent ? Words("UI.MUNPA_RAID_BUFF.RENT") : Words(isHeld ? list.Its.Raise : list.Its.Buy));
     const int cost = isHighest ? 0 : next->iMunpaBuff_Cost;
     if (!isHighest) needLv = next->iMunpaBuff_NeedLevel;
 
     Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
     const bool isGrown = needLv == 0 || ClanLevel() >= needLv;
-    Text_NeedMunpaLv->SetText(list.Its.NeededLevel.Get() + " " +
+    Text_NeedMunpaLv->SetText(Words(list.Its.NeededLevel) + " " +
                               (isGrown ? ToText(needLv) : fmt::format("<color=#FF0000>{}</color>", needLv)));
     const bool isGold = next->iMunpaBuff_GoodsType != 0;
     Text_NeedGoods->SetText(Amount(cost));
     Image_Goods->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
     const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= cost && isGrown;
     ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);
-    const BuffText& missing = !isGrown ? list.Its.LevelTooLow : isGold ? list.Its.TooFewGold : list.Its.TooFewCoins;
-    SetWhyDead(Button_Type1_Munpa, missing.Get());
+    const char* missing = !isGrown ? list.Its.LevelTooLow : isGold ? list.Its.TooFewGold : list.Its.TooFewCoins;
+    SetWhyDead(Button_Type1_Munpa, Words(missing));
     Text_NeedGoods->SetColor(canPay ? Color::White : Color::Red);
 
     Text_BuffLv->SetText(fmt::format("<color=#FFFF00>Lv.{}</color> ", level));
@@ -82,23 +82,21 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
 }
 
 void ListItem_Munpa_Buff::ClickUpgrade() {
-    if (ClanLevel() < needLv)
-        return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60", "조건을 충족하지 못했습니다.");
+    if (ClanLevel() < needLv) return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60");
     const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
     const auto* first = levels ? levels->Get(1) : nullptr;
     if (Game().dicMunpaBuff.Contains(ID) || !first || first->iBuffDetailType != Rented) return owner->BuffUpgrade(ID);
-    AskClanPrice(
-        (IsShown(Image_InActiveBg) ? owner->Its.BuyTitle : owner->Its.RaiseTitle).Get(), first->iRentCostValue,
-        first->iRentCostType != 0,
-        first->strMunpaBuff_Name +
-            (IsShown(Image_InActiveBg)
-                 ? GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.300.123", "비급을 구매하시겠습니까?")
-                 : GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.302.123", "비급을 강화하시겠습니까?")),
-        [id = ID](bool confirm) {
-            if (!confirm) return;
-            UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // whose details then tell that it is held
-            Game().networkMain->MunpaBuffRent(id);
-        });
+    AskClanPrice(Words(IsShown(Image_InActiveBg) ? owner->Its.BuyTitle : owner->Its.RaiseTitle), first->iRentCostValue,
+                 first->iRentCostType != 0,
+                 first->strMunpaBuff_Name +
+                     (IsShown(Image_InActiveBg)
+                          ? GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.300.123")
+                          : GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.302.123")),
+                 [id = ID](bool confirm) {
+                     if (!confirm) return;
+                     UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // whose details then tell that it is held
+                     Game().networkMain->MunpaBuffRent(id);
+                 });
 }
 
 void ListItem_Munpa_Buff::ClickBuffList() {

@@ -38,10 +38,10 @@ using Rank = MunpaMemberClass;
 namespace {
 std::string RankName(int rank, const std::string& otherwise) {
     switch (Rank{rank}) {
-    case Rank::Member: return Words("MemberListCon.SetMunpaMemberListItem.374.54", "문파원");
-    case Rank::Master: return Words("MemberListCon.SetMunpaMemberListItem.375.54", "문주");
-    case Rank::ViceMaster: return Words("MemberListCon.SetMunpaMemberListItem.376.54", "부문주");
-    case Rank::Elder: return Words("MemberListCon.SetMunpaMemberListItem.377.54", "장로");
+    case Rank::Member: return Words("MemberListCon.SetMunpaMemberListItem.374.54");
+    case Rank::Master: return Words("MemberListCon.SetMunpaMemberListItem.375.54");
+    case Rank::ViceMaster: return Words("MemberListCon.SetMunpaMemberListItem.376.54");
+    case Rank::Elder: return Words("MemberListCon.SetMunpaMemberListItem.377.54");
     }
     return otherwise;
 }
@@ -49,15 +49,13 @@ std::string RankName(int rank, const std::string& otherwise) {
 std::string LastSeen(uint32_t logout) {
     constexpr uint32_t Hour = 3600, Day = 24 * Hour;
     const uint32_t now = Game().GetTImestampNowRealTime();
-    if (logout == 0 || logout > now)
-        return Words("MemberListCon.SetMunpaMemberListItem.386.48", "<color=#00FF00>(접속중)</color>");
+    if (logout == 0 || logout > now) return Words("MemberListCon.SetMunpaMemberListItem.386.48");
     const uint32_t passed = now - logout;
-    if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52", "(1시간이내)");
-    if (passed < Day)
-        return fmt::format("({}{}", passed / Hour, Words("MemberListCon.SetMunpaMemberListItem.398.94", "시간전)"));
+    if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
+    if (passed < Day) return fmt::format("({}{}", passed / Hour, Words("MemberListCon.SetMunpaMemberListItem.398.94"));
     if (passed < 14 * Day)
-        return fmt::format("({}{}", passed / Day, Words("MemberListCon.SetMunpaMemberListItem.402.95", "일전)"));
-    return Words("MemberListCon.SetMunpaMemberListItem.406.52", "(오래됨)");
+        return fmt::format("({}{}", passed / Day, Words("MemberListCon.SetMunpaMemberListItem.402.95"));
+    return Words("MemberListCon.SetMunpaMemberListItem.406.52");
 }
 
 // By what the members are sorted.
@@ -132,8 +130,8 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     row.Text_MemberClass->SetText(RankName(member.mClass, row.Text_MemberClass->GetText()));
     row.Text_MemberContribute->SetText(
         fmt::format("{}({})", Amount(member.contribution), Amount(member.WeeklyContribution)));
-    row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47", "출석완료\n")
-                                                   : Words("MemberListCon.SetMunpaMemberListItem.383.47", "미출석\n")) +
+    row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47")
+                                                   : Words("MemberListCon.SetMunpaMemberListItem.383.47")) +
                                    LastSeen(member.uLastLogoutT));
 
     const Rank mine = UICon_Munpa::Window().MyClass;
@@ -207,9 +205,8 @@ void MemberListCon::ClickMemberFriend(uint32_t unique) {
             constexpr int Ask = 1;
             if (confirm) Game().networkMain->FriendOrAlert(name, Ask, 0);
         },
-        PlayerText(member->name) +
-            Words("MemberListCon.ClickMemberFriend.473.102", " 님에게 친구요청을 보내시겠습니까?"),
-        "", "", Words("MemberListCon.ClickMemberFriend.473.133", "친구 신청"));
+        PlayerText(member->name) + Words("MemberListCon.ClickMemberFriend.473.102"), "", "",
+        Words("MemberListCon.ClickMemberFriend.473.133"));
 }
 
 // --- Ranks

@@ -75,7 +75,7 @@ void MunpaBuffInfoCon::ShowTab() {
     Text_StatEffValuelist->SetText("");
     _RaidBuffList->Text_RemainTime->SetText("");
     if (_i32CurrentTab != 0 && UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv < LevelForRaids) {
-        ToastWords("MunpaBuffInfoCon.ClickTab.92.64", "문파 레벨 8 이상부터 이용 가능합니다.");
+        ToastWords("MunpaBuffInfoCon.ClickTab.92.64");
         _i32CurrentTab = 0;
     }
     PaintTabs(Text_SubTab, _TabCheckObject, _i32CurrentTab);

@@ -25,44 +25,40 @@ const _TextData_MunpaSpecialBuffInfo* RowOf(int id, int level) {
     const auto* levels = Buffs().Find(id);
     return levels ? levels->Get(level) : nullptr;
 }
-void Notice(const BuffText& text) {
+void Notice(const char* key) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](auto&&...) {}, text.Get(), "", "");
+        enum_BtnType::OneBtn, [](auto&&...) {}, Words(key), "", "");
 }
 
 const MunpaBuffList::Kind Normal{
     .OtherTab = 2,
     .HighestLevel = 10,
-    .Raise = {"ListItem_Munpa_Buff.SetNormalBuff.55.29", "비급 강화"},
-    .Buy = {"ListItem_Munpa_Buff.SetNormalBuff.93.29", "비급 구매"},
-    .NeededLevel = {"ListItem_Munpa_Buff.SetNormalBuff.106.27", "문파등급 :"},
-    .LevelTooLow = {"MunpaNormalBuffList.BuffUpgrade.200.85", "문파 레벨이 부족합니다."},
-    .TooFewGold = {"MunpaNormalBuffList.BuffUpgrade.219.89", "다이아가 부족합니다."},
-    .TooFewCoins = {"MunpaNormalBuffList.BuffUpgrade.209.89", "엽전이 부족합니다."},
-    .AskRaise = {"MunpaNormalBuffList.BuffUpgrade.225.134", " 비급을 강화하시겠습니까?"},
-    .RaiseTitle = {"MunpaNormalBuffList.BuffUpgrade.225.160", "비급 강화"},
-    .AskBuy = {"MunpaNormalBuffList.BuffUpgrade.227.134", " 비급을 구매하시겠습니까?"},
-    .BuyTitle = {"MunpaNormalBuffList.BuffUpgrade.227.160", "비급 구매"},
+    .Raise = "ListItem_Munpa_Buff.SetNormalBuff.55.29",
+    .Buy = "ListItem_Munpa_Buff.SetNormalBuff.93.29",
+    .NeededLevel = "ListItem_Munpa_Buff.SetNormalBuff.106.27",
+    .LevelTooLow = "MunpaNormalBuffList.BuffUpgrade.200.85",
+    .TooFewGold = "MunpaNormalBuffList.BuffUpgrade.219.89",
+    .TooFewCoins = "MunpaNormalBuffList.BuffUpgrade.209.89",
+    .AskRaise = "MunpaNormalBuffList.BuffUpgrade.225.134",
+    .RaiseTitle = "MunpaNormalBuffList.BuffUpgrade.225.160",
+    .AskBuy = "MunpaNormalBuffList.BuffUpgrade.227.134",
+    .BuyTitle = "MunpaNormalBuffList.BuffUpgrade.227.160",
 };
 const MunpaBuffList::Kind OfRaids{
     .OtherTab = 1,
     .HighestLevel = 12,
-    .Raise = {"ListItem_Munpa_Buff.SetSpecialBuff.183.29", "비급 강화"},
-    .Buy = {"ListItem_Munpa_Buff.SetSpecialBuff.219.29", "비급 구매"},
-    .NeededLevel = {"ListItem_Munpa_Buff.SetSpecialBuff.233.27", "문파등급 :"},
-    .LevelTooLow = {"MunpaRaidBuffList.BuffUpgrade.397.85", "문파 레벨이 부족합니다."},
-    .TooFewGold = {"MunpaRaidBuffList.BuffUpgrade.412.89", "다이아가 부족합니다."},
-    .TooFewCoins = {"MunpaRaidBuffList.BuffUpgrade.404.89", "엽전이 부족합니다."},
-    .AskRaise = {"MunpaRaidBuffList.BuffUpgrade.420.123", "비급을 강화하시겠습니까?"},
-    .RaiseTitle = {"MunpaRaidBuffList.BuffUpgrade.420.148", "비급 강화"},
-    .AskBuy = {"MunpaRaidBuffList.BuffUpgrade.418.123", "비급을 구매하시겠습니까?"},
-    .BuyTitle = {"MunpaRaidBuffList.BuffUpgrade.418.148", "비급 구매"},
+    .Raise = "ListItem_Munpa_Buff.SetSpecialBuff.183.29",
+    .Buy = "ListItem_Munpa_Buff.SetSpecialBuff.219.29",
+    .NeededLevel = "ListItem_Munpa_Buff.SetSpecialBuff.233.27",
+    .LevelTooLow = "MunpaRaidBuffList.BuffUpgrade.397.85",
+    .TooFewGold = "MunpaRaidBuffList.BuffUpgrade.412.89",
+    .TooFewCoins = "MunpaRaidBuffList.BuffUpgrade.404.89",
+    .AskRaise = "MunpaRaidBuffList.BuffUpgrade.420.123",
+    .RaiseTitle = "MunpaRaidBuffList.BuffUpgrade.420.148",
+    .AskBuy = "MunpaRaidBuffList.BuffUpgrade.418.123",
+    .BuyTitle = "MunpaRaidBuffList.BuffUpgrade.418.148",
 };
 } // namespace
-
-std::string BuffText::Get() const {
-    return GameMain::GetAutoTranslate(Key, Source);
-}
 
 MunpaNormalBuffList::MunpaNormalBuffList() : MunpaBuffList(Normal) {}
 MunpaRaidBuffList::MunpaRaidBuffList() : MunpaBuffList(OfRaids) {}
@@ -123,8 +119,8 @@ void MunpaBuffList::BuffUpgrade(int id) {
     if ((isGold ? Game().munpa_Dia : Game().munpa_Coin) < row->iMunpaBuff_Cost)
         return Notice(isGold ? Its.TooFewGold : Its.TooFewCoins);
     _i32UpgradeID = id;
-    AskClanPrice((level > 1 ? Its.RaiseTitle : Its.BuyTitle).Get(), row->iMunpaBuff_Cost, isGold,
-                 row->strMunpaBuff_Name + (level > 1 ? Its.AskRaise : Its.AskBuy).Get(), [id](bool confirm) {
+    AskClanPrice(Words(level > 1 ? Its.RaiseTitle : Its.BuyTitle), row->iMunpaBuff_Cost, isGold,
+                 row->strMunpaBuff_Name + Words(level > 1 ? Its.AskRaise : Its.AskBuy), [id](bool confirm) {
                      if (confirm) Game().networkMain->MunpaBuffUpgrade(id, 1);
                  });
 }

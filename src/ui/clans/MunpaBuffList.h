@@ -9,20 +9,14 @@
 class InfinitScroll;
 class Text;
 
-// A text of the game's code: where it is translated, and how it reads.
-struct BuffText {
-    const char *Key, *Source;
-    std::string Get() const;
-};
-
 class MunpaBuffList : public UICon {
 public:
     struct Kind {
-        int OtherTab;     // of the table, for buffs of the other list
-        int HighestLevel; // that still counts as held
-        BuffText Raise, Buy, NeededLevel;
-        BuffText LevelTooLow, TooFewGold, TooFewCoins;
-        BuffText AskRaise, RaiseTitle, AskBuy, BuyTitle;
+        int OtherTab;                          // of the table, for buffs of the other list
+        int HighestLevel;                      // that still counts as held
+        const char *Raise, *Buy, *NeededLevel; // the keys of its texts
+        const char *LevelTooLow, *TooFewGold, *TooFewCoins;
+        const char *AskRaise, *RaiseTitle, *AskBuy, *BuyTitle;
     };
     const Kind& Its;
 

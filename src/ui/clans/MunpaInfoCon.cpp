@@ -107,9 +107,8 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     ShowNotice(Localization::Say(info.strNotice.Text()));
     ShowPart(Btn_Modify, Leads());
     InputField_Notice->SetInteractable(Leads());
-    Text_Button_BreakUp->SetText(MyClass == MunpaMemberClass::Master
-                                     ? Words("MunpaInfoCon.MunpaInfoResult.228.40", "해산")
-                                     : Words("MunpaInfoCon.MunpaInfoResult.238.40", "탈퇴"));
+    Text_Button_BreakUp->SetText(MyClass == MunpaMemberClass::Master ? Words("MunpaInfoCon.MunpaInfoResult.228.40")
+                                                                     : Words("MunpaInfoCon.MunpaInfoResult.238.40"));
     SetWeeklyRank();
     ClickAllianceTab(0);
 }
@@ -223,9 +222,9 @@ void MunpaInfoCon::AttendanceResult() {
     }
     if (const auto* reward = rewards.Get(reached))
         UIManager::instance->ConfirmWin_Reward(
-            Words("MunpaInfoCon.AttendanceResult.751.50", "문파 출석 보상"),
-            fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131", "어제 출석 인원 "), iYesterdayAttCnt,
-                        Words("MunpaInfoCon.AttendanceResult.751.158", "명")),
+            Words("MunpaInfoCon.AttendanceResult.751.50"),
+            fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), iYesterdayAttCnt,
+                        Words("MunpaInfoCon.AttendanceResult.751.158")),
             [] {}, {reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal},
             enum_CostType::BangpaCoin, 0, 0);
     ++iTodayAttCnt;
@@ -238,7 +237,7 @@ void MunpaInfoCon::ClickDonate() {
     if (game.inventoryItems_New.Count() < game.inventoryCnt)
         Control_Donation->Open(iRemainDonateCnt);
     else
-        GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60", "인벤토리가 가득 찼습니다."));
+        GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
 }
 void MunpaInfoCon::DonateResult() {
     if (iRemainDonateCnt <= 0) return;
@@ -265,7 +264,7 @@ void MunpaInfoCon::ClickNotificationChange() {
     if (Leads())
         ShowPart(Control_ChangeNoticeCon, true);
     else
-        GameScreen::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60", "공지 수정 권한이 없습니다."));
+        GameScreen::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60"));
 }
 void MunpaInfoCon::ClickNoticeClose() {
     ShowPart(Control_ChangeNoticeCon, false);
@@ -286,7 +285,7 @@ void MunpaInfoCon::Modify_MunpaNotice() {
         strTemp = WText<300>(text).Text(); // as much as the others read
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
-    GameScreen::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."), true);
+    GameScreen::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56"), true);
     if (WText<300>(InputField_Notice->GetText()).Text() == strTemp) ClickNoticeClose(); // or another one is being typed
     ShowNotice(strTemp);
 }
@@ -318,11 +317,6 @@ void MunpaInfoCon::ClickBreakUp() {
             if (confirm)
                 Game().networkMain->MunpaProcess(0, isMaster ? ClanAction::Dissolve : ClanAction::Leave, 0, 0, "");
         },
-        isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.98",
-                         "문파를 해산하시겠습니까?\n해산 시 24시간동안 재창설할 수 없습니다.")
-                 : Words("MunpaInfoCon.ClickBreakUp.831.98",
-                         "문파에서 탈퇴하시겠습니까?\n탈퇴 시 24시간동안 재가입할 수 없습니다."),
-        "", "",
-        isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.149", "문파 해산")
-                 : Words("MunpaInfoCon.ClickBreakUp.831.150", "문파 탈퇴"));
+        isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.98") : Words("MunpaInfoCon.ClickBreakUp.831.98"), "", "",
+        isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.149") : Words("MunpaInfoCon.ClickBreakUp.831.150"));
 }

@@ -166,13 +166,13 @@ void MunpaManagementCon::ChangeName_ConfirmRecive() {
 void MunpaManagementCon::ChangeNameResult() {
     constexpr int64_t Price = 5'000'000;
     UIManager::instance->ConfirmWin_Cost(
-        Words("MunpaManagementCon.ChangeNameResult.305.44", "문파명 변경"), Price,
-        Words("MunpaManagementCon.ChangeNameResult.305.63", "보유 문파 엽전"), Game().munpa_Coin,
+        Words("MunpaManagementCon.ChangeNameResult.305.44"), Price, Words("MunpaManagementCon.ChangeNameResult.305.63"),
+        Game().munpa_Coin,
         [self = Ref(this)](bool confirm) {
             if (self) self->OnClickConfirm(confirm);
         },
-        Words("MunpaManagementCon.ChangeNameResult.305.264", "문파명을 ") + PlayerText(changeName) +
-            Words("MunpaManagementCon.ChangeNameResult.305.281", "으로 변경하시겠습니까?"),
+        Words("MunpaManagementCon.ChangeNameResult.305.264") + PlayerText(changeName) +
+            Words("MunpaManagementCon.ChangeNameResult.305.281"),
         enum_CostType::Coin, enum_CostType::Coin);
 }
 void MunpaManagementCon::OnClickConfirm(bool bConfirm) {

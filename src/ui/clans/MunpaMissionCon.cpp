@@ -50,12 +50,11 @@ void MunpaMissionCon::Close() {
 void MunpaMissionCon::MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions) {
     int left = missions._i32ClearCount;
     for (const MunpaMissionInfo& mission : missions._MunpaMissionList) left -= mission._bAccept;
-    Text_MissionCount->SetText(fmt::format(
-        "{}{}/3)", GameMain::GetAutoTranslate("MunpaMissionCon.MissionInfo_Receive.48.34", "진행 가능한 의뢰 수: ("),
-        left));
-    Text_RefreshCount->SetText(fmt::format(
-        "{}{}/3)", GameMain::GetAutoTranslate("MunpaMissionCon.MissionInfo_Receive.50.34", "금일 잔여 새로고침 수\n("),
-        int{missions._i32ResetCount}));
+    Text_MissionCount->SetText(
+        fmt::format("{}{}/3)", GameMain::GetAutoTranslate("MunpaMissionCon.MissionInfo_Receive.48.34"), left));
+    Text_RefreshCount->SetText(fmt::format("{}{}/3)",
+                                           GameMain::GetAutoTranslate("MunpaMissionCon.MissionInfo_Receive.50.34"),
+                                           int{missions._i32ResetCount}));
     Setting(missions._i32ResetCount);
 }
 
@@ -86,7 +85,7 @@ void MunpaMissionCon::ClickReward(const ListItem_Munpa_Mission& row) {
                 Game().networkMain->Munpa_QuestTask(key, GiveUp);
                 Game().dicQuest_Munpa_New.Remove(key);
             },
-            GameMain::GetAutoTranslate("MunpaMissionCon.ClickReward.160.108", "해당 의뢰를 취소하시겠습니까?"), "", "");
+            GameMain::GetAutoTranslate("MunpaMissionCon.ClickReward.160.108"), "", "");
     case MissionState::Success_Wait: return Game().networkMain->BangPa_MissionReward_Request(key);
     case MissionState::Success:
     case MissionState::Lock: break;
@@ -146,10 +145,10 @@ void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {
         return show(ClanButton::Lit, true, GameMain::GetTranslationFile("UI.Achievement.Rewarded"));
     case MissionState::UnSuccess:
         return show(ClanButton::Red, true,
-                    GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.180.45", "취소"));
+                    GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.180.45"));
     case MissionState::UnAccepted:
         return show(ClanButton::Lit, true,
-                    GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.188.45", "의뢰 수락"));
+                    GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.188.45"));
     case MissionState::Lock:
         return show(ClanButton::Red, false, GameMain::GetTranslationFile("UI.Bangpa.Mission.Button.Lock"));
     }

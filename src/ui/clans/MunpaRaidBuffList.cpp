@@ -54,12 +54,9 @@ void MunpaRaidBuffList::Step() {
     SetTime();
 }
 void MunpaRaidBuffList::SetTime() {
-    std::string text =
-        Words(_i32Tab == 1 ? "MunpaRaidBuffList.SetTime.114.32" : "MunpaRaidBuffList.SetTime.117.32",
-              "<color=#00FF00>토벌 비급</color>의 효과는 <color=#FF0000>토벌 지역</color>에서 적용됩니다.");
+    std::string text = Words(_i32Tab == 1 ? "MunpaRaidBuffList.SetTime.114.32" : "MunpaRaidBuffList.SetTime.117.32");
     if (!text.ends_with('\n')) text += '\n';
-    _BuffTimeText->SetText(text + Words("MunpaRaidBuffList.SetTime.134.28", "남은 시간 : ") +
-                           TimeStamp_Return(_i32PreviusTime));
+    _BuffTimeText->SetText(text + Words("MunpaRaidBuffList.SetTime.134.28") + TimeStamp_Return(_i32PreviusTime));
 }
 
 // --- The time of a buff

@@ -27,7 +27,7 @@ void ListItem_Munpa_Raid::Setting(const _TextData_MunpaRaid& info) {
     data = &info;
     Text_BossName->SetText(info.strDungeon_BossName);
     Text_summonGrade->SetText(ToText(info.iSpawnRank) +
-                              GameMain::GetAutoTranslate("ListItem_Munpa_Raid.Setting.44.62", "등급"));
+                              GameMain::GetAutoTranslate("ListItem_Munpa_Raid.Setting.44.62"));
     Img_RaidBg->SetSprite(UIManager::instance->GetSprite(info.strDungeon_ImageName, AtlasType::BundleUIAtlas));
 }
 void ListItem_Munpa_Raid::ClickListItem() {

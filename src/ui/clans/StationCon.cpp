@@ -118,10 +118,10 @@ void StationCon::MarkRow(const Ref<ListItem>& row) {
 
 void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     const _TextData_StationInfo* level = station ? LevelOf(*station) : nullptr;
-    const std::string none = Words("StationCon.SetStationDetailInfo.168.34", "없음");
+    const std::string none = Words("StationCon.SetStationDetailInfo.168.34");
     currentStationIdx = level ? int{station->_i32StationIndex} : 0;
     if (!level) {
-        Text_StationName->SetText(Words("StationCon.SetStationDetailInfo.166.37", "역참명"));
+        Text_StationName->SetText(Words("StationCon.SetStationDetailInfo.166.37"));
         Text_OwnMunpa->SetText(none);
         for (const Ref<Text>& label : {Text_Grade, Text_Percent, Text_AbleToEvolution, Text_AccumulateDiamond,
                                        Text_AccumulateCoin, Text_ContributeMunpa})
@@ -131,10 +131,10 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     const std::string owner = ClanIn(station->_wMunpaName), best = ClanIn(station->_wTopMunpaName);
     Text_StationName->SetText(level->strStationName);
     Text_Grade->SetText(ToText(level->iLevel));
-    Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38", "없음") : PlayerText(owner));
+    Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : PlayerText(owner));
     Text_Percent->SetText(ToText(level->iAbilityRate / 10'000'000) + "%");
-    Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73", "가능")
-                                                         : Words("StationCon.SetStationDetailInfo.157.80", "불가"));
+    Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73")
+                                                         : Words("StationCon.SetStationDetailInfo.157.80"));
     Text_AccumulateDiamond->SetText(Amount(int{station->_i32StationDiamond}));
     Text_AccumulateCoin->SetText(Amount(int64_t{station->_i64StationYepjeon}));
     Text_ContributeMunpa->SetText(best.empty() ? "-" : PlayerText(best));
@@ -155,7 +155,7 @@ Routine StationCon::SetCool() {
 }
 void StationCon::ClickRefresh() {
     if (Clock::RealTime() >= fRefreshTime) return Game().networkMain->Station_RequestList();
-    ToastWords("StationCon.ClickRefresh.290.60", "새로고침 쿨타임 중입니다.");
+    ToastWords("StationCon.ClickRefresh.290.60");
     ShowList();
 }
 
@@ -195,14 +195,14 @@ void StationCon::ClickPrepareSet() {
 }
 void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
     if (type == 0)
-        GameScreen::Toast(Words("StationCon.SetPrepareResult.234.64", "문주 독식으로 엽전 ") + Amount(coin) +
-                              Words("StationCon.SetPrepareResult.234.105", "개와 다이아 ") + Amount(diamond) +
-                              Words("StationCon.SetPrepareResult.234.145", "개를 획득했습니다."),
+        GameScreen::Toast(Words("StationCon.SetPrepareResult.234.64") + Amount(coin) +
+                              Words("StationCon.SetPrepareResult.234.105") + Amount(diamond) +
+                              Words("StationCon.SetPrepareResult.234.145"),
                           true);
     else if (type == 1)
-        GameScreen::Toast(Words("StationCon.SetPrepareResult.237.64", "균등 분배로 엽전 ") + Amount(coin) +
-                              Words("StationCon.SetPrepareResult.237.104", "개와 다이아 ") + Amount(diamond) +
-                              Words("StationCon.SetPrepareResult.237.144", "개를 획득했습니다."),
+        GameScreen::Toast(Words("StationCon.SetPrepareResult.237.64") + Amount(coin) +
+                              Words("StationCon.SetPrepareResult.237.104") + Amount(diamond) +
+                              Words("StationCon.SetPrepareResult.237.144"),
                           true);
     else
         Log::Info("알 수 없는 타입으로 분배 시도. 타입: {}", type);
@@ -211,8 +211,8 @@ void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
 }
 
 void StationCon::ClickPay() {
-    if (!IsClanMaster()) return ToastWords("StationCon.ClickPay.257.60", "문파장만 역참에 헌납할 수 있습니다.");
-    if (currentStationIdx == 0) return ToastWords("StationCon.ClickPay.263.60", "역참 선택 후 헌납 가능합니다.");
+    if (!IsClanMaster()) return ToastWords("StationCon.ClickPay.257.60");
+    if (currentStationIdx == 0) return ToastWords("StationCon.ClickPay.263.60");
     _Control_Pay->Open(currentStationIdx);
 }
 void StationCon::CloseOblationPopup() {

@@ -38,16 +38,16 @@ Currency CurrencyOf(PayType type) {
         return {100'000,
                 10,
                 "Goods_00",
-                Words("Control_PayCount.SetGoods.41.34", "엽전"),
-                Words("Control_PayCount.SetGoods.47.40", "보유 수량 : "),
-                Words("Control_PayCount.Event_SliderValueChanged.99.38", "획득 기여도 : "),
+                Words("Control_PayCount.SetGoods.41.34"),
+                Words("Control_PayCount.SetGoods.47.40"),
+                Words("Control_PayCount.Event_SliderValueChanged.99.38"),
                 Game().munpa_Coin};
     return {100,
             150,
             "Goods_02",
-            Words("Control_PayCount.SetGoods.52.34", "다이아"),
-            Words("Control_PayCount.SetGoods.58.40", "보유 수량 : "),
-            Words("Control_PayCount.Event_SliderValueChanged.104.38", "획득 기여도 : "),
+            Words("Control_PayCount.SetGoods.52.34"),
+            Words("Control_PayCount.SetGoods.58.40"),
+            Words("Control_PayCount.Event_SliderValueChanged.104.38"),
             Game().munpa_Dia};
 }
 } // namespace
@@ -119,10 +119,8 @@ void Control_PayCount::ClickConfirm() {
         [self = Ref(this)](bool confirm, auto&&...) {
             if (self) self->Comfirm_Pay(confirm);
         },
-        Amount(_i32DonationCount) + CurrencyOf(costType).Name +
-            Words("Control_PayCount.ClickConfirm.112.134",
-                  "을(를) 헌납하시겠습니까?\n헌납한 재화는 역참 획득 실패 시 문파에 귀속됩니다."),
-        "", "", Words("UI.STATION.PAY_TITLE"));
+        Amount(_i32DonationCount) + CurrencyOf(costType).Name + Words("Control_PayCount.ClickConfirm.112.134"), "", "",
+        Words("UI.STATION.PAY_TITLE"));
 }
 void Control_PayCount::Comfirm_Pay(bool confirm) {
     if (!confirm) return Close();
@@ -143,21 +141,18 @@ void Control_ManagePrepare::ClickCheckBox(int type) {
     for (int i = 0; i < Obj_checkMark.Count(); ++i) ShowPart(Obj_checkMark[i], i == type);
 }
 void Control_ManagePrepare::ClickConfirm() {
-    if (currentSet == PrepareSet::None)
-        return ToastWords("Control_ManagePrepare.ClickConfirm.48.60", "분배 방식을 설정해주세요.");
+    if (currentSet == PrepareSet::None) return ToastWords("Control_ManagePrepare.ClickConfirm.48.60");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref(this)](bool confirm, auto&&...) {
             if (self) self->ConfirmPrepare(confirm);
         },
-        Words("Control_ManagePrepare.ClickConfirm.52.82",
-              "해당 방식으로 분배하시겠습니까?\n 분배 이후에는 회수할 수 없습니다."),
-        "", "");
+        Words("Control_ManagePrepare.ClickConfirm.52.82"), "", "");
 }
 void Control_ManagePrepare::ConfirmPrepare(bool confirm) {
     if (confirm && (stationCoin > 0 || stationDiamond > 0))
         return Game().networkMain->Station_Requestprepare(ToInt(currentSet), stationCoin, stationDiamond);
-    if (confirm) ToastWords("Control_ManagePrepare.ConfirmPrepare.61.64", "분배할 수입이 없습니다.");
+    if (confirm) ToastWords("Control_ManagePrepare.ConfirmPrepare.61.64");
     Close();
 }
 

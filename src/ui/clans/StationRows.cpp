@@ -62,7 +62,7 @@ void ListItem_Munpa_StationRank::SetInfo(int rank, const stStationBidRank& data)
     ShowPart(Ref(this), data._dwPoint != 0);
     const Ref<PC> own = OwnCharacter();
     ShowPart(OwnGround, own && own->munpaInfo && own->munpaInfo->MunpaName == data._wMunpaName.Text());
-    Text_Rank->SetText(ToText(rank) + GameMain::GetAutoTranslate("ListItem_Munpa_StationRank.SetInfo.20.44", "위"));
+    Text_Rank->SetText(ToText(rank) + GameMain::GetAutoTranslate("ListItem_Munpa_StationRank.SetInfo.20.44"));
     Text_Name->SetText(PlayerText(std::string(data._wMunpaName)));
     Text_Contribute->SetText(Amount(data._dwPoint));
 }

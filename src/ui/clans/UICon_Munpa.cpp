@@ -64,7 +64,7 @@ void UICon_Munpa::Open(bool bDataReset) {
     name(1, "UI.Bangpa.Bangpa.Rank");
     name(2, isMember ? "UI.Bangpa.User" : "UI.Bangpa.Application.List");
     name(3, isMember ? "UI.MUNPA.QUEST" : "UI.Bangpa.Creat");
-    Text_MainTab[4]->SetText(GameMain::GetAutoTranslate("UICon_Munpa.Open.100.36", "문파 비급"));
+    Text_MainTab[4]->SetText(GameMain::GetAutoTranslate("UICon_Munpa.Open.100.36"));
     name(5, "UI.MUNPA.GuildArmory.Title.1");
     name(6, "UI.MUNPA.MAIN_TAB.RAID");
     name(7, "UI.Bangpa.Approval.Management");

@@ -34,7 +34,7 @@ void UICon_QuickClone::QuickAllHPUpdate() {
     for (const Ref<QuickCloneButton>& button : _QuickCloneButtons) button->CloneQuickHPUpdate();
 }
 void UICon_QuickClone::ClickCloneUIOpen() {
-    ToastWords("UICon_QuickClone.ClickCloneUIOpen.74.56", "준비 중인 기능입니다.");
+    ToastWords("UICon_QuickClone.ClickCloneUIOpen.74.56");
 }
 
 void QuickCloneButton::SetListItem(int iIndex) {
@@ -78,5 +78,5 @@ void QuickCloneButton::CloneQuickHPUpdate() {
         Clones::ShowLife(*clone, _Text_HP, _Image_HP);
 }
 void QuickCloneButton::ClickCloneQuickSummon() {
-    ToastWords("QuickCloneButton.ClickCloneQuickSummon.166.56", "준비 중인 기능입니다.");
+    ToastWords("QuickCloneButton.ClickCloneQuickSummon.166.56");
 }

@@ -134,8 +134,8 @@ void GachaResultCon::Usable(const Ref<Button>& button, bool on) {
 }
 void GachaResultCon::TellRest(int left, int all) {
     ShowPart(_RamainCount_Text, true);
-    _RamainCount_Text->SetText(fmt::format(
-        "{}{} / {}", GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58", "남은 횟수 : "), left, all));
+    _RamainCount_Text->SetText(
+        fmt::format("{}{} / {}", GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58"), left, all));
 }
 void GachaResultCon::ButtonCheck() {
     const auto cards = Cards();
@@ -176,11 +176,10 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
     if (!again.IsOffered) return;
     ShowPart(_ReGacha_Shop_Button, true);
     Usable(_ReGacha_Shop_Button, again.IsPossible);
-    const auto text = [](const std::string& key, const char* korean) {
-        return GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck." + key, korean);
+    const auto text = [](const std::string& key) {
+        return GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck." + key);
     };
-    _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", text(some, "다시 뽑기("), again.Items)
-                                                 : text(none, "다시 뽑기(0/1)"));
+    _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", text(some), again.Items) : text(none));
     const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
     ShowPart(_RamainCount_Text, paid != nullptr);
     if (paid)

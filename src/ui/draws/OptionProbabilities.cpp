@@ -99,7 +99,7 @@ void UICon_ConfirmWin_OptionTradeProb::Open(int itemIndex) {
     _Text_Title->SetText(
         GameMain::GetTranslationFile("UI.OPTIONTRADE.EQUIP_ITEM.RANK." + std::to_string(item->iItem_ItemRank)) + " " +
         GetItemType(item->iItem_EquipLoc) +
-        GameMain::GetAutoTranslate("UICon_ConfirmWin_OptionTradeProb.SetTitle.35.69", " 옵션 확률"));
+        GameMain::GetAutoTranslate("UICon_ConfirmWin_OptionTradeProb.SetTitle.35.69"));
     options.Clear();
     const int type = CreationType(*item);
     for (const auto& [index, row] :

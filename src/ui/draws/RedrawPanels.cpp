@@ -15,35 +15,32 @@ static std::string InRed(const std::string& text) {
 }
 
 MapaeRedrawCon::MapaeRedrawCon()
-    : RedrawPanel(
-          {.Type = ConfirmType::Mapae,
-           .Draw = GachaType::MAPAE,
-           .Badge = &BadgeManager_New::Update_Mapae_Redraw,
-           .Name = [] { return Words("UI.Redraw.Name.Mapae"); },
-           .Confirm =
-               [] {
-                   return Words("MapaeRedrawCon.ClickConfirm.138.15", "를 확정하시겠습니까?") + "\n\n" +
-                          Words("MapaeRedrawCon.ClickConfirm.139.20",
-                                "<color=#ff0000>(확정시 다른 마패로 교체가 불가합니다.)</color>");
-               },
-           .Change =
-               [] {
-                   return Words("MapaeRedrawCon.ClickChange.167.139", "마패를 변경하시겠습니까?") + "\n\n" +
-                          InRed(Words("MapaeRedrawCon.ClickChange.169.13", "(동일한 등급 내 다른 마패로 교체됩니다.)"));
-               }}) {}
+    : RedrawPanel({.Type = ConfirmType::Mapae,
+                   .Draw = GachaType::MAPAE,
+                   .Badge = &BadgeManager_New::Update_Mapae_Redraw,
+                   .Name = [] { return Words("UI.Redraw.Name.Mapae"); },
+                   .Confirm =
+                       [] {
+                           return Words("MapaeRedrawCon.ClickConfirm.138.15") + "\n\n" +
+                                  Words("MapaeRedrawCon.ClickConfirm.139.20");
+                       },
+                   .Change =
+                       [] {
+                           return Words("MapaeRedrawCon.ClickChange.167.139") + "\n\n" +
+                                  InRed(Words("MapaeRedrawCon.ClickChange.169.13"));
+                       }}) {}
 
 Control_EightStone_Redraw::Control_EightStone_Redraw()
-    : RedrawPanel(
-          {.Type = ConfirmType::ZodiacStone,
-           .Draw = GachaType::ZODIAC,
-           .Badge = &BadgeManager_New::Update_ZodiacStone_Redraw,
-           .Name = [] { return Words("UI.Redraw.Name.ZodiacStone"); },
-           .Confirm =
-               [] { return Words("Control_EightStone_Redraw.ClickConfirm.107.15", " 십이지패를 확정하시겠습니까?"); },
-           .Change =
-               [] {
-                   return Words("UI.EightStone.Redraw.MSG.3") + "\n\n" + InRed(Words("UI.EightStone.Redraw.MSG.4"));
-               }}) {}
+    : RedrawPanel({.Type = ConfirmType::ZodiacStone,
+                   .Draw = GachaType::ZODIAC,
+                   .Badge = &BadgeManager_New::Update_ZodiacStone_Redraw,
+                   .Name = [] { return Words("UI.Redraw.Name.ZodiacStone"); },
+                   .Confirm = [] { return Words("Control_EightStone_Redraw.ClickConfirm.107.15"); },
+                   .Change =
+                       [] {
+                           return Words("UI.EightStone.Redraw.MSG.3") + "\n\n" +
+                                  InRed(Words("UI.EightStone.Redraw.MSG.4"));
+                       }}) {}
 
 Control_SuhoRedraw::Control_SuhoRedraw()
     : RedrawPanel(

@@ -289,7 +289,7 @@ void UICon_Alchemy::SetAlchemyPoint() {
         _tweenScore, static_cast<float>(_curScore), 0.5f,
         [this](float value) {
             _tweenScore = value;
-            _Text_CurScore->SetText(GameMain::GetAutoTranslate("UICon_Alchemy.SetAlchemyPoint.1879.27", "현재 점수: ") +
+            _Text_CurScore->SetText(GameMain::GetAutoTranslate("UICon_Alchemy.SetAlchemyPoint.1879.27") +
                                     Amount(TruncateToInt<int>(value)));
         },
         Ref<Referable>(this));

@@ -39,8 +39,7 @@ void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType type_2, FakeTy
         if (iIndex[i] != 0)
             ListResultID.Add(iIndex[i]);
         else
-            Log::Info("GachaType  {}   {}{}", ToInt(Type), i,
-                      Words("UICon_Confirm_Gacha.ConfirmGacha.201.101", "번째 인덱스의 값이 0입니다."));
+            Log::Info("GachaType  {}   {}{}", ToInt(Type), i, Words("UICon_Confirm_Gacha.ConfirmGacha.201.101"));
     ShowPart(OpenOne, ListResultID.Count() <= 1);
     ShowPart(OpenAll, ListResultID.Count() > 1);
     iSaveGoobs = Goobs;

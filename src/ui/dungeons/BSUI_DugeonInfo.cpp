@@ -82,7 +82,7 @@ void BSUI_DugeonInfo::Begin(Kind type, std::initializer_list<Ref<SceneObject>> p
     ShowPart(DungeonCon, true);
     for (const Ref<SceneObject>& part : parts) ShowPart(part, true);
     WriteText(Text_LimitTimeT, // the contest of damage counts other times, too
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36", "제한 시간"));
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
 }
 
 void BSUI_DugeonInfo::Stop_DungeonTime() {
@@ -336,12 +336,8 @@ void BSUI_DugeonInfo::ClickTimeDungeonOut() {
     case Kind::Daily: return ask("UI.DUNGEON.OUT.MSG.2", &Panel::ConfirmDailyOut);
     case Kind::Party: return ask("UI.DUNGEON.OUT.MSG.3", &Panel::PartyOut);
     case Kind::Infinity:
-        return Ask(InfinityClear
-                       ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.672.107",
-                                                    "수련동굴을 나가시겠습니까?")
-                       : GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.677.107",
-                                                    "던전을 포기합니다.\n<color=#FF0000><size=22>던전을 포기하면 해당 "
-                                                    "층의 보상은 지급되지 않습니다.</size></color>"),
+        return Ask(InfinityClear ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.672.107")
+                                 : GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.677.107"),
                    &Panel::TowerOut);
     case Kind::Cooper: {
         std::string text = GameMain::GetTranslationFile("UI.DUNGEON.OUT.MSG.6");
@@ -349,10 +345,7 @@ void BSUI_DugeonInfo::ClickTimeDungeonOut() {
         return Ask(text, &Panel::TimeDungeonOut);
     }
     case Kind::Lawnessless:
-        return Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.695.100",
-                                              "무법 던전에서 나가시겠습니까?\n\n<color=#ff0000>※ 퇴장 시 무법 점수는 "
-                                              "초기화되지 않습니다.</color>"),
-                   &Panel::TimeDungeonOut);
+        return Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.695.100"), &Panel::TimeDungeonOut);
     case Kind::MunpaRaid:
         if (IsOnMap(Map::BangpaBossRaidField) || IsOnMap(Map::MunpaDungeon) || IsOnMap(Map::MunpaRaidDungeon))
             ask("UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut);

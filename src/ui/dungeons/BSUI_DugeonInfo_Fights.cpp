@@ -68,8 +68,7 @@ void BSUI_DugeonInfo::DPSDungeonTimeProcess_IDLE() {
     const int left = static_cast<int>(Left(Game().dungeonEndTimeStamp));
     // It neither goes up nor skips a second when the server corrects it.
     _idleLastShown = _idleLastShown < 0 ? left : std::clamp(left, std::max(_idleLastShown - 1, 0), _idleLastShown);
-    WriteText(Text_LimitTimeT,
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_IDLE.1461.36", "대기 시간"));
+    WriteText(Text_LimitTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_IDLE.1461.36"));
     Write(Text_LimitTime, TimeText(static_cast<uint32_t>(_idleLastShown)));
 }
 void BSUI_DugeonInfo::DPSDungeonTimeProcess_Progressing() {
@@ -77,15 +76,14 @@ void BSUI_DugeonInfo::DPSDungeonTimeProcess_Progressing() {
     ShowScore();
     if (Game().DPSDungeonState != Fighting) return;
     DPSRemainT = Left(Game().DPSDungeonEndTimeStamp);
-    WriteText(Text_LimitTimeT,
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36", "제한 시간"));
+    WriteText(Text_LimitTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
     Write(Text_LimitTime, TimeText(DPSRemainT), Color::Red);
 }
 void BSUI_DugeonInfo::DPSDungeonQuitTimeProcess_Progressing() {
     ShowScore();
     DPSRemainT = Left(Game().DPSDungeonQuitTimeStamp);
     WriteText(Text_LimitTimeT,
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonQuitTimeProcess_Progressing.1510.36", "퇴장 까지"));
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonQuitTimeProcess_Progressing.1510.36"));
     Write(Text_LimitTime, TimeText(DPSRemainT), Color::Red);
     if (DPSRemainT == 0 && _quitZeroShown) return DPSTimeOff();
     _quitZeroShown = DPSRemainT == 0;
@@ -121,7 +119,7 @@ void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
     const int players = Game().bossRaidDungeonPlayerCount;
     ShowLine(BossRaidDungeonCon, "Line_RaidTime", true);
     ShowLine(BossRaidDungeonCon, "Line_RaidCount", players > 0);
-    if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + GameMain::GetAutoTranslate(unitKey, "명"));
+    if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + GameMain::GetAutoTranslate(unitKey));
 }
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
     ShowHeadCount("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
@@ -138,16 +136,14 @@ void BSUI_DugeonInfo::BossRaidTimeProcess() {
         CancelDelayed("BossRaidTimeProcess");
         return StartTimer("BossRaidExitTimeProcess", 1);
     }
-    WriteText(Text_BossRaidRemainTimeT,
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidTimeProcess.1627.45", "남은 시간"));
+    WriteText(Text_BossRaidRemainTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidTimeProcess.1627.45"));
     Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
 }
 void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     ShowPart(DungeonCon, true);
     BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidTimeOff();
-    WriteText(Text_BossRaidRemainTimeT,
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45", "퇴장 까지"));
+    WriteText(Text_BossRaidRemainTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));
     Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
 }
 // Whoever comes back into a raid under way finds no countdown yet.

@@ -93,7 +93,7 @@ void BSUI_DugeonInfo::TowerOut() {
     EnterTower(Leave);
 }
 void BSUI_DugeonInfo::ClickNextInfinityDungeon() {
-    Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104", "다음 층으로 이동하시겠습니까?"),
+    Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104"),
         &BSUI_DugeonInfo::ClickRetryInfinityDungeon);
 }
 void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {
@@ -146,9 +146,8 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
     const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no other wave comes
     WriteText(Text_RankinDungeonTimeT,
-              isLast
-                  ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48", "퇴장 까지")
-                  : GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48", "대기 시간"));
+              isLast ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
+                     : GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
     Write(Text_RankinDungeonTime, TimeText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
 }
 
@@ -157,9 +156,9 @@ void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
     const int count = Game().rankingDungeonNPCCount;
     if (count < 0) return;
     WriteText(Text_RankinDungeonRemainNPC,
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.48", "남은 몬스터 ") +
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.48") +
                   std::to_string(count) +
-                  GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.115", "마리"));
+                  GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.115"));
 }
 // The server tells it with the first wave.
 static int RoundsByTable() {

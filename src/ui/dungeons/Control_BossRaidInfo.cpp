@@ -40,7 +40,7 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     DropListID = raid->iDungeon_DropListID;
     Text_DungeonTitle_Floor->SetText(fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor,
                                                  GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")));
-    Text_NeedMyongHoTitle->SetText(GameMain::GetAutoTranslate("Control_BossRaidInfo.ClickFloor.136.38", "입장 레벨"));
+    Text_NeedMyongHoTitle->SetText(GameMain::GetAutoTranslate("Control_BossRaidInfo.ClickFloor.136.38"));
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
     const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);

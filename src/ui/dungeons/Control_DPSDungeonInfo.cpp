@@ -73,7 +73,7 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     Text_AccumulationScore->SetText(Amount(game.DPSDungeonMyTotalScore));
     Text_GoalScore->SetText(std::to_string(game.DPSDungeonServerScorePercent) + "%");
     Text_RemainCount->SetText(std::to_string(game.DPSDungeonEnterCnt) +
-                              GameMain::GetAutoTranslate("Control_DPSDungeonInfo.Click_SubTab.157.100", "회"));
+                              GameMain::GetAutoTranslate("Control_DPSDungeonInfo.Click_SubTab.157.100"));
     const bool isStrong = ShowLevel(row.iDungeon_LimitLevel);
     const bool isRich = ShowCost(row.iDungeon_CostType, row.iDungeon_Cost);
     LightGo(isStrong && isRich);
@@ -142,7 +142,7 @@ void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listI
 void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, int>>& items) {
     Score = iScore;
     Text_GoalScore->SetText(FormatNumber(iScore, "N0") +
-                            GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55", "점"));
+                            GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55"));
     for (const Ref<ItemIcon_New>& icon : itemIcon_News) ShowPart(icon, false);
     int place = 0;
     for (const auto& [item, count] : items) {

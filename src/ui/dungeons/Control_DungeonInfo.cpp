@@ -66,9 +66,8 @@ std::string Control_DungeonInfo::FloorTitle(const Row& row) const {
 }
 void Control_DungeonInfo::ShowNeeds(const Row& row) {
     const bool isRange = row.iDungeon_Type == ToInt(Enum_DungeonType::Lawnessless);
-    Text_NeedMyongHoTitle->SetText(
-        isRange ? GameMain::GetAutoTranslate("Control_DungeonInfo.ClickFloor.145.42", "입장 레벨")
-                : GameMain::GetAutoTranslate("Control_DungeonInfo.ClickFloor.150.42", "요구 레벨"));
+    Text_NeedMyongHoTitle->SetText(isRange ? GameMain::GetAutoTranslate("Control_DungeonInfo.ClickFloor.145.42")
+                                           : GameMain::GetAutoTranslate("Control_DungeonInfo.ClickFloor.150.42"));
     Text_NeedMyongHo->SetText(isRange ? fmt::format("{} ~ {}", row.iDungeon_LimitLevel, row.iDungeon_LimitLevelMax)
                                       : std::to_string(row.iDungeon_LimitLevel));
 }

@@ -89,9 +89,9 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
     const bool isStrong = IsStrongEnough(_info), isOpen = isStrong && _info.i32Floor <= _curFloor;
     const bool isCurrent = _info.i32Floor == _curFloor;
     text_Floor->SetText(std::to_string(_info.i32Floor));
-    _Text_State->SetText(!isOpen ? GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.44.36", "도전 불가")
-                         : isCurrent ? GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.50.36", "도전 가능")
-                                     : GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.56.36", "도전 가능"));
+    _Text_State->SetText(!isOpen     ? GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.44.36")
+                         : isCurrent ? GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.50.36")
+                                     : GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.56.36"));
     _Text_State->SetColor(isOpen ? Color::White : Color::Red);
     image_Floor->SetSpriteName(!isOpen ? "Button_04" : isCurrent ? "Button_02" : "Button_00");
     ShowPart(_ClearObject, isOpen && !isCurrent);

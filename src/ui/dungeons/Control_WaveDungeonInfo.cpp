@@ -45,9 +45,8 @@ void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
     OpenWith(id, title);
     ShowTabs(floors.Count() + 1, [&](int i, ::DungeonSubTab& tab) {
         tab.iFloor = floors.Has(i) ? floors[i] : 0;
-        tab.Text_SubTab->SetText(floors.Has(i)
-                                     ? DifficultyName(floors[i])
-                                     : GameMain::GetAutoTranslate("Control_WaveDungeonInfo.Open.91.47", "랭킹 보상"));
+        tab.Text_SubTab->SetText(floors.Has(i) ? DifficultyName(floors[i])
+                                               : GameMain::GetAutoTranslate("Control_WaveDungeonInfo.Open.91.47"));
     });
     ChooseFirstTab();
 }
@@ -86,8 +85,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
         if (wave->iDungeon_Index == OpenDID && wave->iStair == ClickedFloor && wave->iBoosting_Server == server)
             waveDataList.Add(wave);
     const int reached = Game().dic_rankingDungeonRewardProgress.Get(ClickedFloor);
-    WriteText(Text_RewardProgressT,
-              GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.145.41", "주간 보상 진행도"));
+    WriteText(Text_RewardProgressT, GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.145.41"));
     Text_RewardProgress->SetText(fmt::format("{} / {}", reached, waveDataList.Count()));
     for (int i = 0; i < ItemIcon_New.Count(); ++i) {
         const bool isShown = waveDataList.Has(i);
@@ -118,8 +116,7 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(), isCharged && more != 0);
     if (isCharged)
         ShowTimeLeft(Text_ChargeTime,
-                     std::to_string(more) +
-                         GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126", " 회"),
+                     std::to_string(more) + GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126"),
                      more != 0);
     else
         Text_ChargeTime->SetText("-");

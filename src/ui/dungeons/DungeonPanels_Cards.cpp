@@ -22,8 +22,8 @@ using Row = _TextData_SpecialDungeonInfo;
 using Raid = _TextData_BossRaidInfo;
 
 // A text under the name of the panel and the place that first used it.
-std::string Word(const char* panel, const char* place, const char* korean) {
-    return GameMain::GetAutoTranslate(fmt::format("{}.SetListItem.{}", panel, place), korean);
+std::string Word(const char* panel, const char* place) {
+    return GameMain::GetAutoTranslate(fmt::format("{}.SetListItem.{}", panel, place));
 }
 
 // --- What all kinds tell
@@ -52,7 +52,7 @@ template <typename AnyRow>
 bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* panel, const char* place) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->level >= row.iDungeon_LimitLevel) return false;
-    card.Lock(Word(panel, place, "입장 허용 레벨 : ") + std::to_string(row.iDungeon_LimitLevel));
+    card.Lock(Word(panel, place) + std::to_string(row.iDungeon_LimitLevel));
     return true;
 }
 
@@ -119,12 +119,11 @@ void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& texts)
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
     if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
     const size_t form = isCharged ? 0 : 1;
-    if (!HasNoHours(row)) ShowUseTime(card, row, Word(texts.Panel, texts.UseTime[form], "이용 시간"));
-    WriteText(card.Text_BasicTime0, Word(texts.Panel, texts.BasicTime[form], "기본 시간"));
+    if (!HasNoHours(row)) ShowUseTime(card, row, Word(texts.Panel, texts.UseTime[form]));
+    WriteText(card.Text_BasicTime0, Word(texts.Panel, texts.BasicTime[form]));
     ShowBasicTime(card, row);
     card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0,
-                  isCharged ? Word(texts.Panel, texts.ChargeTime, "충전 시간")
-                            : Word(texts.Panel, texts.NoCharge, "시간 충전 불가"));
+                  isCharged ? Word(texts.Panel, texts.ChargeTime) : Word(texts.Panel, texts.NoCharge));
     if (isCharged)
         ShowCharge(card, row);
     else
@@ -144,10 +143,10 @@ void FillPlain(DungeonCard& card, const Row& row, const char* panel, bool tellsA
                const std::array<const char*, 3>& texts) {
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) {
         if (row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
-        if (tellsAllDay || !HasNoHours(row)) ShowUseTime(card, row, Word(panel, texts[0], "이용 시간"));
+        if (tellsAllDay || !HasNoHours(row)) ShowUseTime(card, row, Word(panel, texts[0]));
         if (!IsOpenToday(row)) LockForToday(card);
         ShowDays(card, row);
-        WriteText(card.Text_BasicTime0, Word(panel, texts[1], "기본 시간"));
+        WriteText(card.Text_BasicTime0, Word(panel, texts[1]));
         ShowBasicTime(card, row, false);
     }
     if (LockByLevel(card, row, panel, texts[2])) WriteText(card._Text_Dow, "");
@@ -171,7 +170,7 @@ void FillWave(DungeonCard& card, const Row& row) {
     card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
     ShowPart(card.Line_ChargeTime, isCharged);
     ShowPart(card.Button_ChargeTime, isCharged);
-    const std::string unit = GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126", " 회");
+    const std::string unit = GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126");
     if (isCharged)
         WriteText(card.Text_ChargeTime, std::to_string(more) + unit);
     else
@@ -234,5 +233,5 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     if (!floor) return;
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, GameMain::GetTranslationFile("UI.DUNGEON.JOIN_POSSIBLE"));
     WriteText(card.Text_UseTime,
-              std::to_string(*floor) + GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101", "층"));
+              std::to_string(*floor) + GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101"));
 }

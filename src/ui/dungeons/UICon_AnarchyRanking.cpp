@@ -44,8 +44,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
 }
 
 void UICon_AnarchyRanking::ClickRefresh() {
-    if (Clock::ExactRealTime() < fRefreshCoolTime)
-        return ToastWords("UICon_AnarchyRanking.ClickRefresh.41.60", "쿨타임 중에는 누를 수 없습니다.");
+    if (Clock::ExactRealTime() < fRefreshCoolTime) return ToastWords("UICon_AnarchyRanking.ClickRefresh.41.60");
     fRefreshCoolTime = Clock::ExactRealTime() + Seconds_Cooling;
     ShowPart(_AutoEquipBtnCool, true);
     Game().networkMain->SendRefreshAnarchyRank();

@@ -97,9 +97,7 @@ Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
     co_await Seconds(1);
     for (int left = 9; left > 0; --left) {
         GameScreen::Toast(
-            std::to_string(left) +
-                GameMain::GetAutoTranslate("UICon_Confirm_InfinityTower.DelayForWarp.143.78", "초 뒤 이동합니다."),
-            true);
+            std::to_string(left) + GameMain::GetAutoTranslate("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);
     }
     AnswerItself(iResult);

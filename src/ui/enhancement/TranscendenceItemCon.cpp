@@ -101,9 +101,8 @@ void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
     TranscendenceCheck();
     _CostText->SetText(FormatNumber(recipe.iMoney, wholeNumber));
     constexpr double whole = 1'000'000;
-    _SuccessRateText->SetText(
-        GameMain::GetAutoTranslate("TranscendenceItemCon.SetTranscendenceItem.70.37", "성공확률 : ") +
-        FormatNumber(recipe.iSuccessPercent / whole, "P2"));
+    _SuccessRateText->SetText(GameMain::GetAutoTranslate("TranscendenceItemCon.SetTranscendenceItem.70.37") +
+                              FormatNumber(recipe.iSuccessPercent / whole, "P2"));
 }
 void TranscendenceItemCon::ClearSlots(bool alsoMain) {
     const Recipe& recipe = *_TranscendenceItemInfo;

@@ -243,7 +243,7 @@ bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
     const Item &guard = _ListItem_EnchantLucky->Owned(), &material = _ListItem_EnchantMaterial->Owned();
     const bool canUse = HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
                         !(material && material->index == eventStone) && !(guard && guard->itemLock == ItemLock::Lock);
-    if (!canUse && tells) ToastWords("UpgrdeMultiCon.CheckUseProtectItem.2286.64", "보호권을 사용할 수 없습니다.");
+    if (!canUse && tells) ToastWords("UpgrdeMultiCon.CheckUseProtectItem.2286.64");
     return canUse;
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {

@@ -36,7 +36,7 @@ void ListItem_NewMemberDay::ClickReward() {
 // --- What all have
 
 void AttendancePage::ShowPeriod(const EventData_1& event, const char* title) {
-    Text_EventPeriod->SetText(GameMain::GetAutoTranslate(title, "이벤트 기간 : ") + EventPages::Period(event));
+    Text_EventPeriod->SetText(GameMain::GetAutoTranslate(title) + EventPages::Period(event));
 }
 void AttendancePage::Renew() {
     const auto event = EventPages::Running(Kind());

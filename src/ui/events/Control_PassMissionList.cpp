@@ -31,9 +31,8 @@ void ListItem_PassMission::SetMissionInfo(const stSeasonPassQuestSendInfo& missi
     Img_ProgressBar->SetFillAmount(goal > 0 ? static_cast<float>(mission._i32Value) / static_cast<float>(goal) : 0);
     Text_Point->SetText(ToText(row->_i32GainEXP) + "pt");
     const bool isDone = mission._bClear;
-    Text_MissionState->SetText(isDone
-                                   ? GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.23.42", "완료")
-                                   : GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.29.42", "진행중"));
+    Text_MissionState->SetText(isDone ? GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.23.42")
+                                      : GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.29.42"));
     for (const Ref<Text>& label : {Text_MissionState, Text_Point})
         TextColours::SetTextColor(isDone ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
 }
@@ -46,8 +45,7 @@ void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& mis
         if (const auto* row = mission._i32QuestIndex > 0 ? RowOf(mission._i32QuestIndex) : nullptr)
             dic_missionInfo.Ensure(row->_i32MissionCategory).Add(mission);
     if (dic_missionInfo.Contains(0)) return ClickMainTab(0);
-    GameScreen::Toast(
-        GameMain::GetAutoTranslate("Control_PassMissionList.SetMissionInfo.59.60", "패스 미션이 없습니다."));
+    GameScreen::Toast(GameMain::GetAutoTranslate("Control_PassMissionList.SetMissionInfo.59.60"));
     Object().SetActive(false);
 }
 void Control_PassMissionList::ClickMainTab(int tab) {

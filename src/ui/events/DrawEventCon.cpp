@@ -114,8 +114,7 @@ void DrawEventCon::Open() {
     const auto event = RunningDraw();
     if (event && event->uStartTime == 0) EventPages::TellItIsOver();
     if (!event || event->uStartTime == 0 || event->dwProgressInfo == 0) return Object().SetActive(false);
-    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33", "이벤트 기간 : ") +
-                              EventPages::Period(*event));
+    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33") + EventPages::Period(*event));
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     goodItemInfo = items[event->iVar1];
     Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
@@ -295,6 +294,6 @@ std::string DrawEventCon::GetExplain() {
     return ReplaceAll(Words("UI.EVENT.DrawEventDetail"), "|", "\n");
 }
 void DrawEventCon::ClickExplainButton() {
-    UIManager::instance->ConfirmWin_Explain(
-        GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+    UIManager::instance->ConfirmWin_Explain(GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56"),
+                                            nullptr);
 }

@@ -40,8 +40,7 @@ void ExchangeEventCon::Open() {
     goodItemInfo = items[event->iVar1];
     Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
     UpdateUI();
-    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33", "이벤트 기간 : ") +
-                              EventPages::Period(*event));
+    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
     for (const auto& row : list_ListItem_Event_Exchange) ShowPart(row, false);
     arr = 0;
     for (const auto& [number, product] : Game().dic_Event_Exchange) {
@@ -108,6 +107,6 @@ std::string ExchangeEventCon::GetExplain() {
     return ReplaceAll(Words("UI.EVENT.ExchangeEventDetail"), "|", "\n");
 }
 void ExchangeEventCon::ClickExplainButton() {
-    UIManager::instance->ConfirmWin_Explain(
-        GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+    UIManager::instance->ConfirmWin_Explain(GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56"),
+                                            nullptr);
 }

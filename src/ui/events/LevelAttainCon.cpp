@@ -72,8 +72,7 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
         if (event) EventPages::TellItIsOver();
         return Object().SetActive(false);
     }
-    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33", "이벤트 기간 : ") +
-                              EventPages::Period(*event));
+    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
     for (const auto& row : _List_LevelAttain) ShowPart(row, false);
     int place = 0;
     for (const auto& [step, reward] : Game().dic_Event_Level) {
@@ -102,14 +101,13 @@ void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
     wantedItem = listItem;
     Ref<LevelAttainCon> self = this;
     UIManager::instance->ConfirmWin_CheckTyping(
-        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.55", "동의합니다"),
+        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.55"),
         [self](bool confirm) {
             if (self) self->ConfirmReward(confirm);
         },
-        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.79", "확인"),
-        Words("UI.LEVELUP_EVENT.CHARSELECT_WANNING"),
-        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.153", "취소"),
-        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.159", "확인"), "None");
+        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.79"), Words("UI.LEVELUP_EVENT.CHARSELECT_WANNING"),
+        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.153"),
+        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.159"), "None");
 }
 void LevelAttainCon::ConfirmReward(bool confirm) {
     if (confirm && wantedItem) ClaimStep(wantedItem, tempListItem);

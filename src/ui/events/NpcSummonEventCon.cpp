@@ -64,7 +64,7 @@ void NpcSummonEventCon::Open() {
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcSummon);
     if (!event) return Log::Error("EventInfo 224 not found");
     Text_Title->SetText(event->str_EventName);
-    Text_Period->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
+    Text_Period->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34") +
                          PeriodText(event->uiStart_Time, event->uiEnd_Time));
 
     const DateTime now = Game().LocalNow();

@@ -69,8 +69,7 @@ void RouletteEventCon::Open() {
     remainTryCount = event->iVar1;
     remainBetItemCount = event->iVar2;
     Icon_RemainBetItem->SetItemIcon(static_cast<int>(indexTryItem), false, 0, true, enum_ItemIcon_Type::Basic);
-    Text_Period->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33", "이벤트 기간 : ") +
-                         EventPages::Period(*event));
+    Text_Period->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33") + EventPages::Period(*event));
     m_ActiveBetMap.Clear();
     m_eProcessState = State::Idle;
     m_BetAmountByGrade = List<int64_t>::Sized(static_cast<size_t>(list_RouletteGradeBetButton.Count()));
@@ -129,8 +128,8 @@ std::string RouletteEventCon::GetExplain() {
     return ReplaceAll(Words("UI.EVENT.RouletteEventDetail"), "|", "\n");
 }
 void RouletteEventCon::ClickExplainButton() {
-    UIManager::instance->ConfirmWin_Explain(
-        GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+    UIManager::instance->ConfirmWin_Explain(GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56"),
+                                            nullptr);
 }
 
 // --- Bets

@@ -73,17 +73,15 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
     _cashShopIdx = cashShopIdx;
     Text_PassName->SetText(goods->strCashShop_Name);
     ShowPart(Img_Cost, !isOwned);
-    Text_CostValue->SetText(isOwned
-                                ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38", "구매 완료")
-                                : Amount(goods->iCashShop_LimitCondition_Value));
+    Text_CostValue->SetText(isOwned ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38")
+                                    : Amount(goods->iCashShop_LimitCondition_Value));
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods->iCashShop_PriceType}),
                                                        AtlasType::BundleIconAtlas));
 }
 void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {
     SetUsable(Img_Btn, !isSoldOut);
-    Text_BtnCondition->SetText(
-        isSoldOut ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38", "구매 완료")
-                  : GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.40.38", "구매하기"));
+    Text_BtnCondition->SetText(isSoldOut ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38")
+                                         : GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.40.38"));
 }
 void ListItem_PassCostInfo::ClickBuy() {
     if (Img_Btn->TakesTouches) Game().OpenCashShopFromContents(_cashShopIdx);
@@ -99,11 +97,11 @@ void ListItem_PassReward::SetRewardInfo(const PassReward& reward) {
         return;
     }
     Text_RewardStep->SetText(ToText(reward.iPassStep) +
-                             GameMain::GetAutoTranslate("ListItem_PassReward.SetRewardInfo.17.60", "단계"));
+                             GameMain::GetAutoTranslate("ListItem_PassReward.SetRewardInfo.17.60"));
     RewardItem->SetItemIcon(reward.iPassIndex, reward.bPassBoundType, reward.iPassCount, true,
                             enum_ItemIcon_Type::Basic);
     Text_RewardName->SetText(item->strItem_Name + " " + ToText(reward.iPassCount) +
-                             GameMain::GetAutoTranslate("ListItem_PassReward.SetRewardInfo.19.139", "개"));
+                             GameMain::GetAutoTranslate("ListItem_PassReward.SetRewardInfo.19.139"));
 }
 
 void Control_PassRewardList::SetEachGradeRewards(const List<PassReward>& rewards) {

@@ -235,8 +235,8 @@ std::string UICon_Event::Explanation() {
     return "";
 }
 void UICon_Event::ClickExplain() {
-    UIManager::instance->ConfirmWin_Explain(
-        Explanation(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56", "이벤트 설명"), nullptr);
+    UIManager::instance->ConfirmWin_Explain(Explanation(),
+                                            GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56"), nullptr);
 }
 
 // --- Pages

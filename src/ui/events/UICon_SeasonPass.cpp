@@ -98,8 +98,7 @@ void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
 }
 
 void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) {
-    Text_PassLevel->SetText(ToText(iPassLevel) +
-                            GameMain::GetAutoTranslate("UICon_SeasonPass.SetPassInfo.218.63", "단계"));
+    Text_PassLevel->SetText(ToText(iPassLevel) + GameMain::GetAutoTranslate("UICon_SeasonPass.SetPassInfo.218.63"));
     const bool isLast = iPassLevel >= steps.Count();
     const int need = steps[isLast ? std::max(steps.Count() - 1, 1) : iPassLevel]->_i32NeedEXP;
     const int exp = isLast ? need : int{info._i32Exp};
@@ -110,12 +109,10 @@ void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels&
 void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().dic_SeasonPass.Get(pass._i32PassCategory);
     const uint32_t start = pass._ui32StartTimeStamp;
-    Text_SeasonPassPeriod->SetText(
-        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.137.38", "패스 판매 기간 . ") +
-        PeriodText(start, goods ? goods->uSaleEndTimestamp : 0, true));
-    Text_RewardPeriod->SetText(
-        GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.138.34", "보상 획득 기간 . ") +
-        PeriodText(start, pass._ui32EndTimeStamp, true));
+    Text_SeasonPassPeriod->SetText(GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.137.38") +
+                                   PeriodText(start, goods ? goods->uSaleEndTimestamp : 0, true));
+    Text_RewardPeriod->SetText(GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.138.34") +
+                               PeriodText(start, pass._ui32EndTimeStamp, true));
 }
 
 void UICon_SeasonPass::SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward) {

@@ -37,14 +37,12 @@ void YutnoriManager::Open() {
     NotUsableCheck(bYutPlaying);
     ShowPart(_YutnoriRewardCoun, false);
     _Text_EventPeriod->SetText(
-        GameMain::GetAutoTranslate("YutnoriManager.Open.63.34", "이벤트 기간 : ") +
+        GameMain::GetAutoTranslate("YutnoriManager.Open.63.34") +
         PeriodText(Game().YutnoriEventData_->_ui32StartTime, Game().YutnoriEventData_->_ui32EndTime));
     FitToScreen();
 }
 void YutnoriManager::NotUsableCheck(bool bPlaying) {
-    if (!bPlaying)
-        Text_YutnoriNotUsable->SetText(GameMain::GetAutoTranslate("YutnoriManager.NotUsableCheck.256.42",
-                                                                  "보상을 전부 획득하여 \n이용이 불가능합니다."));
+    if (!bPlaying) Text_YutnoriNotUsable->SetText(GameMain::GetAutoTranslate("YutnoriManager.NotUsableCheck.256.42"));
     ShowPart(_YutnoriNotUsable, !bPlaying);
 }
 void YutnoriManager::Step() {

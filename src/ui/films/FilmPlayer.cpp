@@ -174,7 +174,7 @@ private:
     void DrawWords() {
         TextLayout& text = *layer.Layout;
         const float size = layer.Size.X * unit;
-        text.SetText(layer.Key.empty() ? layer.Text : GameMain::GetAutoTranslate(layer.Key, layer.Text));
+        text.SetText(layer.Key.empty() ? layer.Text : GameMain::GetAutoTranslate(layer.Key));
         text.SetStyle({.Size = size, .Heading = true, .Anchor = TextAnchor::MiddleCenter});
         const Vector2 box{Frame.X * unit, size * 3};
         text.SetBox(box);

@@ -17,6 +17,6 @@ RunningRoutine LaunchWindow(enum_UICon kind, Bring bring, std::function<void(UIC
     return UIManager::instance->Start(CallWhenLoaded(kind, bring, std::move(call)));
 }
 
-std::string UsualText(const std::string& text, const char* key, const char* source) {
-    return text == "baseValue" ? GameMain::GetAutoTranslate(key, source) : text;
+std::string UsualText(const std::string& text, const char* key) {
+    return text == "baseValue" ? GameMain::GetAutoTranslate(key) : text;
 }

@@ -31,4 +31,4 @@ RunningRoutine Inform(enum_UICon kind, Call call) {
 Ref<UICon> LoadWindowNow(enum_UICon kind);
 
 // Callers say "baseValue" where the usual text is to stand.
-std::string UsualText(const std::string& text, const char* key, const char* source);
+std::string UsualText(const std::string& text, const char* key);

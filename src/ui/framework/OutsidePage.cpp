@@ -6,7 +6,7 @@
 
 void OpenOutsidePage(const std::string& address) {
     if (address.empty())
-        ToastWords("SettingCon_Account.ClickAIHelp.116.56", "준비 중 입니다.");
+        ToastWords("SettingCon_Account.ClickAIHelp.116.56");
     else
         Device().OpenAddress(address);
 }

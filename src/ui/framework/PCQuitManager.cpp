@@ -73,8 +73,7 @@ bool PCQuitManager::AskToQuit() {
         _QuitConfirmed = true;
         if (quits) ForceQuit();
     };
-    Confirm->ConfirmWin(enum_BtnType::TwoBtn, answer,
-                        Words("SelectServerManager.Update.111.83", "게임을 종료하시겠습니까?"), "", "",
+    Confirm->ConfirmWin(enum_BtnType::TwoBtn, answer, Words("SelectServerManager.Update.111.83"), "", "",
                         Words("UI.MAIN.ICON.EXIT"), Words("UI.ConFirm.Cancel"), Words("UI.MAIN.ICON.EXIT"));
     return true;
 }

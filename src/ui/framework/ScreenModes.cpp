@@ -107,6 +107,6 @@ void ScreenModes::CheckSaveModeCancel_ByPK() {
     if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
     fLastPKHitTime =
         Clock::RealTime() + std::max(LeastPause, static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()));
-    ToastWords("UIManager.CheckSaveModeCancel_ByPK.5347.68", "다른 플레이어에게 공격 받고 있습니다.");
+    ToastWords("UIManager.CheckSaveModeCancel_ByPK.5347.68");
     if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
 }

@@ -105,7 +105,7 @@ static bool IsPowerUnderOlder() {
 }
 static void TellPowerAfterOlder() {
     constexpr float Pause = 0.3f;
-    if (!UIManager::instance) return; // signed out meanwhile
+    if (!UIManager::instance) return;                    // signed out meanwhile
     if (Game().IsDelayed("TellPowerAfterOlder")) return; // another gain waits already
     if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
     UIManager& manager = *UIManager::instance;
@@ -234,8 +234,7 @@ void BaseScreenUI::SetCurSelectJobEff() {
 void BaseScreenUI::ClickHorseButton() {
     GameMain& game = Game();
     const List<int>& tablets = game.listMapae_RegistData;
-    if (tablets.Empty() || tablets[0] == 0)
-        return ToastWords("BaseScreenUI.ClickHorseButton.5018.60", "현재 착용중인 마패가 없습니다.");
+    if (tablets.Empty() || tablets[0] == 0) return ToastWords("BaseScreenUI.ClickHorseButton.5018.60");
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
     if (Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
@@ -250,12 +249,9 @@ void BaseScreenUI::ClickHorseButton() {
 void BaseScreenUI::ClickSoulFireButton() {
     const PlayData& play = *Game()._PlayData;
     if (!play._SoulFireOn) {
-        if (play._NeedSoulFire == 0)
-            return ToastWords("BaseScreenUI.ClickSoulFireButton.5071.64", "적용중인 혼불이 없습니다.");
-        if (play.CheckSoulFire())
-            return ToastWords("BaseScreenUI.ClickSoulFireButton.5076.64", "혼불의 기운이 부족합니다.");
-        if (play._SoulFireDetail == 0)
-            return ToastWords("BaseScreenUI.ClickSoulFireButton.5081.64", "적용중인 혼불이 없습니다.");
+        if (play._NeedSoulFire == 0) return ToastWords("BaseScreenUI.ClickSoulFireButton.5071.64");
+        if (play.CheckSoulFire()) return ToastWords("BaseScreenUI.ClickSoulFireButton.5076.64");
+        if (play._SoulFireDetail == 0) return ToastWords("BaseScreenUI.ClickSoulFireButton.5081.64");
     }
     Game().networkMain->SendSoulFireOnOff(!play._SoulFireOn);
 }
@@ -272,16 +268,16 @@ void BaseScreenUI::SoulFireOnOff(bool on) {
 void BaseScreenUI::UpdateSoulFire() {
     struct Unit {
         int Above, Size;
-        const char *Key, *Text;
+        const char* Key;
     };
-    static constexpr Unit units[] = {{99'999'999, 100'000'000, "BaseScreenUI.UpdateSoulFire.5108.111", "억"},
-                                     {9'999'999, 10'000'000, "BaseScreenUI.UpdateSoulFire.5112.110", "천만"},
-                                     {9'999, 10'000, "BaseScreenUI.UpdateSoulFire.5116.107", "만"}};
+    static constexpr Unit units[] = {{99'999'999, 100'000'000, "BaseScreenUI.UpdateSoulFire.5108.111"},
+                                     {9'999'999, 10'000'000, "BaseScreenUI.UpdateSoulFire.5112.110"},
+                                     {9'999, 10'000, "BaseScreenUI.UpdateSoulFire.5116.107"}};
     const int energy = Game()._PlayData->_SoulFireCount;
     std::string text = Amount(energy);
     for (const Unit& unit : units) {
         if (energy <= unit.Above) continue;
-        text = Amount(energy / unit.Size) + GameMain::GetAutoTranslate(unit.Key, unit.Text);
+        text = Amount(energy / unit.Size) + GameMain::GetAutoTranslate(unit.Key);
         break;
     }
     if (_SoulFireText) _SoulFireText->SetText(text);

@@ -109,7 +109,7 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
     if (!sliderMoveEff) return;
     std::string label = FormatNumber(part, "P4");
     if (PerMsgOverride)
-        label = ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32", "경험치 #"), "#", label);
+        label = ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", label);
     label = UseExpText ? "Exp " + label : "";
     if (NeedEffect)
         sliderMoveEff->StartEff(delay, time, part, false, label);

@@ -115,8 +115,8 @@ void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
     Text_CurValue->SetText(ToText(Count()));
     if (!IsShown(Text_SkillBookExp)) return;
     const std::string key = "UICon_Confirm_ItemQtx.Event_SliderValueChanged.";
-    Text_SkillBookExp->SetText(Count() < 1 ? GameMain::GetAutoTranslate(key + "326.42", "획득 수련 경험치: 0")
-                                           : GameMain::GetAutoTranslate(key + "324.42", "획득 수련 경험치: ") +
+    Text_SkillBookExp->SetText(Count() < 1 ? GameMain::GetAutoTranslate(key + "326.42")
+                                           : GameMain::GetAutoTranslate(key + "324.42") +
                                                  Amount(int64_t{Count()} * skillExpEach));
 }
 

@@ -30,7 +30,7 @@ void UIManager::UIOpen_UICon_Confirm_Result(const List<int>& index, const List<b
                                             const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
     List<Entry> items;
     for (int i = 0; i < index.Count(); ++i) items.Add({index[i], Counts[i], boundType[i] != 0});
-    const std::string title = UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90", "결과");
+    const std::string title = UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90");
     Launch<UICon_Confirm_Result>(
         Kind::UICon_Confirm_Result,
         [=](UICon_Confirm_Result& window) {
@@ -50,7 +50,7 @@ void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Tit
         if (TextDataHolder::GetTextData_ItemInfo().Find(item._index) || GemOf(item)) Lst_Item.Add(item);
     List_CostType.Clear();
     for (const auto& [currency, amount] : Dic_CostType_Value) List_CostType.Add({currency, amount});
-    Text_Title->SetText(UsualText(Title, "UICon_Confirm_Result.Open.41.68", "결과"));
+    Text_Title->SetText(UsualText(Title, "UICon_Confirm_Result.Open.41.68"));
     const int things = List_CostType.Count() + Lst_Item.Count();
     FitTo(things);
     _infinitScroll->ScrollListSet(things, true, true);

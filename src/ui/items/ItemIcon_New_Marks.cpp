@@ -108,9 +108,8 @@ void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
 std::string ItemIcon_New::SetUporCnt(int64_t count) {
     if (count <= 0) return "";
     if (count >= 100'000'000)
-        return Amount(count / 100'000'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1837.72", "억");
-    if (count > 10'000)
-        return Amount(count / 10'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68", "만");
+        return Amount(count / 100'000'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1837.72");
+    if (count > 10'000) return Amount(count / 10'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68");
     return Amount(count);
 }
 std::string ItemIcon_New::GetGoodsByLoc(uint32_t var) {

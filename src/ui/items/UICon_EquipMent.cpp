@@ -86,7 +86,7 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
     ShowFigure(Dic_CharSpine, OwnFigureName());
     ShowPart(Text_ExConvictCnt, !UIManager::instance->CheckUIActive(Kind::UICon_Charinfo)); // which tells it, too
     if (Text_ExConvictCnt)
-        Text_ExConvictCnt->SetText(GameMain::GetAutoTranslate("UICon_EquipMent.UpdateInfo.305.48", "전과 : ") +
+        Text_ExConvictCnt->SetText(GameMain::GetAutoTranslate("UICon_EquipMent.UpdateInfo.305.48") +
                                    Amount(Game()._PlayData->exConvictCnt));
 }
 

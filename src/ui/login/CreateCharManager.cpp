@@ -165,7 +165,7 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
         login.Notice(
             1, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"), [this](bool yes) { Move_Rounge(yes); },
             Words("UI.CHARACTER.EARLYCREATE.TITLE"), Words("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
-            GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155", "닫기"));
+            GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155"));
         break;
     case 101: TellMaker("UI.CREATE.CHAR.ERROR.MSG.2"); break;
     case 102:

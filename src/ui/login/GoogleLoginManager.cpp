@@ -42,8 +42,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
     const auto again = [this](bool) { OnClickGoogleLogin(); };
     const Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) {
-        login.Notice(0, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46", "서버에 접속할수 없습니다."),
-                     again);
+        login.Notice(0, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46"), again);
         co_return;
     }
     switch (answer["result"].Int(-1)) {
@@ -56,10 +55,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         break;
     }
     case Unknown:
-        login.Notice(1,
-                     ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1",
-                                      "<ID> 계정이 없습니다.\n이 비밀번호로 새로 만드시겠습니까?"),
-                                "<ID>", id),
+        login.Notice(1, ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id),
                      [this, id, password](bool yes) {
                          if (yes)
                              Start(SignIn(id, password, true));
@@ -67,13 +63,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
                              OnClickGoogleLogin();
                      });
         break;
-    case Unfit:
-        login.Notice(0,
-                     Words("SocialLoginControler.SignInWithPassword.2.1",
-                           "ID는 영문과 숫자로, 비밀번호는 6자 이상으로 정해 주세요."),
-                     again);
-        break;
-    default:
-        login.Notice(0, Words("SocialLoginControler.SignInWithPassword.3.1", "ID나 비밀번호가 맞지 않습니다."), again);
+    case Unfit: login.Notice(0, Words("SocialLoginControler.SignInWithPassword.2.1"), again); break;
+    default: login.Notice(0, Words("SocialLoginControler.SignInWithPassword.3.1"), again);
     }
 }

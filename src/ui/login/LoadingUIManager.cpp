@@ -158,28 +158,26 @@ void LoadingUIManager::ApplyVideoSound() {
 
 // --- Tips
 
-void LoadingUIManager::ShowTip(const char* const (*tips)[4], int count) {
+void LoadingUIManager::ShowTip(const char* const (*tips)[2], int count) {
     const char* const* tip = tips[Random::Range(0, count)];
-    if (Text_Title) Text_Title->SetText(GameMain::GetAutoTranslate(tip[0], tip[1]));
-    if (Text_Content) Text_Content->SetText(GameMain::GetAutoTranslate(tip[2], tip[3]));
+    if (Text_Title) Text_Title->SetText(GameMain::GetAutoTranslate(tip[0]));
+    if (Text_Content) Text_Content->SetText(GameMain::GetAutoTranslate(tip[1]));
 }
 void LoadingUIManager::SetLoadingRandomText(bool bText) {
-    static const char* const tips[][4] = {
-        {"LoadingUIManager.LoadingTextTitle.563.4", "선죽교", "LoadingUIManager.LoadingTextContents.583.5", ""}};
+    static const char* const tips[][2] = {
+        {"LoadingUIManager.LoadingTextTitle.563.4", "LoadingUIManager.LoadingTextContents.583.5"}};
     if (bText) return ShowTip(tips, 1);
     if (Text_Title) Text_Title->SetText("");
     if (Text_Content) Text_Content->SetText("");
 }
 void LoadingUIManager::SetLoadingRandomText_Castle(bool bText) {
     if (!bText) return SetLoadingRandomText(false);
-#define TIP(Title, Body, Source)                                                                                       \
-    {                                                                                                                  \
-        "LoadingUIManager.LoadingTextTitle_Castle." Title ".9", "<color=#FFFFFF>" Source "</color>",                   \
-            "LoadingUIManager.LoadingTextContents_Castle." Body ".9", ""                                               \
-    }
-    static const char* const tips[][4] = {TIP("541", "551", "성문(城门)"), TIP("542", "552", "신물(灵物)"),
-                                          TIP("543", "553", "현판(懸板)"), TIP("544", "554", "대난투(大乱打)"),
-                                          TIP("545", "555", "공성(攻城)"), TIP("546", "556", "수성(守城)")};
-#undef TIP
+    static const char* const tips[][2] = {
+        {"LoadingUIManager.LoadingTextTitle_Castle.541.9", "LoadingUIManager.LoadingTextContents_Castle.551.9"},
+        {"LoadingUIManager.LoadingTextTitle_Castle.542.9", "LoadingUIManager.LoadingTextContents_Castle.552.9"},
+        {"LoadingUIManager.LoadingTextTitle_Castle.543.9", "LoadingUIManager.LoadingTextContents_Castle.553.9"},
+        {"LoadingUIManager.LoadingTextTitle_Castle.544.9", "LoadingUIManager.LoadingTextContents_Castle.554.9"},
+        {"LoadingUIManager.LoadingTextTitle_Castle.545.9", "LoadingUIManager.LoadingTextContents_Castle.555.9"},
+        {"LoadingUIManager.LoadingTextTitle_Castle.546.9", "LoadingUIManager.LoadingTextContents_Castle.556.9"}};
     ShowTip(tips, 6);
 }

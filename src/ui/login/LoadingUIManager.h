@@ -102,7 +102,7 @@ private:
     Routine OpeningVideo();
     void ApplyVideoSound();
     void MakeCurrent(const std::string& name, bool show);
-    void ShowTip(const char* const (*tips)[4], int count);
+    void ShowTip(const char* const (*tips)[2], int count);
 
     void Begin(Routine next);
     void EndFade();

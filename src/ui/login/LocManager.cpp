@@ -14,9 +14,8 @@ void LocManager::Started() {
 }
 void LocManager::SetLocBtn() {
     if (!Text_Loc) return;
-    Text_Loc->SetText(Localization::Language() == "Korean"
-                          ? GameMain::GetAutoTranslate("LocManager.SetLocBtn.223.29", "한국어")
-                          : GameMain::GetAutoTranslate("LocManager.SetLocBtn.227.29", "일본어"));
+    Text_Loc->SetText(Localization::Language() == "Korean" ? GameMain::GetAutoTranslate("LocManager.SetLocBtn.223.29")
+                                                           : GameMain::GetAutoTranslate("LocManager.SetLocBtn.227.29"));
 }
 
 void LocManager::ClickLoc() {

@@ -59,9 +59,8 @@ void ConfirmManager_Request::ClickCancel() {
     Object().SetActive(false);
 }
 void ConfirmManager_Request::DelayOpen() {
-    LoginUIMnanger::instance->Notice(
-        1, GameMain::GetAutoTranslate("ConfirmManager_Request.DelayOpen.75.71", "게임을 종료하시겠습니까?"),
-        [this](bool yes) { LogOut_Receive(yes); });
+    LoginUIMnanger::instance->Notice(1, GameMain::GetAutoTranslate("ConfirmManager_Request.DelayOpen.75.71"),
+                                     [this](bool yes) { LogOut_Receive(yes); });
 }
 void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {
     if (bConfirm)
@@ -135,16 +134,14 @@ void ConfirmManager_Special::ClickSelectLogin() {
 }
 
 void ConfirmManager_TestServer::Open() {
-    auto name = [](const char* line, const char* source) {
-        return GameMain::GetAutoTranslate(fmt::format("ConfirmManager_TestServer.Open.{}.48", line), source);
+    auto name = [](const char* line) {
+        return GameMain::GetAutoTranslate(fmt::format("ConfirmManager_TestServer.Open.{}.48", line));
     };
     // Their addresses are up to the start options; without one a server is where the last one was.
     TestServerData other = StartedWith();
-    _TestServerList = {{name("28", "라이브 서버"), "", other._Port}};
-    for (auto [line, source] :
-         {std::pair("29", "내부테스트 서버"), std::pair("30", "내부테스트 서버(6층)"), std::pair("31", "QA 서버"),
-          std::pair("34", "개발 서버 1"), std::pair("36", "개발 서버 2"), std::pair("37", "개발 서버 3")})
-        _TestServerList.Add({name(line, source), other._IP, other._Port});
+    _TestServerList = {{name("28"), "", other._Port}};
+    for (const char* line : {"29", "30", "31", "34", "36", "37"})
+        _TestServerList.Add({name(line), other._IP, other._Port});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);
     _Dropdown->SetOptions(names);

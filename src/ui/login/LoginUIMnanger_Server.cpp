@@ -50,13 +50,12 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
 
 std::string LoginUIMnanger::SuspensionText(const std::string& reason, uint32_t until, int kind) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    auto own = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
-    std::string why = reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27", "기타") : reason;
+    auto own = [](const char* key) { return GameMain::GetAutoTranslate(key); };
+    std::string why = reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27") : reason;
     constexpr int Permanent = 3;
     if (kind == Permanent)
-        return own("LoginUIMnanger.LoginProcess.1131.50", "현재 정지중인 계정입니다.\n운영팀에 문의하세요.") + "\n\n" +
-               own("LoginUIMnanger.LoginProcess.1128.42", "<color=#FF0000>정지 사유 : ") + why +
-               own("LoginUIMnanger.LoginProcess.1128.80", "\n 해제 일자 : 영구 정지 </color>");
+        return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
+               own("LoginUIMnanger.LoginProcess.1128.80");
     return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n<color=#FF0000>" + text("SYSTEM.BAN.REASON") + why + "\n" +
            text("SYSTEM.BAN_RELESE_TIME") + " : " + DateTimeText(until) + " </color>";
 }

@@ -70,7 +70,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     std::shared_ptr<HttpRequest> request = Http::Post(DEFINE_URL::strVerifyTokenURL, std::move(fields));
     co_await Done(request);
 
-    auto text = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
+    auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
     auto again = [this](bool) { LoginProcessStart_ConfirmRecive(); };
     auto end = [](bool answer) { Client().DisConnect_ConfirmRecive(answer); };
     Json answer = Json::Parse(request->Body());
@@ -78,7 +78,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
         // It is tried again first. Where that doesn't help, a new start asks for the addresses, too.
         if (std::exchange(bTokenFailed, true) && TextDataHolder::GetTextData_Define().Has("AppRestart"))
             co_return Game().FB_Google_Error();
-        Notice(0, text("LoginUIMnanger._GetToken.749.46", "서버에 접속할수 없습니다."), again);
+        Notice(0, text("LoginUIMnanger._GetToken.749.46"), again);
         co_return;
     }
     bTokenFailed = false;
@@ -90,19 +90,18 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
         if (result == 10 && !Client().IOSReview) {
             strDeviceGToken = idToken;
             enum_SocialLoginType = type;
-            Notice(1, text("LoginUIMnanger._GetToken.841.58", "기기 인증이 필요합니다. \n 인증을 하시겠습니까?"),
-                   [this](bool yes) { DeviceSecurity(yes); });
+            Notice(1, text("LoginUIMnanger._GetToken.841.58"), [this](bool yes) { DeviceSecurity(yes); });
         } else if (JWTExpCheck())
             LoginOKGameStart();
         else
             LoginProcessStart();
         break;
-    case 2: Notice(0, text("LoginUIMnanger._GetToken.793.54", "서버 점검중입니다 - 2."), end); break;
-    case 3: Notice(0, text("LoginUIMnanger._GetToken.801.54", "계정 생성이 제한된 IP입니다."), end); break;
-    case 4: Notice(0, text("LoginUIMnanger._GetToken.809.54", "접근이 제한된 IP입니다."), end); break;
+    case 2: Notice(0, text("LoginUIMnanger._GetToken.793.54"), end); break;
+    case 3: Notice(0, text("LoginUIMnanger._GetToken.801.54"), end); break;
+    case 4: Notice(0, text("LoginUIMnanger._GetToken.809.54"), end); break;
     default:
         SecureStore().Delete("OwnIdentity"); // one that no longer holds: the account is asked for again
-        Notice(0, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54", "실패하였습니다."), result), again);
+        Notice(0, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54"), result), again);
     }
 }
 

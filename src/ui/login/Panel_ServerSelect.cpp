@@ -105,19 +105,16 @@ void Panel_ServerSelect::ClickConnect() {
         SetImage_Selected(0, nullptr);
         return ToastWords("SYSTEM.LOGIN.Server_MaxUserPool_Confirm");
     }
-    auto refuse = [this](const char* key, const char* source) {
-        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate(key, source),
-                                         [this](bool yes) { ConfirmRecive(yes); });
+    auto refuse = [this](const char* key) {
+        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate(key), [this](bool yes) { ConfirmRecive(yes); });
     };
     const ServerInfo& chosen = **server;
     if (chosen.byState == SelectServerManager::Closed)
-        refuse("Panel_ServerSelect.ClickConnect.119.75", "점검중인 서버 입니다.");
+        refuse("Panel_ServerSelect.ClickConnect.119.75");
     else if (chosen.byState == SelectServerManager::Crowded)
-        refuse("Panel_ServerSelect.ClickConnect.113.75",
-               "서버 최대인원 접속 중입니다.\n다른 추천서버 선택 또는 잠시 후 다시 시도해주세요.");
+        refuse("Panel_ServerSelect.ClickConnect.113.75");
     else if (chosen.bCannotCreateChar && chosen.CharCnt == 0)
-        refuse("Panel_ServerSelect.ClickConnect.125.75",
-               "캐릭터 생성이 제한된 서버입니다.\n원활한 추천 서버를 이용 바랍니다.");
+        refuse("Panel_ServerSelect.ClickConnect.125.75");
     else {
         Screen().ScreenTouch();
         Close();

@@ -163,10 +163,9 @@ void SelectServerManager::Step() {
     else if (ServersByWorld->Object().ActiveSelf())
         ServersByWorld->Close();
     else
-        login.Notice(1, GameMain::GetAutoTranslate("SelectServerManager.Update.111.83", "게임을 종료하시겠습니까?"),
-                     [](bool yes) {
-                         if (yes) App::Quit();
-                     });
+        login.Notice(1, GameMain::GetAutoTranslate("SelectServerManager.Update.111.83"), [](bool yes) {
+            if (yes) App::Quit();
+        });
 }
 
 void SelectServerManager::Created() {

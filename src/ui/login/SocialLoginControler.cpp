@@ -32,8 +32,8 @@ void SocialLoginControler::On() {
         }
     }
     const auto askTestId = [this] {
-        AskTestId(GameMain::GetAutoTranslate("SocialLoginControler.On.114.83", "임시 로그인"),
-                  GameMain::GetAutoTranslate("SocialLoginControler.On.114.93", "ID를 입력해주세요."));
+        AskTestId(GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
+                  GameMain::GetAutoTranslate("SocialLoginControler.On.114.93"));
     };
     if (DEFINE_URL::select_server != 0)
         askTestId();
@@ -107,9 +107,8 @@ void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
     if (number >= 1 && number <= Accounts && name == fmt::format("test{}", number))
         token = Client().GetTestJWT(number - 1);
     if (token.empty()) {
-        LoginUIMnanger::instance->Notice(
-            0, GameMain::GetAutoTranslate("SocialLoginControler.ConfirmRecive.234.75", "존재하지 않는 ID입니다."),
-            [this](bool yes) { Error_ConfirmRecive(yes); });
+        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate("SocialLoginControler.ConfirmRecive.234.75"),
+                                         [this](bool yes) { Error_ConfirmRecive(yes); });
         return;
     }
     Preferences().SetText("tempLoginID", name);
@@ -127,9 +126,8 @@ void SocialLoginControler::Disabled() {
     if (Object().ActiveSelf() && !App::IsQuitting()) After("DelayOpen", 0.1f);
 }
 void SocialLoginControler::DelayOpen() {
-    LoginUIMnanger::instance->Notice(
-        1, GameMain::GetAutoTranslate("SocialLoginControler.DelayOpen.289.71", "게임을 종료하시겠습니까?"),
-        [this](bool yes) { LogOut_Receive(yes); });
+    LoginUIMnanger::instance->Notice(1, GameMain::GetAutoTranslate("SocialLoginControler.DelayOpen.289.71"),
+                                     [this](bool yes) { LogOut_Receive(yes); });
 }
 void SocialLoginControler::LogOut_Receive(bool bConfirm) {
     if (bConfirm) {

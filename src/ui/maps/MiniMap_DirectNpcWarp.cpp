@@ -23,8 +23,8 @@ void MiniMap_DirectNpcWarp::OnClick() {
     if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
-        GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48", "이동비용"), int64_t(warp->GetCost()),
-        GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76", "보유 엽전"),
+        GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"), int64_t(warp->GetCost()),
+        GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76"),
         windows.GetValueOfPriceType(warp->GetCostType()),
         [id = _i32WarpIndex](bool confirm) {
             if (confirm) Game().networkMain->UIWarp(id);

@@ -155,16 +155,16 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
         dark->SetMapName(CurrentMap());
 
-    auto danger = [this](const char* key, const char* text, const Color& color) {
-        WriteText(Text_MapType, GameMain::GetAutoTranslate(key, text));
+    auto danger = [this](const char* key, const Color& color) {
+        WriteText(Text_MapType, GameMain::GetAutoTranslate(key));
         if (Text_MapType) Text_MapType->SetColor(color);
     };
     if (place.PVP == enum_PVP::SafeGround)
-        danger("UICon_Minimap.MiniMapUpdate.350.41", "안전", {0, 0.69f, 1, 1});
+        danger("UICon_Minimap.MiniMapUpdate.350.41", {0, 0.69f, 1, 1});
     else if (place.PVP == enum_PVP::NormalGround)
-        danger("UICon_Minimap.MiniMapUpdate.356.41", "중립", {1, 0.5f, 0, 1});
+        danger("UICon_Minimap.MiniMapUpdate.356.41", {1, 0.5f, 0, 1});
     else if (place.PVP == enum_PVP::DangerGround)
-        danger("UICon_Minimap.MiniMapUpdate.362.41", "무법", Red);
+        danger("UICon_Minimap.MiniMapUpdate.362.41", Red);
     if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(Text_MapType->GetColor());
 
     if (place.MiniMapUse == enum_MiniMapUse::Clickable || place.MiniMapUse == enum_MiniMapUse::Tutorial) {

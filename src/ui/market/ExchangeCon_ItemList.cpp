@@ -66,7 +66,7 @@ void ExchangeCon_ItemList::Initialize(int InfinityScrollType, bool bTabChange) {
     if (!bTabChange && !dic2_ItemTypeClass.Empty()) return;
     for (auto& [type, group] : dic2_ItemTypeClass) group.Clear();
     dic_ItemTypeClass.Clear();
-    const std::string forTests = GameMain::GetAutoTranslate("ExchangeCon_ItemList.Initialize.209.53", "테스트");
+    const std::string forTests = GameMain::GetAutoTranslate("ExchangeCon_ItemList.Initialize.209.53");
     for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
         if (row->GetName(false) == forTests || !IsTraded(Zone(), index)) continue;
         const Entry entry = std::make_shared<ItemIndexType>(index);

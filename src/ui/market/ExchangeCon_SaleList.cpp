@@ -206,8 +206,7 @@ bool ExchangeCon_SaleList::TryJoinMultyBuy(const Sale& newOne) {
         return false;
     };
     if (newOne->_i32TradeType == 1)
-        return refuse(GameMain::GetAutoTranslate("ExchangeCon_SaleList.TryJoinMultyBuy.40.60",
-                                                 "특수 거래 아이템은 동시 구매가 불가능합니다."));
+        return refuse(GameMain::GetAutoTranslate("ExchangeCon_SaleList.TryJoinMultyBuy.40.60"));
     if (MultyBuyList->Count() >= MostTogether || MultyBuyList->Contains(newOne))
         return refuse(Words("UI.EXCHANGE.ERROR.MSG.8"));
     MultyBuyList->Add(newOne);

@@ -50,12 +50,10 @@ void NpcQuests::QuestStartByItem(int qid) {
     const auto* quest = quests.Find(qid);
     if (!quest || quest->iQuest_Type != ToInt(QuestType_New::Sub)) return;
     if (Game().listCompleteSubQIDX.Contains(qid) && !quest->IsCanReAcceptAble())
-        return ToastWords("PlayUIManager.QuestStartByItem.2188.73", "이미 완료한 퀘스트 입니다.");
-    if (Game().dic_RegistSubQuestData.Contains(qid))
-        return ToastWords("PlayUIManager.QuestStartByItem.2193.73", "이미 진행중인 퀘스트 입니다.");
+        return ToastWords("PlayUIManager.QuestStartByItem.2188.73");
+    if (Game().dic_RegistSubQuestData.Contains(qid)) return ToastWords("PlayUIManager.QuestStartByItem.2193.73");
     if (!quests.CheckQuestCondition_New(qid, true)) return;
-    if (IsGroupTaken(*quest))
-        return ToastWords("PlayUIManager.QuestStartByItem.2206.81", "선행 퀘스트가 완료되지 않았습니다.");
+    if (IsGroupTaken(*quest)) return ToastWords("PlayUIManager.QuestStartByItem.2206.81");
     if (Game().dic_RegistSubQuestData.Count() >= MostSideQuests) return ToastWords("UI.SUBQUEST.ERROR.MSG.1");
     UIManager::instance->BaseScreenUI_->questTapCon->ClickQuest(qid, true);
 }

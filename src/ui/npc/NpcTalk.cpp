@@ -247,7 +247,7 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
         if (!held->bProgress) {
             if (quest->iQuest_OfferNpcIdx == npcID)
                 offers.Add(quest->strQuest_Name +
-                               GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4652.119", " 시작"),
+                               GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4652.119"),
                            Kind::Main, ClicksQuest(*quest));
             continue;
         }
@@ -276,11 +276,11 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
     if (!offers.AddFunction()) co_return;
     for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New)
         if (OffersSideQuest(*quest, npcID, heldQuests))
-            offers.Add(TextColours::RichTextColor(
-                           enum_TextColor::SubQuest,
-                           quest->strQuest_Name +
-                               GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64", " 시작")),
-                       Kind::Sub, ClicksQuest(*quest));
+            offers.Add(
+                TextColours::RichTextColor(enum_TextColor::SubQuest,
+                                           quest->strQuest_Name +
+                                               GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64")),
+                Kind::Sub, ClicksQuest(*quest));
     offers.Take();
 }
 

@@ -28,9 +28,9 @@ void OlderNotice(const std::string& text) {
     OlderDialog().SetConfirm(
         0, text, [](bool) {}, "baseValue", false, "baseValue");
 }
-void OlderToast(const char* key, const char* source) {
+void OlderToast(const char* key) {
     if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
-        messages->SetAlarm(Words(key, source), false, 3, true, false);
+        messages->SetAlarm(Words(key), false, 3, true, false);
 }
 
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
@@ -104,10 +104,10 @@ void InviteToParty(const std::string& name, const char* fullKey, const char* mem
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     switch (party.PartyState_) {
     case PartyState::None: return party.PartyJoinAsk(name);
-    case PartyState::PartyMember: return ToastWords(memberKey, "무리원은 초대를 보낼수 없습니다.");
+    case PartyState::PartyMember: return ToastWords(memberKey);
     case PartyState::PartyLeader:
         if (party.curMemberCnt < party.LimitMemberCnt) return Game().networkMain->Party(0, Invite, 0, 0, name);
-        return ToastWords(fullKey, "무리의 인원수가 초과되었습니다.");
+        return ToastWords(fullKey);
     }
 }
 

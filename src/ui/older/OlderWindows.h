@@ -14,7 +14,7 @@ enum class PCJob : int32_t;
 
 ConfirmManager& OlderDialog();                                            // shown, for a new question
 void OlderNotice(const std::string& text);                                // a dialog that only tells
-void OlderToast(const char* key, const char* source);                     // a short message
+void OlderToast(const char* key);                                         // a short message
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false); // the bar with the money; none gives it back
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
 // Usable without a reason against it; else a press tells that. It is the key of a text, or null.

@@ -113,8 +113,8 @@ COMPONENT(PlayUIManager, Component,
                   RankUIOpen, EventUIOpen, SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick,
                   MunpaUIOpen, DogamUIOpen, BuJeogUIOpen))
 
-void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
-    SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key, source), isGood, 3, true, false);
+void PlayUIManager::Toast(const char* key, bool isGood) {
+    SimpleAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(key), isGood, 3, true, false);
 }
 
 // --- The beginning
@@ -342,12 +342,12 @@ void PlayUIManager::ClickMainUIOn() {
 // --- Leaving
 
 void PlayUIManager::Logout() {
-    if (Game().IsPKCool()) return Toast("PlayUIManager.Logout.1259.73", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
+    if (Game().IsPKCool()) return Toast("PlayUIManager.Logout.1259.73");
     InnerMainOff(); // the menu would lie over the question
     ConfirmManager_->Object().SetActive(true);
     Ref<PlayUIManager> self = this;
     ConfirmManager_->SetConfirm(
-        1, GameMain::GetAutoTranslate("PlayUIManager.Logout.1265.42", "로그아웃 하시겠습니까?"),
+        1, GameMain::GetAutoTranslate("PlayUIManager.Logout.1265.42"),
         [self](bool confirm) {
             if (self) self->Logout_ConfirmRecive(confirm);
         },

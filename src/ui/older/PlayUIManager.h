@@ -230,17 +230,17 @@ protected:
 
 private:
     List<int> list_SinSuCollectionConfirm; // complete ones that are still to be told
-    void Toast(const char* key, const char* source, bool isGood = false);
+    void Toast(const char* key, bool isGood = false);
 
     Ref<Component> WindowNamed(std::string_view window);
     void CloseWindow(std::string_view window);
     void CloseTapWindows();
-    bool IsStoryAt(int quest, const char* key, const char* source); // otherwise it says that it is too early
+    bool IsStoryAt(int quest, const char* key); // otherwise it says that it is too early
     void OpenCastleWarp();
     void ShowOlderScreen();
     void ShowBuilding(CastleTopUICon& bar);
     void PlaceTowers(CastleTopUICon& bar, bool isBuilding);
-    void Notice(const char* titleKey, const char* title, const std::string& content);
+    void Notice(const char* titleKey, const std::string& content);
 
     Ref<CanvasGroup> windowLayer;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // found ones by name

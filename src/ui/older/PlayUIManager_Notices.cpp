@@ -25,40 +25,36 @@ namespace {
 constexpr int FirstQuestWithNotices = 22;
 struct Opening {
     int Level;
-    const char *StartKey, *AttainKey, *Text;
+    const char *StartKey, *AttainKey;
 };
 constexpr Opening openings[] = {
-    {10, "PlayUIManager.LevelScheduleProcess_Start.1055.69", "", "레벨 달성시 캐쉬 상점 활성화"},
-    {30, "PlayUIManager.LevelScheduleProcess_Start.1059.67", "PlayUIManager.LevelScheduleProcess_Attain.1122.67",
-     "레벨 달성시 도감 활성화"},
-    {50, "PlayUIManager.LevelScheduleProcess_Start.1063.70", "PlayUIManager.LevelScheduleProcess_Attain.1127.70",
-     "레벨 달성시 거래소 활성화"},
-    {100, "PlayUIManager.LevelScheduleProcess_Start.1067.77", "PlayUIManager.LevelScheduleProcess_Attain.1132.77",
-     "레벨 달성시 문파,특수지역 활성화"}};
+    {10, "PlayUIManager.LevelScheduleProcess_Start.1055.69", ""},
+    {30, "PlayUIManager.LevelScheduleProcess_Start.1059.67", "PlayUIManager.LevelScheduleProcess_Attain.1122.67"},
+    {50, "PlayUIManager.LevelScheduleProcess_Start.1063.70", "PlayUIManager.LevelScheduleProcess_Attain.1127.70"},
+    {100, "PlayUIManager.LevelScheduleProcess_Start.1067.77", "PlayUIManager.LevelScheduleProcess_Attain.1132.77"}};
 
 int OwnLevel() {
     return Game()._FieldObjectManage->GetMyPC()->level;
 }
 } // namespace
 
-void PlayUIManager::Notice(const char* titleKey, const char* title, const std::string& content) {
-    if (NoticeAlarmManager_ && !content.empty())
-        NoticeAlarmManager_->SetAlarm(Words(titleKey, title) + " : " + content);
+void PlayUIManager::Notice(const char* titleKey, const std::string& content) {
+    if (NoticeAlarmManager_ && !content.empty()) NoticeAlarmManager_->SetAlarm(Words(titleKey) + " : " + content);
 }
 
 void PlayUIManager::LevelScheduleProcess_Start() {
     std::string content;
     for (const Opening& opening : openings)
         if (content.empty() && OwnLevel() < opening.Level)
-            content = std::to_string(opening.Level) + Words(opening.StartKey, opening.Text);
-    Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72", "컨텐츠 오픈 알림", content);
+            content = std::to_string(opening.Level) + Words(opening.StartKey);
+    Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72", content);
 }
 
 void PlayUIManager::LevelScheduleProcess_Attain() {
     for (int i = 1; i < static_cast<int>(std::size(openings)); ++i)
         if (OwnLevel() == openings[i - 1].Level)
-            Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76", "컨텐츠 오픈 알림",
-                   std::to_string(openings[i].Level) + Words(openings[i].AttainKey, openings[i].Text));
+            Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76",
+                   std::to_string(openings[i].Level) + Words(openings[i].AttainKey));
 }
 
 void PlayUIManager::SinSuCollection(int cid) {
@@ -77,29 +73,29 @@ void PlayUIManager::SinSuCollectionCheck() {
         names +=
             (names.empty() ? "" : ", ") + TextData_ItemInfo::GetItemHexColorCodes(set.Grade) + set.Name + "</color>";
     }
-    Notice("PlayUIManager.SinSuCollectionCheck.1.1", "신수 수집 완성", names);
+    Notice("PlayUIManager.SinSuCollectionCheck.1.1", names);
 }
 
 void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {
     std::string content;
     if (Game().GetTImestampNowRealTime() < scheduleTS)
-        content = FormatText(Words("PlayUIManager.NPCScheduleProcess_Start.1104.40", "{0:hh\\시mm\\분\\에} "),
+        content = FormatText(Words("PlayUIManager.NPCScheduleProcess_Start.1104.40"),
                              GameMain::GetDateTime_ByLocal(scheduleTS)) +
-                  npcName + Words("PlayUIManager.NPCScheduleProcess_Start.1104.80", " 소환 진행예정");
+                  npcName + Words("PlayUIManager.NPCScheduleProcess_Start.1104.80");
     else
-        content = npcName + Words("PlayUIManager.NPCScheduleProcess_Start.1099.36", " 소환 진행 중!");
-    Notice("PlayUIManager.NPCScheduleProcess_Start.1106.72", "이벤트 알림", content);
+        content = npcName + Words("PlayUIManager.NPCScheduleProcess_Start.1099.36");
+    Notice("PlayUIManager.NPCScheduleProcess_Start.1106.72", content);
 }
 
 void PlayUIManager::LevelUpProcess(int lv) {
     if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuestWithNotices) return;
     LevelScheduleProcess_Attain();
     switch (lv) {
-    case 10: Toast("PlayUIManager.LevelUpProcess.1190.45", "이제부터 캐쉬상점 이용이 가능합니다.", true); break;
-    case 30: Toast("PlayUIManager.LevelUpProcess.1193.45", "이제부터 도감 이용이 가능합니다.", true); break;
-    case 50: Toast("PlayUIManager.LevelUpProcess.1196.45", "이제부터 거래소 이용이 가능합니다.", true); break;
+    case 10: Toast("PlayUIManager.LevelUpProcess.1190.45", true); break;
+    case 30: Toast("PlayUIManager.LevelUpProcess.1193.45", true); break;
+    case 50: Toast("PlayUIManager.LevelUpProcess.1196.45", true); break;
     case 100:
-        Toast("PlayUIManager.LevelUpProcess.1199.45", "이제부터 문파와 특수지역 이용이 가능합니다.", true);
+        Toast("PlayUIManager.LevelUpProcess.1199.45", true);
         GoSurvey();
         break;
     default: break;
@@ -124,9 +120,7 @@ void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
     ConfirmManager_->Object().SetActive(true);
     Ref<PlayUIManager> self = this;
     ConfirmManager_->SetConfirm(
-        1,
-        Words("PlayUIManager.Survey_ConfirmRecive.1222.26",
-              "창을 닫으면 선물을 받을 수 없습니다.\n정말로 닫으시겠습니까?"),
+        1, Words("PlayUIManager.Survey_ConfirmRecive.1222.26"),
         [self](bool confirm) {
             if (self) self->SurveyClose_ConfirmRecive(confirm);
         },

@@ -145,36 +145,35 @@ bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
 bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {
     const int limit = static_cast<int>(limitUI);
     if (Game()._FieldObjectManage->GetMyPC()->level >= limit) return true;
-    SimpleAlarmManager_->SetAlarm(
-        std::to_string(limit) +
-            GameMain::GetAutoTranslate("PlayUIManager.LevelLimitUICheck.820.99", "레벨부터 이용 가능합니다."),
-        false, 3, true, false);
+    SimpleAlarmManager_->SetAlarm(std::to_string(limit) +
+                                      GameMain::GetAutoTranslate("PlayUIManager.LevelLimitUICheck.820.99"),
+                                  false, 3, true, false);
     return false;
 }
 
 bool PlayUIManager::TutorialQuestCheck() {
     constexpr int LastOnTheIsland = 20;
     if (Game().mainQuest && Game().mainQuest->iQuestIndex > LastOnTheIsland) return true;
-    Toast("PlayUIManager.TutorialQuestCheck.1582.73", "땅끝마을부터 이용 가능합니다.");
+    Toast("PlayUIManager.TutorialQuestCheck.1582.73");
     return false;
 }
 
-bool PlayUIManager::IsStoryAt(int quest, const char* key, const char* source) {
+bool PlayUIManager::IsStoryAt(int quest, const char* key) {
     const auto& story = Game().mainQuest;
     if (story && (story->iQuestIndex > quest || (story->iQuestIndex == quest && story->bProgress))) return true;
-    Toast(key, source);
+    Toast(key);
     return false;
 }
 
-static void TellIn(const Ref<ConfirmManager>& dialog, const char* key, const char* source) {
+static void TellIn(const Ref<ConfirmManager>& dialog, const char* key) {
     Game().PlayUIManager_->InnerMainOff(); // the menu would lie over it
     dialog->Object().SetActive(true);
     dialog->SetConfirm(
-        0, GameMain::GetAutoTranslate(key, source),
-        [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
+        0, GameMain::GetAutoTranslate(key), [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); },
+        "baseValue", false, "baseValue");
 }
 void PlayUIManager::ComingSoon() {
-    TellIn(ConfirmManager_, "PlayUIManager.ComingSoon.1456.70", "아직 준비중입니다.");
+    TellIn(ConfirmManager_, "PlayUIManager.ComingSoon.1456.70");
 }
 
 // --- Windows
@@ -212,12 +211,12 @@ void PlayUIManager::DangunClick() {
     ShowWindow("QuickViewUIContainer_", "OpenDangunQuickView");
 }
 void PlayUIManager::QuickSettingClick() {
-    if (!IsStoryAt(12, "PlayUIManager.QuickSettingClick.705.73", "아직 열수없습니다.")) return;
+    if (!IsStoryAt(12, "PlayUIManager.QuickSettingClick.705.73")) return;
     AllUIOff(false);
     ShowWindow("QuickSettingUIContainer_", "Open");
 }
 void PlayUIManager::InvenOpen() {
-    if (!IsStoryAt(3, "PlayUIManager.InvenOpen.746.73", "아직 열수 없습니다.")) return;
+    if (!IsStoryAt(3, "PlayUIManager.InvenOpen.746.73")) return;
     CloseWindow("SkillUIContainer_");
     const Ref<Component> bag = WindowNamed("InvenUIContainer_");
     if (bag && bag->Object().ActiveSelf())
@@ -228,8 +227,7 @@ void PlayUIManager::InvenOpen() {
 void PlayUIManager::Equip_StatOpen() {
     const Ref<Component> window = WindowNamed("EquipStatUIContainer_");
     if (window && window->Object().ActiveSelf()) return CloseWindow("EquipStatUIContainer_");
-    if (IsStoryAt(7, "PlayUIManager.Equip_StatOpen.780.77", "아직 열수없습니다."))
-        ShowWindow("EquipStatUIContainer_", "Open");
+    if (IsStoryAt(7, "PlayUIManager.Equip_StatOpen.780.77")) ShowWindow("EquipStatUIContainer_", "Open");
 }
 static bool HasStore(int npc) {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
@@ -251,7 +249,7 @@ void PlayUIManager::NpcShopClick() {
         way = distance;
         nearest = npc;
     }
-    if (!nearest) return Toast("PlayUIManager.NpcShopClick.1.1", "근처에 상점이 없습니다.");
+    if (!nearest) return Toast("PlayUIManager.NpcShopClick.1.1");
     NpcShopOpen(nearest->Index(), nearest->unique);
 }
 void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
@@ -310,7 +308,7 @@ void PlayUIManager::QuestOpen(int type) {
     const auto quest = static_cast<QuestType>(type);
     const bool isOfHome = quest == QuestType::Main || quest == QuestType::Sub;
     if (isOfHome && Game().dic_RegistSubQuestData.Contains(TextData_QuestInfo::ExileQuest))
-        return Toast("PlayUIManager.QuestOpen.1371.73", "유배지에서는 퀘스트창을 열수 없습니다.");
+        return Toast("PlayUIManager.QuestOpen.1371.73");
     AllUIOff(false);
     const ActionArgument tab(type);
     if (!WorldFuncNotAllowedUI(ServerControl::Quest)) ShowWindow("QuestUIContainer_", "Open", &tab);
@@ -360,7 +358,7 @@ void PlayUIManager::AttendUIOpen() {
     const TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (now < table.uTimestemp_Start || now > table.uTimestemp_End)
-        return TellIn(ConfirmManager_, "PlayUIManager.AttendUIOpen.1564.74", "출석 이벤트 기간이 아닙니다.");
+        return TellIn(ConfirmManager_, "PlayUIManager.AttendUIOpen.1564.74");
     if (TutorialQuestCheck()) ShowWindow("AttendUIContainer_", "Open");
 }
 
@@ -398,8 +396,7 @@ void PlayUIManager::OpenCastleWarp() {
         const auto& own = game._FieldObjectManage->GetMyPC()->munpaInfo;
         if (own && own->MunpaUnique != 0 && allies.Contains(castle->m_MunpaSimpleInfo.uMUnique) &&
             allies.Contains(castle->m_MunpaSimpleInfo_Challenge.uMUnique))
-            return Toast("PlayUIManager._CastleWarpOpen.1010.81",
-                         "공격과 방어 모두 동맹상태이므로 전쟁에 참여하실수 없습니다.");
+            return Toast("PlayUIManager._CastleWarpOpen.1010.81");
     }
     AllUIOff(false);
     ShowWindow("CastleWarpUIContainer_", "Open");

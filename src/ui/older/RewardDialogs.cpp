@@ -29,9 +29,8 @@ void ConfirmManager_RewardItem::SetTraningReward(int cave) {
     const auto* floor = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.Get(cave);
     if (!floor) return ClickConfirm();
     if (const auto& tutorial = Game().PlayUIManager_->TutorialUIContainer_) tutorial->CloseOpened();
-    Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24", "수련 동굴 지하") +
-                               ToText(floor->iFloor) +
-                               Words("ConfirmManager_RewardItem.SetTraningReward.219.24", "층 보상 아이템"));
+    Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") + ToText(floor->iFloor) +
+                               Words("ConfirmManager_RewardItem.SetTraningReward.219.24"));
     ShowPart(Image_RewardExpCon, floor->iRewardEXP != 0);
     WriteText(Text_Exp, Amount(floor->iRewardEXP));
     for (const auto& place : Image_IconBg) ShowPart(place, false);

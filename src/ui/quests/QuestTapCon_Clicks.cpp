@@ -114,8 +114,8 @@ void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     if (!held.bProgress || bNpcClick) return Offer(quest);
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(QuestIndex);
     if (CheckQuestWarp(held.iQuestIndex))
-        AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60", "이동비용"),
-                  GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93", "보유 엽전"),
+        AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
+                  GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"),
                   CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive));
 }
 
@@ -126,8 +126,8 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     if (!held || !held->bProgress || bNpcClick) return Offer(quest);
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*held)) return QuestCompleteNextAct(QuestIndex);
     if (CheckQuestWarp(QuestIndex))
-        AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60", "이동비용"),
-                  GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93", "보유 엽전"),
+        AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
+                  GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
                   CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive));
 }
 
@@ -192,8 +192,8 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
         [self = Ref<QuestTapCon>(this)](bool confirm, bool, int, int, int, const std::string&) {
             if (self) self->Confirm_TutorialSkip(confirm);
         },
-        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100", ""),
-        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121", ""), "");
+        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),
+        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121"), "");
 }
 void QuestTapCon::Confirm_TutorialSkip(bool confirm) {
     if (confirm)

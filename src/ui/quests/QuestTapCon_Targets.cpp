@@ -115,5 +115,5 @@ void QuestTapCon::ClickTargetHuntDelete() {
             MainScreen()->TargetHunt_PlayerPrefs_DeleteALLData(Game().listTargetHuntNPCIndexs);
             self->SetTargetHuntView();
         },
-        Words("QuestTapCon.ClickTargetHuntDelete.131.20", "먼저 사냥할 몬스터를 모두 지우시겠습니까?"), "", "");
+        Words("QuestTapCon.ClickTargetHuntDelete.131.20"), "", "");
 }

@@ -92,7 +92,7 @@ void UICon_Mission::RewardAll_Result_Process(const Dictionary<int, Struct_Reward
     }
     UIManager::instance->UIOpen_UICon_Confirm_Result(
         sum.Items, List<bool>::Sized(static_cast<size_t>(sum.Items.Count())), sum.Counts,
-        GameMain::GetAutoTranslate("UICon_Mission.RewardAll_Result_Process.515.85", "업적 완료 보상"), sum.Coins);
+        GameMain::GetAutoTranslate("UICon_Mission.RewardAll_Result_Process.515.85"), sum.Coins);
     _MissionCon_Mission->Reward_Process(before, after, true);
     _MissionCon_Achievement->Reward_Process(before, after, true);
 }

@@ -36,11 +36,11 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
                                                               const List<stOfflinePickUpItem>& _Info, int playTime,
                                                               uint64_t expValue, uint32_t moneyValue) {
     Open();
-    auto word = [](const char* place, const char* source) {
-        return GameMain::GetAutoTranslate(
-            std::string("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.") + place, source);
+    auto word = [](const char* place) {
+        return GameMain::GetAutoTranslate(std::string("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.") +
+                                          place);
     };
-    Text_OfflinePlayTime->SetText(word("46.33", "오프라인 모드 ") + DurationText(playTime));
+    Text_OfflinePlayTime->SetText(word("46.33") + DurationText(playTime));
     Text_MoneyResult->SetText(Amount(moneyValue));
     // As a part of what the level needs.
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

@@ -61,7 +61,7 @@ void SaveModeCon::SaveModeStart() {
     SetMoney();
     SetMapName(CurrentMap());
     activeTime = 0;
-    WriteText(Text_Time, GameMain::GetAutoTranslate("SaveModeCon.SaveModeStart.106.26", "00:00 경과"));
+    WriteText(Text_Time, GameMain::GetAutoTranslate("SaveModeCon.SaveModeStart.106.26"));
     SetTime();
     SetOfflineObj();
     Start(UpdateTimer());
@@ -113,7 +113,7 @@ void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
 }
 void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
     ShowPart(Text_DungeonTime, true);
-    WriteText(Text_DungeonTime, GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21", "잔여 시간 : ") +
+    WriteText(Text_DungeonTime, GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21") +
                                     TimeTexts::GetTimeStr_Remain_WithStr(dungeonRemainTime, false));
 }
 
@@ -127,24 +127,23 @@ void SaveModeCon::SetDie() {
     if (isDie)
         WriteDeath();
     else
-        Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.SetDie.233.29", "사망 시간 - ") +
+        Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.SetDie.233.29") +
                               DateTimeText(Game().LocalNow()));
 }
 void SaveModeCon::WriteDeath() {
-    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28", "사망 후 ") + ClockText(dieTime) +
-                          GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.340.28", " 경과"));
+    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28") + ClockText(dieTime) +
+                          GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.340.28"));
 }
 
 // --- Time, battery, network
 
 void SaveModeCon::SetTime() {
     const DateTime now = Game().LocalNow();
-    WriteText(Text_CurrentDay,
-              WrittenDate(now, GameMain::GetAutoTranslate("SaveModeCon.SetTime.545.51", "MM월 dd일 dddd tt")));
+    WriteText(Text_CurrentDay, WrittenDate(now, GameMain::GetAutoTranslate("SaveModeCon.SetTime.545.51")));
     WriteText(Text_CurrentTime, FormatText("{0:hh:mm:ss}", now));
 }
 void SaveModeCon::UpdateUI() {
-    WriteText(Text_Time, ClockText(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24", " 경과"));
+    WriteText(Text_Time, ClockText(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
     SetTime();
     if (!isDie || !IsShown(Text_DieTime)) return;
     ++dieTime;

@@ -67,7 +67,7 @@ void SettingCon_Account::PlatformSetting() {
 // --- Links
 
 static void NotReady(const char* key) {
-    ToastWords(key, "준비 중 입니다.");
+    ToastWords(key);
 }
 void SettingCon_Account::ClickCafeUrl() {
     NotReady("SettingCon_Account.ClickCafeUrl.76.56");
@@ -118,8 +118,8 @@ void SettingCon_Account::ClickCoupon(const std::string& input) {
 void SettingCon_Account::ShowPhone() {
     const bool isProven = Game()._bAccountSMS;
     ShowPart(Obj_Phone, isProven || !DEFINE_URL::device_security_url.empty());
-    WriteText(Text_Phone, isProven ? Words("SettingCon_Account.ShowPhone.1.1", "인증 완료")
-                                   : Words("SettingCon_Account.ShowPhone.2.1", "인증 전"));
+    WriteText(Text_Phone,
+              isProven ? Words("SettingCon_Account.ShowPhone.1.1") : Words("SettingCon_Account.ShowPhone.2.1"));
     ShowPart(Button_Phone, !isProven);
 }
 void SettingCon_Account::ClickPhone() {
@@ -131,8 +131,7 @@ void SettingCon_Account::ClickPhone() {
 
 void SettingCon_Account::ClickLogout(bool bCharSelect) {
     UIManager& windows = *UIManager::instance;
-    if (Game().IsPKCool())
-        return ToastWords("SettingCon_Account.ClickLogout.178.60", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
+    if (Game().IsPKCool()) return ToastWords("SettingCon_Account.ClickLogout.178.60");
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
                              GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"

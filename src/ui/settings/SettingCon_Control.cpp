@@ -165,8 +165,7 @@ void SettingCon_Control::ClickHpPotionAutoUse(int setting) {
     SetHpPotionAutoUse();
 }
 void SettingCon_Control::ClickMpPotionAutoUse(int setting) {
-    if (!CurrentMap()->CheckCanUsePotion())
-        return ToastWords("SettingCon_Control.ClickMpPotionAutoUse.343.60", "물약 사용 불가 지역입니다.");
+    if (!CurrentMap()->CheckCanUsePotion()) return ToastWords("SettingCon_Control.ClickMpPotionAutoUse.343.60");
     Settings::Convenience_MpPotionAutoUse.Write(static_cast<uint32_t>(setting));
     SetMpPotionAutoUse();
 }

@@ -37,8 +37,7 @@ static std::string PackageText(const _TextData_PackageInfo& package) {
     const auto line = [](const _TextData_PackageInfo::Content& content, int count, const char* unit) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(content.Item);
         if (!item) return std::string();
-        return "- " + item->GetName(content.IsBound) + " : " + ToText(count) + GameMain::GetAutoTranslate(unit, "개") +
-               "\n";
+        return "- " + item->GetName(content.IsBound) + " : " + ToText(count) + GameMain::GetAutoTranslate(unit) + "\n";
     };
     int others = 0;
     for (size_t i = 1; i < package.Package_Item.size(); ++i) others += package.Package_Item[i][job].Item != 0;

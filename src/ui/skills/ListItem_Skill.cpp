@@ -80,24 +80,17 @@ void ListItem_Skill::Disabled() {
 
 void ListItem_Skill::SetSkillText() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const char *place = "88.42", *source = "아직 습득하지 않은 스킬입니다.";
+    const char* place = "88.42";
     switch (own ? own->job : PCJob()) {
     case PCJob::SwordsMan:
     case PCJob::Archer:
     case PCJob::Fighter:
-    case PCJob::Gunner:
-        place = "80.42";
-        source = "아직 습득하지 않은 무공입니다.";
-        break;
+    case PCJob::Gunner: place = "80.42"; break;
     case PCJob::Magician:
     case PCJob::Monk:
-    case PCJob::Doctor:
-        place = "85.42";
-        source = "아직 습득하지 않은 도술입니다.";
-        break;
+    case PCJob::Doctor: place = "85.42"; break;
     }
-    WriteText(_Text_NonHasSkill,
-              GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place, source));
+    WriteText(_Text_NonHasSkill, GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place));
 }
 
 void ListItem_Skill::SetBadge() {

@@ -163,9 +163,9 @@ void MugongCon_SkillInfo_New::ShowTraining() {
     if (!held || isShownOff) return WriteText(_Text_Grade, "");
     const std::string key = "MugongCon_SkillInfo_New.SetDetailText.796.";
     WriteText(_Text_Grade, TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
-                                                      GameMain::GetAutoTranslate(key + "132", "수련 ") +
+                                                      GameMain::GetAutoTranslate(key + "132") +
                                                           ToText(held->iSkillProficiencyLevel) +
-                                                          GameMain::GetAutoTranslate(key + "215", " 단계")));
+                                                          GameMain::GetAutoTranslate(key + "215")));
 }
 
 void MugongCon_SkillInfo_New::ShowBonusPoints() const {

@@ -49,8 +49,7 @@ std::string Effects(int skill, const Row& row) {
     const std::string text = row.Get_SkillEffect();
     const int byGems = UICon_Gem::GetSkillLvUp(skill);
     if (byGems < 1) return text;
-    const std::string note =
-        GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.288.39", "\n(경옥 효과로 인한 레벨 + ");
+    const std::string note = GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.288.39");
     return text + TextColours::RichTextColor(enum_TextColor::Rank_4, note + ToText(byGems) + ")");
 }
 
@@ -60,7 +59,7 @@ std::string TrainingEffect(int skill) {
     if (!training || !held) return {};
     const int stage = held->iSkillProficiencyLevel;
     if (stage == 0 || !training->iEachSkill_Damage.Has(stage - 1))
-        return GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.278.29", "없음");
+        return GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.278.29");
     const float percent = static_cast<float>(training->iEachSkill_Damage[stage - 1]) / 10;
     return GameMain::GetTranslationFile("SKO_DAMAGE") + ToText(percent) + "%";
 }

@@ -54,14 +54,14 @@ void SkillGrowUpCon::SetInfo(int index) {
     const int stage = skillAttemptUpgradeLevel = held->iSkillProficiencyLevel;
     Text_SkillName->SetText(fmt::format("{} Lv.{}", row->Skill_Name, row->iSkill_Level));
     Text_SkillGrade->SetText(GameNames::GetGradeName(row->iSkill_Grade) +
-                             HeldSkills::InWordsOfOwnClass(Words("SkillGrowUpCon.SetSkillText.89.25", " 등급 무공"),
-                                                           Words("SkillGrowUpCon.SetSkillText.94.25", " 등급 도술"),
-                                                           Words("SkillGrowUpCon.SetSkillText.97.25", " 등급 스킬")));
+                             HeldSkills::InWordsOfOwnClass(Words("SkillGrowUpCon.SetSkillText.89.25"),
+                                                           Words("SkillGrowUpCon.SetSkillText.94.25"),
+                                                           Words("SkillGrowUpCon.SetSkillText.97.25")));
     const float part = HeldSkills::StageDone(index);
     CurrentExp->SetFillAmount(part);
     ExpectExp->SetFillAmount(part);
     Text_ExpectExp->SetText(stage < Stages() ? Percent(CurrentExp->FillAmount()) : "100%");
-    Text_ExpectLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.SetInfo.71.100", " 단계"));
+    Text_ExpectLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.SetInfo.71.100"));
     Text_HoldExp->SetText(Grouped(Game().skillExp));
     ShowPart(Text_CurrentLevel, false);
     ShowPart(Text_CurrentExp, false);
@@ -101,9 +101,9 @@ void SkillGrowUpCon::LevelCheck(float checkVal) {
     for (; reached < Stages() && rest >= static_cast<float>(Need(reached)); ++reached)
         rest -= static_cast<float>(Need(reached));
     skillAttemptUpgradeLevel = reached;
-    Text_CurrentLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.LevelCheck.186.52", "단계"));
+    Text_CurrentLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.LevelCheck.186.52"));
     ShowPart(Text_CurrentLevel, reached != stage);
-    Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52", "단계"));
+    Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52"));
     if (reached >= Stages()) {
         ExpectExp->SetFillAmount(1);
         ShowPart(Text_CurrentExp, false);
@@ -137,15 +137,13 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
 }
 
 void SkillGrowUpCon::ClickGrowUp() {
-    if (_slider_Animation_GrowExp->slider->Value() < 1)
-        return ToastWords("SkillGrowUpCon.ClickGrowUp.310.60", "수련할 경험치를 선택해주세요");
+    if (_slider_Animation_GrowExp->slider->Value() < 1) return ToastWords("SkillGrowUpCon.ClickGrowUp.310.60");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {
             if (self) self->ClickUpgradeConfirm(confirm);
         },
-        Words("SkillGrowUpCon.ClickGrowUp.313.87", "수련을 진행하시겠습니까?"), "", "", "baseValue", "baseValue",
-        "baseValue");
+        Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "", "baseValue", "baseValue", "baseValue");
 }
 void SkillGrowUpCon::ClickUpgradeConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillGrowUp(currentIdx, useExp);

@@ -92,10 +92,10 @@ void SkillUpgradeCon::SkillEffectSet() {
 void SkillUpgradeCon::ClickUpgrade() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     const _TextData_SkillproficiencyInfo* row = HeldSkills::Training(currentIdx);
-    if (Game().skillExp < 1) return ToastWords("SkillUpgradeCon.ClickUpgrade.240.60", "수련 경험치가 부족합니다.");
-    if (!held || !row) return ToastWords("SkillUpgradeCon.ClickUpgrade.246.60", "수련 경험치가 부족합니다.");
+    if (Game().skillExp < 1) return ToastWords("SkillUpgradeCon.ClickUpgrade.240.60");
+    if (!held || !row) return ToastWords("SkillUpgradeCon.ClickUpgrade.246.60");
     if (held->iSkillProficiencyLevel >= row->iEachSkill_NeedExp.Count())
-        return ToastWords("SkillUpgradeCon.ClickUpgrade.252.60", "수련 단계가 최대치입니다.");
+        return ToastWords("SkillUpgradeCon.ClickUpgrade.252.60");
     ShowPart(Confirm_growUp, true);
     Confirm_growUp->SetInfo(currentIdx);
 }
@@ -106,8 +106,7 @@ void SkillUpgradeCon::ClickReset() {
         [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {
             if (self) self->ClickResetConfirm(confirm);
         },
-        Words("SkillUpgradeCon.ClickReset.263.85", "수련 경험치를 초기화하시겠습니까?"), "", "", "baseValue",
-        "baseValue", "baseValue");
+        Words("SkillUpgradeCon.ClickReset.263.85"), "", "", "baseValue", "baseValue", "baseValue");
 }
 void SkillUpgradeCon::ClickResetConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillReset(currentIdx);

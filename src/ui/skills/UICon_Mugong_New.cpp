@@ -52,8 +52,8 @@ void UICon_Mugong_New::Init() {
     UICon::InitUI();
     _bIsInit = true;
     WriteText(Text_Title, HeldSkills::Title());
-    WriteText(Text_NoneList, TextData_SKillInfo::InWordsOfOwnJob(GameMain::GetAutoTranslate(
-                                 "UICon_Mugong_New.Init.200.43", "무공서를 통해 무공을 습득할 수 있습니다.")));
+    WriteText(Text_NoneList,
+              TextData_SKillInfo::InWordsOfOwnJob(GameMain::GetAutoTranslate("UICon_Mugong_New.Init.200.43")));
 }
 
 void UICon_Mugong_New::Open() {

@@ -56,11 +56,10 @@ void UICon_SkillUpgrade::Close() {
 }
 void UICon_SkillUpgrade::SetText() {
     const auto title = [](const char* own, const char* magic, const char* other) {
-        const auto words = [](const char* place, const char* source) {
-            return GameMain::GetAutoTranslate(std::string("UICon_SkillUpgrade.SetText.") + place, source);
+        const auto words = [](const char* place) {
+            return GameMain::GetAutoTranslate(std::string("UICon_SkillUpgrade.SetText.") + place);
         };
-        return HeldSkills::InWordsOfOwnClass(words(own, "무공 수련"), words(magic, "도술 수련"),
-                                             words(other, "스킬 수련"));
+        return HeldSkills::InWordsOfOwnClass(words(own), words(magic), words(other));
     };
     WriteText(Text_SkillGrowUp, title("327.41", "333.41", "337.41"));
     WriteText(Text_Title, title("328.35", "334.35", "338.35"));
@@ -109,7 +108,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
         GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info.iSkill_Index)));
     row.TextSkillName->SetText(
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) + " " +
-        std::to_string(stage) + GameMain::GetAutoTranslate("UICon_SkillUpgrade.SetListItem.254.231", "단계"));
+        std::to_string(stage) + GameMain::GetAutoTranslate("UICon_SkillUpgrade.SetListItem.254.231"));
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info.iSkill_Index);
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));

@@ -29,9 +29,9 @@ void ChatCon_Setting_BlackListCon::Open() {
 }
 void ChatCon_Setting_BlackListCon::ShowList() {
     const int count = Game().dic_BlockUser_New.Count();
-    Text_BlockCnt->SetText(fmt::format(
-        "{}{} / {} )", GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30", "차단 ( "),
-        count, MostBlocked));
+    Text_BlockCnt->SetText(
+        fmt::format("{}{} / {} )", GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30"),
+                    count, MostBlocked));
     _infinitScroll->ScrollListSet(count, true, true);
     ShowPart(Obj_NoneList, count == 0);
 }

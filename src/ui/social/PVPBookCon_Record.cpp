@@ -93,8 +93,6 @@ void ListItem_KillRecord::ClickToLaugh() {
 // --- The other one
 
 void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& data) {
-    static constexpr std::pair<const char*, const char*> classes[] = {
-        {"57", "검객"}, {"59", "궁수"}, {"61", "도사"}, {"63", "승려"}, {"65", "의원"}};
     _KillData = data;
     Object().SetActive(data != nullptr);
     if (!data) return;
@@ -102,8 +100,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     PlayerLists::ShowJob(_Image_Job, data->iKillerJob);
     const int job = ToInt(data->iKillerJob);
     if (job <= 5) {
-        const auto& [line, name] = classes[job - 1];
-        _Text_Job->SetText(GameMain::GetAutoTranslate(fmt::format("PVPBookCon_TargetInfo.SetJob.{}.34", line), name));
+        _Text_Job->SetText(GameMain::GetAutoTranslate(fmt::format("PVPBookCon_TargetInfo.SetJob.{}.34", 55 + 2 * job)));
     } else {
         _Text_Job->SetText(Words(job == 6 ? "SYSTEM.BASIC.JOB.FIGHTER" : "SYSTEM.BASIC.JOB.GUNNER"));
     }
@@ -118,17 +115,16 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
     if (_KillData && panel && PlayerLists::MayWarp()) panel->AskForRevenge(_KillData);
 }
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
-    const auto text = [](const char* place, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place, source);
+    const auto text = [](const char* place) {
+        return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place);
     };
     const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm) {
         if (confirm && panel) panel->Send(record);
     };
-    UIManager::instance->ConfirmWin_Cost_Ex(
-        text("131.47", "이동 비용"), Cost_Revenge, text("131.64", "보유 다이아"), Game().TotalDia(), answer,
-        text("127.27", "알림"),
-        text("128.29", "복수를 위해 ") + PlayerText(record->strName) + text("128.61", " 위치로 이동하시겠습니까?"),
-        text("129.24", "※ 복수는 기록당 1회만 가능합니다."), enum_CostType::TotalDia, enum_CostType::TotalDia);
+    UIManager::instance->ConfirmWin_Cost_Ex(text("131.47"), Cost_Revenge, text("131.64"), Game().TotalDia(), answer,
+                                            text("127.27"),
+                                            text("128.29") + PlayerText(record->strName) + text("128.61"),
+                                            text("129.24"), enum_CostType::TotalDia, enum_CostType::TotalDia);
 }
 
 // --- The pages

@@ -52,18 +52,17 @@ void ListItem_Villain::Set() {
 }
 
 void ListItem_Villain::ClickTracked() {
-    const auto text = [](const char* place, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("ListItem_Villain.ClickTracked.") + place, source);
+    const auto text = [](const char* place) {
+        return GameMain::GetAutoTranslate(std::string("ListItem_Villain.ClickTracked.") + place);
     };
     if (!_VillainRecord || !PlayerLists::MayWarp()) return;
     const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
         if (confirm) Game().networkMain->SendVillainWarp(unique);
     };
-    UIManager::instance->ConfirmWin_Cost_Ex(text("137.51", "이동 비용"), Cost_Warp, text("137.64", "보유 다이아"),
-                                            Game().TotalDia(), answer, text("133.31", "알림"),
-                                            "[" + PlayerText(_VillainRecord->_wUserNickName) +
-                                                text("134.71", "]의 위치로 이동하시겠습니까?"),
-                                            "", enum_CostType::TotalDia, enum_CostType::TotalDia);
+    UIManager::instance->ConfirmWin_Cost_Ex(text("137.51"), Cost_Warp, text("137.64"), Game().TotalDia(), answer,
+                                            text("133.31"),
+                                            "[" + PlayerText(_VillainRecord->_wUserNickName) + text("134.71"), "",
+                                            enum_CostType::TotalDia, enum_CostType::TotalDia);
 }
 
 // --- The list, which the handlers keep

@@ -124,10 +124,9 @@ void UICon_Friend::SetBotText() {
     }
     Text_CurLoginUserNum->SetText(
         CurType == Kind::Block
-            ? fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34", "차단"), count,
+            ? fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34"), count,
                           MostBlocked)
-            : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34", "접속 중"),
-                          isThere, count));
+            : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34"), isThere, count));
     const bool isRequests = CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
     ShowPart(Text_CurLoginUserNum, !isRequests); // who has only asked is no friend yet
     if (isRequests) return;

@@ -184,11 +184,10 @@ void UICon_Mail::SendNote() {
         GameMain::CheckProhibitWords(InputContainer_Content->GetText(), false))
         return Tell(Refusal::ForbiddenWord);
     UIManager::instance->ConfirmWin_Cost(
-        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.44", "편지 전송 비용"), int64_t{NoteSendCost},
-        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.70", "보유 엽전"), Game().money,
+        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.44"), int64_t{NoteSendCost},
+        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.70"), Game().money,
         [window = Ref<UICon_Mail>(this)](bool confirm) { window->SendMail(confirm); },
-        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.114", "편지를 보내시겠습니까?"), enum_CostType::Coin,
-        enum_CostType::Coin);
+        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.114"), enum_CostType::Coin, enum_CostType::Coin);
 }
 void UICon_Mail::SendMail(bool confirm) {
     if (confirm) MailWindow::SendNote();
@@ -198,7 +197,7 @@ void UICon_Mail::NoteSendResult(int result) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    GameScreen::Toast(GameMain::GetAutoTranslate("UICon_Mail.NoteSendResult.833.60", "편지를 전송했습니다."), true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("UICon_Mail.NoteSendResult.833.60"), true);
     EmptyFields();
     ClickNoteReceiverType(iReceiverType); // the own clan stays the receiver, and the price is compared anew
 }

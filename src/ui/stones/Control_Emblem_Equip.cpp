@@ -42,8 +42,7 @@ static constexpr int Slots = 4;
 
 void Control_Emblem_Equip::Init() {
     EmblemItemPage::Init();
-    additionalStatFilters.Add(
-        std::make_shared<StatData>(StatData{0, Words("Control_Emblem_Equip.Init.213.59", "최상급 스탯만 각인")}));
+    additionalStatFilters.Add(std::make_shared<StatData>(StatData{0, Words("Control_Emblem_Equip.Init.213.59")}));
 }
 void Control_Emblem_Equip::Open(const Ref<UIConBase_Tab>& window) {
     emblemIconEffDirtyFlag = false;
@@ -130,8 +129,7 @@ void Control_Emblem_Equip::OnClickSideTab(int tab) {
     if (tab == ToInt(SideTabType::Equip)) {
         for (slot = 0; slot < Slots; ++slot)
             if (item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) break;
-        if (slot == Slots)
-            return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64", "한 개 이상의 문양 홈이 필요합니다");
+        if (slot == Slots) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
     }
     curSelectSlotIdx = slot;
     curTabType = static_cast<SideTabType>(tab);
@@ -202,9 +200,8 @@ void Control_Emblem_Equip::AskWhetherWorse(std::function<void()> yes) {
         [yes](bool confirm, auto&&...) {
             if (confirm) yes();
         },
-        Words("Control_Emblem_Equip.OnConfirmEquip.532.31",
-              "현재 장착된 문양보다 등급이 낮습니다. 그래도 장착하시겠습니까?"),
-        "", "", Words("Control_Emblem_Equip.OnClickEquipButton.460.24", "문양 장착"));
+        Words("Control_Emblem_Equip.OnConfirmEquip.532.31"), "", "",
+        Words("Control_Emblem_Equip.OnClickEquipButton.460.24"));
 }
 void Control_Emblem_Equip::OnClickEquipButton() {
     if (curSelectSlotIdx < 0 || !curSelectTypeEmblem || !Selected())
@@ -217,10 +214,10 @@ void Control_Emblem_Equip::OnClickEquipButton() {
             skipEquipConfirm |= bCheck;
             go();
         },
-        Words("Control_Emblem_Equip.OnClickEquipButton.460.24", "문양 장착"),
-        Words("Control_Emblem_Equip.OnClickEquipButton.461.26", "문양을 장착하시겠습니까?"),
-        Words("Control_Emblem_Equip.OnClickEquipButton.462.28", "다음에 알림 창 보지 않기"),
-        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+        Words("Control_Emblem_Equip.OnClickEquipButton.460.24"),
+        Words("Control_Emblem_Equip.OnClickEquipButton.461.26"),
+        Words("Control_Emblem_Equip.OnClickEquipButton.462.28"), GameMain::GetTranslationFile("UI.ConFirm.Check"),
+        false);
 }
 void Control_Emblem_Equip::Engrave() {
     const Item item = Selected();
@@ -261,8 +258,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
         if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem);
 }
 void Control_Emblem_Equip::ChangeSlots() {
-    if (!hasChangeCostItem)
-        return ToastWords("Control_Emblem_Equip.OnConfirmChange.440.60", "홈 변경에 필요한 소모 아이템이 부족합니다.");
+    if (!hasChangeCostItem) return ToastWords("Control_Emblem_Equip.OnConfirmChange.440.60");
     Restart(Eff_ItemOpen);
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
     emblemIconEffDirtyFlag = true;
@@ -276,10 +272,10 @@ void Control_Emblem_Equip::OnClickChangeButton() {
             skipChangeConfirm |= bCheck;
             ChangeSlots();
         },
-        Words("Control_Emblem_Equip.OnClickChangeButton.418.24", "문양 홈 변경"),
-        Words("Control_Emblem_Equip.OnClickChangeButton.419.26", "문양 홈을 변경하시겠습니까?"),
-        Words("Control_Emblem_Equip.OnClickChangeButton.420.28", "다음에 알림 창 보지 않기"),
-        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+        Words("Control_Emblem_Equip.OnClickChangeButton.418.24"),
+        Words("Control_Emblem_Equip.OnClickChangeButton.419.26"),
+        Words("Control_Emblem_Equip.OnClickChangeButton.420.28"), GameMain::GetTranslationFile("UI.ConFirm.Check"),
+        false);
 }
 void Control_Emblem_Equip::OnClickInitButton() {
     const Item item = Selected();
@@ -290,18 +286,16 @@ void Control_Emblem_Equip::OnClickInitButton() {
             [yes](bool confirm, auto&&...) {
                 if (confirm) yes();
             },
-            text, "", "", Words("Control_Emblem_Equip.OnClickInitButton.494.88", "문양 초기화"));
+            text, "", "", Words("Control_Emblem_Equip.OnClickInitButton.494.88"));
     };
     const uint64_t unique = item->unique;
     const auto reset = [unique] {
         if (Owned(unique)) Game().networkMain->RequestEmblemSlotInit(unique);
     };
     const bool isPrecious = item->_ItemInfo_New.GetMaxRank() >= EMBLEM_RANK::RARE;
-    ask(Words("Control_Emblem_Equip.OnClickInitButton.494.108", "문양을 초기화하시겠습니까?"), [=] {
+    ask(Words("Control_Emblem_Equip.OnClickInitButton.494.108"), [=] {
         if (!isPrecious) return reset();
-        ask(Words("Control_Emblem_Equip.CallFinalConfirmInit.573.23",
-                  "희귀 등급 이상 문양이 포함되어 있습니다.\n정말로 초기화하시겠습니까?"),
-            reset);
+        ask(Words("Control_Emblem_Equip.CallFinalConfirmInit.573.23"), reset);
     });
 }
 

@@ -19,17 +19,16 @@ void Control_Emblem_Equip::AskAutoEquip(bool confirmGradeDown) {
         stats.Add(std::make_shared<StatData>(StatData{stat, TextData_ItemInfo::GetStatData(stat), FilterType::Check}));
     StatFilterSettingInfo settings(
         stats, [this](const StatDatas& chosen) { return TryStartAutoEquip(chosen); }, nullptr,
-        Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13",
-              "원하는 스탯을 클릭하여 체크 시 해당 스탯이 등장할 때까지 자동으로 각인을 진행합니다."));
+        Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13"));
     settings.additionalOptionDatas = additionalStatFilters;
-    settings.saveButtonStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.254.37", "자동 각인 시작");
-    settings.titleStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.255.32", "자동 각인 설정");
+    settings.saveButtonStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.254.37");
+    settings.titleStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.255.32");
     UIManager::instance->Confirm_StatFilter(settings);
 }
 bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
     if (std::none_of(statDatas.begin(), statDatas.end(),
                      [](const auto& stat) { return stat->filterType == FilterType::Check; })) {
-        ToastWords("Control_Emblem_Equip.TryStartAutoEquip.274.60", "한 개 이상의 스탯을 선택해야합니다");
+        ToastWords("Control_Emblem_Equip.TryStartAutoEquip.274.60");
         return false;
     }
     const auto next = [this, statDatas, emblem = curSelectTypeEmblem, isFirst = true]() mutable -> AutoMode::Verdict {
@@ -38,12 +37,11 @@ bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
         const _TextData_EmblemOption* drawn = item ? item->_ItemInfo_New.GetOptionInfo(curSelectSlotIdx) : nullptr;
         if (!drawn) return AutoMode::End();
         if (IsWanted(*drawn, *emblem, statDatas))
-            return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.327.68", "자동 각인이 완료되었습니다."), true);
-        if (curSelectTypeEmblem != emblem)
-            return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.334.64", "문양이 부족합니다."));
+            return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.327.68"), true);
+        if (curSelectTypeEmblem != emblem) return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.334.64"));
         return AutoMode::GoOn();
     };
-    StartAuto(Words("Control_Emblem_Equip.TryStartAutoEquip.279.32", "자동 각인 취소"), next, [this] { Engrave(); });
+    StartAuto(Words("Control_Emblem_Equip.TryStartAutoEquip.279.32"), next, [this] { Engrave(); });
     return true;
 }
 // Ticked, and with a tick for the best values only, the best of its kind.
@@ -83,13 +81,10 @@ void Control_Emblem_Equip::StartAutoChange(const Array<int, 4>& selected) {
                 ++open[shape - 1];
         bool isDone = true;
         for (int shape = 0; shape < 4; ++shape) isDone &= open[shape] >= selected[shape];
-        if (isDone)
-            return AutoMode::End(Words("Control_Emblem_Equip.CoAutoChange.400.64", "홈 자동 변경이 완료되었습니다."),
-                                 true);
+        if (isDone) return AutoMode::End(Words("Control_Emblem_Equip.CoAutoChange.400.64"), true);
         if (hasChangeCostItem) return AutoMode::GoOn();
         ChangeSlots(); // which says so
         return AutoMode::End();
     };
-    StartAuto(Words("Control_Emblem_Equip.StartAutoChange.351.32", "홈 자동 변경 취소"), next,
-              [this] { ChangeSlots(); });
+    StartAuto(Words("Control_Emblem_Equip.StartAutoChange.351.32"), next, [this] { ChangeSlots(); });
 }

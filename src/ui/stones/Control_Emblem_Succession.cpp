@@ -88,8 +88,7 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
         target = item->unique;
     } else if (!material) {
         if (Game().CheckEquipItem(item->unique)) return Refuse("EQUIP_WEARING_ERROR");
-        if (!item->_ItemInfo_New.AnyEmblemOpened())
-            return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64", "한 개 이상의 문양 홈이 필요합니다");
+        if (!item->_ItemInfo_New.AnyEmblemOpened()) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
         material = item->unique;
     }
     RefreshUI();

@@ -32,17 +32,16 @@ Control_Emblem_Synthesis::Control_Emblem_Synthesis() {
 }
 void Control_Emblem_Synthesis::Init() {
     Control_UI_Synthesis::Init();
-    const auto say = [](const char* key, const char* korean) {
-        return GameMain::GetAutoTranslate(std::string("Control_Emblem_Synthesis.Init.") + key, korean);
+    const auto say = [](const char* key) {
+        return GameMain::GetAutoTranslate(std::string("Control_Emblem_Synthesis.Init.") + key);
     };
     const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
-    add(say("134.40", "전체"));
+    add(say("134.40"));
     for (int shape = 1; shape <= Shapes; ++shape)
         add(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape)));
     for (int rank = Ranks; rank >= 1; --rank)
         add(GameMain::GetTranslationFile("UI.EMBLEM.RANK." + std::to_string(rank)));
-    dropdownInfos = {{say("139.58", "문양별"), 1, Shapes, 24, 60},
-                     {say("169.58", "등급별"), FirstRank, FirstRank + Ranks - 1, 24, 60}};
+    dropdownInfos = {{say("139.58"), 1, Shapes, 24, 60}, {say("169.58"), FirstRank, FirstRank + Ranks - 1, 24, 60}};
 }
 void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI_Synthesis::Open(window);

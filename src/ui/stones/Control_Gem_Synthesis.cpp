@@ -80,9 +80,8 @@ void Control_Gem_Synthesis::OnClickSelectMode() {
     if (Image_SelectMode)
         Image_SelectMode->SetSprite(
             UIManager::instance->GetSprite(isOne ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));
-    WriteText(Text_SelectMode,
-              isOne ? GameMain::GetAutoTranslate("Control_Gem_Synthesis.OnClickSelectMode.309.63", "개별 선택")
-                    : GameMain::GetAutoTranslate("Control_Gem_Synthesis.OnClickSelectMode.309.73", "선택 완료"));
+    WriteText(Text_SelectMode, isOne ? GameMain::GetAutoTranslate("Control_Gem_Synthesis.OnClickSelectMode.309.63")
+                                     : GameMain::GetAutoTranslate("Control_Gem_Synthesis.OnClickSelectMode.309.73"));
     Select(-1);
 }
 

@@ -106,7 +106,7 @@ void UICon_ConfirmWin_EmblemSlotProb::RefreshUI() {
     constexpr int PerSlot = 6;
     const _TextData_EmblemSlot* kind = TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(curDetailType, curRank);
     const auto percent = [](int chance) { return ShortestText(static_cast<float>(chance) / 10'000) + "%"; };
-    const std::string name = GameMain::GetAutoTranslate("UICon_ConfirmWin_EmblemSlotProb.RefreshUI.109.29", "슬롯 #");
+    const std::string name = GameMain::GetAutoTranslate("UICon_ConfirmWin_EmblemSlotProb.RefreshUI.109.29");
     for (int slot = 0; slot < Texts_Type.Count() / PerSlot; ++slot) {
         const EmblemSlotPercentInfo chances = kind ? kind->percentInfos[slot] : EmblemSlotPercentInfo();
         Texts_Type[slot * PerSlot]->SetText(ReplaceAll(name, "#", std::to_string(slot + 1)));

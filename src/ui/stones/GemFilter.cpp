@@ -12,16 +12,16 @@ static constexpr int Grades = 6, Colors = 8, FirstGrade = 1, FirstColor = FirstG
 GemFilter::GemFilter() {
     const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
     constexpr int FontSize = 24, Height = 60;
-    add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.137.40", "전체"));
+    add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.137.40"));
     for (int grade = Grades; grade >= 1; --grade)
         add(GameMain::GetTranslationFile("UI.Gem.Grade." + std::to_string(grade)));
     for (int color = 1; color <= Colors; ++color)
         add(GameMain::GetTranslationFile("UI.Gem.Color." + std::to_string(color)));
-    add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.159.40", "옵션별"));
-    dropdowns = {{GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.147.40", "등급별"), FirstGrade, FirstColor - 1,
-                  FontSize, Height},
-                 {GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.157.40", "색상별"), FirstColor,
-                  FirstColor + Colors - 1, FontSize, Height}};
+    add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.159.40"));
+    dropdowns = {
+        {GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.147.40"), FirstGrade, FirstColor - 1, FontSize, Height},
+        {GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.157.40"), FirstColor, FirstColor + Colors - 1, FontSize,
+         Height}};
 }
 int GemFilter::GradeTab(const _TextData_Gem& row) {
     return FirstGrade + Grades - row.iRank;
@@ -45,7 +45,7 @@ void GemFilter::Choose(int subTab, const Ref<UICon_Gem>& window, const char* que
             [this, window] {
                 if (window) window->OnSubTabClick(curSubtabNum);
             },
-            GameMain::GetAutoTranslate(question, "설정한 스탯을 보유한 경옥만 표시됩니다."));
+            GameMain::GetAutoTranslate(question));
         return UIManager::instance->Confirm_StatFilter(settings);
     }
     window->MoveScrollToTop();

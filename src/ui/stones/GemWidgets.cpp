@@ -38,7 +38,7 @@ void GemIcon::SetIcon(const GemRef& gemData) {
     ShowPart(Image_Gem, row != nullptr);
     if (row) Image_Gem->SetSprite(GemTexts::IconOf(*gemData));
     ShowPart(Image_Lock, gemData && gemData->IsLocked());
-    WriteText(Text_Name, row ? row->strName : GameMain::GetAutoTranslate("GemIcon.SetIcon.36.37", "(빈 슬롯)"));
+    WriteText(Text_Name, row ? row->strName : GameMain::GetAutoTranslate("GemIcon.SetIcon.36.37"));
     SetGrade(row ? row->iRank : 1);
     Image_Bg->SetColor(row ? Color::White : EmptyPlace);
 }

@@ -37,10 +37,8 @@ void UICon_ConfirmWin_GemOptionProb::Open(const _TextData_Gem* gemInfo, bool isM
     ShowPart(MainTabContent, !isMainOption);
     const float top = isMainOption ? -20 : -90;
     RectTrans_ScrollView->SetOffsetMax({RectTrans_ScrollView->OffsetMax().X, top});
-    Text_Title->SetText(
-        isMainOption
-            ? GameMain::GetAutoTranslate("UICon_ConfirmWin_GemOptionProb.Open.29.42", "경옥 주 옵션 등장 확률")
-            : GameMain::GetAutoTranslate("UICon_ConfirmWin_GemOptionProb.Open.29.60", "경옥 보조 옵션 등장 확률"));
+    Text_Title->SetText(isMainOption ? GameMain::GetAutoTranslate("UICon_ConfirmWin_GemOptionProb.Open.29.42")
+                                     : GameMain::GetAutoTranslate("UICon_ConfirmWin_GemOptionProb.Open.29.60"));
     optionIdx = isMainOption ? 0 : 1;
     if (const int tab = subtabGem.IndexOf(gemInfo); tab >= 0) OnSubTabClick(tab);
     OnMainTabClick(optionIdx);

@@ -102,6 +102,6 @@ void UICon_Confirm_AutoGemSynthesis::FlushResult() {
     while (isBound.Count() < made.Count()) isBound.Add(false);
     UIManager::instance->UIOpen_UICon_Confirm_Result(
         made.Keys(), isBound, made.Values(),
-        GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81", "경옥 자동 합성 결과"));
+        GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"));
     made.Clear();
 }

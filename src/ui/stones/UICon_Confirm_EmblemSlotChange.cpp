@@ -48,8 +48,7 @@ bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
     return count <= maxSelectable[shape] && total - selected[shape] + count <= maxTotalSelectable;
 }
 void UICon_Confirm_EmblemSlotChange::OnClickCheckBox(int box) {
-    if (!CheckSelectable(box))
-        return ToastWords("UICon_Confirm_EmblemSlotChange.OnClickCheckBox.92.60", "선택 가능한 개수를 초과했습니다.");
+    if (!CheckSelectable(box)) return ToastWords("UICon_Confirm_EmblemSlotChange.OnClickCheckBox.92.60");
     int& count = selected[box / Columns];
     count = count == box % Columns + 1 ? 0 : box % Columns + 1;
     RefreshUI();

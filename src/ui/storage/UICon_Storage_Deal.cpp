@@ -76,7 +76,7 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
     for (const DealItem& each : DealItemList) taken += each.bInven_Occupied;
     if (needsPlace && taken >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
     if (most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    if (most < count) ToastWords("UICon_Storage.DeadItemAdd.1223.80", "무게를 초과했습니다.");
+    if (most < count) ToastWords("UICon_Storage.DeadItemAdd.1223.80");
     Register({.Unique = unique, .Index = stored->index, .Cnt = most, .bInven_Occupied = needsPlace});
 }
 

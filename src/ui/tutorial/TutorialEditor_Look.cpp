@@ -283,9 +283,8 @@ void TutorialEditor::NPCTalkeSetting(const std::string& npcName, const std::stri
                                      bool boundType) {
     speech = {npcName, npcTalk, audioClip, talkPosType, lifeTime, delay};
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
-        speech.Talk =
-            ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29", "/아이템/"),
-                       item->GetName(boundType));
+        speech.Talk = ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29"),
+                                 item->GetName(boundType));
 }
 void TutorialEditor::NPCTalkClaer() {
     speech = {};

@@ -98,7 +98,7 @@ void UICon_GuideQuest::SetQuideQuest_EventTimeText() {
     const auto* guide =
         TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(Game().iGuideQuestUserType);
     if (!guide) return;
-    Text_GuideQuestEventTimeText->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24", "이벤트 기간") + "\n" +
+    Text_GuideQuestEventTimeText->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24") + "\n" +
                                           PeriodText(static_cast<uint32_t>(guide->iGuideQuestStartTime),
                                                      static_cast<uint32_t>(guide->iGuideQuestEndTime), true));
 }

@@ -86,8 +86,7 @@ void AutoPlay::ToggleAct(bool toggle) {
     switch (Control().GetTargetType()) {
     case 2:
         if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
-            return GameScreen::Toast(
-                GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68", "말을 타고 공격할 수 없습니다."));
+            return GameScreen::Toast(GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68"));
         return Control().AttackToggle_New(true);
     case 3: return Control().ItemPickUpToggle(true);
     default: // hunting goes on without it

@@ -22,8 +22,7 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     _IsTile = false;
     if (!toggle) return SetActButton(false);
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
-        return GameScreen::Toast(
-            GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64", "말을 타고 공격할 수 없습니다."));
+        return GameScreen::Toast(GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64"));
     // A skill needs no target to be selected: it goes at once to whom it finds.
     int& reserved = Game().i32_ToBeUsedAtkSID;
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
@@ -67,8 +66,7 @@ void PlayerControl::SetActButton(bool press) {
 void PlayerControl::ReleaseButton(bool bOn) {
     if (attackButton == bOn) return;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (bOn && own && own->IsHorse())
-        return ToastWords("BaseScreenUI.ReleaseButton.2749.68", "말을 타고 사용할 수 없습니다.");
+    if (bOn && own && own->IsHorse()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
     attackButton = bOn;
     ButtonsChanged.Fire();
 }

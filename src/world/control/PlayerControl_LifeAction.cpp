@@ -156,14 +156,12 @@ void PlayerControl::LifeActionDelay(int iResult) {
 }
 
 void PlayerControl::LifeActionEnd() {
-    static const std::pair<const char*, const char*> titles[] = {{"PlayerControl.LifeActionEnd.2744.71", "낚시중"},
-                                                                 {"PlayerControl.LifeActionEnd.2745.76", "농경중"},
-                                                                 {"PlayerControl.LifeActionEnd.2746.78", "채집중"}};
+    static const char* const titles[] = {"PlayerControl.LifeActionEnd.2744.71", "PlayerControl.LifeActionEnd.2745.76",
+                                         "PlayerControl.LifeActionEnd.2746.78"};
     Game().SetLifeAction(true);
     if (finaldest != Int3() || iSaveTileIndex < Fishing || iSaveTileIndex > Gathering) return;
     LifeActionAnimChange(iSaveTileIndex);
-    const auto& [key, title] = titles[iSaveTileIndex - Fishing];
-    GameScreen::ShowGathering(GameMain::GetAutoTranslate(key, title), GaugeSeconds);
+    GameScreen::ShowGathering(GameMain::GetAutoTranslate(titles[iSaveTileIndex - Fishing]), GaugeSeconds);
 }
 
 void PlayerControl::LifeActionResultItem(int iType) {

@@ -10,6 +10,6 @@ std::shared_ptr<BuffInfo> DataInfoManage::GetBuffInfo(const std::string& Name) {
     const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_BuffInfo;
     std::shared_ptr<BuffInfo> loaded = pack ? pack->Load<BuffInfo>(Name) : nullptr;
     if (loaded) return BuffInfoDic.Add(Name, loaded);
-    ClientInfo::SetLog(Name + GameMain::GetAutoTranslate("DataInfoManage.GetBuffInfo.22.62", "파일이 없습니다."));
+    ClientInfo::SetLog(Name + GameMain::GetAutoTranslate("DataInfoManage.GetBuffInfo.22.62"));
     return nullptr;
 }

@@ -92,9 +92,7 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
         me->deadOrAlive = now.State;
         Tell(now.Side);
         EXPECT_EQ(me->castleteam, now.Team);
-        EXPECT_EQ(Button(),
-                  GameMain::GetAutoTranslate(now.Text, now.Side == Watches ? "사용 불가능"
-                                                                           : GameMain::GetTranslationFile(now.Text)));
+        EXPECT_EQ(Button(), GameMain::GetAutoTranslate(now.Text));
         Forget();
         EXPECT_TRUE(Tap(&map->Image_Warp->Object())); // dead, it tells why
         ASSERT_EQ(Sent().Count(), now.Type == 0 ? 0 : 1);

@@ -282,8 +282,7 @@ void Castle_WorldMap::WarpTimeOff() {
 
 void Castle_WorldMap::WarpUse_Check() {
     if (_CastleTeam == CastleTeam::None)
-        return ShowWarp(false, false,
-                        GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41", "사용 불가능"));
+        return ShowWarp(false, false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"));
     const Ref<PC> own = OwnCharacter();
     const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
     const bool isOnCastleMap = IsOnCastleMap(), isAttacker = _CastleTeam == CastleTeam::Attacker;

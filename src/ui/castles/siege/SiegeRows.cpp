@@ -49,9 +49,8 @@ void ListItem_Declare_Siege::Setting(const stMunpaSymbolInfo& mark, const std::s
     ShowMark(Image_Symbols, NumberOfMark(mark));
     const std::string owner = PlayerText(clan);
     Text_Possession_BangPa->SetText(clan.empty() ? "-" : owner);
-    Text_CastleName->SetText(
-        clan.empty() ? GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36", "문파성")
-                     : owner + GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.53.53", "의 문파성"));
+    Text_CastleName->SetText(clan.empty() ? GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36")
+                                          : owner + GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.53.53"));
     Text_SiegeStart_Time->SetText(HasStart(start) ? DateTimeText(DateTime(start.sYear, start.sMonth, start.sDay,
                                                                           start.sHour, start.sMinute, start.sSecond))
                                                   : "-");

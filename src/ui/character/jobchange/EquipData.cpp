@@ -35,10 +35,7 @@ void EquipData::ConvertOption(int idx) {
     const auto place = static_cast<size_t>(idx);
     const int effect = liveData_New->_Array_UniqueEffect[idx];
     const auto* info = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(effect);
-    if (!info)
-        throw std::runtime_error(
-            GameMain::GetAutoTranslate("EquipData.UnknownMethod.66.41", "livedata의 UniqueEffect가 문서에 없음: ") +
-            ToText(effect));
+    if (!info) throw std::runtime_error(GameMain::GetAutoTranslate("EquipData.UnknownMethod.66.41") + ToText(effect));
     creationInfos[place] = info;
     UniqueEffectChangeState& state = uniqueEffectStates[place];
     state = Cant;
@@ -63,9 +60,8 @@ void EquipData::ConvertOption(int idx) {
     state = Auto;
     const int changed = GetAnotherUniqueEffect(*info, attack);
     if (changed == -1)
-        throw std::runtime_error(
-            changedItemInfo->strItem_Name +
-            GameMain::GetAutoTranslate("EquipData.UnknownMethod.99.76", ": 적절한 UniqueEffect를 찾지 못했습니다"));
+        throw std::runtime_error(changedItemInfo->strItem_Name +
+                                 GameMain::GetAutoTranslate("EquipData.UnknownMethod.99.76"));
     changedLiveData->_Array_UniqueEffect[idx] = changed;
 }
 

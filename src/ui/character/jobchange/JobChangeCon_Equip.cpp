@@ -156,7 +156,7 @@ void ListItem_JobChange_Equip::Set_EmblemEffect(const ItemLiveData_New& liveData
 
 bool ListItem_JobChange_Equip::RefuseWorn(const char* key) const {
     const bool isWorn = IsWorn(*equipData);
-    if (isWorn) ToastWords(key, "장착중인 장비는 선택할 수 없습니다");
+    if (isWorn) ToastWords(key);
     return isWorn;
 }
 void ListItem_JobChange_Equip::OnClickCheckBox() {

@@ -78,7 +78,7 @@ void JobChangeCon_FinalConfirm::OnClickJobChangeButton() {
         const Ref<ScrollView> view = scroll;
         Tween::Value(
             view->VerticalPosition(), Top, 0.5f, [view](float at) { view->SetVerticalPosition(at); }, view);
-        return ToastWords("JobChangeCon_FinalConfirm.OnClickJobChangeButton.118.60", "성별을 선택해주세요.");
+        return ToastWords("JobChangeCon_FinalConfirm.OnClickJobChangeButton.118.60");
     }
     const auto textOf = [this](const char* key) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "(JOB)", targetJobStr);

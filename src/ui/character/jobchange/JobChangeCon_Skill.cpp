@@ -86,11 +86,7 @@ void JobChangeCon_Skill::FindPractices() {
         const auto* stages =
             TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(skill);
         if (!stages) {
-            problems += ToText(skill) +
-                        GameMain::GetAutoTranslate("JobChangeCon_Skill.Init.198.68",
-                                                   "의 스킬 인덱스가 ChangeJob 수련 문서와 SkillProficiency 문서에 "
-                                                   "혼재합니다") +
-                        "\n";
+            problems += ToText(skill) + GameMain::GetAutoTranslate("JobChangeCon_Skill.Init.198.68") + "\n";
             continue;
         }
         const auto data = std::make_shared<SkillPracticeData>(SkillPracticeData{held, info, stages, row});
@@ -201,11 +197,10 @@ void ListItem_JobChange_SkillPractice::Init(const Ref<JobChangeCon_Skill>& stage
     Init(*shown);
 }
 void ListItem_JobChange_SkillPractice::Init(const SkillPracticeData& data) {
-    ShowSkill(*data.skillInfo, Image_Skill, Text_SkillName,
-              fmt::format(
-                  " {}{}", data.skillData->iSkillProficiencyLevel,
-                  ReplaceAll(GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86", "단계 -> 0단계"),
-                             "->", "→")));
+    ShowSkill(
+        *data.skillInfo, Image_Skill, Text_SkillName,
+        fmt::format(" {}{}", data.skillData->iSkillProficiencyLevel,
+                    ReplaceAll(GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86"), "->", "→")));
     Text_SkillTotalExp->SetText(ToText(data.GetTotalExp()));
     ShowPart(Obj_CheckMark, data.isChecked);
     ShowPart(Obj_Blur, !data.IsCheckable());

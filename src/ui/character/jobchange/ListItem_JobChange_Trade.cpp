@@ -64,7 +64,7 @@ void ListItem_JobChange_Trade::SelectObjActive(bool active) {
 void ListItem_JobChange_Trade::OnClickCheck() {
     if (!trade) return; // in the last stage
     const Keys& keys = OwnKeys();
-    if (conflicted) return TellConflict(keys.To, keys.NoneLeft, keys.NoneLeftText);
+    if (conflicted) return TellConflict(keys.To, keys.NoneLeft);
     trade->isChecked = !trade->isChecked;
     ShowPart(Obj_CheckMark, trade->isChecked);
     owner->OnClickCheckBox();
@@ -74,14 +74,14 @@ void ListItem_JobChange_Trade::OnClickChange() {
 }
 void ListItem_JobChange_Trade::OnClickSelect() {
     const Keys& keys = OwnKeys();
-    if (conflicted) return TellConflict(keys.ToOfPicker, keys.Taken, "이미 변경되어 선택할 수 없습니다.");
+    if (conflicted) return TellConflict(keys.ToOfPicker, keys.Taken);
     selectOwner->OnClickSelect(selectIdx);
 }
-void ListItem_JobChange_Trade::TellConflict(const char* toKey, const char* whyKey, const char* why) const {
+void ListItem_JobChange_Trade::TellConflict(const char* toKey, const char* whyKey) const {
     const JobChangeCon_Trades& stage = owner ? *owner : *selectOwner->owner;
     GameScreen::Toast(stage.NameOf(conflicted->Index) + " → " + stage.NameOf(conflicted->CurChange()) +
-                      GameMain::GetAutoTranslate(toKey, "로"));
-    ToastWords(whyKey, why);
+                      GameMain::GetAutoTranslate(toKey));
+    ToastWords(whyKey);
 }
 
 // --- The item book
@@ -89,8 +89,7 @@ void ListItem_JobChange_Trade::TellConflict(const char* toKey, const char* whyKe
 auto ListItem_JobChange_ItemDogam::OwnKeys() const -> const Keys& {
     static constexpr Keys keys{
         "ListItem_JobChange_ItemDogam.OnClickCheck.62.20", "ListItem_JobChange_ItemDogam.OnClickSelect.119.20",
-        "ListItem_JobChange_ItemDogam.OnClickCheck.64.60", "이미 변경되어 바꿀 수 있는 도감이 없습니다.",
-        "ListItem_JobChange_ItemDogam.OnClickSelect.121.60"};
+        "ListItem_JobChange_ItemDogam.OnClickCheck.64.60", "ListItem_JobChange_ItemDogam.OnClickSelect.121.60"};
     return keys;
 }
 
@@ -125,8 +124,7 @@ void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) 
 auto ListItem_JobChange_ItemSujib::OwnKeys() const -> const Keys& {
     static constexpr Keys keys{
         "ListItem_JobChange_ItemSujib.OnClickCheck.83.20", "ListItem_JobChange_ItemSujib.OnClickSelect.114.20",
-        "ListItem_JobChange_ItemSujib.OnClickCheck.85.60", "이미 변경되어 바꿀 수 있는 수집이 없습니다.",
-        "ListItem_JobChange_ItemSujib.OnClickSelect.116.60"};
+        "ListItem_JobChange_ItemSujib.OnClickCheck.85.60", "ListItem_JobChange_ItemSujib.OnClickSelect.116.60"};
     return keys;
 }
 

@@ -42,13 +42,13 @@ protected:
     virtual void Show(int index, const IconSetter& ownSetter = nullptr) = 0;
     // The keys of its own texts.
     struct Keys {
-        const char *To, *ToOfPicker, *NoneLeft, *NoneLeftText, *Taken;
+        const char *To, *ToOfPicker, *NoneLeft, *Taken;
     };
     virtual const Keys& OwnKeys() const = 0;
 
 private:
     void ShowMarks(bool isChecked, bool canChange, bool isCurTab);
-    void TellConflict(const char* toKey, const char* whyKey, const char* why) const;
+    void TellConflict(const char* toKey, const char* whyKey) const;
 };
 
 // Of the item book.

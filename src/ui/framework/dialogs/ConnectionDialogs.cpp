@@ -80,9 +80,9 @@ void ConnectionDialogs::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegat
                                                const std::string& content1, const std::string& content2,
                                                const std::string& var, const std::string& title,
                                                const std::string& leftBtn, const std::string& rightBtn) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_ConnectType.2174.169", "알림");
-    std::string left = UsualText(leftBtn, "UIManager.ConfirmWin_ConnectType.2174.190", "확인");
-    std::string right = UsualText(rightBtn, "UIManager.ConfirmWin_ConnectType.2174.213", "취소");
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_ConnectType.2174.169");
+    std::string left = UsualText(leftBtn, "UIManager.ConfirmWin_ConnectType.2174.190");
+    std::string right = UsualText(rightBtn, "UIManager.ConfirmWin_ConnectType.2174.213");
     constexpr enum_UICon kind = enum_UICon::UICon_Confirm_ConnectType;
     if (!UIManager::instance->Find<UICon>(kind)) LoadWindowNow(kind); // a hidden manager loads nothing by itself
     Ref<UICon_ConfirmWin_ConnectType> window = UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(kind);
@@ -103,8 +103,7 @@ void ConnectionDialogs::OpenOfflineSuccesMessage() {
             enum_BtnType::OneBtn, [](bool confirm, auto&&...) { Game().DisConnect_ConfirmRecive(confirm); },
             GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"), "", "");
     else if (LoginUIMnanger::instance)
-        LoginUIMnanger::instance->Notice(0,
-                                         GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79", ""),
+        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79"),
                                          [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); });
     else
         Log::Error("offlineMode ConfirmWindow Error");

@@ -27,9 +27,9 @@ void ShowWindows(UIManager& manager) {
 void Dialogs::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele,
                                const std::string& content1, const std::string& content2, const std::string& var,
                                const std::string& title, const std::string& leftBtn, const std::string& rightBtn) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157", "알림");
-    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178", "확인");
-    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201", "취소");
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157");
+    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178");
+    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201");
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) // there the windows are hidden
         return login->Notice(
             confirmType == enum_BtnType::TwoBtn,
@@ -79,7 +79,7 @@ void Dialogs::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const st
 void Dialogs::ConfirmWin_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
                                      Delegate_ConfirmReceive_Cost dele, const std::string& title,
                                      enum_CostType CostType, enum_CostType SubCostType) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2310.122", "알림");
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2310.122");
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
         window.SetConfirm_Cost_ByHand(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
     });
@@ -87,7 +87,7 @@ void Dialogs::ConfirmWin_Cost_ByHand(const std::string& strCostT, int cost, cons
 void Dialogs::ConfirmWin_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
                               Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
                               enum_CostType SubCostType) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2363.124", "알림");
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2363.124");
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
         window.SetConfirm_Cost(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
     });
@@ -96,7 +96,7 @@ void Dialogs::ConfirmWin_CostAndCheckBox(const std::string& strCostT, int64_t co
                                          int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                          const std::string& checkText, bool bCheck, const std::string& title,
                                          enum_CostType CostType, enum_CostType SubCostType) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_CostAndCheckBox.2323.182", "알림");
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_CostAndCheckBox.2323.182");
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
         window.SetConfirm_Cost_IncludeCheckBox(strCostT, cost, strHoldT, hold, dele, checkText, bCheck, heading,
                                                CostType, SubCostType);
@@ -105,7 +105,7 @@ void Dialogs::ConfirmWin_CostAndCheckBox(const std::string& strCostT, int64_t co
 void Dialogs::ConfirmWin_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
                                       Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
                                       int iItemIndex, const std::string& title) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_CostUserType.2375.175", "알림");
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_CostUserType.2375.175");
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
         window.SetConfirm_CostUserType(costType, content, strCostT, dele, strImageName, cost, iItemIndex, heading);
     });
@@ -125,9 +125,9 @@ void Dialogs::ConfirmWin_EntireRegist(enum_BtnType buttonType, Delegate_ConfirmR
                                       const List<int>& idList, ConfirmType confirmType, const std::string& content1,
                                       const std::string& content2, const std::string& var, const std::string& title,
                                       const std::string& leftBtn, const std::string& rightBtn) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157", "알림");
-    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178", "확인");
-    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201", "취소");
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157");
+    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178");
+    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201");
     Launch<::UICon_Confirm_EntireRegist>(Kind::UICon_Confirm_EntireRegist, [=](::UICon_Confirm_EntireRegist& window) {
         window.ConfirmWin(buttonType, dele, idList, confirmType, content1, content2, var, heading, no, yes);
     });

@@ -24,9 +24,9 @@ void Dialogs::ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Co
                                            const std::string& content1, const std::string& content2,
                                            const std::string& var, const std::string& title, const std::string& leftBtn,
                                            const std::string& rightBtn) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.174", "알림");
-    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.195", "확인");
-    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.218", "취소");
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.174");
+    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.195");
+    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.218");
     Launch<::UiCon_Confirm_OfflineMode_Alarm>(
         Kind::UiCon_Confirm_OfflineMode_Alarm, [=](::UiCon_Confirm_OfflineMode_Alarm& window) {
             window.ConfirmWin(confirmType, dele, content1, content2, var, heading, no, yes);
@@ -75,7 +75,7 @@ void Dialogs::ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, ui
 }
 void Dialogs::ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
                                  ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen) {
-    std::string heading = UsualText(_String_Title, "UIManager.ConfirmWin_Explain.2912.60", "알림");
+    std::string heading = UsualText(_String_Title, "UIManager.ConfirmWin_Explain.2912.60");
     Launch<::UICon_ConfirmWin_Explain>(Kind::UICon_ConfirmWin_Explain, [=](::UICon_ConfirmWin_Explain& window) {
         window.Open(_String_Explain, heading);
         if (oN_ConfirmWin_ExplainOpen) oN_ConfirmWin_ExplainOpen(&window);

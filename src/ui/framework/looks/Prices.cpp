@@ -88,7 +88,7 @@ std::string Prices::GetName_Goods(enum_CostType type) {
     case Cost::Mileage: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Mileage");
     case Cost::RelicEnergy: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Reilc");
     case Cost::SkillExp: return GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.SkillExp");
-    case Cost::PetEXP: return GameMain::GetAutoTranslate("UIManager.GetName_Goods.5874.52", "신수 경험치");
+    case Cost::PetEXP: return GameMain::GetAutoTranslate("UIManager.GetName_Goods.5874.52");
     default: break;
     }
     const auto* row = ItemRow(GetPriceTypeItemindex(type));

@@ -9,8 +9,7 @@
 COMPONENT(HorseChangeButton, Component, FIELDS(_ButtonText), ACTIONS(ClickHorseChange))
 
 void HorseChangeButton::TextSet() {
-    _ButtonText->SetText(GameMain::GetAutoTranslate("HorseChangeButton.TextSet.39.28", "말 변경\n") +
-                         GetHorseModelName());
+    _ButtonText->SetText(GameMain::GetAutoTranslate("HorseChangeButton.TextSet.39.28") + GetHorseModelName());
 }
 
 std::string HorseChangeButton::GetHorseModelName() {

@@ -127,7 +127,7 @@ void Control_Awakening_Awake::ClickAwakeSettingCheck() {
 // --- Tries
 
 void Control_Awakening_Awake::Click_TryAwake() {
-    if (bCheckIsAnim()) return ToastWords("Control_Awakening_Awake.Click_TryAwake.297.60", "잠시 기다려 주세요");
+    if (bCheckIsAnim()) return ToastWords("Control_Awakening_Awake.Click_TryAwake.297.60");
     const auto state = TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum, {});
     if (_control_Awakening_Awake_IconCtrl->State() < Control_Awakening_Awake_IconCtrl::e_State::Ready) return;
     if (state == Can_Awake) {

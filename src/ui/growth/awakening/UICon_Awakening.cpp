@@ -56,7 +56,7 @@ void UICon_Awakening::Init() {
 
 bool UICon_Awakening::IsBusy(const char* key) {
     if (!control_Awakening_Awake->bCheckIsAnim()) return false;
-    ToastWords(key, "잠시 기다려 주세요");
+    ToastWords(key);
     return true;
 }
 

@@ -32,7 +32,6 @@ Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
                   .Awakening = enum_AwakenType::Sinsu,
                   .Engraving = "Control_Sinsu_Engrave",
                   .NothingKey = "Control_SuhoInfo_Combine.SetStatText_New.1175.34",
-                  .Nothing = "없음",
                   .ForgetsChoice = true,
                   .AnyAttackFits = true,
                   .TellsOfNothing = true,
@@ -96,10 +95,9 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
     ShowPart(AllOptionCon, true);
     SetStatText(index);
 
-    Text_BtnSummon->SetText(
-        index == Spirits::Guardians().InUse()
-            ? GameMain::GetAutoTranslate("Control_SuhoInfo_Combine.ClickListItem.951.39", "소환 해제")
-            : GameMain::GetAutoTranslate("Control_SuhoInfo_Combine.ClickListItem.955.39", "소환"));
+    Text_BtnSummon->SetText(index == Spirits::Guardians().InUse()
+                                ? GameMain::GetAutoTranslate("Control_SuhoInfo_Combine.ClickListItem.951.39")
+                                : GameMain::GetAutoTranslate("Control_SuhoInfo_Combine.ClickListItem.955.39"));
     const bool isHeld = Spirits::Guardians().Held(spirit->Index).has_value();
     SetUsable(Button_Summon, isHeld);
     SetUsable(_Image_Grow, isHeld);

@@ -43,7 +43,6 @@ Control_TransformInfo_Combine::Control_TransformInfo_Combine()
                   .Awakening = enum_AwakenType::Transform,
                   .Engraving = "Control_Transform_Engrave",
                   .NothingKey = "Control_TransformInfo_Combine.SetStatText.847.42",
-                  .Nothing = "없음\n",
                   .UnheldCanBeNew = true}) {}
 
 // --- The list
@@ -103,10 +102,9 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook); // whatever the class
     SetUsable(Button_Transform, isUsable);
     if (!isHeld) return Text_BtnTransform->SetText(GameMain::GetTranslationFile("UI.Transform.Equip"));
-    Text_BtnTransform->SetText(
-        index == Spirits::Transforms().InUse()
-            ? GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.638.46", "둔갑 해제")
-            : GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.642.46", "둔갑"));
+    Text_BtnTransform->SetText(index == Spirits::Transforms().InUse()
+                                   ? GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.638.46")
+                                   : GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.642.46"));
     TextColours::SetTextColor(fits ? enum_TextColor::White : enum_TextColor::Gray, Text_AppearanceChange);
     Text_BtnCheck->SetColor(TextColours::GetColorByHexadecimal(fits ? "#FFFFFF" : "#989898"));
 }

@@ -125,7 +125,7 @@ const SpiritSets& Control_SuhoSujib::Sets() const {
     return TextDataHolder::GetTextData_SinSuCollectionInfo();
 }
 std::string Control_SuhoSujib::Title() const {
-    return GameMain::GetAutoTranslate("Control_SuhoSujib.ClickAllability.316.50", "수호 수집 효과");
+    return GameMain::GetAutoTranslate("Control_SuhoSujib.ClickAllability.316.50");
 }
 
 // --- Transforms

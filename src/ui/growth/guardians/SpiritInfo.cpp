@@ -54,7 +54,7 @@ void SpiritInfo::SetStatText(int NewIndex) {
     for (const Ref<Text>& label : {_Text_SinsungEff, _Text_AwakenEff}) ShowPart(label, false);
     const int used = ways.All.InUse();
     const auto now = ways.All.Find(used), chosen = ways.All.Find(NewIndex);
-    if (!chosen) return Text_Eff->SetText(GameMain::GetAutoTranslate(ways.NothingKey, ways.Nothing));
+    if (!chosen) return Text_Eff->SetText(GameMain::GetAutoTranslate(ways.NothingKey));
 
     const auto statsOf = [](const Spirit& spirit) {
         return TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(spirit.Effects);

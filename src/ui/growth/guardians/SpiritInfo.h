@@ -67,7 +67,7 @@ protected:
         enum_SinsungType Nature;
         enum_AwakenType Awakening;
         const char* Engraving; // the panel
-        const char *NothingKey, *Nothing;
+        const char* NothingKey;
         bool ForgetsChoice = false;    // when it lists anew
         bool AnyAttackFits = false;    // those without a way to fight pass every filter
         bool UnheldCanBeNew = false;   // shows dots for those, too

@@ -71,8 +71,7 @@ void UICon_GyeongMaek::GyeongMaekReset() {
     const auto* base = BaseRow();
     const enum_CostType currency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
     if (currency == enum_CostType::Null)
-        return Toast(GameMain::GetAutoTranslate("UICon_GyeongMaek.GyeongMaekReset.974.64",
-                                                "해당 경맥은 초기화가 불가능합니다."));
+        return Toast(GameMain::GetAutoTranslate("UICon_GyeongMaek.GyeongMaekReset.974.64"));
     UIManager& windows = *UIManager::instance;
     const std::string name = windows.GetName_Goods(currency);
     Ref<UICon_GyeongMaek> self = this;

@@ -210,8 +210,7 @@ void UICon_Relics::ShowLevelLock(int level) {
     ShowAll(Eff_Activate, false);
     HideBoard();
     ShowPart(_NextEff, false);
-    Text_NeedLevel->SetText(GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28", "레벨 제한 ") +
-                            std::to_string(level));
+    Text_NeedLevel->SetText(GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28") + std::to_string(level));
     ShowPart(_Text_TimeLimit, false);
 }
 

@@ -54,7 +54,7 @@ std::string Owned(int have, int need, const char* format) {
     return (have < need ? Red(text) : text) + " / " + FormatNumber(need, format);
 }
 std::string Burns(const char* key, const _TextData_SoulFire& step) {
-    return Words(key, "\n혼불 소모량 : ") + std::to_string(step.iConsumptionAmount);
+    return Words(key) + std::to_string(step.iConsumptionAmount);
 }
 void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
@@ -127,7 +127,7 @@ void SoulFIreInfoCon::SetSoulFireEnchantBlock(int iSoulFireEnchantBlock) {
 
 void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
     if (iSoulFireTypeIndex == 1 && UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) {
-        ToastWords("UICon_SoulFire.Enchant2OpenCheck", "혼불 재련은 혼불 강화 24단계 이상부터 가능합니다.");
+        ToastWords("UICon_SoulFire.Enchant2OpenCheck");
         iSoulFireTypeIndex = 0;
     }
     _Dropdown_SoulFireEnchant->SetSilently(iSoulFireTypeIndex);
@@ -160,11 +160,11 @@ void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
     _EnchantViewPassCheck_Text->SetText(Words(isEnchant ? "UICon_SoulFire.Button_(Legacy).Text_EnchantCheckmark"
                                                         : "UICon_SoulFire.Button (Legacy).Text_Checkmark"));
     _EnchantButtonText->SetText(isEnchant ? Words("UICon_SoulFire.Button_Enchant.Text_Enchant2")
-                                          : Words("UI.UPGRADE.START", "강화 시작"));
+                                          : Words("UI.UPGRADE.START"));
     _AutoEnchantButtonText->SetText(isEnchant ? Words("UICon_SoulFire.Button_AutoEnchant.Text_AutoEnchant2")
-                                              : Words("UI.MAPAE.BTN.AUTOGROWTH", "자동 강화"));
+                                              : Words("UI.MAPAE.BTN.AUTOGROWTH"));
     _AutoStopEnchantButtonText->SetText(isEnchant ? Words("UICon_SoulFire.Button_AutoStop.Text_AutoEnchantStop")
-                                                  : Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop", "강화 중지"));
+                                                  : Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop"));
     _EnchantInfoCon_RectTransform->SetOffsetMax(
         {_EnchantInfoCon_RectTransform->OffsetMax().X, isEnchant ? 230.f : 195.f});
     _InfoScroll->Object().Rectangle()->SetOffsetMin(
@@ -217,7 +217,7 @@ void SoulFIreInfoCon::SetSelectFireInfo(int groupIndex, int selectStep) {
 std::string SoulFIreInfoCon::Condition(const _TextData_SoulFire& step, const char* key) const {
     if (step.iLimitLevel <= 0) return "\n";
     const std::string level = std::to_string(step.iLimitLevel);
-    return Words(key, "\n강화 조건 : 레벨 ") + (OwnLevel() < step.iLimitLevel ? Red(level) : level) + "\n";
+    return Words(key) + (OwnLevel() < step.iLimitLevel ? Red(level) : level) + "\n";
 }
 
 void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
@@ -228,23 +228,22 @@ void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
     _CurrentInfo[0]->Object().SetActive(step >= 1);
     if (step >= 1) {
         const _TextData_SoulFire& now = *(*steps)[step - 1];
-        title = Words("SoulFIreInfoCon.SetInfo.73.37", "[현재 단계 : ") + std::to_string(step) +
-                Words("SoulFIreInfoCon.SetInfo.75.37", "단계]");
+        title = Words("SoulFIreInfoCon.SetInfo.73.37") + std::to_string(step) + Words("SoulFIreInfoCon.SetInfo.75.37");
         contents = StatsOf(now) + Burns("SoulFIreInfoCon.SetInfo.87.40", now) + "\n";
         _CurrentInfo[0]->SetInfo(title, contents);
     }
     if (steps->Has(step)) {
         const _TextData_SoulFire& next = *(*steps)[step];
         _StapNameText->SetText(next.strSoulFireName);
-        title = Words("SoulFIreInfoCon.SetInfo.108.37", "[다음 단계 : ") + std::to_string(step + 1) +
-                Words("SoulFIreInfoCon.SetInfo.110.37", "단계]");
+        title = Words("SoulFIreInfoCon.SetInfo.108.37") + std::to_string(step + 1) +
+                Words("SoulFIreInfoCon.SetInfo.110.37");
         contents = StatsOf(next) + Burns("SoulFIreInfoCon.SetInfo.122.40", next) +
                    Condition(next, "SoulFIreInfoCon.SetInfo.127.44");
-        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44", "강화 확률 : ") +
+        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44") +
                                      FormatNumber(next.iEnchantPercent, "P2"));
     } else {
         _StapNameText->SetText((*steps)[steps->Count() - 1]->strSoulFireName);
-        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.101.44", "강화 확률 : 0%"));
+        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.101.44"));
     }
     ShowNext(title, contents, steps->Has(step));
     CheckSoulFire_StepUpNeedItem();
@@ -256,18 +255,18 @@ void SoulFIreInfoCon::SetSelectSoulFire_StepUpInfo(int selectStep) {
     const bool isStep = steps->Has(selectStep - 1);
     const _TextData_SoulFire& step = *(*steps)[isStep ? selectStep - 1 : steps->Count() - 1];
     _StapNameText->SetText(step.strSoulFireName);
-    _EnchantPercentText->SetText(isStep ? Words("SoulFIreInfoCon.SetSelectStepInfo.197.44", "강화 확률 : ") +
+    _EnchantPercentText->SetText(isStep ? Words("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                                               FormatNumber(step.iEnchantPercent, "P2")
-                                        : Words("SoulFIreInfoCon.SetSelectStepInfo.159.44", "강화 확률 : 0%"));
-    ShowNext(Words("SoulFIreInfoCon.SetSelectStepInfo.166.37", "[현재 선택 단계 : ") + std::to_string(selectStep) +
-                 Words("SoulFIreInfoCon.SetSelectStepInfo.168.37", "단계]"),
+                                        : Words("SoulFIreInfoCon.SetSelectStepInfo.159.44"));
+    ShowNext(Words("SoulFIreInfoCon.SetSelectStepInfo.166.37") + std::to_string(selectStep) +
+                 Words("SoulFIreInfoCon.SetSelectStepInfo.168.37"),
              StatsOf(step) + Burns("SoulFIreInfoCon.SetSelectStepInfo.180.40", step) +
                  Condition(step, "SoulFIreInfoCon.SetSelectStepInfo.185.44"),
              isStep);
 }
 
 void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
-    _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant", "강화 필요 재료"));
+    _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant"));
     const Steps* steps = GroupSteps();
     if (!steps) return;
     const int step = UICon_SoulFire::StepOf(_CurrentGroupIndex);
@@ -321,7 +320,7 @@ void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int groupIndex, int selectSt
     _iCurrentSoulFireEnchantIndex = (groupIndex - 1) * StepCount + selectStep - 1;
     if (!GroupLevels()) return;
     ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
-              Words("SoulFIreInfoCon.SetEnchantInfo.101.44", "재련 확률 : 0%"));
+              Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
     CheckSoulFire_EnchantNeedItem(_iCurrentSoulFireEnchantIndex);
     _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(); // the mark goes there
 }
@@ -329,7 +328,7 @@ void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int groupIndex, int selectSt
 void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next, const std::string& full) {
     const Levels& levels = *GroupLevels();
     const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
-    const std::string unit = Words("SoulFIreInfoCon.SetInfo.110.37", "단계]");
+    const std::string unit = Words("SoulFIreInfoCon.SetInfo.110.37");
     std::string title = now + std::to_string(level) + unit;
     std::string contents = level > 0 ? ::StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE");
     _CurrentInfo[0]->Object().SetActive(true);

@@ -193,9 +193,7 @@ void UICon_SoulFire::ClickEnchantButton() {
         if (confirm) StartTry();
     };
     if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
-        Ask(Words("UICon_SoulFire.ClickEnchantButton.208.87", "혼불 강화를 시도하시겠습니까?"),
-            Words("UICon_SoulFire.ClickEnchantButton.209.17",
-                  "<Color=#FF0000>혼불 강화 시 사용한 재화는 소멸됩니다.</Color>"),
+        Ask(Words("UICon_SoulFire.ClickEnchantButton.208.87"), Words("UICon_SoulFire.ClickEnchantButton.209.17"),
             start);
     else
         Ask(Words("UICon_SoulFire.ClickEnchantButton2.208.87"), Words("UICon_SoulFire.ClickEnchantButton2.209.17"),
@@ -215,11 +213,8 @@ void UICon_SoulFire::ClickAutoEnchantButton() {
         _AutoEnchantButtonConObject->SetActive(true);
     };
     if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
-        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton.231.13",
-                  "확인 버튼을 누르면 자동 강화를 시작합니다.\n자동 강화는 혼불의 최종 단계까지 자동 진행됩니다."),
-            Words("UICon_SoulFire.ClickAutoEnchantButton.232.13",
-                  "<Color=#FF0000>재화가 부족하거나, 강화 중단 버튼을 누를 시 자동 강화는 중지됩니다.</Color>"),
-            start);
+        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton.231.13"),
+            Words("UICon_SoulFire.ClickAutoEnchantButton.232.13"), start);
     else
         Ask(Words("UICon_SoulFire.ClickAutoEnchantButton2.231.13"),
             Words("UICon_SoulFire.ClickAutoEnchantButton2.232.13"), start);
@@ -271,7 +266,7 @@ void UICon_SoulFire::ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnc
         return;
     }
     if (type == StepUp)
-        GameScreen::Toast(Words("UICon_SoulFire.ReceiveEnchantResult.273.60", "혼불 오류 : ") + std::to_string(result));
+        GameScreen::Toast(Words("UICon_SoulFire.ReceiveEnchantResult.273.60") + std::to_string(result));
     else
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     Finish();
@@ -320,8 +315,8 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
 
 bool UICon_SoulFire::GoesOn(int Type) {
     const auto has = [](int item, int count) { return Game().GetItemInvenCnt(item, true) >= count; };
-    const auto stop = [](const char* key, const char* korean) {
-        ToastWords(key, korean);
+    const auto stop = [](const char* key) {
+        ToastWords(key);
         return false;
     };
     if (Type == Enchant) {
@@ -332,7 +327,7 @@ bool UICon_SoulFire::GoesOn(int Type) {
         if (!has(next.iEnchantUseItem1, next.iEnchantUseItemValue1) ||
             !has(next.iEnchantUseItem2, next.iEnchantUseItemValue2) ||
             Game()._PlayData->_SoulFireCount < next.iEnchantUseSoulFire)
-            return stop("UICon_SoulFire.Enchant2ResultCoroutine.353.80", "재료가 부족하여 자동 재련을 중단합니다.");
+            return stop("UICon_SoulFire.Enchant2ResultCoroutine.353.80");
         SoulFireEnchantStart();
         return true;
     }
@@ -341,9 +336,8 @@ bool UICon_SoulFire::GoesOn(int Type) {
     if (step >= StepCount || !steps || !steps->Has(step)) return false;
     const _TextData_SoulFire& next = *(*steps)[step];
     if (Game()._FieldObjectManage->GetMyPC()->level < next.iLimitLevel)
-        return stop("UICon_SoulFire.EnchantResultCoroutine.342.76", "레벨이 부족하여 자동 강화를 중단합니다.");
-    if (!has(next.iEnchantItem, next.iEnchantItemCount))
-        return stop("UICon_SoulFire.EnchantResultCoroutine.353.80", "재료가 부족하여 자동 강화를 중단합니다.");
+        return stop("UICon_SoulFire.EnchantResultCoroutine.342.76");
+    if (!has(next.iEnchantItem, next.iEnchantItemCount)) return stop("UICon_SoulFire.EnchantResultCoroutine.353.80");
     SoulFireStepUpStart();
     return true;
 }

@@ -230,8 +230,7 @@ void Control_UI_Synthesis::Synthesis() {
 // --- Filling by itself
 
 void Control_UI_Synthesis::ClickAuto() {
-    if (Clock::RealTime() < fRefreshTime)
-        return ToastWords("SuhoSynthesisCon.AutoAddPageData.344.60", "자동합성 쿨타임 중입니다.");
+    if (Clock::RealTime() < fRefreshTime) return ToastWords("SuhoSynthesisCon.AutoAddPageData.344.60");
     fRefreshTime = Clock::RealTime() + AutomaticRest;
     PageReset();
     Start(cooling, SetCool());

@@ -349,7 +349,7 @@ void SynthesisPages::DropUnpaidPages() {
 
 bool SynthesisPages::BeginRest(const char* key) {
     if (fRefreshTime >= Clock::RealTime()) {
-        ToastWords(key, "자동합성 쿨타임 중입니다.");
+        ToastWords(key);
         return false;
     }
     fRefreshTime = Clock::RealTime() + fCoolTime;

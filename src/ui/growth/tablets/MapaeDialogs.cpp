@@ -87,18 +87,16 @@ bool Confirm_MapaeEvolution::SetInfo(int dia, int coin, int mapaePart, float suc
         return tablet && tablet->iMapae_Level == FullyGrown &&
                TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Contains(index);
     };
-    const auto refuse = [this](const char* key, const char* text) {
+    const auto refuse = [this](const char* key) {
         if (const Ref<SimpleAlarmManager>& alarms = UIManager::instance->SimpleAlarmManager_)
-            alarms->SetAlarm(true, GameMain::GetAutoTranslate(key, text), false, 3, false);
+            alarms->SetAlarm(true, GameMain::GetAutoTranslate(key), false, 3, false);
         Close();
         return false;
     };
-    if (!isReady(targetMapaeIdx)) return refuse("Confirm_MapaeEvolution.SetInfo.33.60", "진화할 수 없는 마패입니다.");
+    if (!isReady(targetMapaeIdx)) return refuse("Confirm_MapaeEvolution.SetInfo.33.60");
     TargetMapae->SetRegistMapaeInfo(targetMapaeIdx, true);
     for (int i = 0; i < std::min(materialMapaeIdxList.Count(), TargetMaterialMapae.Count()); ++i) {
-        if (!isReady(materialMapaeIdxList[i]))
-            return refuse("Confirm_MapaeEvolution.SetInfo.47.64",
-                          "최대 성장 횟수를 달성한 마패만 재료로 사용 가능합니다.");
+        if (!isReady(materialMapaeIdxList[i])) return refuse("Confirm_MapaeEvolution.SetInfo.47.64");
         TargetMaterialMapae[i]->SetRegistMapaeInfo(materialMapaeIdxList[i], true);
     }
     return true;
@@ -143,11 +141,9 @@ void Control_MapaeAutoGrowUp::Close() {
 
 void Control_MapaeEvolutionResult::SetEvolutionResult(int resultMapaeIdx) {
     ResultMapae->SetEvolutionResult(resultMapaeIdx);
-    WriteText(
-        Text_Result,
-        GameMain::GetAutoTranslate("Control_MapaeEvolutionResult.SetEvolutionResult.24.28", "마패 합성 결과 ") +
-            ResultMapae->NameText() +
-            GameMain::GetAutoTranslate("Control_MapaeEvolutionResult.SetEvolutionResult.24.71", "를 획득했습니다."));
+    WriteText(Text_Result, GameMain::GetAutoTranslate("Control_MapaeEvolutionResult.SetEvolutionResult.24.28") +
+                               ResultMapae->NameText() +
+                               GameMain::GetAutoTranslate("Control_MapaeEvolutionResult.SetEvolutionResult.24.71"));
 }
 void Control_MapaeEvolutionResult::Close() {
     Object().SetActive(false);

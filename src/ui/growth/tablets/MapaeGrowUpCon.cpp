@@ -68,9 +68,9 @@ void MapaeGrowUpCon::ClickMapaeListTab(int tab) {
     bIsEvolutionTab = tab == 1;
     ShowPart(Button_Reset, !bIsEvolutionTab);
     ShowPart(Button_Chances, bIsEvolutionTab); // the stations tell those of growing
-    WriteText(Text_GrowOrEvolution,
-              bIsEvolutionTab ? GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.125.41", "합성")
-                              : GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.132.41", "강화"));
+    WriteText(Text_GrowOrEvolution, bIsEvolutionTab
+                                        ? GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.125.41")
+                                        : GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.132.41"));
     ShowPart(Obj_SynthesisFailCon, bIsEvolutionTab);
     ShowPart(Obj_StationBottom, bIsEvolutionTab);
     if (RectTrans_StationScroll)
@@ -131,16 +131,13 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
         ShowPart(Button_Auto, !bIsResetStation && !bIsEvolutionTab);
         if (bIsResetStation) {
             ShowPart(Obj_Materials, false);
-            WriteText(Text_GrowOrEvolution,
-                      GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45", "초기화"));
+            WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.344.45"));
         } else if (bIsEvolutionTab) {
-            WriteText(Text_GrowOrEvolution,
-                      GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.356.45", "합성"));
+            WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.356.45"));
         } else {
-            WriteText(Text_GrowOrEvolution,
-                      GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45", "강화"));
+            WriteText(Text_GrowOrEvolution, GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45"));
             if (IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
-                ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64", "해당 마패는 초기화만 가능합니다.");
+                ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
                 return giveUp();
             }
         }
@@ -218,7 +215,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
         UpgradeMapae->SetRegistMapaeInfo(index, bskipSound);
         NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), level - 1),
                    GameNames::GetGradeName(rank + 1) +
-                       GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88", "등급 마패"));
+                       GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
         Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));
         ListTablets();
         Restart(Obj_EquipBgEff);
@@ -237,8 +234,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     if (level >= MaxMapaeUpgradeLevel(index)) {
         UIManager::instance->Select_ListItemT(nullptr, false);
         ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
-                                        : "MapaeGrowUpCon.SetSelectedMapae.212.72",
-                   "더 이상 강화시킬 수 없는 마패입니다.");
+                                        : "MapaeGrowUpCon.SetSelectedMapae.212.72");
         return ClickMapaeMaterial(0);
     }
     ShowPart(Obj_Names, true);
@@ -269,13 +265,11 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
 
 void MapaeGrowUpCon::AddMaterial(int index, int rank) {
     const int place = list_MapaeMaterialsIdx.Count();
-    if (!List_MapaeMaterials.Has(place))
-        return ToastWords("MapaeGrowUpCon.SetSelectedMapae.207.72", "이미 4개의 마패를 모두 선택했습니다.");
+    if (!List_MapaeMaterials.Has(place)) return ToastWords("MapaeGrowUpCon.SetSelectedMapae.207.72");
     if (const auto* main = Tablets::RowOf(currentMapaeIdx); !main || main->iMapae_Rank != rank)
-        return ToastWords("MapaeGrowUpCon.SetSelectedMapae.218.72",
-                          "같은 등급의 마패만 진화 재료로 사용할 수 있습니다.");
+        return ToastWords("MapaeGrowUpCon.SetSelectedMapae.218.72");
     if (index == currentMapaeIdx || list_MapaeMaterialsIdx.Contains(index))
-        return ToastWords("MapaeGrowUpCon.SetSelectedMapae.223.72", "마패 재료를 중복 사용할 수 없습니다.");
+        return ToastWords("MapaeGrowUpCon.SetSelectedMapae.223.72");
     List_MapaeMaterials[place]->SetRegistMapaeInfo(index, false);
     list_MapaeMaterialsIdx.Add(index);
     ListTablets();

@@ -55,15 +55,15 @@ void MapaeGrowUpCon::ClickUpgrade() {
     if (station.iResetStation == 1) {
         if (rank <= 4) return ToastWords("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE");
         if (currentMapaeLevel < 2) return ToastWords("UI.MAPAE.RESET.ERROR.NOT_GROWN");
-        return AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.48", "초기화 비용"),
-                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.64", "보유 다이아") +
+        return AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.48"),
+                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.64") +
                                Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
-                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.832.48", " 초기화"));
+                           GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.832.48"));
     }
     if (bIsEvolutionTab) return BeginEvolution(station);
     if (const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
         !tablet || tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))
-        return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64", "더 이상 강화시킬 수 없는 마패입니다.");
+        return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     if (bSkip) return ClickConfirmUpgrade();
     ConfirmGrowUp->SetInfo(cost_diamond, cost_coin, cost_mapaePiece, currentMapaeIdx,
                            station.iGrowthRate / Tablets::OnePercent);
@@ -111,20 +111,19 @@ void MapaeGrowUpCon::StopUpgrade() {
 void MapaeGrowUpCon::Interrupt() {
     if (!isUpgrade) return;
     StopUpgrade();
-    ToastWords("MapaeGrowUpCon.ProgressFunc.1029.68", "마패 강화가 중단되었습니다.");
+    ToastWords("MapaeGrowUpCon.ProgressFunc.1029.68");
 }
 
 // --- Beginning anew
 
 void MapaeGrowUpCon::ClickResetMapae() {
     const auto* row = Tablets::RowOf(currentMapaeIdx);
-    if (!row) return ToastWords("MapaeGrowUpCon.ClickResetMapae.892.60", "마패 정보를 찾을 수 없습니다.");
-    if (row->iMapae_Rank <= 3)
-        return ToastWords("MapaeGrowUpCon.ClickResetMapae.899.64", "영웅 등급 마패부터 강화 초기화가 가능합니다.");
-    AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.44", "초기화 비용"),
-                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60", "보유 다이아") +
+    if (!row) return ToastWords("MapaeGrowUpCon.ClickResetMapae.892.60");
+    if (row->iMapae_Rank <= 3) return ToastWords("MapaeGrowUpCon.ClickResetMapae.899.64");
+    AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.44"),
+                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60") +
                     Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
-                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44", "초기화"));
+                GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"));
 }
 void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& held, const std::string& title) {
     constexpr int Price = 1000;
@@ -162,8 +161,7 @@ void MapaeGrowUpCon::ClickAutoUpgrade(bool isAuto) {
     const auto canGoOn = [this, isFirst] {
         const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
         const bool canGrow = tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx);
-        if (!canGrow && isFirst)
-            ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64", "더 이상 강화시킬 수 없는 마패입니다.");
+        if (!canGrow && isFirst) ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
         return canGrow;
     };
     if ((isAuto && !IsShown(AutoGrowUp)) || !CheckCanUpgrade() || !canGoOn()) {
@@ -222,11 +220,8 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
     }
     // The goal is reached.
     UIManager::instance->SimpleAlarmManager_->Hint(
-        (tablet && result == 0
-             ? GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68", "마패 강화에 성공했습니다.") +
-                   " "
-             : "") +
-        GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64", "더 이상 강화시킬 수 없는 마패입니다."));
+        (tablet && result == 0 ? GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " " : "") +
+        GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));
     ResetSelect();
     Start(UpgradeCloseProcess(result));
 }

@@ -130,17 +130,16 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
 void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     const int tablet = chosen;
     if (slot->RegistMapaeIndex == tablet) {
-        ToastWords("MapaeInfoCon.ClickSlot.162.64", "현재 착용중인 마패와 같은 마패입니다.");
+        ToastWords("MapaeInfoCon.ClickSlot.162.64");
         TakeChosen();
         ShowPart(Obj_Assistance, false);
         return;
     }
     for (const Ref<MapaeRegistIcon>& before : List_MapaeSlot) {
         if (before == slot) break;
-        if (before->RegistMapaeIndex == 0)
-            return ToastWords("MapaeInfoCon.ClickSlot.137.72", "슬롯은 순서대로 채울 수 있습니다.");
+        if (before->RegistMapaeIndex == 0) return ToastWords("MapaeInfoCon.ClickSlot.137.72");
     }
-    if (!slot->CanSlotRegist()) return ToastWords("MapaeInfoCon.ClickSlot.143.68", "잠긴 슬롯입니다.");
+    if (!slot->CanSlotRegist()) return ToastWords("MapaeInfoCon.ClickSlot.143.68");
     if (slot->RegistMapaeIndex != 0) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
         UnmarkSlot();
@@ -167,7 +166,7 @@ void MapaeInfoCon::SetStatInfo(bool isAllStat, int slotIdx) {
     ShowPart(Obj_SelectMapae, !isAllStat && marked.Chosen());
     effStats.Clear();
     if (isAllStat) {
-        WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35", "마패 장착 효과"));
+        WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35"));
         const List<int>& places = Game().listMapae_RegistData;
         for (int i = 0; i < places.Count(); ++i) {
             if (places[i] == 0) continue;
@@ -225,11 +224,10 @@ void MapaeInfoCon::AutoEquip() {
         if (slot->RegistMapaeIndex != 0 || !slot->CanSlotRegist()) continue;
         return RequestTablet(Kind::ENUM_MAPAE_EQUIP, TakeChosen(), slot->slotIdx);
     }
-    ToastWords("MapaeInfoCon.AutoEquip.380.56", "빈 슬롯이 없습니다.");
+    ToastWords("MapaeInfoCon.AutoEquip.380.56");
 }
 void MapaeInfoCon::ClickAllDequip() {
-    if (isAutoEquipActivating)
-        return ToastWords("MapaeInfoCon.ClickAllDequip.231.60", "자동장착 중에는 해제할 수 없습니다.");
+    if (isAutoEquipActivating) return ToastWords("MapaeInfoCon.ClickAllDequip.231.60");
     for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
         if (slot->RegistMapaeIndex == 0) continue;
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
@@ -239,12 +237,10 @@ void MapaeInfoCon::ClickAllDequip() {
 
 void MapaeInfoCon::ClickScrap_Each() {
     const MapaeRef tablet = Tablets::Held(index);
-    if (!tablet) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60", "보유중인 마패가 아닙니다.");
-    if (tablet->iMapae_RegistCnt <= 1)
-        return ToastWords("MapaeInfoCon.ClickScrap_Each.203.64", "두 개 이상인 마패만 분해 가능합니다.");
+    if (!tablet) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60");
+    if (tablet->iMapae_RegistCnt <= 1) return ToastWords("MapaeInfoCon.ClickScrap_Each.203.64");
     const std::string question =
-        Text_StatTitle->GetText() +
-        GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114", "를 분해하시겠습니까?");
+        Text_StatTitle->GetText() + GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [tablet = index](bool confirm, auto&&...) {
@@ -253,6 +249,6 @@ void MapaeInfoCon::ClickScrap_Each() {
         question, "", "");
 }
 void MapaeInfoCon::ClickScrapLock() {
-    if (!Tablets::Held(index)) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60", "보유중인 마패가 아닙니다.");
+    if (!Tablets::Held(index)) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60");
     RequestTablet(Kind::ENUM_MAPAE_LOCK, index, 0);
 }

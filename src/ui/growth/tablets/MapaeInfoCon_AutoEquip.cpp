@@ -33,8 +33,7 @@ static bool IsFor(int tabletJob, JOB_TYPE job) {
 
 void MapaeInfoCon::ClickAllAutoEquip() {
     constexpr int BestRank = 6;
-    if (Clock::RealTime() < fRefreshCoolTime)
-        return ToastWords("MapaeInfoCon.ClickAllAutoEquip.394.60", "쿨타임 중에는 누를 수 없습니다.");
+    if (Clock::RealTime() < fRefreshCoolTime) return ToastWords("MapaeInfoCon.ClickAllAutoEquip.394.60");
     fRefreshCoolTime = Clock::RealTime() + CoolTime;
     ShowPart(Image_CoolTime, true);
     Start(CoolDown());

@@ -74,7 +74,7 @@ void MapaeRegistIcon::LevelCheck() {
     if (!isLocked) return;
     ShowPart(Text_Level, false);
     WriteText(Text_NeedLevel,
-              std::to_string(iNeedLevel) + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50", "레벨"));
+              std::to_string(iNeedLevel) + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50"));
 }
 bool MapaeRegistIcon::CanSlotRegist() const {
     return !IsShown(Obj_Lock);

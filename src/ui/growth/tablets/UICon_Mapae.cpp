@@ -72,8 +72,7 @@ void UICon_Mapae::Open() {
     server.Request_Synthesis_FullStack_Count(Tablets::Syntheses);
 }
 void UICon_Mapae::Close() {
-    if (InfoCon->isAutoEquipActivating)
-        return ToastWords("UICon_Mapae.Close.95.60", "자동장착 중에는 창을 닫을 수 없습니다.");
+    if (InfoCon->isAutoEquipActivating) return ToastWords("UICon_Mapae.Close.95.60");
     AllOff();
     currentMainTab = Page::None;
     InfoCon->isFirst = true;
@@ -279,8 +278,7 @@ void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t st
 // --- Taking apart
 
 void UICon_Mapae::ClickScrap_Auto() {
-    if (InfoCon->isAutoEquipActivating)
-        return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60", "자동장착 중에는 분해할 수 없습니다.");
+    if (InfoCon->isAutoEquipActivating) return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60");
     scrap.Clear();
     scrapList.Clear();
     scrapPartCnt = 0;
@@ -298,7 +296,7 @@ void UICon_Mapae::ClickScrap_Auto() {
         if (const auto* row = Tablets::RowOf(tablet->iMapae_Index)) scrapPartCnt += row->iMapae_ScrapPart * spare;
     }
     ShowPart(Obj_ScrapPopup, !scrapList.Empty());
-    if (scrapList.Empty()) ToastWords("UICon_Mapae.ClickScrap_Auto.656.60", "분해할 마패가 없습니다.");
+    if (scrapList.Empty()) ToastWords("UICon_Mapae.ClickScrap_Auto.656.60");
     WriteText(Text_ScrapPiece, ReplaceAll(GameMain::GetTranslationFile("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>",
                                           Amount(scrapPartCnt)));
     if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count(), true, true);

@@ -218,7 +218,7 @@ void ZodiacEffectCon::ClickSlot(int slot) {
 // --- Everything at once
 
 void ZodiacEffectCon::ClickAutoSet() {
-    if (!canAutoEquip) return ToastWords("ZodiacEffectCon.ClickAutoSet.297.60", "장착 중에는 누를 수 없습니다.");
+    if (!canAutoEquip) return ToastWords("ZodiacEffectCon.ClickAutoSet.297.60");
     Start(AutoSetting());
 }
 Routine ZodiacEffectCon::AutoSetting() {

@@ -22,8 +22,8 @@ void ZodiacSettingCon::SetStat(const _TextData_ZodiacStoneInfo& data, int option
     const bool isEquipped = Zodiac::IsEquipped(data.iIndex), isHeld = Zodiac::HeldCount(data.iIndex) > 0;
     UIManager& windows = *UIManager::instance;
     SetLit(Image_Button, isEquipped || isHeld, isEquipped ? "UI_Btn3" : "UI_Btn2"); // pressed, it says why
-    Text_Button->SetText(isEquipped ? GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.55.33", "장착 해제")
-                                    : GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.60.33", "장착"));
+    Text_Button->SetText(isEquipped ? GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.55.33")
+                                    : GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.60.33"));
     if (option != 0 && option != 1) return;
     const bool isChange = option == 1;
     ShowPart(Obj_Arrow, isChange);

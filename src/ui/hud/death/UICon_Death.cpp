@@ -86,7 +86,7 @@ std::string LossOf(int exp) {
     const auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
     const _TextData_ExpInfo* level = levels.Get(Game()._FieldObjectManage->GetMyPC()->level);
     double part = level && level->iExp_NeedExp != 0 ? exp * 100.0 / static_cast<double>(level->iExp_NeedExp) : 0;
-    return fmt::format("{}{}% ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17", "경험치 손실 "),
+    return fmt::format("{}{}% ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
                        FormatNumber(part, "F2"), exp);
 }
 } // namespace
@@ -148,9 +148,8 @@ void UICon_Death::Step() {
 
 void UICon_Death::NameRevival() {
     ShowPart(Text_SafePlace, !ChoosesPlaceFirst());
-    Text_Resurrection->SetText(ChoosesPlaceFirst()
-                                   ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46", "부활 지점 설정")
-                                   : GameMain::GetAutoTranslate("UICon_Death.Open.151.38", "부활하기"));
+    Text_Resurrection->SetText(ChoosesPlaceFirst() ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46")
+                                                   : GameMain::GetAutoTranslate("UICon_Death.Open.151.38"));
 }
 
 Routine UICon_Death::LoadReaper() {

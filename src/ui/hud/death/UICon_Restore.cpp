@@ -214,7 +214,7 @@ void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::
 }
 
 static std::string OwnDiamonds() {
-    return GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124", "보유 다이야");
+    return GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124");
 }
 
 void UICon_Restore::AskForItem() {
@@ -223,8 +223,8 @@ void UICon_Restore::AskForItem() {
     if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
     bRuby = Toggle_Silver->IsOn();
     if (bRuby)
-        AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56", "아이템 복구비용"), lost->iCashCost,
-                 OwnDiamonds(), GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183", "아이템 복구"), true);
+        AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost, OwnDiamonds(),
+                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"), true);
     else
         AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.BASIC.CURCOIN"),
                  Words("UI.RESTORE.Restore.Item"), false);

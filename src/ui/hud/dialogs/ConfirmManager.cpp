@@ -64,7 +64,7 @@ void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
 void ConfirmManager::Begin(int btnType, const std::string& title, const Ref<SceneObject>& panel, Answer answer) {
     CelebrateEff->SetActive(false);
     Text_Title->SetText(title);
-    AllowConfirm(true, Words("ConfirmManager.Begin.1.1", "가진 재화가 모자랍니다."));
+    AllowConfirm(true, Words("ConfirmManager.Begin.1.1"));
     Button_Cancel->SetActive(btnType != 0);
     for (const Ref<SceneObject>& each :
          {Ref<SceneObject>(&Text_Content->Object()), Ref<SceneObject>(&InputContainer->Object()), CostContainer,
@@ -80,16 +80,16 @@ void ConfirmManager::Begin(int btnType, const std::string& title, const Ref<Scen
 
 void ConfirmManager::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
                                 const std::string& title, bool bCelebrate, const std::string& confirmBtn) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm.180.87", "알림"), &Text_Content->Object(), Yes(dele));
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm.180.87"), &Text_Content->Object(), Yes(dele));
     cancel = std::move(dele);
-    Text_Confirm->SetText(UsualText(confirmBtn, "ConfirmManager.SetConfirm.180.133", "확인"));
+    Text_Confirm->SetText(UsualText(confirmBtn, "ConfirmManager.SetConfirm.180.133"));
     CelebrateEff->SetActive(bCelebrate);
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
 
 void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, Delegate_ConfirmReceive_Input2 dele,
                                        const std::string& title, const std::string& Placeholder, int limit) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101", "알림"), &InputContainer->Object(),
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101"), &InputContainer->Object(),
           [this, dele] { // without an entry the number that is shown stays
               const bool isEmpty = InputContainer->GetText().empty();
               if (dele)
@@ -102,24 +102,23 @@ void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, 
     InputContainer->ContentKind = InputField::Kind::WholeNumber;
     InputContainer->Grouped = true;
     InputContainer->SetSilently("");
-    InputContainer->Placeholder->SetText(
-        UsualText(Placeholder, "ConfirmManager.SetConfirm_Input2.267.122", "남기실 내용을 입력해주세요."));
+    InputContainer->Placeholder->SetText(UsualText(Placeholder, "ConfirmManager.SetConfirm_Input2.267.122"));
 }
 void ConfirmManager::LimitCheck() {
     if (Typed(InputContainer) <= iLimit) return;
-    GameScreen::Toast(Words("ConfirmManager.LimitCheck.291.77", "최대 ") + ToText(iLimit) +
-                      Words("ConfirmManager.LimitCheck.291.101", "% 까지 설정가능합니다."));
+    GameScreen::Toast(Words("ConfirmManager.LimitCheck.291.77") + ToText(iLimit) +
+                      Words("ConfirmManager.LimitCheck.291.101"));
     InputContainer->SetText(ToText(iLimit));
 }
 
 void ConfirmManager::SetConfirm_Check(int btnType, const std::string& content, Delegate_ConfirmReceive_Check dele,
                                       const std::string& title) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Check.211.99", "알림"), CheckBoxContainer, [this, dele] {
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Check.211.99"), CheckBoxContainer, [this, dele] {
         if (dele) dele(true, Checkmark->ActiveSelf());
         return true;
     });
     Checkmark->SetActive(false);
-    AllowConfirm(false, Words("ConfirmManager.SetConfirm_Check.1.1", "먼저 동의해 주세요."));
+    AllowConfirm(false, Words("ConfirmManager.SetConfirm_Check.1.1"));
     Text_Content_Check->SetText(content);
 }
 void ConfirmManager::ClickCheckBox() {
@@ -142,9 +141,8 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
 void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,
                                      const std::string& strMyCoin, ::CostType CostType) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117", "알림"), CostContainer,
-          Yes(std::move(dele)));
-    Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138", "보유 엽전"));
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
+    Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     Text_MyCoin->SetText(Amount(myCoin));
     Text_CostT->SetText(strCostT);
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
@@ -153,7 +151,7 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
 }
 void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
                                       int cost, Delegate_ConfirmReceive dele, const std::string& title) {
-    Begin(1, UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126", "알림"), CostContainer2, Yes(std::move(dele)));
+    Begin(1, UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2, Yes(std::move(dele)));
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
@@ -166,15 +164,15 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     const std::shared_ptr<ExchangeItemData> sale = market.dicExchangeMyItem.Get(pid);
     if (!sale) return;
     const bool isWorld = market.ZoneTab == ZoneTab::World;
-    Begin(1, Words("ConfirmManager.SetConfirm_Tax.121.27", "거래소 정산"), TaxBillContainer, Yes(std::move(dele)));
+    Begin(1, Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
     Text_Regist->SetText(Amount(sale->m_Price));
     Text_Receive->SetText(Amount(sale->m_ReceiveDia));
-    Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31", "기본 세율"));
+    Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
     Text_BagicTax->SetText(isWorld ? "5%" : "2%");
     Image_CastleTax->SetActive(root.bCastleSystemOpen);
     const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale->m_Tax;
-    Text_CastleTaxT->SetText(isWorld ? Words("ConfirmManager.SetConfirm_Tax.147.40", "월드성 세율")
-                                     : Words("ConfirmManager.SetConfirm_Tax.142.40", "점령지 세율"));
+    Text_CastleTaxT->SetText(isWorld ? Words("ConfirmManager.SetConfirm_Tax.147.40")
+                                     : Words("ConfirmManager.SetConfirm_Tax.142.40"));
     Text_CastleTax->SetText(ToText(tax) + "%");
 }
 
@@ -182,18 +180,17 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
 
 void ConfirmManager::SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_CostInput dele,
                                           const std::string& title) {
-    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_CostInput.161.91", "전쟁선포금"), CostInputContainer,
-          [this, dele] {
-              const int dia = Typed(Input_Dia), coin = Typed(Input_Coin);
-              const bool hasDia = Game().munpa_Dia >= dia;
-              if (!hasDia || Game().munpa_Coin < coin) {
-                  GameScreen::Toast(hasDia ? Words("ConfirmManager.ClickConfirm.495.81", "문파 엽전이 부족합니다.")
-                                           : Words("ConfirmManager.ClickConfirm.490.81", "문파 다이아가 부족합니다."));
-                  return false;
-              }
-              if (dele) dele(true, dia, coin);
-              return true;
-          });
+    Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_CostInput.161.91"), CostInputContainer, [this, dele] {
+        const int dia = Typed(Input_Dia), coin = Typed(Input_Coin);
+        const bool hasDia = Game().munpa_Dia >= dia;
+        if (!hasDia || Game().munpa_Coin < coin) {
+            GameScreen::Toast(hasDia ? Words("ConfirmManager.ClickConfirm.495.81")
+                                     : Words("ConfirmManager.ClickConfirm.490.81"));
+            return false;
+        }
+        if (dele) dele(true, dia, coin);
+        return true;
+    });
     for (const Ref<InputField>& field : {Input_Dia, Input_Coin}) {
         field->ContentKind = InputField::Kind::WholeNumber;
         field->Grouped = true;

@@ -58,7 +58,7 @@ void ConfirmManager2::Begin(Confirm2UIType type, int btnType, const std::string&
     constexpr Type kinds[]{Type::Normal, Type::QuestAccept, Type::CashShop, Type::Exchange, Type::CastleChallengeInfo};
     for (int i = 0; i < Panels.Count(); ++i) Panels[i]->SetActive(kinds[i] == type);
     Text_Confirm2Title->SetText(title);
-    Text_Button_Confirm->SetText(Words("ConfirmManager2.SetBtn.1111.36", "확인"));
+    Text_Button_Confirm->SetText(Words("ConfirmManager2.SetBtn.1111.36"));
     AllowConfirm(true);
     Button_Type1_Cancel->Object().SetActive(btnType != 0);
     confirm = std::move(whenConfirmed);
@@ -95,8 +95,8 @@ void ConfirmManager2::ConfirmClose() {
 
 void ConfirmManager2::SetConfirm(int btnType, const std::string& content, Delegate_Confirm2Receive dele,
                                  const std::string& title, const std::string& midTitle) {
-    Begin(Type::Normal, btnType, UsualText(title, "ConfirmManager2.SetConfirm.903.88", "알림"),
-          Closing(Tell(dele, true)), Tell(dele, false));
+    Begin(Type::Normal, btnType, UsualText(title, "ConfirmManager2.SetConfirm.903.88"), Closing(Tell(dele, true)),
+          Tell(dele, false));
     Text_MidTitle->SetText(midTitle);
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
@@ -140,29 +140,29 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     const std::shared_ptr<class_CastleChallengeInfo> clan = clans ? clans->Get(mUnique) : nullptr;
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
 
-    auto words = [](const char* place, const char* source) {
-        return Words(std::string("ConfirmManager2.SetConfirm_CastleChallengeInfo.") + place, source);
+    auto words = [](const char* place) {
+        return Words(std::string("ConfirmManager2.SetConfirm_CastleChallengeInfo.") + place);
     };
-    Begin(Type::CastleChallengeInfo, 0, PlayerText(clan->m_MunpaSimpleInfo.strName) + words("202.69", " 문파 선포점수"),
-          Closing(nullptr), Tell(dele, false));
-    const std::string points = words("210.65", "점");
-    Text_SumPoint->SetText(words("204.30", "합계 : ") + Amount(sumPoint) + points);
+    Begin(Type::CastleChallengeInfo, 0, PlayerText(clan->m_MunpaSimpleInfo.strName) + words("202.69"), Closing(nullptr),
+          Tell(dele, false));
+    const std::string points = words("210.65");
+    Text_SumPoint->SetText(words("204.30") + Amount(sumPoint) + points);
     auto row = [&](int place, const std::string& caption, int worth) {
         Text_PointT[place]->SetText(caption);
         Text_Point[place]->SetText(ToText(worth) + points);
     };
     const bool isCapital = castleID == 4;
     const int most = isCapital ? 200 : 100;
-    row(0, words("205.31", "문파원 ") + ToText(clan->iMunpaMemberCnt) + words("205.75", "명"), clan->iMunpaMemberCnt);
-    row(1, words("206.31", "문파 경험치 ") + Amount(clan->iMunpaExp), clan->iMunpaExp / 10000);
-    row(2, words("207.31", "다이아 ") + Amount(clan->iChallengeDeposit_Dia),
+    row(0, words("205.31") + ToText(clan->iMunpaMemberCnt) + words("205.75"), clan->iMunpaMemberCnt);
+    row(1, words("206.31") + Amount(clan->iMunpaExp), clan->iMunpaExp / 10000);
+    row(2, words("207.31") + Amount(clan->iChallengeDeposit_Dia),
         std::min(clan->iChallengeDeposit_Dia / (isCapital ? 1000 : 500), most));
-    row(3, words("208.31", "엽전 ") + Amount(clan->iChallengeDeposit_Coin),
+    row(3, words("208.31") + Amount(clan->iChallengeDeposit_Coin),
         std::min(clan->iChallengeDeposit_Coin / (isCapital ? 1'000'000 : 500'000), most));
     const bool hasCastles = (castleID == 1 || isCapital) && clan->iOccupiedTerritoryCnt > 0;
     ShowPart(Row_Castles, hasCastles);
     if (hasCastles)
-        row(4, ToText(clan->iOccupiedTerritoryCnt) + words("238.76", "개"), clan->iOccupiedTerritoryCnt * 50);
+        row(4, ToText(clan->iOccupiedTerritoryCnt) + words("238.76"), clan->iOccupiedTerritoryCnt * 50);
     else
         for (const Ref<Text>& label : {Text_PointT[4], Text_Point[4]}) label->SetText("-");
 }

@@ -52,9 +52,9 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
         return;
     }
     Begin(
-        Confirm2UIType::CashShop, 1, Words("ConfirmManager2.SetConfirm_CashShop.572.35", "상품정보"),
+        Confirm2UIType::CashShop, 1, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
-            if (!bGoodsCheck) return Notice(Words("ConfirmManager2.ClickConfirm.1149.82", "재화가 부족합니다."));
+            if (!bGoodsCheck) return Notice(Words("ConfirmManager2.ClickConfirm.1149.82"));
             if (dele) dele(true, iBuyCnt);
             ConfirmClose();
         },
@@ -103,9 +103,9 @@ void ConfirmManager2::ShowBalance() {
         Text_MyGoods->SetText(Amount(Balance()));
     };
     if (!hasRow) return;
-    if (kind == CoinPrice) show("Goods_00", Words("ConfirmManager2.SetConfirm_CashShop.514.42", "보유 엽전"));
-    if (kind == DiamondPrice) show("Goods_01", Words("ConfirmManager2.SetConfirm_CashShop.508.42", "보유 다이아"));
-    if (kind == MileagePrice) show("Mileage", Words("ConfirmManager2.SetConfirm_CashShop.520.42", "보유 마일리지"));
+    if (kind == CoinPrice) show("Goods_00", Words("ConfirmManager2.SetConfirm_CashShop.514.42"));
+    if (kind == DiamondPrice) show("Goods_01", Words("ConfirmManager2.SetConfirm_CashShop.508.42"));
+    if (kind == MileagePrice) show("Mileage", Words("ConfirmManager2.SetConfirm_CashShop.520.42"));
 }
 
 void ConfirmManager2::SetBuyCnt(int cnt) {
@@ -155,24 +155,22 @@ void ConfirmManager2::CountDownTo(uint32_t end) {
 void ConfirmManager2::TimeOff() {
     hasEnded = true;
     AllowConfirm(false, Words("UI.CASHSHOP.ERROR.MSG.3"));
-    Text_RemainT->SetText(bSale ? Words("ConfirmManager2.TimeOff.1293.33", "판매종료")
-                                : Words("ConfirmManager2.TimeOff.1295.33", "할인 판매종료"));
+    Text_RemainT->SetText(bSale ? Words("ConfirmManager2.TimeOff.1293.33") : Words("ConfirmManager2.TimeOff.1295.33"));
 }
 
 void ConfirmManager2::ShowGain() {
     std::string gain;
     if (SInfo->iCashShop_GainDia > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29", "다이아몬드 : ") +
-                Amount(SInfo->iCashShop_GainDia) + Words("ConfirmManager2.SetConfirm_CashShop.644.29", "개") + "\n";
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29") + Amount(SInfo->iCashShop_GainDia) +
+                Words("ConfirmManager2.SetConfirm_CashShop.644.29") + "\n";
     if (SInfo->iCashShop_GainCoin > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29", "엽전 : ") + Amount(SInfo->iCashShop_GainCoin) +
-                Words("ConfirmManager2.SetConfirm_CashShop.651.29", "냥") + "\n";
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29") + Amount(SInfo->iCashShop_GainCoin) +
+                Words("ConfirmManager2.SetConfirm_CashShop.651.29") + "\n";
     for (const GoodsContent& part : ContentsOf(*SInfo))
         if (part.Item != 0) gain += part.Name + "\n";
     if (SInfo->iCashShop_ExplainType != 0) gain += SInfo->strCashShop_Explain;
     if (SInfo->iCashShop_GainMileage > 0)
-        gain +=
-            Words("ConfirmManager2.SetConfirm_CashShop.675.29", "마일리지 : ") + Amount(SInfo->iCashShop_GainMileage);
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.675.29") + Amount(SInfo->iCashShop_GainMileage);
     Text_Gain->SetText(ReplaceAll(gain, "|", "\n"));
 }
 
@@ -186,7 +184,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
     if (!item) return ConfirmClose(); // it is used up or sold
     Begin(
-        Confirm2UIType::Exchange, 1, Words("ConfirmManager2.SetConfirm_Exchange.298.35", "아이템 거래소 등록"),
+        Confirm2UIType::Exchange, 1, Words("ConfirmManager2.SetConfirm_Exchange.298.35"),
         [this, dele] { RegisterSale(dele); },
         [this, dele] {
             if (dele) dele(false, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
@@ -208,16 +206,8 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     ShowExchange();
 
     const bool isWorld = Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World;
-    Text_ExchangeExplain->SetText(
-        isWorld
-            ? Words(
-                  "ConfirmManager2.SetConfirm_Exchange.303.41",
-                  "총 판매 금액이 100다이아 부터 등록 가능합니다.\n판매 시<color=#ff0000> 2%</color>의 거래소 수수료와 "
-                  "<color=#ff0000>월드성 세율</color>을 제외한 금액을 수령할수 있습니다.")
-            : Words(
-                  "ConfirmManager2.SetConfirm_Exchange.301.41",
-                  "총 판매 금액이 100다이아 부터 등록 가능합니다.\n판매 시<color=#ff0000> 2%</color>의 거래소 수수료와 "
-                  "<color=#ff0000>점령지 세율</color>을 제외한 금액을 수령할수 있습니다."));
+    Text_ExchangeExplain->SetText(isWorld ? Words("ConfirmManager2.SetConfirm_Exchange.303.41")
+                                          : Words("ConfirmManager2.SetConfirm_Exchange.301.41"));
 }
 
 void ConfirmManager2::AllowRegistration() {
@@ -272,22 +262,19 @@ int64_t ConfirmManager2::RegistrationFee() const {
 // The fee is asked for over this dialog.
 void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele) {
     constexpr int LowestPrice = 100;
-    if (exchangePrice < LowestPrice)
-        return Notice(Words("ConfirmManager2.ClickConfirm.1171.82", "총 판매가격 100다이아 이상부터 등록 가능합니다."));
+    if (exchangePrice < LowestPrice) return Notice(Words("ConfirmManager2.ClickConfirm.1171.82"));
     const auto registers = [this, dele](bool yes) {
         if (!yes) return;
         if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
         ConfirmClose();
     };
     if (PaysInMarks())
-        OlderDialog().SetConfirm_Cost(
-            1, Words("ConfirmManager2.ClickConfirm.1192.91", "등록 가격"), RegistrationFee(),
-            int64_t{Game().GetInvenItemCount(ToInt(FeeMark))}, registers,
-            Words("ConfirmManager2.ClickConfirm.1192.218", "해당 아이템을 등록 하시겠습니까?"),
-            Words("ConfirmManager2.ClickConfirm.1192.240", "보유 명예증표"), CostType::MarkOfHonor);
+        OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1192.91"), RegistrationFee(),
+                                      int64_t{Game().GetInvenItemCount(ToInt(FeeMark))}, registers,
+                                      Words("ConfirmManager2.ClickConfirm.1192.218"),
+                                      Words("ConfirmManager2.ClickConfirm.1192.240"), CostType::MarkOfHonor);
     else
-        OlderDialog().SetConfirm_Cost(
-            1, Words("ConfirmManager2.ClickConfirm.1178.91", "등록 가격"), RegistrationFee(), int64_t{Game().money},
-            registers, Words("ConfirmManager2.ClickConfirm.1178.161", "해당 아이템을 등록 하시겠습니까?"), "baseValue",
-            CostType::Coin);
+        OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1178.91"), RegistrationFee(),
+                                      int64_t{Game().money}, registers, Words("ConfirmManager2.ClickConfirm.1178.161"),
+                                      "baseValue", CostType::Coin);
 }

@@ -48,7 +48,7 @@ void UICon_ConfirmWin_Cost::Close() {
 // --- Forms
 
 void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, bool inItems) {
-    std::string heading = UsualText(title, key, "알림");
+    std::string heading = UsualText(title, key);
     AutoQuestClickCheck = false; // the gauge of an earlier question may still run
     ShowPart(AutoQuestGuage, false);
     ShowPart(AutoQuestSelectedObj, false);

@@ -73,7 +73,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIn
         for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
             _Text_SubTabList[i]->SetText(
                 ToText(i + 1) +
-                GameMain::GetAutoTranslate("UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43", " 단계"));
+                GameMain::GetAutoTranslate("UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43"));
             _Text_SubTabList[i]->Object().Parent()->SetActive(true);
         }
     _iSubType = iGuildArmoryGroupIndex;

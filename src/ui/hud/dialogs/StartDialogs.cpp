@@ -12,8 +12,8 @@ COMPONENT(ConfirmManager_Login, Component, FIELDS(Text_Title, Text_Content, Text
           ACTIONS(ClickConfirm, ClickCancel, ClickBG, Close))
 
 namespace {
-std::string Or(const std::string& text, const char* key, const char* source) {
-    return text == "baseValue" ? GameMain::GetAutoTranslate(key, source) : text;
+std::string Or(const std::string& text, const char* key) {
+    return text == "baseValue" ? GameMain::GetAutoTranslate(key) : text;
 }
 void PlaySound(const char* name) {
     if (GameMain::Instance) Game().SoundEffect(name, false, true);
@@ -22,7 +22,7 @@ void PlaySound(const char* name) {
 
 void ConfirmManager_UpdateScene::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
                                             const std::string& title) {
-    Text_Title->SetText(Or(title, "ConfirmManager_UpdateScene.SetConfirm.16.90", "알림"));
+    Text_Title->SetText(Or(title, "ConfirmManager_UpdateScene.SetConfirm.16.90"));
     Text_Content->SetText(content);
     Text_Content->Object().SetActive(true);
     Button_Cancel->SetActive(btnType != 0);
@@ -70,10 +70,10 @@ void ConfirmManager_Update::Answer(bool confirm) {
 void ConfirmManager_Login::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
                                       const std::string& title, bool, const std::string& confirmBtn,
                                       const std::string& failBtn) {
-    Text_Title->SetText(Or(title, "ConfirmManager_Login.SetConfirm.20.93", "알림"));
+    Text_Title->SetText(Or(title, "ConfirmManager_Login.SetConfirm.20.93"));
     Text_Content->SetText(content);
-    Text_Confirm->SetText(Or(confirmBtn, "ConfirmManager_Login.SetConfirm.20.139", "확인"));
-    Text_Fail->SetText(Or(failBtn, "ConfirmManager_Login.SetConfirm.20.165", "취소"));
+    Text_Confirm->SetText(Or(confirmBtn, "ConfirmManager_Login.SetConfirm.20.139"));
+    Text_Fail->SetText(Or(failBtn, "ConfirmManager_Login.SetConfirm.20.165"));
     Button_Cancel->SetActive(btnType != 0);
     Receive = std::move(dele);
     Object().SetActive(true);

@@ -41,8 +41,7 @@ void UICon_Confirm_FortunePreset::SetDropDownCon() {
     List<std::string> names;
     for (int page = 0; page < pages.Count(); ++page) {
         if (pages[page]->GetLock()) continue;
-        names.Add(GameMain::GetAutoTranslate("UICon_Confirm_FortunePreset.SetDropDownCon.69.57", "역술 프리셋 ") +
-                  ToText(page + 1));
+        names.Add(GameMain::GetAutoTranslate("UICon_Confirm_FortunePreset.SetDropDownCon.69.57") + ToText(page + 1));
         _presetIndexMapping.Add(page);
     }
     for (int i = 0; i < _DropDown_FortunePreset.Count(); ++i) {

@@ -37,8 +37,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr const char* RidingText = "말을 타고 사용할 수 없습니다.";
-
 // The tools for what the field itself gives; those below them work on NPCs.
 constexpr int FirstTool = 21, FirstTileTool = 24, LastTool = 26;
 
@@ -50,7 +48,7 @@ bool IsTileTool(int type) {
 bool IsRiding(const char* key) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || !own->IsHorse()) return false;
-    ToastWords(key, RidingText);
+    ToastWords(key);
     return true;
 }
 bool IsAutoPlaying() {
@@ -79,7 +77,7 @@ void ActionButtons::AutoChanged() {
     GameMain& game = Game();
     if (Toggle_Auto->IsOn()) {
         const bool rides = IsRiding("BaseScreenUI.ClickAuto.1543.64");
-        if (!rides && game.bInvisibleMode) ToastWords("BaseScreenUI.ClickAuto.1549.64", "자동전투 진행 불가");
+        if (!rides && game.bInvisibleMode) ToastWords("BaseScreenUI.ClickAuto.1549.64");
         if (rides || game.bInvisibleMode) return Toggle_Auto->SetSilently(false);
         if (Image_Icon_Auto) Image_Icon_Auto->SetColor(Color::White);
         ShowPart(Image_Bg_Auto, true);
@@ -244,8 +242,8 @@ void ActionButtons::ReleaseAllToggle() {
 
 void ActionButtons::ClickPK() {
     GameMain& game = Game();
-    if (IsOnCastleMap()) return ToastWords("BaseScreenUI.ClickPK.2787.60", "PK모드를 끌 수 없는 지역입니다.");
-    if (game.bPkMode() && !CheckPkCool()) return ToastWords("BaseScreenUI.ClickPK.2792.60", "PK모드 쿨타임 중입니다.");
+    if (IsOnCastleMap()) return ToastWords("BaseScreenUI.ClickPK.2787.60");
+    if (game.bPkMode() && !CheckPkCool()) return ToastWords("BaseScreenUI.ClickPK.2792.60");
     game.networkMain->SavePkSetting();
     UISoundManager::Play(SoundType::자동사용);
 }

@@ -54,7 +54,7 @@ std::optional<int> CouponType(ItemDetailType kind) {
 }
 
 void AskHowMany(uint64_t unique, const Owned& item, const char* titleKey, Dele_Return_Unique_Value answer) {
-    const std::string title = GameMain::GetAutoTranslate(titleKey, "사용");
+    const std::string title = GameMain::GetAutoTranslate(titleKey);
     auto strategy = std::make_shared<StragyClass_SingleUse_FromInven>(std::move(answer), unique);
     Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx,
                                   [=](UICon_Confirm_ItemQtx& window) { window.Open(strategy, item, 1, title, 1); });
@@ -78,11 +78,10 @@ bool RefuseForPreset() {
     for (const auto& [preset, worn] : Game().equipedSet_New) {
         if (worn.Empty()) continue;
         const int place = static_cast<int>((*worn.begin()).Value);
-        GameScreen::Toast(ToText(preset + 1) +
-                          GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.62", "번 프리셋의 ") +
+        GameScreen::Toast(ToText(preset + 1) + GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.62") +
                           GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)) +
-                          GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.145", "이(가) 장착중입니다."));
-        ToastWords("BaseScreenUI.UseItem.2233.68", "모든 프리셋의 장비를 해제해야 직업을 변경할 수 있습니다.");
+                          GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.145"));
+        ToastWords("BaseScreenUI.UseItem.2233.68");
         return true;
     }
     return false;
@@ -91,17 +90,17 @@ bool RefuseForPreset() {
 // True when the class may be changed now; otherwise the player hears why not.
 bool MayChangeClass(BaseScreenUI& screen) {
     if (IsOnCastleMap())
-        ToastWords("BaseScreenUI.UseItem.2048.81", "현재 아이템을 사용할 수 없습니다.");
+        ToastWords("BaseScreenUI.UseItem.2048.81");
     else if (IsForbiddenToday())
-        ToastWords("BaseScreenUI.UseItem.2194.76", "직업 변경권을 사용할 수 없는 요일입니다.");
+        ToastWords("BaseScreenUI.UseItem.2194.76");
     else if (Game().IsWorldServer())
-        ToastWords("BaseScreenUI.UseItem.2201.68", "직업 변경권은 월드 서버에서 사용할 수 없습니다.");
+        ToastWords("BaseScreenUI.UseItem.2201.68");
     else if (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())
-        ToastWords("BaseScreenUI.UseItem.2206.68", "직업 변경권은 자동 사냥중이 아닐때 사용 가능합니다.");
+        ToastWords("BaseScreenUI.UseItem.2206.68");
     else if (Game().playerControl->AttackButtonStatus())
-        ToastWords("BaseScreenUI.UseItem.2211.68", "직업 변경권은 공격중이 아닐때 사용 가능합니다.");
+        ToastWords("BaseScreenUI.UseItem.2211.68");
     else if (!IsInVillage())
-        ToastWords("BaseScreenUI.UseItem.2216.68", "직업 변경권은 마을에서만 사용 가능합니다.");
+        ToastWords("BaseScreenUI.UseItem.2216.68");
     else
         return !RefuseForPreset();
     return false;
@@ -138,8 +137,7 @@ void ItemActions::EquipAndUse(uint64_t unique) {
     case Sinsu_Charm: return Screen().UIOpen(enum_UICon::UICon_Suho);
     default: break;
     }
-    if (!Game().CheckJobBit_New(row->iItem_Job))
-        return ToastWords("BaseScreenUI.EquipAndUse.1787.60", "직업이 달라 사용이 불가능 합니다.");
+    if (!Game().CheckJobBit_New(row->iItem_Job)) return ToastWords("BaseScreenUI.EquipAndUse.1787.60");
     if (row->iItem_EquipType == UsableType)
         UseItem(item->index, unique);
     else if (row->iItem_EquipType == EquipmentType && IsEquiped(unique, false))
@@ -197,8 +195,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
     const Row* row = FindRow(id);
     if (!item || item->qtx < 1 || !row) return;
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    if (kind == ItemDetailType::Special_Charm)
-        return ToastWords("BaseScreenUI.UseItem.1922.64", "축지 이동 기능에서 사용해주세요.");
+    if (kind == ItemDetailType::Special_Charm) return ToastWords("BaseScreenUI.UseItem.1922.64");
     if (kind == ItemDetailType::Quest_Item && row->iSpecialIndex != 0)
         return NpcQuests::QuestStartByItem(row->iSpecialIndex);
     if (IsUsedSeveralAtATime(*row) && item->qtx >= 2 && row->iItem_BaseType == UsableBase)
@@ -219,7 +216,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
             [this](bool confirm, uint64_t chosen, int count) { ClickConfirmGacha(confirm, chosen, count); });
     }
     if (kind == ItemDetailType::NameChanger) {
-        if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81", "현재 아이템을 사용할 수 없습니다.");
+        if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81");
         return OpenFor<UICon_NameChange>(enum_UICon::UICon_NameChange, unique);
     }
     if (kind != ItemDetailType::JobChanger)
@@ -275,16 +272,13 @@ void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
 void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
     using Synthesis = UICon_Confirm_AutoGemSynthesis;
     if (!Synthesis::GetOptionActive() || Synthesis::AutoConfirm) return action();
-    auto text = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
+    auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
     UIManager::instance->ConfirmWin_Check(
         [action = std::move(action)](bool confirm, bool isChecked) {
             if (!confirm) return;
             Synthesis::AutoConfirm = isChecked;
             action();
         },
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13", "경고"),
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13",
-             "경옥 자동 합성 기능이 활성화 되어 있습니다.\n경옥 소환을 진행하시겠습니까?"),
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13", "다음 소환 시 알림 건너뛰기"),
-        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"), text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13"),
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }

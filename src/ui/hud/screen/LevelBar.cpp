@@ -116,8 +116,7 @@ void LevelBar::OfflineError_ConfirmRecive() {
 void LevelBar::OfflineTimeProcess() {
     constexpr int LongestWait = 10; // seconds after the countdown
     if (OfflineTimer >= 1)
-        GameScreen::Toast(ToText(OfflineTimer) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86",
-                                                                            "초후 오프라인 모드가 시작됩니다."),
+        GameScreen::Toast(ToText(OfflineTimer) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"),
                           true);
     if (--OfflineTimer > 0) return;
     if (Game().playerControl->GetClickedTarget() && OfflineTimer > -LongestWait) {

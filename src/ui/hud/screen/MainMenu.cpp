@@ -63,8 +63,7 @@ bool MainMenu::MayOpen(enum_UICon kind) {
         return ToastLevelLimit(*levels.Dic_Resources.Find(uicon)), false;
     if (IsStoppedBySaveMode(uicon)) return false;
     const auto& locks = Game()._PlayData->_UILock;
-    if (locks.Has(uicon) && locks[uicon])
-        return ToastWords("BaseScreenUI.UIOpen.1424.60", "현재 사용할 수 없는 기능입니다."), false;
+    if (locks.Has(uicon) && locks[uicon]) return ToastWords("BaseScreenUI.UIOpen.1424.60"), false;
     return true;
 }
 
@@ -86,8 +85,7 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     auto kind = static_cast<enum_UICon>(uicon);
     if (kind == enum_UICon::UICon_Camp) {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (own && own->partisan_2914K == PCPartisan_2914K{})
-            return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64", "세력을 선택한 뒤에 이용 가능합니다.");
+        if (own && own->partisan_2914K == PCPartisan_2914K{}) return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64");
     }
     if (kind == enum_UICon::UICon_WorldMap && Game().IsSiegeInPlaceOfMap()) return;
     if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))

@@ -239,9 +239,8 @@ void SiegePanel::DelayMsg() {
                                            CastleMsg_ImgType::None);
 }
 void SiegePanel::TestCastleMsg() {
-    UIManager::instance->Confirm_CastleMsg(
-        GameMain::GetAutoTranslate("BaseScreenUI.TestCastleMsg.4148.46", "테스트 메세지"), true, CastleMsg_EffType::Win,
-        CastleMsg_ImgType::None);
+    UIManager::instance->Confirm_CastleMsg(GameMain::GetAutoTranslate("BaseScreenUI.TestCastleMsg.4148.46"), true,
+                                           CastleMsg_EffType::Win, CastleMsg_ImgType::None);
 }
 
 // --- How the fight stands: the gates, the sacred objects and who holds their power
@@ -422,9 +421,7 @@ void SiegePanel::OnClickFree_For_All_Expain() {
     if (bFree_For_All_ExpainActive) return;
     bFree_For_All_ExpainActive = true;
     Screen().After("Set_ExpainActive", 4);
-    GameScreen::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1",
-                                                 "시간이 다 되면 편을 가리지 않고 모두가 싸웁니다."),
-                      true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1"), true);
 }
 void SiegePanel::Set_ExpainActive() {
     bFree_For_All_ExpainActive = !bFree_For_All_ExpainActive;

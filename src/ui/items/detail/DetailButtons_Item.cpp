@@ -97,7 +97,7 @@ public:
         if (MayClick(0)) item_Detail->ShowSkill();
     }
     std::string GetBtnName() override {
-        return GameMain::GetAutoTranslate("DetailButton_SkillPreview.GetBtnName.3402.23", "스킬 효과");
+        return GameMain::GetAutoTranslate("DetailButton_SkillPreview.GetBtnName.3402.23");
     }
     bool IsActive(int) override {
         if (!IsObjectActive()) return false;

@@ -156,8 +156,8 @@ void ItemDetailCon_Button::Open(OpenType type) {
         add({ButtonKind::SkillPreview});
     if (_itemDetailCon_Base->_Topcon_Text)
         _itemDetailCon_Base->_Topcon_Text->SetText(
-            row.IsEquipment() ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53", "장비 정보")
-                              : GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.562.53", "아이템 정보"));
+            row.IsEquipment() ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53")
+                              : GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.562.53"));
     SetButton();
 }
 

@@ -218,7 +218,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime(const Label& Index, const
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     WriteTerm(Index, "UI.ITEM.DETAIL.DATA.8");
     Write(Value, ToText(static_cast<float>(row ? row->iItem_ReuseTime : 0) / 1000) +
-                     GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135", "초"));
+                     GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135"));
     ShowBoth(Index, Value, true);
 }
 void ItemDetailCon_ItemInfoCon::SetText_DetailType(const Label& Index, const Label& Value) {

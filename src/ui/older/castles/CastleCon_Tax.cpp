@@ -45,19 +45,18 @@ static const bool buildingsFollowMoney = News::Hears(Refresh::ClanCoins, [] {
 });
 
 namespace {
-std::string Said(const char* place, const char* source) {
-    return Words(std::string("CastleCon_Tax.") + place, source);
+std::string Said(const char* place) {
+    return Words(std::string("CastleCon_Tax.") + place);
 }
 std::string MakeCastleState(int defences) {
-    return defences < 1 ? Said("MakeCastleState.209.20", "빈 주인")
-                        : std::to_string(defences) + Said("MakeCastleState.205.38", "회 수성 성공");
+    return defences < 1 ? Said("MakeCastleState.209.20") : std::to_string(defences) + Said("MakeCastleState.205.38");
 }
 std::string NameOf(Building building) {
     switch (building) {
-    case Building::GongJak: return Said("Click_ManageMent_Item.273.54", "공작관");
-    case Building::Asur: return Said("Click_ManageMent_Item.276.51", "아서관");
-    case Building::YuenMu: return Said("Click_ManageMent_Item.279.53", "연무관");
-    default: return Said("Click_ManageMent_Item.270.53", "신물관");
+    case Building::GongJak: return Said("Click_ManageMent_Item.273.54");
+    case Building::Asur: return Said("Click_ManageMent_Item.276.51");
+    case Building::YuenMu: return Said("Click_ManageMent_Item.279.53");
+    default: return Said("Click_ManageMent_Item.270.53");
     }
 }
 const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
@@ -66,7 +65,7 @@ const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
 std::string EffectOf(Building building, int level) { // "3단계", and what it gives
     const auto* row = RowOf(building, level);
     if (!row) return "-";
-    return std::to_string(level) + Said("Click_ManageMent_Item.285.49", "단계") + "\n" +
+    return std::to_string(level) + Said("Click_ManageMent_Item.285.49") + "\n" +
            TextData_ItemInfo::GetStatData(row->iStat, row->iStatValue);
 }
 } // namespace
@@ -157,19 +156,17 @@ int CastleCon_Tax::LevelOf(Building building) const {
 }
 void CastleCon_Tax::ShowLevels() {
     const auto step = [this](Building building) {
-        return std::to_string(LevelOf(building)) + Said("Click_ManageMent_Item.284.51", "단계");
+        return std::to_string(LevelOf(building)) + Said("Click_ManageMent_Item.284.51");
     };
     Text_SinMul->SetText(step(Building::SinMol));
     Text_GongJak->SetText(step(Building::GongJak));
     Text_Asur->SetText(step(Building::Asur));
     Text_YuenMu->SetText(step(Building::YuenMu));
-    const auto named = [&step](const char* place, const char* source, Building building) {
-        return Said(place, source) + " " + step(building);
-    };
-    Text_Level_Asur->SetText(named("Click_ManageMent.244.32", "아서원 레벨", Building::Asur));
-    Text_Level_Gongjak->SetText(named("Click_ManageMent.245.35", "공작소 레벨", Building::GongJak));
-    Text_Level_SinMul->SetText(named("Click_ManageMent.246.34", "신물관 레벨", Building::SinMol));
-    Text_Level_YuenMu->SetText(named("Click_ManageMent.247.34", "연무관 레벨", Building::YuenMu));
+    const auto named = [&step](const char* place, Building building) { return Said(place) + " " + step(building); };
+    Text_Level_Asur->SetText(named("Click_ManageMent.244.32", Building::Asur));
+    Text_Level_Gongjak->SetText(named("Click_ManageMent.245.35", Building::GongJak));
+    Text_Level_SinMul->SetText(named("Click_ManageMent.246.34", Building::SinMol));
+    Text_Level_YuenMu->SetText(named("Click_ManageMent.247.34", Building::YuenMu));
 }
 void CastleCon_Tax::MunpaInfoResult() {
     Text_Munpa_Gold->SetText(Amount(Game().munpa_Dia));
@@ -193,7 +190,7 @@ void CastleCon_Tax::Click_ManageMent_Item(int Type) {
     const auto* row = RowOf(Building{shown}, level);
     const bool canRise = row && level < TextData_CastleBuildingInfo::HighestLevel;
     Text_Level_Selected->SetText(NameOf(Seleted_BuffType) + " " + std::to_string(level) +
-                                 Said("Click_ManageMent_Item.284.51", "단계"));
+                                 Said("Click_ManageMent_Item.284.51"));
     Text_EffectLevel_Currunt->SetText(EffectOf(Building{shown}, level));
     Text_EffectLevel_After->SetText(EffectOf(Building{shown}, level + 1));
     const auto price = [canRise](const Ref<Text>& label, int cost, int has) {

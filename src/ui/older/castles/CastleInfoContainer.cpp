@@ -69,15 +69,14 @@ void CastleInfoContainer::Open(int castleID) {
     const bool isWorld = IsOfAllServers(castleID);
     ShowPart(ListItem_Gain2, !isWorld);
     Text_TaxtRate_Title->SetText(
-        Words(isWorld ? "CastleInfoContainer.Open.103.40" : "CastleInfoContainer.Open.109.40", "일반세율"));
-    Text_TaxtRate_Tribute_Title->SetText(isWorld ? Words("CastleInfoContainer.Open.104.48", "도성 조공세율")
-                                                 : Words("CastleInfoContainer.Open.110.48", "조공세율"));
+        Words(isWorld ? "CastleInfoContainer.Open.103.40" : "CastleInfoContainer.Open.109.40"));
+    Text_TaxtRate_Tribute_Title->SetText(isWorld ? Words("CastleInfoContainer.Open.104.48")
+                                                 : Words("CastleInfoContainer.Open.110.48"));
     const int defences = castle.iDefenseSucCnt;
-    Text_DefenseSucCnt->SetText(defences < 0 ? Words("CastleInfoContainer.Open.114.39", "점령문파 없음")
-                                : defences == 0
-                                    ? Words("CastleInfoContainer.Open.116.39", "최초획득")
-                                    : Words("CastleInfoContainer.Open.118.39", "수성 ") + std::to_string(defences) +
-                                          Words("CastleInfoContainer.Open.118.84", "회"));
+    Text_DefenseSucCnt->SetText(defences < 0    ? Words("CastleInfoContainer.Open.114.39")
+                                : defences == 0 ? Words("CastleInfoContainer.Open.116.39")
+                                                : Words("CastleInfoContainer.Open.118.39") + std::to_string(defences) +
+                                                      Words("CastleInfoContainer.Open.118.84"));
     Text_TaxtRate->SetText(fmt::format("{}%", castle.iTaxRate));
     ShowTaxes();
     ShowOwner();
@@ -87,8 +86,7 @@ void CastleInfoContainer::Open(int castleID) {
     if (CastleViews::SiegeOf(type) == enum_CastleState::Peace) {
         Text_Challenge->SetText(Words(type == Type::MainCastle    ? "CastleInfoContainer.Open.183.39"
                                       : type == Type::WorldCastle ? "CastleInfoContainer.Open.201.39"
-                                                                  : "CastleInfoContainer.Open.219.39",
-                                      "전쟁 선포"));
+                                                                  : "CastleInfoContainer.Open.219.39"));
         ClanButton::Set(Button_Type1_Challenge, ClanButton::Grey, false);
         return ChallengeListInit();
     }
@@ -145,8 +143,8 @@ void CastleInfoContainer::SetChallengeList() {
     const uint32_t own = OwnClanUnique();
     const auto mine = own != 0 ? clans->Get(own) : nullptr;
     if (mine) ListItem_CastleChallenge_My->Set(mine.get(), GetChallengePoint(own), TakesPart(own));
-    Text_Challenge->SetText(mine ? Words("CastleInfoContainer.SetChallengeList.287.35", "전쟁 선포 취소")
-                                 : Words("CastleInfoContainer.SetChallengeList.311.35", "전쟁 선포"));
+    Text_Challenge->SetText(mine ? Words("CastleInfoContainer.SetChallengeList.287.35")
+                                 : Words("CastleInfoContainer.SetChallengeList.311.35"));
     const bool isOpen = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID)) == enum_CastleState::ChallengeRequest;
     ClanButton::Set(Button_Type1_Challenge,
                     !isOpen ? ClanButton::Grey
@@ -205,25 +203,20 @@ void CastleInfoContainer::ClickChallenge() {
     const enum_CastleState state = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID));
     if (state != enum_CastleState::ChallengeRequest)
         return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
-    if (!CastleViews::IsOwnMaster())
-        return ToastWords("CastleInfoContainer.ClickChallenge.452.73", "문파장만 선포할수 있습니다.");
+    if (!CastleViews::IsOwnMaster()) return ToastWords("CastleInfoContainer.ClickChallenge.452.73");
     const uint32_t own = OwnClanUnique();
     const int castle = CastleID;
     if (const Challengers* clans = Known(); clans && clans->Contains(own))
         return OlderDialog().SetConfirm(
-            CastleViews::WithCancel,
-            Words("CastleInfoContainer.ClickChallenge.459.74",
-                  "전쟁선포를 취소하시겠습니까?\n선포금의 10%를 제외한 금액을 돌려받습니다."),
+            CastleViews::WithCancel, Words("CastleInfoContainer.ClickChallenge.459.74"),
             [castle](bool confirm) {
                 if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::Withdraw, castle, 0, 0, 0);
             },
             "baseValue", false, "baseValue");
     if (_CastleData && HasOwningClan(*_CastleData)) {
         const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
-        if (owner == own)
-            return ToastWords("CastleInfoContainer.ClickChallenge.467.77", "점령지의 주인은 도전신청할수 없습니다.");
-        if (Game().dicAllianceMunpaData.Contains(owner))
-            return ToastWords("CastleInfoContainer.ClickChallenge.472.77", "동맹문파에게는 전쟁선포가 불가능합니다.");
+        if (owner == own) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
+        if (Game().dicAllianceMunpaData.Contains(owner)) return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
     }
     OlderDialog().SetConfirm_CostInput(
         CastleViews::WithCancel,
@@ -242,18 +235,15 @@ void CastleInfoContainer::TimeProgress() {
     remaining.Start(*this, end, [this](int64_t left) { SetRemainTime(left); });
 }
 void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
-    if (uRemainSec == 0)
-        return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38", "평화상태"));
+    if (uRemainSec == 0) return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38"));
     struct Phase {
         int64_t From;
-        const char *Key, *Source;
+        const char* Key;
     };
-    static constexpr Phase phases[]{
-        {144000, "555.23", "평화상태 : # 남음"},       {57600, "550.23", "전쟁선포 : # 남음"},
-        {7200, "545.23", "전쟁대기 : #후 의용대모집"}, {4500, "540.23", "의용대모집 : # 남음"},
-        {3600, "535.23", "전쟁준비 : #후 전쟁시작"},   {0, "530.23", "전쟁중 : #후 전쟁종료"}};
+    static constexpr Phase phases[]{{144000, "555.23"}, {57600, "550.23"}, {7200, "545.23"},
+                                    {4500, "540.23"},   {3600, "535.23"},  {0, "530.23"}};
     const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.From; });
     const int64_t left = uRemainSec - phase.From;
-    Text_DecisionTime->SetText(ReplaceAll(
-        Words(std::string("CastleInfoContainer.SetRemainTime.") + phase.Key, phase.Source), "#", DurationText(left)));
+    Text_DecisionTime->SetText(
+        ReplaceAll(Words(std::string("CastleInfoContainer.SetRemainTime.") + phase.Key), "#", DurationText(left)));
 }

@@ -175,20 +175,18 @@ void CastleManageContainer::ClickChangeTaxRate(int type) {
     };
     if (type == Tribute)
         OlderDialog().SetConfirm_Input2(
-            CastleViews::WithCancel,
-            Words("CastleManageContainer.ClickChangeTaxRate.261.81", "수정할 조공세율을 입력해주세요."), answered,
-            Words("CastleManageContainer.ClickChangeTaxRate.261.131", "조공세율 수정"),
-            std::to_string(_CastleData->iTaxRate_Tribute), _CastleInfo->iCastle_TaxRate_MaxTribute);
+            CastleViews::WithCancel, Words("CastleManageContainer.ClickChangeTaxRate.261.81"), answered,
+            Words("CastleManageContainer.ClickChangeTaxRate.261.131"), std::to_string(_CastleData->iTaxRate_Tribute),
+            _CastleInfo->iCastle_TaxRate_MaxTribute);
     else
-        OlderDialog().SetConfirm_Input2(
-            CastleViews::WithCancel,
-            Words("CastleManageContainer.ClickChangeTaxRate.259.81", "수정할 일반세율을 입력해주세요."), answered,
-            Words("CastleManageContainer.ClickChangeTaxRate.259.131", "일반세율 수정"),
-            std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
+        OlderDialog().SetConfirm_Input2(CastleViews::WithCancel,
+                                        Words("CastleManageContainer.ClickChangeTaxRate.259.81"), answered,
+                                        Words("CastleManageContainer.ClickChangeTaxRate.259.131"),
+                                        std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
 }
 void CastleManageContainer::ClickShareOut() {
     OlderDialog().SetConfirm(
-        CastleViews::WithCancel, Words("CastleManageContainer.ClickShareOut.271.70", "세금을 분배하시겠습니까?"),
+        CastleViews::WithCancel, Words("CastleManageContainer.ClickShareOut.271.70"),
         [castle = _CastleData->iCastleID, type = DistributeType](bool confirm) {
             if (confirm) ShareOutTaxes(castle, type);
         },
@@ -253,15 +251,13 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
 
     const auto& table = TextDataHolder::GetTextData_NPCEnchantInfo();
     const bool canRise = level < HighestLevel, isInGold = row->iNPC_UpType != 0;
-    std::string stats =
-        Words("CastleManageContainer.ClickNpc.362.26", "-현재 능력치-") + "\n" + table.GetStatsExplain(npc, level);
+    std::string stats = Words("CastleManageContainer.ClickNpc.362.26") + "\n" + table.GetStatsExplain(npc, level);
     if (canRise)
-        stats += "\n" + Words("CastleManageContainer.ClickNpc.380.30", "-다음레벨 능력치-") + "\n" +
-                 table.GetStatsExplain(npc, level + 1);
+        stats += "\n" + Words("CastleManageContainer.ClickNpc.380.30") + "\n" + table.GetStatsExplain(npc, level + 1);
     Text_NpcName->SetText(listItem->Text_Name->GetText());
     Text_NpcExplain->SetText(stats);
-    Text_CostT->SetText(isInGold ? Words("CastleManageContainer.ClickNpc.373.31", "강화 다이아")
-                                 : Words("CastleManageContainer.ClickNpc.368.31", "강화 엽전"));
+    Text_CostT->SetText(isInGold ? Words("CastleManageContainer.ClickNpc.373.31")
+                                 : Words("CastleManageContainer.ClickNpc.368.31"));
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(isInGold ? "Goods_01" : "Goods_00", AtlasType::BundleUIAtlas));
     Text_Cost->SetText(canRise ? Amount(row->iNPC_UpCost) : "-");
@@ -273,21 +269,19 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
 
 void CastleManageContainer::ClickUpgrade() {
     if (CastleViews::SiegeOf(Type{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
-        return ToastWords("CastleManageContainer.ClickUpgrade.493.73", "전쟁중엔 업그레이드 할수 없습니다.");
+        return ToastWords("CastleManageContainer.ClickUpgrade.493.73");
     if (!_NPCEInfo || !_NPCInfo) return;
     const bool isInGold = _NPCEInfo->iNPC_UpType != 0;
     OlderDialog().SetConfirm_Cost(
         CastleViews::WithCancel,
-        isInGold ? Words("CastleManageContainer.ClickNpc.373.31", "강화 다이아")
-                 : Words("CastleManageContainer.ClickUpgrade.499.79", "강화 엽전"),
+        isInGold ? Words("CastleManageContainer.ClickNpc.373.31") : Words("CastleManageContainer.ClickUpgrade.499.79"),
         int64_t{_NPCEInfo->iNPC_UpCost}, ClanHas(*_NPCEInfo),
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
             if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseDefender, castle, 0, npc, 0);
         },
         _NPCInfo->strNPC_Name + Words(isInGold ? "CastleManageContainer.ClickUpgrade.501.187"
-                                               : "CastleManageContainer.ClickUpgrade.499.186",
-                                      "을(를) 업그레이드 하시겠습니까?"),
-        isInGold ? Words("CastleManageContainer.ClickUpgrade.501.209", "문파보유 다이아")
-                 : Words("CastleManageContainer.ClickUpgrade.499.208", "문파보유 엽전"),
+                                               : "CastleManageContainer.ClickUpgrade.499.186"),
+        isInGold ? Words("CastleManageContainer.ClickUpgrade.501.209")
+                 : Words("CastleManageContainer.ClickUpgrade.499.208"),
         isInGold ? CostType::Dia : CostType::Coin);
 }

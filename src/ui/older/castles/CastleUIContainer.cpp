@@ -153,11 +153,11 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     ShowPart(Text_TaxRate_TributeT, hasTribute);
     ShowPart(Text_TaxRate_Tribute_Tab, hasTribute);
     if (!hasTribute) return;
-    const auto words = [](const char* place, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("CastleUIContainer.CastleInfoResult_New.") + place, source);
+    const auto words = [](const char* place) {
+        return GameMain::GetAutoTranslate(std::string("CastleUIContainer.CastleInfoResult_New.") + place);
     };
-    Text_TaxRate_TributeT->SetText(type == Type::WorldCastle ? words(isHeld ? "361.82" : "326.82", "도성 조공 세율")
-                                                             : words(isHeld ? "365.82" : "331.82", "거점 조공 세율"));
+    Text_TaxRate_TributeT->SetText(type == Type::WorldCastle ? words(isHeld ? "361.82" : "326.82")
+                                                             : words(isHeld ? "365.82" : "331.82"));
     const bool isKnown = isHeld || type == Type::WorldCastle;
     Text_TaxRate_Tribute_Tab->SetText(isKnown ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
 }

@@ -90,31 +90,27 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
     if (!castle || !row) return;
-    if (Game().IsPKCool())
-        return ToastWords("CastleWarpUIContainer.CastleWarp.253.73", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+    if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.CastleWarp.253.73");
     const enum_CastleType type = CastleViews::TypeOf(castleID);
     if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
     const Ref<ConfirmManager> question = Game().PlayUIManager_->ConfirmManager_;
     question->Object().SetActive(true);
     constexpr int WithCancel = 1;
     question->SetConfirm_Cost(
-        WithCancel, GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75", "점령전 이동 비용"),
+        WithCancel, GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"),
         int64_t{row->iCastle_WarpCost}, Game().money,
         [self = Ref(this)](bool confirm) {
             if (self) self->Move_ConfirmRecive(confirm);
         },
-        GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157", "점령지로 이동하시겠습니까?"),
-        "baseValue", CostType::Coin);
+        GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157"), "baseValue", CostType::Coin);
 }
 
 void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)
-        return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77", "죽은상태에서는 워프할수 없습니다.");
-    if (Game().IsPKCool())
-        return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.373.77",
-                          "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+        return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77");
+    if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.373.77");
     Game().playerControl->ClearAllAction();
     Game().networkMain->CastleProcess_2914kM(WarpType, CastleID, 0, 0, 0);
 }

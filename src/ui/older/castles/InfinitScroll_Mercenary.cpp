@@ -125,7 +125,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     if (!isRecruit) return;
     const bool canGo =
         SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit && Leads();
-    row->Text_Btn->SetText(GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42", "해고"));
+    row->Text_Btn->SetText(GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42"));
     ClanButton::Set(row->Button_Type1, canGo ? ClanButton::Red : ClanButton::Grey, canGo);
 }
 

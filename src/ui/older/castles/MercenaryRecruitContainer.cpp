@@ -119,23 +119,21 @@ void MercenaryRecruitContainer::SetRecruitBtn() {
 }
 
 void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt) {
-    constexpr const char* People = "의용대 인원 ";
     const enum_CastleType type{_CastleInfo->iCastle_Type};
     const bool hasOwner = _CastleData->iDefenseSucCnt >= 0;
     const bool defends = OwnClanUnique() == _CastleData->m_MunpaSimpleInfo.uMUnique;
     constexpr int Red = 1;
     std::string count;
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
-        count = Words("MercenaryRecruitContainer.SetBotUI.166.22", People) + std::to_string(cnt);
+        count = Words("MercenaryRecruitContainer.SetBotUI.166.22") + std::to_string(cnt);
     else if (type == enum_CastleType::MainCastle && (!hasOwner || !defends))
-        count =
-            Words(hasOwner ? "MercenaryRecruitContainer.SetBotUI.153.26" : "MercenaryRecruitContainer.SetBotUI.157.26",
-                  People) +
-            fmt::format("{} / 150", cnt);
+        count = Words(hasOwner ? "MercenaryRecruitContainer.SetBotUI.153.26"
+                               : "MercenaryRecruitContainer.SetBotUI.157.26") +
+                fmt::format("{} / 150", cnt);
     else
-        count = Words("MercenaryRecruitContainer.SetBotUI.161.26", People) + fmt::format("{} / 50", cnt);
+        count = Words("MercenaryRecruitContainer.SetBotUI.161.26") + fmt::format("{} / 50", cnt);
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    Army().SetBotUI(bountyDia, bountyCoin, count, Words("MercenaryRecruitContainer.SetBotUI.182.123", "의용대 해산"),
+    Army().SetBotUI(bountyDia, bountyCoin, count, Words("MercenaryRecruitContainer.SetBotUI.182.123"),
                     Leads() && IsRecruiting() ? Red : 0, clan ? clan->MunpaName : "",
                     clan ? NumberOfMark(clan->MunpaSymbolInfo) : 0);
 }
@@ -156,7 +154,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
             Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseArmy, self->_CastleData->iCastleID, dia, coin,
                                                      0);
         },
-        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108", "의용대 모집금"));
+        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108"));
 }
 void MercenaryRecruitContainer::MercenaryRecruitResult() {
     ShowPart(RecruitCon, false);
@@ -176,8 +174,7 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
         if (who->uUnique != unique) continue;
         return OlderDialog().SetConfirm(
             CastleViews::WithCancel,
-            PlayerText(who->strName) +
-                Words("MercenaryRecruitContainer.ClickListItem.221.107", "협객을 의용대에서 추방하시겠습니까?"),
+            PlayerText(who->strName) + Words("MercenaryRecruitContainer.ClickListItem.221.107"),
             [castle, unique](bool confirm) {
                 if (confirm)
                     Game().networkMain->CastleProcess_2914kM(CastleAction::DismissSoldier, castle, 0, 0, unique);
@@ -188,7 +185,7 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
 void MercenaryRecruitContainer::ClickBreakUp() {
     if (!Leads() || !IsRecruiting()) return;
     OlderDialog().SetConfirm(
-        CastleViews::WithCancel, Words("MercenaryRecruitContainer.ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
+        CastleViews::WithCancel, Words("MercenaryRecruitContainer.ClickBreakUp.248.78"),
         [castle = _CastleData->iCastleID](bool confirm) {
             if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::DisbandArmy, castle, 0, 0, 0);
         },

@@ -122,8 +122,8 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     const class_MercenaryRecruitList& army = *Game().dic_MercenaryRecruit[key];
     const bool hasApplied = army.iRequestMercenary != 0;
     ClanButton::Set(row.Button_Type1_Join, hasApplied ? ClanButton::Red : ClanButton::Lit, true);
-    row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39", "신청 취소")
-                                      : Words("MercenaryVolunteerContainer.SetRecruitMunpa.153.39", "신청"));
+    row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39")
+                                      : Words("MercenaryVolunteerContainer.SetRecruitMunpa.153.39"));
     row.Object().SetActive(true);
     ShowPart(Text_None, false);
     row.select = select;
@@ -137,10 +137,9 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
         fmt::format("{} / {}", army.iMercenaryCnt, MostOf(*_CastleData, *_CastleInfo, select)));
     row.Text_Bounty_Dia->SetText(Amount(army.iBounty_Dia));
     row.Text_Bounty_Coin->SetText(Amount(army.iBounty_Coin));
-    row.Text_Camp->SetText(select != Owner ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39", "공성")
-                           : HasOwner(*_CastleData)
-                               ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.192.43", "수성")
-                               : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43", "공성"));
+    row.Text_Camp->SetText(select != Owner          ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39")
+                           : HasOwner(*_CastleData) ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.192.43")
+                                                    : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43"));
 }
 void ListItem_RecruitMunpa::ClickListItem() {
     MercenaryVolunteerContainer& panel = *Window().MercenaryVolunteerContainer;
@@ -153,33 +152,28 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
     const uint32_t own = OwnClanUnique(), army = ClanOf(select).uMUnique;
     const uint32_t owner = ClanOf(Owner).uMUnique, challenger = ClanOf(Challenger).uMUnique;
     if (game._FieldObjectManage->GetMyPC()->level < LeastLevel)
-        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.201.73", "100레벨부터 의용대에 가입 가능합니다.");
-    if (_CastleData->iMyMercenary != 0)
-        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.206.73", "이미 의용대에 가입중입니다.");
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.201.73");
+    if (_CastleData->iMyMercenary != 0) return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.206.73");
     if (own != 0 && game.dicEnemyMunpaData.Contains(army))
         return OlderToast(select == Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
-                                          : "MercenaryVolunteerContainer.ClickVolunteer.218.77",
-                          "적대문파에는 의용대를 지원할수 없습니다.");
+                                          : "MercenaryVolunteerContainer.ClickVolunteer.218.77");
     if (own != 0 && _CastleData->iCastleID == MainCastle &&
         (game.dicAllianceMunpaData.Contains(owner) || game.dicAllianceMunpaData.Contains(challenger)))
-        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.229.81",
-                          "동맹문파가 참여중인 전투에는 의용대를 지원할수 없습니다.");
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.229.81");
     if (own != 0 && (own == owner || own == challenger))
-        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.237.73",
-                          "점령전 진출문파는 의용대에 가입할수 없습니다.");
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.237.73");
     OlderDialog().SetConfirm_Check(
         CastleViews::WithCancel,
         PlayerText(ClanOf(select).strName) + Words(select == Owner
                                                        ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
-                                                       : "MercenaryVolunteerContainer.ClickVolunteer.246.130",
-                                                   " 문파 의용대에 지원하시겠습니까?"),
+                                                       : "MercenaryVolunteerContainer.ClickVolunteer.246.130"),
         [castle = _CastleData->iCastleID, army](bool confirm, bool check) {
             if (confirm && army != 0) AskArmy(CastleAction::ApplyToArmy, castle, army, check);
         },
         "baseValue");
 }
 void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
-    AskPlayer(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
+    AskPlayer(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70"),
               [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
                   if (confirm && army != 0) AskArmy(CastleAction::WithdrawFromArmy, castle, army);
               });
@@ -203,7 +197,7 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
     if (army != Owner && army != Challenger) return;
     const auto* people = Game().dic_Mercenary.Find(_CastleData->iCastleID);
     const std::string count =
-        Words("MercenaryVolunteerContainer.SetMercenaryList.91.25", "의용대 인원 ") +
+        Words("MercenaryVolunteerContainer.SetMercenaryList.91.25") +
         fmt::format("{} / {}", people ? people->Count() : 0, MostOf(*_CastleData, *_CastleInfo, army));
     const bool canLeave =
         CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
@@ -211,8 +205,7 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
     Window().InfinitScroll_Mercenary->SetBotUI(Bounty_Dia, Bounty_Coin, count,
                                                Words(army == Owner
                                                          ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
-                                                         : "MercenaryVolunteerContainer.SetMercenaryList.104.129",
-                                                     "의용대 탈퇴"),
+                                                         : "MercenaryVolunteerContainer.SetMercenaryList.104.129"),
                                                canLeave ? 1 : 0, clan.strName, clan.iMarkIDX);
 }
 bool MercenaryVolunteerContainer::IsIn(
@@ -225,8 +218,7 @@ bool MercenaryVolunteerContainer::IsIn(
 void MercenaryVolunteerContainer::ClickWithdraw() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || !IsIn(Game().dic_Mercenary)) return;
     const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
-    AskPlayer(PlayerText(clan.strName) +
-                  Words("MercenaryVolunteerContainer.ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
+    AskPlayer(PlayerText(clan.strName) + Words("MercenaryVolunteerContainer.ClickWithdraw.358.88"),
               [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
                   if (confirm) AskArmy(CastleAction::LeaveArmy, castle, army);
               });
@@ -250,15 +242,12 @@ void MercenaryVolunteerContainer::SetRewardList() {
     const class_MunpaSimpleInfo& clan = ClanOf(Owner);
     Window().InfinitScroll_Mercenary->SetBotUI(
         Bounty_Dia, Bounty_Coin,
-        Words("MercenaryVolunteerContainer.SetRewardList.326.25", "의용대 인원 ") +
-            std::to_string(people ? people->Count() : 0),
-        Words("MercenaryVolunteerContainer.SetRewardList.334.125", "보상받기"), Reward != 0 ? 2 : 0, clan.strName,
-        clan.iMarkIDX);
+        Words("MercenaryVolunteerContainer.SetRewardList.326.25") + std::to_string(people ? people->Count() : 0),
+        Words("MercenaryVolunteerContainer.SetRewardList.334.125"), Reward != 0 ? 2 : 0, clan.strName, clan.iMarkIDX);
 }
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
-    AskPlayer(Words("MercenaryVolunteerContainer.ClickReward.380.78", "의용대 보상을 받으시겠습니까?"),
-              [castle = _CastleData->iCastleID](bool confirm) {
-                  if (confirm) AskArmy(CastleAction::TakeReward, castle);
-              });
+    AskPlayer(Words("MercenaryVolunteerContainer.ClickReward.380.78"), [castle = _CastleData->iCastleID](bool confirm) {
+        if (confirm) AskArmy(CastleAction::TakeReward, castle);
+    });
 }

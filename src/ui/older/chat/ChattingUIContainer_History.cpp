@@ -7,20 +7,14 @@
 
 // How a line begins.
 static std::string StartOfLine(int iType) {
-    static constexpr std::pair<enum_Chat, std::pair<const char*, const char*>> starts[] = {
-        {enum_Chat::Normal, {"528.47", "<color=#ffffff>[일반] "}},
-        {enum_Chat::All, {"529.44", "<color=#FAC364>[전체] "}},
-        {enum_Chat::Area, {"530.45", "<color=#00A7FF>[지역] "}},
-        {enum_Chat::Munpa, {"531.46", "<color=#36EEFF>[문파] "}},
-        {enum_Chat::Party, {"532.46", "<color=#FF6565>[협객] "}},
-        {enum_Chat::Whisper, {"535.48", "<color=#FF7BBC>[귓속말] "}},
-        {enum_Chat::Broadcast, {"533.50", "<color=#FFFF00>[방송] "}},
-        {enum_Chat::System, {"534.47", "<color=#00FF00>[시스템] "}},
-        {enum_Chat::Notice, {"536.47", "<color=#FFFF00>[공지] "}},
-        {enum_Chat::CastleAlly, {"537.51", "<color=#C95EFF>[점령전] "}}};
+    static constexpr std::pair<enum_Chat, const char*> starts[] = {
+        {enum_Chat::Normal, "528.47"},    {enum_Chat::All, "529.44"},    {enum_Chat::Area, "530.45"},
+        {enum_Chat::Munpa, "531.46"},     {enum_Chat::Party, "532.46"},  {enum_Chat::Whisper, "535.48"},
+        {enum_Chat::Broadcast, "533.50"}, {enum_Chat::System, "534.47"}, {enum_Chat::Notice, "536.47"},
+        {enum_Chat::CastleAlly, "537.51"}};
     for (const auto& [type, start] : starts)
         if (ToInt(type) == iType)
-            return GameMain::GetAutoTranslate(fmt::format("NetworkProcess.getChatColor.{}", start.first), start.second);
+            return GameMain::GetAutoTranslate(fmt::format("NetworkProcess.getChatColor.{}", start));
     return {};
 }
 

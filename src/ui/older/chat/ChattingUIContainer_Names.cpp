@@ -75,7 +75,7 @@ void ChattingUIContainer::ClickFriend() {
     const std::string name = ClickedName();
     if (name.empty()) return;
     if (name == Game()._FieldObjectManage->GetMyPC()->userName)
-        return OlderNotice(Words("ChattingUIContainer.ClickFriend.871.74", "자신은 친구추가할수 없습니다."));
+        return OlderNotice(Words("ChattingUIContainer.ClickFriend.871.74"));
     Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend), 0);
     ChatNameClickedConClose();
 }

@@ -52,35 +52,32 @@ void ChattingUIContainer::SendSelectClose() {
 void ChattingUIContainer::ClickSendSelect(int type) {
     if (type == ToInt(enum_Chat::All)) {
         if (Game()._FieldObjectManage->GetMyPC()->level < iAllChat_LimitLv)
-            return OlderNotice(std::to_string(iAllChat_LimitLv) + Words("ChattingUIContainer.ClickSendSelect.1010.106",
-                                                                        "레벨부터 전체 채팅이 가능합니다."));
-        OlderNotice(Words("ChattingUIContainer.ClickSendSelect.1016.78",
-                          "전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다."));
+            return OlderNotice(std::to_string(iAllChat_LimitLv) +
+                               Words("ChattingUIContainer.ClickSendSelect.1010.106"));
+        OlderNotice(Words("ChattingUIContainer.ClickSendSelect.1016.78"));
     }
     SendSelect(static_cast<enum_Chat>(type));
 }
 
 void ChattingUIContainer::SendSelect(enum_Chat Type) {
     SendSelectClose();
-    if (Type == enum_Chat::Party && !HasParty())
-        return OlderNotice(Words("ChattingUIContainer.SendSelect.1045.78", "무리가 없습니다."));
-    if (Type == enum_Chat::Munpa && !HasClan())
-        return OlderNotice(Words("ChattingUIContainer.SendSelect.1036.78", "문파에 가입되어있지 않습니다."));
+    if (Type == enum_Chat::Party && !HasParty()) return OlderNotice(Words("ChattingUIContainer.SendSelect.1045.78"));
+    if (Type == enum_Chat::Munpa && !HasClan()) return OlderNotice(Words("ChattingUIContainer.SendSelect.1036.78"));
     ChatType = Type;
-    const auto write = [this](const char* place, const char* source) {
-        Text_SendSelect->SetText(Words(std::string("ChattingUIContainer.") + place, source));
+    const auto write = [this](const char* place) {
+        Text_SendSelect->SetText(Words(std::string("ChattingUIContainer.") + place));
     };
     switch (Type) {
-    case enum_Chat::Party: write("SendSelect.1064.58", "협객"); break;
-    case enum_Chat::Munpa: write("SendSelect.1063.58", "문파"); break;
-    case enum_Chat::All: write("SendSelect.1061.56", "전체"); break;
-    case enum_Chat::Area: write("SendSelect.1062.57", "지역"); break;
-    case enum_Chat::Whisper: write("SendSelect.1065.60", "귓속말"); break;
+    case enum_Chat::Party: write("SendSelect.1064.58"); break;
+    case enum_Chat::Munpa: write("SendSelect.1063.58"); break;
+    case enum_Chat::All: write("SendSelect.1061.56"); break;
+    case enum_Chat::Area: write("SendSelect.1062.57"); break;
+    case enum_Chat::Whisper: write("SendSelect.1065.60"); break;
     case enum_Chat::Normal:
         if (IsOnCastleMap())
-            write("SendSelect.1057.44", "팀채팅");
+            write("SendSelect.1057.44");
         else
-            write("SendSelect.1059.44", "일반");
+            write("SendSelect.1059.44");
         break;
     default: break;
     }
@@ -111,9 +108,8 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, co
     enum { Found, Offline };
     uWhisperCharUnique = result == Found ? unique : 0;
     strWhisperName = result == Found ? name : "";
-    if (result == Offline) ToastWords("ChattingUIContainer.GetWhisperUniqueResult.821.77", "접속하지 않은 유저입니다.");
-    if (result != Found && result != Offline)
-        ToastWords("ChattingUIContainer.GetWhisperUniqueResult.823.77", "유저가 존재하지 않습니다.");
+    if (result == Offline) ToastWords("ChattingUIContainer.GetWhisperUniqueResult.821.77");
+    if (result != Found && result != Offline) ToastWords("ChattingUIContainer.GetWhisperUniqueResult.823.77");
     SetInputBtn();
 }
 
@@ -177,11 +173,10 @@ void ChattingUIContainer::ChatLimitRelease() {
         CancelAllDelayed();
         iPapering_ChatCnt = 0;
         ShowPart(ChatLimitBg, false);
-        hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.250.37", "채팅을 입력하세요."));
+        hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.250.37"));
         return hint.SetColor(Color::White);
     }
-    hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.242.37", "채팅이 제한됩니다.(") +
-                 std::to_string(iPapering_LimitRemainSec) +
-                 Words("ChattingUIContainer.ChatLimitRelease.242.91", "초)"));
+    hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.242.37") + std::to_string(iPapering_LimitRemainSec) +
+                 Words("ChattingUIContainer.ChatLimitRelease.242.91"));
     --iPapering_LimitRemainSec;
 }

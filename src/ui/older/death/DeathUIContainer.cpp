@@ -56,8 +56,7 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
                           (loss < 0 ? fmt::format("(<color=#ff0000>{}</color>)", loss) : ""));
     Text_DeadTime->SetText(
-        FormatText(Words("DeathUIContainer.DeathUIOpen.124.29", "{0:yyyy\\년 M\\월 d\\일 H\\시 m\\분 s\\초}"),
-                   GameMain::GetDateTime_ByLocal(death.uDeadTime)));
+        FormatText(Words("DeathUIContainer.DeathUIOpen.124.29"), GameMain::GetDateTime_ByLocal(death.uDeadTime)));
     const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnCharacter()->level);
     const double part =
         level && level->iExp_NeedExp != 0 ? death.iLossExp / static_cast<double>(level->iExp_NeedExp) : 0;
@@ -101,9 +100,8 @@ void DeathUIContainer::ShowWays() {
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && place && place->_b_CanResurrect_On_Tile);
     constexpr int ExileMap = 103;
-    Text_Button_Confirm->SetText(Game().MyMapIndex == ExileMap
-                                     ? Words("DeathUIContainer.DeathUIOpen.86.40", "유배지에서 부활")
-                                     : Words("DeathUIContainer.DeathUIOpen.88.40", "무덤에서 부활"));
+    Text_Button_Confirm->SetText(Game().MyMapIndex == ExileMap ? Words("DeathUIContainer.DeathUIOpen.86.40")
+                                                               : Words("DeathUIContainer.DeathUIOpen.88.40"));
 }
 
 void DeathUIContainer::ClickResurrection(int type) {
@@ -115,14 +113,13 @@ void DeathUIContainer::ClickResurrection(int type) {
                                                                     : window->ClickResurrection();
     ConfirmManager_->Object().SetActive(true);
     ConfirmManager_->SetConfirm_Cost(
-        YesAndNo, Words("DeathUIContainer.ClickResurrection.211.79", "제자리 부활 비용"), UICon_Death::PriceOnTheSpot,
-        Game().rubies,
+        YesAndNo, Words("DeathUIContainer.ClickResurrection.211.79"), UICon_Death::PriceOnTheSpot, Game().rubies,
         [self = Ref(this)](bool bConfirm) {
             const auto window = self && bConfirm ? self->Object().GetComponentInParent<UICon_Death>() : nullptr;
             if (window) window->ClickResurrection_On_Currunt_Tile();
         },
-        Words("DeathUIContainer.ClickResurrection.211.154", "제자리 부활"),
-        Words("DeathUIContainer.ClickResurrection.211.164", "보유 다이아"), CostType::Dia);
+        Words("DeathUIContainer.ClickResurrection.211.154"), Words("DeathUIContainer.ClickResurrection.211.164"),
+        CostType::Dia);
 }
 
 // --- Coming into view

@@ -77,13 +77,12 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
             if (ListItem_Restore.Has(Arr)) ListItem_Restore[Arr++]->SetListItem(tab, key, isExp && bRuby);
     };
     if (isExp) {
-        Text_Restore->SetText(IsFree()
-                                  ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37", "무료복구("),
-                                                Game().freeRestoreExpCnt)
-                                  : Words("RestoreUIContainer.ClickTabBtn.92.37", "복구"));
+        Text_Restore->SetText(
+            IsFree() ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37"), Game().freeRestoreExpCnt)
+                     : Words("RestoreUIContainer.ClickTabBtn.92.37"));
         fill(Game().dicRestoreExp);
     } else {
-        Text_Restore->SetText(Words("RestoreUIContainer.ClickTabBtn.104.33", "복구"));
+        Text_Restore->SetText(Words("RestoreUIContainer.ClickTabBtn.104.33"));
         fill(Game().dicRestoreItem);
     }
     SetCost();
@@ -139,28 +138,25 @@ void RestoreUIContainer::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
     OlderDialog().SetConfirm_Cost(
-        1, Words("RestoreUIContainer.ClickRestore.190.79", "아이템 복구비용"), int64_t{lost->iCoinCost}, Game().money,
-        [this](bool yes) { Restore_ConfirmRecive(yes); },
-        Words("RestoreUIContainer.ClickRestore.190.195", "아이템 복구"), "baseValue", CostType::Coin);
+        1, Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost}, Game().money,
+        [this](bool yes) { Restore_ConfirmRecive(yes); }, Words("RestoreUIContainer.ClickRestore.190.195"), "baseValue",
+        CostType::Coin);
 }
 void RestoreUIContainer::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
     if (!lost) return;
     auto answer = [this](bool yes) { Restore_ConfirmRecive(yes); };
     if (IsFree())
-        OlderDialog().SetConfirm(1, Words("RestoreUIContainer.ClickRestore.202.82", "경험치를 무료복구하시겠습니까?"),
-                                 answer, Words("RestoreUIContainer.ClickRestore.202.125", "경험치 복구"), false,
-                                 "baseValue");
+        OlderDialog().SetConfirm(1, Words("RestoreUIContainer.ClickRestore.202.82"), answer,
+                                 Words("RestoreUIContainer.ClickRestore.202.125"), false, "baseValue");
     else if (bRuby)
-        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.207.87", "경험치 복구비용"),
-                                      lost->iCashCost, Game().TotalDia(), answer,
-                                      Words("RestoreUIContainer.ClickRestore.207.209", "경험치 복구"),
-                                      Words("RestoreUIContainer.ClickRestore.207.219", "보유 다이아"), CostType::Dia);
+        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.207.87"), lost->iCashCost,
+                                      Game().TotalDia(), answer, Words("RestoreUIContainer.ClickRestore.207.209"),
+                                      Words("RestoreUIContainer.ClickRestore.207.219"), CostType::Dia);
     else
-        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.213.83", "경험치 복구비용"),
-                                      int64_t{lost->iCoinCost}, Game().money, answer,
-                                      Words("RestoreUIContainer.ClickRestore.213.204", "경험치 복구"), "baseValue",
-                                      CostType::Coin);
+        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.213.83"), int64_t{lost->iCoinCost},
+                                      Game().money, answer, Words("RestoreUIContainer.ClickRestore.213.204"),
+                                      "baseValue", CostType::Coin);
 }
 void RestoreUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;

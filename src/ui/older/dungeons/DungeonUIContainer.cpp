@@ -146,12 +146,10 @@ void ListItem_OlderDungeon::ClickDungeon() {
 }
 
 std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeonInfo& row) {
-    static constexpr const char* names[] = {"일/", "월/", "화/", "수/", "목/", "금/", "토/"};
     std::string days;
     for (int day : row.listDungeon_dow)
         if (day >= 1 && day <= 7)
-            days += GameMain::GetAutoTranslate(fmt::format("SpecialDungeonContainer.DungeonUseDow.{}.35", 162 + day),
-                                               names[day - 1]);
+            days += GameMain::GetAutoTranslate(fmt::format("SpecialDungeonContainer.DungeonUseDow.{}.35", 162 + day));
     if (days.ends_with('/')) days.pop_back();
     return days;
 }

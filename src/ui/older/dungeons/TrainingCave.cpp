@@ -179,15 +179,14 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     const bool canPay = relay != 0 || Game().dangun >= row->iCost;
     CostText->SetText(Amount(row->iCost));
     CostText->SetColor(canPay ? Color::White : Color::Red);
-    if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39", "재도전"), nullptr);
-    if (relay != 0)
-        return ShowButton(Words("TrainingCaveInfo.SetData.58.39", "도전 불가"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
-    ShowButton(fmt::format("{}{}/{})", Words("TrainingCaveInfo.SetData.78.32", "도전("), count,
-                           Define("SuryunCaveChallengeCount")),
-               !reached     ? "UI.TRAINING_DUNGEON.FLOOR_BEFORE"
-               : count == 0 ? "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"
-               : !canPay    ? "UI.TRAINING_DUNGEON.NO_BLESSING"
-                            : nullptr);
+    if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
+    if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
+    ShowButton(
+        fmt::format("{}{}/{})", Words("TrainingCaveInfo.SetData.78.32"), count, Define("SuryunCaveChallengeCount")),
+        !reached     ? "UI.TRAINING_DUNGEON.FLOOR_BEFORE"
+        : count == 0 ? "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"
+        : !canPay    ? "UI.TRAINING_DUNGEON.NO_BLESSING"
+                     : nullptr);
 }
 void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
     ButtonText->SetText(caption);
@@ -204,11 +203,9 @@ void TrainingCaveInfo::SetState(int tab) {
 }
 void TrainingCaveInfo::SetInfo() {
     const int seconds = SelectItem->iLimitTime;
-    std::string text = Words("TrainingCaveInfo.SetInfo.132.28", "- 추천 레벨 : ") +
-                       ToText(SelectItem->iRecommendedlevel) + Words("TrainingCaveInfo.SetInfo.134.28", " 이상") +
-                       Words("TrainingCaveInfo.SetInfo.135.28", "\n- 제한 시간 : ");
-    text += DurationText(seconds) + Words("TrainingCaveInfo.SetInfo.147.28", "\n- 목표 : 모든 몬스터를 처치하세요.") +
-            Words("TrainingCaveInfo.SetInfo.148.28", "\n- 등장 몬스터 : ");
+    std::string text = Words("TrainingCaveInfo.SetInfo.132.28") + ToText(SelectItem->iRecommendedlevel) +
+                       Words("TrainingCaveInfo.SetInfo.134.28") + Words("TrainingCaveInfo.SetInfo.135.28");
+    text += DurationText(seconds) + Words("TrainingCaveInfo.SetInfo.147.28") + Words("TrainingCaveInfo.SetInfo.148.28");
     List<int> monsters;
     std::string names;
     for (const int monster : SelectItem->iMonster) {
@@ -337,20 +334,19 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
 void TrainingCaveUI::SetTime() {
     constexpr int Minute = 60;
     CurrentTime = std::max(CurrentTime, 0);
-    std::string text = Words("TrainingCaveUI.SetTime.131.24", "남은 시간 : ");
+    std::string text = Words("TrainingCaveUI.SetTime.131.24");
     text += DurationText(CurrentTime);
     TrainingTimeText->SetText(text);
     TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
 }
 void TrainingCaveUI::SetText() {
-    TrainingText->SetText(fmt::format(
-        "{}{}/{})", Words("TrainingCaveUI.SetText.153.24", "등장하는 모든 몬스터 처치\n("), CurrentCount, MaxCount));
+    TrainingText->SetText(fmt::format("{}{}/{})", Words("TrainingCaveUI.SetText.153.24"), CurrentCount, MaxCount));
     ShowPart(ClearObject, CurrentCount >= MaxCount);
 }
 
 void TrainingCaveUI::OutButtonClick() {
     OlderDialog().SetConfirm(
-        1, Words("TrainingCaveUI.OutButtonClick.167.70", "수련 동굴을 나가시겠습니까?"),
+        1, Words("TrainingCaveUI.OutButtonClick.167.70"),
         [floor = CaveFloor](bool confirm) {
             if (confirm) Game().networkMain->SendTrainingTry(Leave, floor);
         },
@@ -367,10 +363,10 @@ void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& questio
         "baseValue");
 }
 void TrainingCaveUI::RetryButtonClick() {
-    AskForFloor(CaveFloor, SameFloor, Words("TrainingCaveUI.RetryButtonClick.186.77", "현재 층을 재도전하시겠습니까?"),
-                Words("TrainingCaveUI.RetryButtonClick.186.114", "소모 가호"));
+    AskForFloor(CaveFloor, SameFloor, Words("TrainingCaveUI.RetryButtonClick.186.77"),
+                Words("TrainingCaveUI.RetryButtonClick.186.114"));
 }
 void TrainingCaveUI::NextButtonClick() {
-    AskForFloor(CaveFloor + 1, NextFloor, Words("TrainingCaveUI.NextButtonClick.205.77", "다음 층을 도전하시겠습니까?"),
-                Words("TrainingCaveUI.NextButtonClick.205.113", "소모 가호"));
+    AskForFloor(CaveFloor + 1, NextFloor, Words("TrainingCaveUI.NextButtonClick.205.77"),
+                Words("TrainingCaveUI.NextButtonClick.205.113"));
 }

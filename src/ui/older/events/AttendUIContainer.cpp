@@ -100,14 +100,14 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     After("OnText_TodayAttend", 2);
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);
-    Text_EventPeriod->SetText(Words("AttendUIContainer.ServerCheckResult.75.33", "이벤트 기간 : ") +
+    Text_EventPeriod->SetText(Words("AttendUIContainer.ServerCheckResult.75.33") +
                               PeriodText(TextDataHolder::GetTextData_AttendInfo().uTimestemp_Start,
                                          TextDataHolder::GetTextData_AttendInfo().uTimestemp_End) +
                               (TextDataHolder::GetTextData_AttendInfo().iRepeat == 1
-                                   ? Words("AttendUIContainer.ServerCheckResult.77.38", " (반복)")
+                                   ? Words("AttendUIContainer.ServerCheckResult.77.38")
                                    : ""));
-    Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32", "연속보상\n연속출석 : ") +
-                             std::to_string(continuousAtt) + Words("AttendUIContainer.ServerCheckResult.78.77", "일"));
+    Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32") + std::to_string(continuousAtt) +
+                             Words("AttendUIContainer.ServerCheckResult.78.77"));
     for (const auto& row : ListItem_Attend) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
     Arr1 = Arr2 = 0;
@@ -125,7 +125,7 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     listItem.AttendIDX = info.iAttend_Index;
     std::string day = std::to_string(info.iAttend_Day);
     if (info.iAttend_Type != 0) {
-        day += Words("AttendUIContainer.SetListItem.152.68", "일");
+        day += Words("AttendUIContainer.SetListItem.152.68");
         attend = continuousAtt_Rewrad;
     }
     listItem.Text_Day->SetText(day);
@@ -158,9 +158,9 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     const Reward kind{info->iAttend_RewardType};
     const std::string amount = Amount(info->iAttend_Var);
     if (kind == Reward::Diamonds)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39", "다이아 ") + amount);
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + amount);
     if (kind == Reward::Coins)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39", "엽전 ") + amount);
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") + amount);
     if (kind == Reward::Item) {
         const OlderItems::Row* item = RewardItem(*info);
         if (!item) {
@@ -170,7 +170,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
         const std::string count = std::to_string(info->iAttend_Var);
         std::string text = item->strItem_Name;
         if (!item->IsEquipment())
-            text += " " + count + Words("AttendUIContainer._SimpleExplainOpen.242.101", "개");
+            text += " " + count + Words("AttendUIContainer._SimpleExplainOpen.242.101");
         else if (info->iAttend_Var >= 1)
             text = "+" + count + " " + text;
         Text_SimpleExplain->SetText(text);

@@ -82,7 +82,7 @@ void AuctionEventCon::Step() {
 }
 void AuctionEventCon::SetTime() {
     CurrentTime = std::max<int64_t>(CurrentTime, 0);
-    TimeText->SetText(Words("AuctionEventCon.SetTime.239.24", "남은 시간\n") + ClockText(CurrentTime));
+    TimeText->SetText(Words("AuctionEventCon.SetTime.239.24") + ClockText(CurrentTime));
 }
 
 void AuctionEventCon::SetData() {
@@ -104,28 +104,25 @@ void AuctionEventCon::SetData() {
         const bool takesPart = state != Announced && auction->iParticipate != 0;
         const char* whyNot = state == Announced ? "UI.AUCTION.NOT_YET" : takesPart ? "UI.AUCTION.TAKES_PART" : nullptr;
         SetOlderUnless(AttendButton, whyNot, "Button_01");
-        AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53", "이벤트 참여 완료")
-                                            : Words("AuctionEventCon.SetData.62.49", "이벤트 참여하기"));
+        AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53")
+                                            : Words("AuctionEventCon.SetData.62.49"));
     }
     if (state == Won) {
         NoticeText->SetColor({1, 0.92156863f, 0.015686275f, 1});
         for (int i = auction->stBuyerInfo.Count() - 1; i >= 0; --i) {
             if (auction->stBuyerInfo[i].dwPrizeTime == 0) continue;
-            NoticeText->SetText(Words("AuctionEventCon.SetData.111.48", "축하합니다![") +
-                                auction->stBuyerInfo[i].wcName +
-                                Words("AuctionEventCon.SetData.113.48", "]님께서 행운왕 이벤트에 당첨되셨습니다."));
+            NoticeText->SetText(Words("AuctionEventCon.SetData.111.48") + auction->stBuyerInfo[i].wcName +
+                                Words("AuctionEventCon.SetData.113.48"));
             break;
         }
     } else if (state == Void) {
-        NoticeText->SetText(
-            Words("AuctionEventCon.SetData.137.43", "참가 인원이 부족하여 행운왕 이벤트가 유찰되었습니다."));
+        NoticeText->SetText(Words("AuctionEventCon.SetData.137.43"));
         NoticeText->SetColor(Color::Red);
     }
     if (isOver)
-        NextTimeText->SetText(auction->dwEndTimestamp == 0
-                                  ? ""
-                                  : Words("AuctionEventCon.SetData.122.44", "다음 행운왕 이벤트 시작 시간 : ") +
-                                        InKorea(auction->dwEndTimestamp, "{0:HH:mm:ss}"));
+        NextTimeText->SetText(auction->dwEndTimestamp == 0 ? ""
+                                                           : Words("AuctionEventCon.SetData.122.44") +
+                                                                 InKorea(auction->dwEndTimestamp, "{0:HH:mm:ss}"));
     for (int i = 0; i < auction->stBuyerInfo.Count() && LogText.Has(i); ++i) {
         const AuctionBuyerInfo& winner = auction->stBuyerInfo[i];
         const bool isEmpty = winner.dwPrizeTime == 0;
@@ -139,22 +136,19 @@ void AuctionEventCon::ShowPrize() {
     const int tickets = Game().GetItemInvenCnt(Ticket, false);
     const auto* row = AuctionRow();
     if (!row) {
-        AuctionInfoText->SetText(
-            Words("AuctionEventCon.SetData.221.32", "■ 최소 참여자 : 0\n■ 현재 참여자 : 0\n■ 소유한 참가권 : ") +
-            ToText(tickets));
+        AuctionInfoText->SetText(Words("AuctionEventCon.SetData.221.32") + ToText(tickets));
         return;
     }
-    AuctionInfoText->SetText(Words("AuctionEventCon.SetData.185.32", "■ 최소 참여자 : ") + ToText(row->iMinimum) +
-                             Words("AuctionEventCon.SetData.187.32", "\n■ 현재 참여자 : ") +
-                             ToText(Game().AuctionData->iCurrentBuyer) +
-                             Words("AuctionEventCon.SetData.189.32", "\n■ 소유한 참가권 : ") + ToText(tickets));
+    AuctionInfoText->SetText(Words("AuctionEventCon.SetData.185.32") + ToText(row->iMinimum) +
+                             Words("AuctionEventCon.SetData.187.32") + ToText(Game().AuctionData->iCurrentBuyer) +
+                             Words("AuctionEventCon.SetData.189.32") + ToText(tickets));
     std::string needed = ToText(row->iTicket_Count);
     if (tickets < row->iTicket_Count) {
         needed = "<color=#FF0000>" + needed + "</color>";
         if (AttendButton->TakesTouches) SetOlderUnless(AttendButton, "AuctionEventCon.Attend.309.85");
     }
-    RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32", "이번 행운왕 이벤트 전체 참가권 개수 : ") +
-                                needed + Words("AuctionEventCon.SetData.208.32", "장"));
+    RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32") + needed +
+                                Words("AuctionEventCon.SetData.208.32"));
     if (const OlderItems::Row* item = OlderItems::RowOf(row->iItem_Index)) {
         ShowItemIcon(RewardItem, item->iItem_Index, row->iItem_Count);
         RewardNameText->SetText(item->strItem_Name);
@@ -164,10 +158,7 @@ void AuctionEventCon::ShowPrize() {
 void AuctionEventCon::AttendButtonClick() {
     Ref<AuctionEventCon> self = this;
     OlderDialog().SetConfirm(
-        1,
-        Words("AuctionEventCon.AttendButtonClick.328.70",
-              "행운왕 이벤트에 참가하시겠습니까?\n\n<color=#FF0000>(행운왕 이벤트 참여시 취소는 "
-              "불가능하며, 참가권사용시 반환은 되지않습니다.)</color>"),
+        1, Words("AuctionEventCon.AttendButtonClick.328.70"),
         [self](bool yes) {
             if (self) self->Attend(yes);
         },
@@ -177,13 +168,13 @@ void AuctionEventCon::Attend(bool _Recive) {
     const auto& auction = Game().AuctionData;
     if (!_Recive || !auction) return;
     if (auction->iCurrentState != Running && auction->iCurrentState != Closing) {
-        GameScreen::Toast(Words("AuctionEventCon.Attend.319.77", "이미 입찰이 마감된 행운왕 이벤트입니다."));
+        GameScreen::Toast(Words("AuctionEventCon.Attend.319.77"));
         return EventReload();
     }
     const auto* row = AuctionRow();
     if (!row) return;
     if (Game().GetItemInvenCnt(Ticket, false) < row->iTicket_Count)
-        return GameScreen::Toast(Words("AuctionEventCon.Attend.309.85", "참가권이 부족합니다."));
+        return GameScreen::Toast(Words("AuctionEventCon.Attend.309.85"));
     Game().networkMain->SendAuction(auction->uEUnique);
 }
 
@@ -196,16 +187,14 @@ void AuctionEventCon::SetAuction(const SP_AUCTION& _Auction) {
         auction->iParticipate = 1;
         ++auction->iCurrentBuyer;
         return SetData();
-    case Over:
-        GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81", "이미 입찰이 마감된 행운왕 이벤트입니다."));
-        return EventReload();
+    case Over: GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81")); return EventReload();
     case Already:
-        GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81", "이미 행운왕 이벤트에 참여했습니다."));
+        GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81"));
         if (!auction) return;
         auction->iParticipate = 1;
         return SetData();
-    case NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81", "참가권이 부족합니다."));
-    default: GameScreen::Toast(Words("AuctionEventCon.SetAuction.292.81", "행운왕 이벤트 에러 ") + ToText(result));
+    case NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81"));
+    default: GameScreen::Toast(Words("AuctionEventCon.SetAuction.292.81") + ToText(result));
     }
 }
 void AuctionEventCon::EventReload() {
@@ -236,7 +225,7 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
         const uint32_t now = Game().GetTImestampNowRealTime();
         if (Package_EventData->uStartTime <= now && now <= Package_EventData->uEndTime) {
             Text_EventPeriod->SetText("(" + DateText(Package_EventData->uStartTime) +
-                                      Words("WelcomePackageCon.SetWelcomePackage.64.91", " ~ 별도 공지까지") + ")");
+                                      Words("WelcomePackageCon.SetWelcomePackage.64.91") + ")");
             iLastDoneArr = 0;
             ShowPart(Text_NotBought, Package_EventData->dwProgressInfo == 0);
             int count = 0;
@@ -249,7 +238,7 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
                                                         static_cast<float>(iLastDoneArr) / static_cast<float>(count));
             return;
         }
-        OlderNotice(Words("WelcomePackageCon.SetWelcomePackage.48.74", "이벤트 기간이 아닙니다."));
+        OlderNotice(Words("WelcomePackageCon.SetWelcomePackage.48.74"));
     }
     OlderEvents().LeavePackage();
 }
@@ -257,7 +246,7 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
 static std::string ShortCount(int amount) {
     constexpr int Many = 10'000;
     if (amount < Many) return Amount(amount);
-    return Amount(amount / Many) + Words("WelcomePackageCon.SetListItem.148.135", "만");
+    return Amount(amount / Many) + Words("WelcomePackageCon.SetListItem.148.135");
 }
 
 void WelcomePackageCon::SetListItem(int arr, int key) {
@@ -272,16 +261,16 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     row.iArr = arr;
     row.Object().SetActive(true);
     const int level = reward.iGrowPackage_CheckLv;
-    row.Text_Title->SetText(level == 0 ? Words("WelcomePackageCon.SetListItem.109.60", "즉시 지급")
-                                       : ToText(level) + Words("WelcomePackageCon.SetListItem.111.100", "레벨 달성"));
+    row.Text_Title->SetText(level == 0 ? Words("WelcomePackageCon.SetListItem.109.60")
+                                       : ToText(level) + Words("WelcomePackageCon.SetListItem.111.100"));
     const bool isClaimed = (Package_EventData->dwRewardInfo >> arr & 1) == 1;
     const bool isReached = own && own->level >= level;
     if (isClaimed || isReached) iLastDoneArr = arr;
     ShowPart(row.Button_Type1_Reward, !isClaimed && isReached);
     ShowPart(row.Text_Progress, isClaimed || !isReached);
     for (const auto& mark : row.Obj_Taken) ShowPart(mark, isClaimed);
-    row.Text_Progress->SetText(isClaimed ? Words("WelcomePackageCon.SetListItem.119.63", "획득 완료")
-                                         : Words("WelcomePackageCon.SetListItem.128.67", "미완료"));
+    row.Text_Progress->SetText(isClaimed ? Words("WelcomePackageCon.SetListItem.119.63")
+                                         : Words("WelcomePackageCon.SetListItem.128.67"));
     row.Text_Progress->SetColor(isClaimed ? Color{0, 1, 0, 1} : Color{1, 0.5f, 0, 1});
 
     const auto showMoney = [&row](int slot, int& kept, int amount, const char* sprite) {
@@ -313,9 +302,8 @@ void WelcomePackageCon::RewardResult() {
     if (!tempListItem || !Package_EventData) return;
     ConfirmManager_RewardItem2& dialog = *Game().PlayUIManager_->ConfirmManager_RewardItem2_;
     dialog.Object().SetActive(true);
-    dialog.SetConfirm_QuestReward2(
-        Words("WelcomePackageCon.RewardResult.221.92", "협린이를 환영해! 보상을 받았습니다."), 0, tempListItem->coin,
-        tempListItem->dia, tempListItem->itemID, tempListItem->itemVar);
+    dialog.SetConfirm_QuestReward2(Words("WelcomePackageCon.RewardResult.221.92"), 0, tempListItem->coin,
+                                   tempListItem->dia, tempListItem->itemID, tempListItem->itemVar);
     Package_EventData->dwRewardInfo =
         GameMain::SetSettingVar_InBits(Package_EventData->dwRewardInfo, 1, tempListItem->iArr, 1);
     SetListItem(tempListItem->iArr, tempListItem->iIndex);

@@ -38,10 +38,10 @@ void RestoreEventUIContainer::Open(::RestoreType _type) {
     RestoreType = _type;
     LendTopBar(TitleContainer);
     const bool isCash = RestoreType == RestoreType::Cash;
-    Text_Title->SetText(isCash ? Words("RestoreEventUIContainer.Open.81.31", "상점 장비 복구")
-                               : Words("RestoreEventUIContainer.Open.74.31", "일반 장비 복구"));
+    Text_Title->SetText(isCash ? Words("RestoreEventUIContainer.Open.81.31")
+                               : Words("RestoreEventUIContainer.Open.74.31"));
     for (int tab : {1, 2}) ShowPart(Button_Type1_Tab[tab], !isCash);
-    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.Open.77.32", "장신구"));
+    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.Open.77.32"));
     CurPage = LastPage = 1;
     ShowPage();
     RestoreInnerTab = 0;
@@ -60,21 +60,15 @@ void RestoreEventUIContainer::Close() {
 namespace {
 struct RestoreKind {
     int DetailType;
-    const char *Key, *Source;
+    const char* Key;
 };
 std::vector<RestoreKind> RestoreKindsOf(RestoreMainTab tab, bool isCash) {
     switch (tab) {
-    case RestoreMainTab::Weapon:
-        return {{4, "200.45", "검"}, {6, "201.45", "활"}, {7, "202.45", "부채"}, {8, "203.45", "석장"}};
-    case RestoreMainTab::Armor:
-        return {{0, "217.45", "투구"},
-                {1, "218.45", "상의"},
-                {2, "219.45", "하의"},
-                {3, "220.45", "신발"},
-                {9, "221.45", "방패"}};
+    case RestoreMainTab::Weapon: return {{4, "200.45"}, {6, "201.45"}, {7, "202.45"}, {8, "203.45"}};
+    case RestoreMainTab::Armor: return {{0, "217.45"}, {1, "218.45"}, {2, "219.45"}, {3, "220.45"}, {9, "221.45"}};
     case RestoreMainTab::Accessories:
-        if (isCash) return {{12, "244.49", "팔찌"}, {13, "245.49", "반지"}, {60, "246.49", "허리띠"}};
-        return {{11, "230.49", "목걸이"}, {12, "231.49", "팔찌"}, {13, "232.49", "반지"}};
+        if (isCash) return {{12, "244.49"}, {13, "245.49"}, {60, "246.49"}};
+        return {{11, "230.49"}, {12, "231.49"}, {13, "232.49"}};
     default: return {};
     }
 }
@@ -101,15 +95,14 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
             if (!isUsed) continue;
             const RestoreKind& kind = kinds[static_cast<size_t>(i)];
             Button_Type1_InnerTab[i]->DetailType = kind.DetailType;
-            Text_InnerTab[i]->SetText(
-                Words(std::string("RestoreEventUIContainer.SetRestoreMainTab.") + kind.Key, kind.Source));
+            Text_InnerTab[i]->SetText(Words(std::string("RestoreEventUIContainer.SetRestoreMainTab.") + kind.Key));
         }
     }
     if (!isCash) {
-        Text_Tab[1]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.258.32", "무기"));
-        Text_Tab[2]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.259.32", "방어구"));
+        Text_Tab[1]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.258.32"));
+        Text_Tab[2]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.259.32"));
     }
-    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.260.32", "장신구"));
+    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.260.32"));
 }
 void RestoreEventUIContainer::ClickRestoreInnerTab(int detailType, int arr) {
     Set_Image_Selected(nullptr);
@@ -192,12 +185,11 @@ void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent
     if (!_Info) {
         Text_Detail_Title->SetText("");
         Text_Detail_Title->SetColor(Color::White);
-        return Text_Detail_Content->SetText(
-            Words("RestoreEventUIContainer.Set_Image_Selected.103.40", "아이템을 선택하면 정보를 확인할수 있습니다."));
+        return Text_Detail_Content->SetText(Words("RestoreEventUIContainer.Set_Image_Selected.103.40"));
     }
     ShowItemName(Text_Detail_Title, *_Info, item->reinforcement);
-    Text_Detail_Content->SetText(DescribeItem(*_Info, item->reinforcement, "",
-                                              Words("RestoreEventUIContainer.Set_Image_Selected.155.45", "[효과] : ")));
+    Text_Detail_Content->SetText(
+        DescribeItem(*_Info, item->reinforcement, "", Words("RestoreEventUIContainer.Set_Image_Selected.155.45")));
 }
 
 // --- Bringing it back
@@ -209,17 +201,13 @@ void RestoreEventUIContainer::ClickRestore() {
     OlderDialog().SetConfirm(
         1,
         TextData_ItemInfo::GetItemHexColorCodes(_Info->iItem_ItemRank) + Text_Detail_Title->GetText() +
-            (isCash ? Words("RestoreEventUIContainer.ClickRestore.393.141",
-                            "</color> 복구\n\n복구 아이템은 우편으로 지급됩니다.\n선택한 "
-                            "아이템을 복구하시겠습니까?")
-                    : Words("RestoreEventUIContainer.ClickRestore.387.141",
-                            "</color> 복구\n\n아이템은 귀속 아이템으로 복구되며, 우편으로 "
-                            "지급됩니다.\n선택한 아이템을 복구하시겠습니까?")),
+            (isCash ? Words("RestoreEventUIContainer.ClickRestore.393.141")
+                    : Words("RestoreEventUIContainer.ClickRestore.387.141")),
         [self](bool yes) {
             if (self) self->Restore_ConfirmRecive(yes);
         },
-        isCash ? Words("RestoreEventUIContainer.ClickRestore.395.109", "상점 장비 복구")
-               : Words("RestoreEventUIContainer.ClickRestore.389.109", "일반 장비 복구"),
+        isCash ? Words("RestoreEventUIContainer.ClickRestore.395.109")
+               : Words("RestoreEventUIContainer.ClickRestore.389.109"),
         false, "baseValue");
 }
 void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
@@ -238,8 +226,7 @@ void RestoreEventUIContainer::ClickExplain() {
     dialog.Object().SetActive(true);
     dialog.SetConfirm(
         0, defines.Value(key), [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); },
-        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.172" : "RestoreEventUIContainer.ClickExplain.421.172",
-              "주의사항"),
-        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.180" : "RestoreEventUIContainer.ClickExplain.421.180",
-              "아이템 복구 규칙"));
+        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.172" : "RestoreEventUIContainer.ClickExplain.421.172"),
+        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.180"
+                     : "RestoreEventUIContainer.ClickExplain.421.180"));
 }

@@ -125,11 +125,11 @@ void EquipContainer::EquipOpen() {
     GameMain& game = Game();
     if (const auto& window = game.PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(CurrentTab == Tablets);
     SetTab(CurrentTab);
-    const auto words = [](const char* place, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("EquipContainer.EquipOpen.") + place, source);
+    const auto words = [](const char* place) {
+        return GameMain::GetAutoTranslate(std::string("EquipContainer.EquipOpen.") + place);
     };
-    Text_KillCnt->SetText(words("79.29", "처치 : ") + ToText(game._PlayData->killCnt));
-    Text_Elile->SetText(words("80.27", "전과 : ") + ToText(game._PlayData->exConvictCnt));
+    Text_KillCnt->SetText(words("79.29") + ToText(game._PlayData->killCnt));
+    Text_Elile->SetText(words("80.27") + ToText(game._PlayData->exConvictCnt));
     if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
         for (const auto& picture : {Image_Char1, Image_Char2})
             if (picture) picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->job) + FirstPicture, ToInt(me->sex)));

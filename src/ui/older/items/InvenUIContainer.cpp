@@ -96,11 +96,11 @@ void InvenUIContainer::ItemUpdate() {
     if (ListType != InvenUIListType::Close) FillList(ListType);
     if (SelectUnique != 0) ChooseAgain();
     const int held = game.inventoryItems_New.Count(), places = game.inventoryCnt;
-    Text_Cnt->SetText(Words("InvenUIContainer.ItemUpdate.336.25", "공간 : ") + ToText(held) + " / " + ToText(places));
+    Text_Cnt->SetText(Words("InvenUIContainer.ItemUpdate.336.25") + ToText(held) + " / " + ToText(places));
     Text_Cnt->SetColor(
         MainUIContainer::GetWeightColor(static_cast<float>(held) / static_cast<float>(std::max(places, 1))));
     const float weight = game.GetInvenWeight(0);
-    Text_Weight->SetText(Words("InvenUIContainer.ItemUpdate.341.28", "무게 : ") + FormatNumber(weight, "P"));
+    Text_Weight->SetText(Words("InvenUIContainer.ItemUpdate.341.28") + FormatNumber(weight, "P"));
     Text_Weight->SetColor(MainUIContainer::GetWeightColor(weight));
 }
 
@@ -199,10 +199,10 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
     Image_Selected->SetActive(true);
     std::string action;
     if (row && row->IsEquipment())
-        action = OlderItems::IsWorn(unique) ? Words("InvenUIContainer.ItemSelectSet.717.43", "해제")
-                                            : Words("InvenUIContainer.ItemSelectSet.721.43", "장착");
+        action = OlderItems::IsWorn(unique) ? Words("InvenUIContainer.ItemSelectSet.717.43")
+                                            : Words("InvenUIContainer.ItemSelectSet.721.43");
     else if (row && OlderItems::IsUsable(*row))
-        action = Words("InvenUIContainer.ItemSelectSet.726.39", "사용");
+        action = Words("InvenUIContainer.ItemSelectSet.726.39");
     Text_Selectted->SetText(action);
     ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // with its ground
     listItem->SetListItem(listItem->ObjArray, unique, 0, false);
@@ -226,19 +226,19 @@ void InvenUIContainer::DeSelect() {
 
 void InvenUIContainer::ClickInvenIncreace() {
     constexpr int OnlyYes = 0, YesAndNo = 1, Price = 100;
-    const auto words = [](const char* place, const char* source) {
-        return Words(std::string("InvenUIContainer.ClickInvenIncreace.") + place, source);
+    const auto words = [](const char* place) {
+        return Words(std::string("InvenUIContainer.ClickInvenIncreace.") + place);
     };
     if (Game().inventoryCnt >= MostPlaces) {
         ShowPart(ListItem_AddInven, false);
         return OlderDialog().SetConfirm(
-            OnlyYes, words("782.74", "더이상 슬롯을 확장할수 없습니다."),
-            [](bool bConfirm) { Log::Info("Inven_ConfirmRecive : {}", bConfirm); }, "baseValue", false, "baseValue");
+            OnlyYes, words("782.74"), [](bool bConfirm) { Log::Info("Inven_ConfirmRecive : {}", bConfirm); },
+            "baseValue", false, "baseValue");
     }
     OlderDialog().SetConfirm_Cost(
-        YesAndNo, words("786.75", "확장 비용"), Price, Game().TotalDia(),
+        YesAndNo, words("786.75"), Price, Game().TotalDia(),
         [](bool bConfirm) {
             if (bConfirm) Game().networkMain->IncreaceInven(0);
         },
-        words("786.147", "가방 공간을 확장"), words("786.160", "보유 다이아"), CostType::Dia);
+        words("786.147"), words("786.160"), CostType::Dia);
 }

@@ -69,20 +69,17 @@ static std::string NamesOf(const std::set<uint64_t>& things) {
 void InvenUIContainer::ClickBundleDelete() {
     constexpr int FirstQuest = 21, OnlyYes = 0, YesAndNo = 1;
     if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuest)
-        return OlderToast("InvenUIContainer.ClickBundleDelete.150.73", "땅끝마을부터 이용 가능합니다.");
+        return OlderToast("InvenUIContainer.ClickBundleDelete.150.73");
     if (!bBundleDeleteState) {
         SetBundleDeleteState(true);
         return ItemUpdate();
     }
     ticks.Show();
     if (ticks.Chosen().empty())
-        return OlderDialog().SetConfirm(OnlyYes,
-                                        Words("InvenUIContainer.ClickBundleDelete.165.78", "삭제할 아이템이 없습니다."),
-                                        nullptr, "baseValue", false, "baseValue");
+        return OlderDialog().SetConfirm(OnlyYes, Words("InvenUIContainer.ClickBundleDelete.165.78"), nullptr,
+                                        "baseValue", false, "baseValue");
     OlderDialog().SetConfirm(
-        YesAndNo,
-        NamesOf(ticks.Chosen()) + "\n\n" +
-            Words("InvenUIContainer.ClickBundleDelete.163.78", "선택한 아이템을 삭제 하시겠습니까?"),
+        YesAndNo, NamesOf(ticks.Chosen()) + "\n\n" + Words("InvenUIContainer.ClickBundleDelete.163.78"),
         [self = Ref(this)](bool bConfirm) {
             if (self) self->DeleteConfirm(bConfirm);
         },
@@ -105,11 +102,7 @@ Routine InvenUIContainer::NextDeleteConfirm() {
     constexpr int YesAndNo = 1;
     co_await NextFrame();
     OlderDialog().SetConfirm(
-        YesAndNo,
-        Words("InvenUIContainer.NextDeleteConfirm.196.29",
-              "삭제할 아이템 중 <color=#d24ffd>희귀</color> 이상 및 <color=#00ff00>강화</color> 된 아이템이 "
-              "존재합니다.\n경고문을 무시하고 일괄 삭제를 진행하시겠습니까?\n\n<color=#ff0000>※ 확인 시 희귀 이상 및 "
-              "강화 된 아이템이 삭제되며,\n복구가 불가능합니다.</color>"),
+        YesAndNo, Words("InvenUIContainer.NextDeleteConfirm.196.29"),
         [self = Ref(this)](bool bConfirm) {
             if (self && bConfirm) self->DeleteTicked();
         },

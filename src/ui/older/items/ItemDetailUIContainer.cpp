@@ -31,7 +31,7 @@ static std::string Explained(const OlderItems::Row& row, int step, const char* e
     std::string text = OlderItems::Explain(row);
     const std::string stats = OlderItems::IsMaterial(row) ? "" : OlderItems::StatsOf(row, step);
     if (!text.empty()) text += "\n\n";
-    if (!stats.empty()) text += GameMain::GetAutoTranslate(effectKey, "[효과] : ") + stats + "\n\n";
+    if (!stats.empty()) text += GameMain::GetAutoTranslate(effectKey) + stats + "\n\n";
     return text + OlderItems::RightsOf(row);
 }
 
@@ -144,8 +144,8 @@ void ItemDetailUIContainer::SetInfoBtn() {
         SetInfoExplain();
     else
         ItemExplain();
-    Text_SetEff->SetText(GameMain::GetAutoTranslate(
-        bSetInfo ? "ItemDetailUIContainer.SetInfoBtn.694.32" : "ItemDetailUIContainer.SetInfoBtn.700.32", "세트효과"));
+    Text_SetEff->SetText(GameMain::GetAutoTranslate(bSetInfo ? "ItemDetailUIContainer.SetInfoBtn.694.32"
+                                                             : "ItemDetailUIContainer.SetInfoBtn.700.32"));
 }
 void ItemDetailUIContainer::ClickSetInfo() {
     const auto* row = OlderItems::RowOf(ItemIndex);

@@ -53,26 +53,25 @@ bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row
 static std::string SetOf(uint64_t unique) {
     for (const auto& [number, worn] : Game().equipedSet_New)
         if (worn.Contains(unique))
-            return ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1", "장비 <SET>에 장착됨"), "<SET>",
-                              std::to_string(number + 1));
+            return ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1"), "<SET>", std::to_string(number + 1));
     return "";
 }
 
 void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& row) {
     const bool isLocked = OlderItems::IsLocked(item);
-    Text_Lock->SetText(isLocked ? Words("ItemDetailUIContainer.ItemDetailOpen.180.30", "잠금")
-                                : Words("ItemDetailUIContainer.ItemDetailOpen.185.30", "열림"));
+    Text_Lock->SetText(isLocked ? Words("ItemDetailUIContainer.ItemDetailOpen.180.30")
+                                : Words("ItemDetailUIContainer.ItemDetailOpen.185.30"));
     Button_Lock->SetSpriteName(isLocked ? "Icon_Lock1" : "Icon_Lock2");
 
     const bool isEquipment = row.IsEquipment(), isMaterial = OlderItems::IsMaterial(row);
     const bool isWorn = isEquipment && OlderItems::IsInAnySet(item.unique);
     bool isUsable = true;
-    std::string use = Words("ItemDetailUIContainer.ItemDetailOpen.317.31", "사용");
+    std::string use = Words("ItemDetailUIContainer.ItemDetailOpen.317.31");
     if (isEquipment)
-        use = OlderItems::IsWorn(item.unique) ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35", "해제")
-                                              : Words("ItemDetailUIContainer.ItemDetailOpen.217.35", "장착");
+        use = OlderItems::IsWorn(item.unique) ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35")
+                                              : Words("ItemDetailUIContainer.ItemDetailOpen.217.35");
     else if (isMaterial && KindOf(row) == ItemDetailType::Material_Item)
-        use = Words("ItemDetailUIContainer.ItemDetailOpen.265.35", "제작");
+        use = Words("ItemDetailUIContainer.ItemDetailOpen.265.35");
     else if (isMaterial)
         isUsable = KindOf(row) == ItemDetailType::Skill_Book;
     Text_Equip->SetText(use);
@@ -100,7 +99,7 @@ void ItemDetailUIContainer::EquipClick() {
         OlderItems::Use(*item, "ItemDetailUIContainer.EquipClick.456.77");
     else if (KindOf(*row) == ItemDetailType::Material_Item)
         OlderDialog().SetConfirm(
-            YesAndNo, Words("ItemDetailUIContainer.EquipClick.484.78", "제작 화면으로 이동 하시겠습니까?"),
+            YesAndNo, Words("ItemDetailUIContainer.EquipClick.484.78"),
             [](bool bConfirm) {
                 if (bConfirm) Game().PlayUIManager_->ItemMakeClick();
             },
@@ -122,7 +121,7 @@ void ItemDetailUIContainer::RegistClick() {
 static bool IsPastTheIsland(const char* key) {
     constexpr int FirstQuest = 21;
     if (Game().mainQuest && Game().mainQuest->iQuestIndex >= FirstQuest) return true;
-    OlderToast(key, "땅끝마을부터 이용 가능합니다.");
+    OlderToast(key);
     return false;
 }
 
@@ -132,7 +131,7 @@ void ItemDetailUIContainer::DeleteClick() {
         !IsPastTheIsland("ItemDetailUIContainer.DeleteClick.625.73"))
         return;
     OlderDialog().SetConfirm(
-        YesAndNo, Words("ItemDetailUIContainer.DeleteClick.638.74", "삭제하시겠습니까?"),
+        YesAndNo, Words("ItemDetailUIContainer.DeleteClick.638.74"),
         [unique = ItemUnique](bool bConfirm) {
             constexpr int FromBag = 0;
             Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
@@ -200,12 +199,9 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const auto* step = StepWith(*stone, *target);
     const bool canBreak = !isDown && step->iEnchant_Per_Distruction > 0;
     OlderDialog().SetConfirm_Cost2(
-        OlderItems::NameOf(*stone) +
-            Words("ItemDetailUIContainer.TryUpgrade.1.1", " 1개를 사용하여 강화하시겠습니까?") +
-            (canBreak ? Words("ItemDetailUIContainer.TryUpgrade.1.2",
-                              "\n<color=#ff0000>실패하면 아이템이 파괴될 수 있습니다.</color>")
-                      : ""),
-        CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.1.3", "강화 비용"), step->iEnchant_Cost,
+        OlderItems::NameOf(*stone) + Words("ItemDetailUIContainer.TryUpgrade.1.1") +
+            (canBreak ? Words("ItemDetailUIContainer.TryUpgrade.1.2") : ""),
+        CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.1.3"), step->iEnchant_Cost,
         [begin](bool bConfirm) {
             if (bConfirm) begin();
         },

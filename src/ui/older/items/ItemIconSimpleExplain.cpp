@@ -48,8 +48,8 @@ static std::string Explain(const ItemIcon& icon) {
     }
     const std::string place = "ItemIconSimpleExplain._SimpleExplainOpen.";
     const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";
-    if (icon.SpriteName == "Goods_01") return GameMain::GetAutoTranslate(place + "59.43", "다이아 ") + amount;
-    if (icon.SpriteName == "Goods_00") return GameMain::GetAutoTranslate(place + "63.43", "엽전 ") + amount;
+    if (icon.SpriteName == "Goods_01") return GameMain::GetAutoTranslate(place + "59.43") + amount;
+    if (icon.SpriteName == "Goods_00") return GameMain::GetAutoTranslate(place + "63.43") + amount;
     return "";
 }
 

@@ -61,9 +61,9 @@ void ItemUpgradeTry::ApplyUnseen() {
 
 // --- The attempt
 
-void ItemUpgradeTry::SetButton(const char* sprite, const char* key, const char* source) {
+void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Button_Confirm->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
-    Text_Button_Confirm->SetText(Words(std::string("ItemUpgradeTry.") + key, source));
+    Text_Button_Confirm->SetText(Words(std::string("ItemUpgradeTry.") + key));
     Text_Button_Confirm->SetColor(Color::White);
 }
 
@@ -75,7 +75,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     const auto target = OlderItems::Find(targetUnique);
     const auto* row = OlderItems::RowOf(test ? 1 : target ? target->index : 0);
     if (!test && (!row || materialUnique == 0)) {
-        OlderToast("ItemUpgradeTry.Open_New.167.73", "아이템을 확인해 주세요.");
+        OlderToast("ItemUpgradeTry.Open_New.167.73");
         Object().SetActive(false); // the music hasn't changed yet
         return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
     }
@@ -84,7 +84,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     bCancelable = true;
     ShowPart(Button_Confirm, true);
-    SetButton("Button_02", "Open_New.189.36", "취소");
+    SetButton("Button_02", "Open_New.189.36");
     iUpgradeResult = iUpgradeResultDetail = None;
     ShowPart(Image_ResultBg, false);
     ShowPart(StatContainer, false);
@@ -181,7 +181,7 @@ void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
     bSetResult = true;
     MyAnimator->SetInteger("Result", Answered);
     ShowPart(Button_Confirm, true);
-    SetButton("Button_00", "ItemNetworkResult.366.36", "확인");
+    SetButton("Button_00", "ItemNetworkResult.366.36");
 }
 
 // --- The result
@@ -204,15 +204,14 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     if (iUpgradeResult >= Success && iUpgradeResult <= Damaged) ShowPart(Image_ResultBg, true);
     switch (iUpgradeResult) {
     case Success: return ShowSuccess(target, before);
-    case Kept: return Text_Result->SetText(Words(place + "536.44", "강화에 실패하였습니다."));
+    case Kept: return Text_Result->SetText(Words(place + "536.44"));
     case Sunk:
     case Reset:
         if (target) target->reinforcement = after;
         ShowSteps(before, after);
         Text_Result->SetText(iUpgradeResult == Reset
-                                 ? Words(place + "561.40", "강화에 실패하여 강화수치가 초기화되었습니다.")
-                                 : Words(place + "547.40", "강화에 실패하여 강화수치가 ") + ToText(after) +
-                                       Words(place + "547.83", "으로 하락하였습니다."));
+                                 ? Words(place + "561.40")
+                                 : Words(place + "547.40") + ToText(after) + Words(place + "547.83"));
         if (target) ItemIcon->SetItemIcon(target, 0, false);
         return;
     case Damaged:
@@ -235,8 +234,8 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
     ShowPart(StatContainer, true);
     ShowPart(SucEffObj, true);
     if (target) target->reinforcement = after;
-    Text_Result->SetText(hasRisen ? Words("ItemUpgradeTry.ApplyUpgradeResult.426.36", "강화에 성공하였습니다.")
-                                  : Words("ItemUpgradeTry.ApplyUpgradeResult.428.36", "저주강화에 성공하였습니다."));
+    Text_Result->SetText(hasRisen ? Words("ItemUpgradeTry.ApplyUpgradeResult.426.36")
+                                  : Words("ItemUpgradeTry.ApplyUpgradeResult.428.36"));
     ShowSteps(before, after);
     const auto* row = OlderItems::RowOf(target ? target->index : 1);
     for (const auto& line : StatInfoListItem) ShowPart(line, false);
@@ -264,7 +263,7 @@ void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, in
 }
 
 void ItemUpgradeTry::Destroy() {
-    Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.569.40", "강화에 실패하여 아이템이 파괴되었습니다."));
+    Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.569.40"));
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
         for (const ItemEquipPos place : me->equipedDisplay.Keys())
             if (me->equipedDisplay[place] && me->equipedDisplay[place]->unique == targetUnique)

@@ -53,7 +53,7 @@ protected:
     void Disabled() override;
 
 private:
-    void SetButton(const char* sprite, const char* key, const char* source);
+    void SetButton(const char* sprite, const char* key);
     void UseUp(uint64_t& unique);
     void ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before);
     void ShowStats(const _TextData_ItemInfo_New& row, int before, int after);

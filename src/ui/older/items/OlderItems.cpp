@@ -91,9 +91,9 @@ bool EquipConditionCheck(int index) {
                std::ranges::any_of(Worn(), [other](const auto& it) { return it.first->Get_ETCOption_Value(other); });
     };
     if (clash(LongCoat, Skirt))
-        OlderToast("PlayUIManager.EquipConditionCheck.1649.89", "치마를 입은상태에서는 긴상의를 입을수 없습니다.");
+        OlderToast("PlayUIManager.EquipConditionCheck.1649.89");
     else if (clash(Skirt, LongCoat))
-        OlderToast("PlayUIManager.EquipConditionCheck.1666.89", "긴상의를 입은상태에서는 치마를 입을수 없습니다.");
+        OlderToast("PlayUIManager.EquipConditionCheck.1666.89");
     else
         return true;
     return false;
@@ -105,7 +105,7 @@ void Wear(const ItemLiveData_New& item, const char* key) {
         Game().networkMain->SendDequip_New(item.index, item.unique);
         return;
     }
-    if (!row || !Game().CheckJobBit_New(row->iItem_Job)) return OlderToast(key, "직업에 맞지 않습니다.");
+    if (!row || !Game().CheckJobBit_New(row->iItem_Job)) return OlderToast(key);
     if (EquipConditionCheck(item.index)) UIManager::instance->BaseScreenUI_->EquipItem(item.index, item.unique);
 }
 bool Use(const ItemLiveData_New& item, const char* key) {
@@ -120,7 +120,7 @@ bool Use(const ItemLiveData_New& item, const char* key) {
         return false;
     }
     if (!Game().ItemCoolCheck(item.index)) {
-        OlderToast(key, "재사용 대기시간 입니다.");
+        OlderToast(key);
         return false;
     }
     const bool isUsedTogether = IsUsedSeveralAtATime(*row);
@@ -176,7 +176,7 @@ std::string RightsOf(const Row& row) {
     constexpr int CanBeSold = 1;
     return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
            TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +
-           (deals & CanBeSold ? Words("OlderItems.RightsOf.1.1", "판매가 : ") : "") +
+           (deals & CanBeSold ? Words("OlderItems.RightsOf.1.1") : "") +
            TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice);
 }
 
@@ -185,10 +185,10 @@ std::string SetEffectOf(const Row& row) {
     const auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
     const auto* set = row.iItem_SetInfoID != 0 ? sets.Get(row.iItem_SetInfoID) : nullptr;
     if (!set) return "";
-    const auto words = [](const char* place, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("ItemDetailUIContainer.SetInfoExplain.") + place, source);
+    const auto words = [](const char* place) {
+        return GameMain::GetAutoTranslate(std::string("ItemDetailUIContainer.SetInfoExplain.") + place);
     };
-    std::string text = words("723.26", "[장착장비] : ");
+    std::string text = words("723.26");
     int worn = 0;
     for (int index : set->List_SetItem) {
         const Row* member = RowOf(index);
@@ -202,10 +202,8 @@ std::string SetEffectOf(const Row& row) {
     for (const auto& [before, stat] : set->dicSetItem_Stats) {
         const int pieces = before + 1;
         const Item_GetStr_Diff line(stat.Key, stat.Value, 0);
-        text += "[" + ToText(pieces) +
-                (worn >= pieces ? words("750.62", "세트효과] : <color=#00FF00>")
-                                : words("754.62", "세트효과] : <color=#969696>")) +
-                line.GetKey_Str() + " " + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
+        text += "[" + ToText(pieces) + (worn >= pieces ? words("750.62") : words("754.62")) + line.GetKey_Str() + " " +
+                ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
     }
     return text;
 }

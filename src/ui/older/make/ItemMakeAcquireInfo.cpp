@@ -62,22 +62,20 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     if (!item || !IsKnown(*item)) return Close();
     const auto* sources = SourcesOf(idx);
     const auto places = sources ? sources->list_Item_Acquire : decltype(sources->list_Item_Acquire)();
-    ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31", "아이템 획득처"));
+    ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31"));
     std::string others;
-    const std::tuple<int, const char*, const char*> ways[] = {{2, "Open.136.26", "아이템 제작"},
-                                                              {4, "Open.141.26", "거래소"},
-                                                              {8, "Open.147.27", "아이템 상자"},
-                                                              {16, "Open.153.27", "생활"}};
-    for (const auto& [bit, place, source] : ways)
+    const std::pair<int, const char*> ways[] = {
+        {2, "Open.136.26"}, {4, "Open.141.26"}, {8, "Open.147.27"}, {16, "Open.153.27"}};
+    for (const auto& [bit, place] : ways)
         if ((item->iItem_GetType & bit) != 0)
-            others += (others.empty() ? "" : ", ") + Words(std::string("ItemMakeAcquireInfo.") + place, source);
+            others += (others.empty() ? "" : ", ") + Words(std::string("ItemMakeAcquireInfo.") + place);
     ShowPart(Text_OtherExplain, !others.empty());
-    Text_OtherExplain->SetText(others + Words("ItemMakeAcquireInfo.Open.158.27", "\n획득가능"));
+    Text_OtherExplain->SetText(others + Words("ItemMakeAcquireInfo.Open.158.27"));
     ItemIcon->SetItemIcon(item->iItem_Index, 0, true);
     Text_Name->SetText(item->strItem_Name);
     ShowRows(ListItem_Acquire, places.Count(), [&](int i, ::ListItem_Acquire& row) {
-        row.Text_Target->SetText(places[i].IsHunted ? Words("TextData_ItemInfo.GetItem_GetType.2047.25", "몬스터 처치")
-                                                    : Words("TextData_ItemInfo.GetItem_GetType.2067.25", "상점"));
+        row.Text_Target->SetText(places[i].IsHunted ? Words("TextData_ItemInfo.GetItem_GetType.2047.25")
+                                                    : Words("TextData_ItemInfo.GetItem_GetType.2067.25"));
         row.Text_Where->SetText(places[i].IsHunted ? places[i].Name : WithPlace(places[i].Name));
     });
 }
@@ -104,7 +102,7 @@ void ShowOutcomes(List<Ref<Row>>& rows, const List<Joined>& all, int grade, SetI
 } // namespace
 
 void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
-    ShowOnly(SinSuAcquireCon, Words("ItemMakeAcquireInfo.SinSuAcquireOpen.38.27", "신수 합성 예상결과"));
+    ShowOnly(SinSuAcquireCon, Words("ItemMakeAcquireInfo.SinSuAcquireOpen.38.27"));
     List<Joined> all;
     for (int index : Spirits::Guardians().All())
         if (const auto guardian = Spirits::Guardians().Find(index)) all.Add({index, guardian->Grade, guardian->Name});
@@ -112,7 +110,7 @@ void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
                  [](::ListItem_SinSuAcquire& row, int index) { row.SinSuIcon->SetIcon(index); });
 }
 void ItemMakeAcquireInfo::EightStoneAcquireOpen(int grade) {
-    ShowOnly(EightStoneAcquireCon, Words("ItemMakeAcquireInfo.EightStoneAcquireOpen.81.27", "합성 예상결과"));
+    ShowOnly(EightStoneAcquireCon, Words("ItemMakeAcquireInfo.EightStoneAcquireOpen.81.27"));
     List<Joined> all;
     for (const auto& [index, stone] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
         all.Add({index, stone->iES_Grade, stone->strES_Name});

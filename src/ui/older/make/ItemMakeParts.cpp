@@ -39,7 +39,7 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     CurSucCnt = CurFailCnt = CurArr = 0;
     fTime = 1;
     bSkip = true;
-    Text_Confirm->SetText(Words("ItemMakeResultContainer.Open.46.29", "건너뛰기"));
+    Text_Confirm->SetText(Words("ItemMakeResultContainer.Open.46.29"));
     Text_Suc->SetText("0");
     Text_Fail->SetText("0");
     list_Fail.Clear();
@@ -75,7 +75,7 @@ Routine ItemMakeResultContainer::Reveal() {
     }
     if (fTime != 0) Flash(*Button_Type1_Confirm);
     bSkip = false;
-    Text_Confirm->SetText(Words("ItemMakeResultContainer.ResultOne.170.33", "확인"));
+    Text_Confirm->SetText(Words("ItemMakeResultContainer.ResultOne.170.33"));
 }
 
 void ItemMakeResultContainer::ResultOne() {
@@ -94,10 +94,10 @@ void ItemMakeResultContainer::ResultOne() {
     const bool isFailed = list_Fail.Contains(CurArr);
     ShowPart(row.effCover, !isFailed);
     if (isFailed) {
-        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.137.50", "<color=#ff0000>실패</color>"));
+        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.137.50"));
         Text_Fail->SetText(std::to_string(++CurFailCnt));
     } else {
-        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.145.50", "<color=#007414>성공</color>"));
+        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.145.50"));
         Text_Suc->SetText(std::to_string(++CurSucCnt));
         if (item && item->iItem_Broadcast == 1) Game().networkMain->SendSystemChat(1, MakeIDX, step);
     }

@@ -67,36 +67,26 @@ void ListItem_MakeItemMat::ClickInfo() {
 
 namespace {
 struct KindTab {
-    const char *Key, *Name; // none: it has no button
-    std::set<int> Kinds;    // of items, by their older numbers
+    const char* Key;     // none: it has no button
+    std::set<int> Kinds; // of items, by their older numbers
 };
 constexpr int Needle = 66, Fist = 67, Gun = 68; // weapons of the later classes, which had no older number
 const std::vector<std::vector<KindTab>> Tabs{
-    {{"538", "검", {4}},
-     {"539", "활", {6}},
-     {"540", "부채", {7}},
-     {"541", "석장", {8}},
-     {"542", "침", {Needle}},
-     {"543", "권갑", {Fist}},
-     {"544", "화승총", {Gun}}},
-    {{"547", "투구", {0}}, {"548", "상의", {1}}, {"549", "하의", {2}}, {"550", "신발", {3}}, {"551", "방패", {9}}},
-    {{"557", "목걸이", {11}},
-     {"558", "팔찌", {12}},
-     {"559", "반지", {13}},
-     {nullptr, nullptr, {60}},
-     {nullptr, nullptr, {61}},
-     {nullptr, nullptr, {62}},
-     {nullptr, nullptr, {63}},
-     {nullptr, nullptr, {64}}},
-    {{"570", "제작 재료", {32}},
-     {"571", "상자", {33, 34, 35, 52, 53}},
-     {"572", "기능성", {41, 25}},
-     {"573", "정제수", {56}},
-     {"574", "기타", {22, 42}}},
-    {{"580", "무기", {4, 6, 7, 8, Needle, Fist, Gun}},
-     {"581", "방어구", {0, 1, 2, 3, 9}},
-     {"582", "장신구", {11, 12, 13}},
-     {"583", "기타", {32, 33, 41, 42, 34, 35, 52, 53}}}};
+    {{"538", {4}}, {"539", {6}}, {"540", {7}}, {"541", {8}}, {"542", {Needle}}, {"543", {Fist}}, {"544", {Gun}}},
+    {{"547", {0}}, {"548", {1}}, {"549", {2}}, {"550", {3}}, {"551", {9}}},
+    {{"557", {11}},
+     {"558", {12}},
+     {"559", {13}},
+     {nullptr, {60}},
+     {nullptr, {61}},
+     {nullptr, {62}},
+     {nullptr, {63}},
+     {nullptr, {64}}},
+    {{"570", {32}}, {"571", {33, 34, 35, 52, 53}}, {"572", {41, 25}}, {"573", {56}}, {"574", {22, 42}}},
+    {{"580", {4, 6, 7, 8, Needle, Fist, Gun}},
+     {"581", {0, 1, 2, 3, 9}},
+     {"582", {11, 12, 13}},
+     {"583", {32, 33, 41, 42, 34, 35, 52, 53}}}};
 
 // The item table numbers kinds anew; these tabs know the older numbers.
 int OlderKind(const OlderItems::Row& item) {
@@ -185,11 +175,10 @@ void ItemMakeUIContainer::GoMainTab(int iTab) {
     for (int i = 0; i < MainTabCheckmark.Count(); ++i) ShowPart(MainTabCheckmark[i], i == iTab);
     for (int i = 0; i < Button_Type1_DetailTab.Count(); ++i) {
         const KindTab* tab = TabAt(iTab, i);
-        const bool hasButton = tab && tab->Name;
+        const bool hasButton = tab && tab->Key;
         ShowPart(Button_Type1_DetailTab[i], hasButton);
         if (hasButton)
-            Text_DetailTab[i]->SetText(
-                Words(fmt::format("ItemMakeUIContainer.SetDetailTab.{}.42", tab->Key), tab->Name));
+            Text_DetailTab[i]->SetText(Words(fmt::format("ItemMakeUIContainer.SetDetailTab.{}.42", tab->Key)));
     }
 }
 void ItemMakeUIContainer::ClickDetailTab(int iTab) {
@@ -239,7 +228,7 @@ void ItemMakeUIContainer::RightConInit() {
     Text_MakeCnt->SetText("0");
     SetOlderButton(Button_Type1_MakeTry, false);
     Text_Coin->SetText("0");
-    Text_MakeTry->SetText(Words("ItemMakeUIContainer.RightConInit.288.29", "제작"));
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.RightConInit.288.29"));
     for (const auto& row : ListItem_MakeItemMat) row->Object().SetActive(false);
     ShowChoice(false);
 }
@@ -317,7 +306,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     const std::string amount = Amount(price);
     Text_Coin->SetText(isPaid ? amount : "<color=#ff0000>" + amount + "</color>");
     SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
-    if (isMet && isPaid) Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeItem.340.33", "제작"));
+    if (isMet && isPaid) Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeItem.340.33"));
 }
 
 void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
@@ -366,8 +355,8 @@ void ItemMakeUIContainer::ClickMakeTry(bool test) {
     if (recipe && Recipes::Left(*recipe) < MakeCnt) return ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR");
     bTest = test;
     StopBar();
-    Text_MakeTry->SetText(starts ? Words("ItemMakeUIContainer.ClickMakeTry.511.33", "취소")
-                                 : Words("ItemMakeUIContainer.ClickMakeTry.498.33", "제작"));
+    Text_MakeTry->SetText(starts ? Words("ItemMakeUIContainer.ClickMakeTry.511.33")
+                                 : Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
     if (!starts) return;
     bMakeTryBar = true;
     ShowPart(MakeEffObj, true);
@@ -396,7 +385,7 @@ void ItemMakeUIContainer::BarReached() {
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
             StopBar();
-            Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33", "제작"));
+            Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
         });
 }
 
@@ -408,7 +397,7 @@ void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);
     ItemMakeResultContainer->Open(idx, cnt, sucCnt);
     StopBar();
-    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33", "제작"));
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
     if (MakeCnt > 0 && Recipe(TargetItemIDX)) ShowNeeds(); // what is left is seen behind the result
     if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
 }

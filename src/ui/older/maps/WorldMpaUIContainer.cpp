@@ -133,8 +133,8 @@ void WorldMpaUIContainer::OpenLocalMap() {
     ResetPartyMemberPos();
 
     Button_Zoom->SetSpriteName(bZoom ? "Icon_Minus" : "Icon_Plus");
-    Text_Zoom->SetText(bZoom ? Words("WorldMpaUIContainer.OpenLocalMap.1.1", "전체 보기")
-                             : Words("WorldMpaUIContainer.OpenLocalMap.1.2", "크게 보기"));
+    Text_Zoom->SetText(bZoom ? Words("WorldMpaUIContainer.OpenLocalMap.1.1")
+                             : Words("WorldMpaUIContainer.OpenLocalMap.1.2"));
     if (scroll) scroll->SetEnabled(bZoom);
     if (const Rect ground = OlderMaps::GroundOf(*shown, *map); ground.Width > 0) return FitTo(ground);
     LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);

@@ -68,13 +68,13 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
     Price = price;
     ShowPart(VerticalLayoutGroup, price != 0);
     if (price == 0) {
-        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34", "판매등록"));
+        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34"));
     } else {
-        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34", "구매"));
+        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
         Text_TotalDia->SetText(Amount(price));
         ShowPart(Text_EachDia, isCounted);
         Text_EachDia->SetText(cnt < 1 ? ""
-                                      : Words("ExchangeDetailUIContainer.SetDetail.98.41", "(개당판매금액 : ") +
+                                      : Words("ExchangeDetailUIContainer.SetDetail.98.41") +
                                             Amount(price / static_cast<uint32_t>(cnt)) + ")");
     }
     ShowItemIcon(ItemIcon, iteminfo.iItem_Index, 0);
@@ -82,11 +82,10 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
 
     std::string own;
     if (iteminfo._i32Durability != 0)
-        own = Words("ExchangeDetailUIContainer.SetDetail.118.37", "[내구도] : ") + std::to_string(durability);
+        own = Words("ExchangeDetailUIContainer.SetDetail.118.37") + std::to_string(durability);
     else if (isCounted)
-        own = Words("ExchangeDetailUIContainer.SetDetail.123.37", "[개수] : ") + std::to_string(cnt);
-    Text_TopExplain->SetText(
-        DescribeItem(iteminfo, upGrade, own, Words("ExchangeDetailUIContainer.SetDetail.146.37", "[효과] : ")));
+        own = Words("ExchangeDetailUIContainer.SetDetail.123.37") + std::to_string(cnt);
+    Text_TopExplain->SetText(DescribeItem(iteminfo, upGrade, own, Words("ExchangeDetailUIContainer.SetDetail.146.37")));
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {
@@ -100,14 +99,13 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
     }
     buying = ListItem->ProductID; // the row may show something else by the answer
     OlderDialog().SetConfirm_Cost(
-        1, Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79", "구입 가격"), int64_t{Price},
+        1, Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{Price},
         int64_t{Game().freeDia}, // what sales are paid with
         [self](bool yes) {
             if (self) self->ExchangePurchase_ConfirmRecive(yes);
         },
-        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158", "해당 아이템을 구입하시겠습니까?"),
-        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179", "보유 다이아") +
-            Words("SYSTEM.COIN_TYPE.ONLY_FREE"),
+        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"),
+        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179") + Words("SYSTEM.COIN_TYPE.ONLY_FREE"),
         CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {

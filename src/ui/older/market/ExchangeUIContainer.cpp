@@ -111,30 +111,16 @@ void ExchangeUIContainer::MainTab(::ExchangeTab tab, bool bOpen) {
 namespace {
 struct SearchKind {
     int DetailType;
-    const char *Key, *Source;
+    const char* Key;
 };
 const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
     static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
-        {SearchMainTab::Weapon,
-         {{4, "383", "검"},
-          {5, "384", "활"},
-          {6, "385", "부채"},
-          {7, "386", "석장"},
-          {19, "387", "침"},
-          {8, "388", "권갑"},
-          {9, "389", "화승총"}}},
-        {SearchMainTab::Armor,
-         {{0, "395", "투구"}, {1, "396", "상의"}, {2, "397", "하의"}, {3, "398", "신발"}, {10, "399", "방패"}}},
-        {SearchMainTab::Accessories, {{11, "411", "목걸이"}, {12, "412", "팔찌"}, {13, "413", "반지"}}},
-        {SearchMainTab::OtherEquip, {{15, "423", "마패"}}},
-        {SearchMainTab::Consum,
-         {{20, "431", "회복제"}, {22, "432", "부적"}, {25, "433", "충전권"}, {24, "434", "서한"}}},
-        {SearchMainTab::ETC,
-         {{31, "444", "강화"},
-          {32, "445", "재료"},
-          {23, "446", "비급서"},
-          {33, "447", "상자"},
-          {26, "448", "신성 부여서"}}},
+        {SearchMainTab::Weapon, {{4, "383"}, {5, "384"}, {6, "385"}, {7, "386"}, {19, "387"}, {8, "388"}, {9, "389"}}},
+        {SearchMainTab::Armor, {{0, "395"}, {1, "396"}, {2, "397"}, {3, "398"}, {10, "399"}}},
+        {SearchMainTab::Accessories, {{11, "411"}, {12, "412"}, {13, "413"}}},
+        {SearchMainTab::OtherEquip, {{15, "423"}}},
+        {SearchMainTab::Consum, {{20, "431"}, {22, "432"}, {25, "433"}, {24, "434"}}},
+        {SearchMainTab::ETC, {{31, "444"}, {32, "445"}, {23, "446"}, {33, "447"}, {26, "448"}}},
     };
     static const std::vector<SearchKind> none;
     const auto found = kinds.find(tab);
@@ -160,7 +146,7 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
             for (const SearchKind& kind : kinds) {
                 if (!Text_InnerTab.Has(innerTypes.Count())) break;
                 Text_InnerTab[innerTypes.Count()]->SetText(
-                    Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key), kind.Source));
+                    Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key)));
                 innerTypes.Add(kind.DetailType);
             }
             for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i)
@@ -168,10 +154,9 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
         }
     }
     SearchMainTab = tab;
-    static const char* const names[] = {"무기", "방어구", "장신구", "특수장비", "소모품", "기타"};
-    for (int i = 0; i < static_cast<int>(std::size(names)) && Text_SearchTab.Has(i + 1); ++i)
-        Text_SearchTab[i + 1]->SetText(
-            Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.34", 456 + i), names[i]));
+    constexpr int Tabs = 6;
+    for (int i = 0; i < Tabs && Text_SearchTab.Has(i + 1); ++i)
+        Text_SearchTab[i + 1]->SetText(Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.34", 456 + i)));
 }
 
 void ExchangeUIContainer::ClickInnerTab(int place) {
@@ -213,9 +198,9 @@ void ExchangeUIContainer::SetSortText() {
     const auto chosen = [](const Ref<Dropdown>& choice) {
         return choice->Options().Has(choice->Value()) ? choice->Options()[choice->Value()].Label : "";
     };
-    Text_Class->SetText(Words("ExchangeUIContainer.SetSortText.153.27", "등급 : ") + chosen(Dropdown_Class));
-    Text_Job->SetText(Words("ExchangeUIContainer.SetSortText.154.25", "직업 : ") + chosen(Dropdown_Job));
-    Text_Sort->SetText(Words("ExchangeUIContainer.SetSortText.155.26", "정렬 : ") + chosen(Dropdown_Sort));
+    Text_Class->SetText(Words("ExchangeUIContainer.SetSortText.153.27") + chosen(Dropdown_Class));
+    Text_Job->SetText(Words("ExchangeUIContainer.SetSortText.154.25") + chosen(Dropdown_Job));
+    Text_Sort->SetText(Words("ExchangeUIContainer.SetSortText.155.26") + chosen(Dropdown_Sort));
 }
 
 // --- Searching
@@ -309,8 +294,8 @@ bool ShowSale(Row& row, const ExchangeItemData& sale) {
         constexpr bool isOwn = std::is_same_v<Row, ListItem_Exchange_MyRegist>;
         const char* key = isOwn ? (isSmall ? "SetMyListItem.855.50" : "SetMyListItem.859.50")
                                 : (isSmall ? "SetListItem.789.50" : "SetListItem.793.50");
-        each = Words(std::string("ExchangeUIContainer.") + key, "(개당 : ") +
-               FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
+        each =
+            Words(std::string("ExchangeUIContainer.") + key) + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
     }
     row.Text_EachDia->SetText(each);
     row.Object().Rectangle()->RebuildNow();

@@ -53,7 +53,7 @@ void ExchangeUIContainer::SetExchangeMyList() {
     for (const auto& row : ListItem_Exchange_MyRegist) row->Object().SetActive(false);
     int place = 0;
     for (const auto& sale : dicExchangeMyItem.Values()) SetMyListItem(*ListItem_Exchange_MyRegist[place++], *sale);
-    Text_MyExchangeCount->SetText(Words("ExchangeUIContainer.SetExchangeMyList.743.37", "판매등록 : ") +
+    Text_MyExchangeCount->SetText(Words("ExchangeUIContainer.SetExchangeMyList.743.37") +
                                   std::to_string(dicExchangeMyItem.Count()) + " / 10");
 }
 
@@ -65,16 +65,16 @@ void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const
     };
     switch (sale.m_iState) {
     case OnSale:
-        offer("Button_02", Words("ExchangeUIContainer.SetMyListItem.813.46", "판매취소"));
+        offer("Button_02", Words("ExchangeUIContainer.SetMyListItem.813.46"));
         row.SetTime(sale.m_dwLimitTime);
         break;
     case Sold:
-        row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.817.30", "판매완료"));
-        offer("Button_00", Words("ExchangeUIContainer.SetMyListItem.819.46", "판매대금 회수"));
+        row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.817.30"));
+        offer("Button_00", Words("ExchangeUIContainer.SetMyListItem.819.46"));
         break;
     case RanOut:
-        row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.823.30", "판매시간 만료"));
-        offer("Button_05", Words("ExchangeUIContainer.SetMyListItem.825.46", "아이템 회수"));
+        row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.823.30"));
+        offer("Button_05", Words("ExchangeUIContainer.SetMyListItem.825.46"));
         break;
     default: break;
     }
@@ -91,13 +91,11 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
         });
     else if (sale->m_iState == OnSale)
         OlderDialog().SetConfirm(
-            1,
-            Words("ExchangeUIContainer.ClickMyListItem.530.74",
-                  "판매를 취소하시겠습니까?\n등록비용은 돌려받을수 없습니다."),
+            1, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
             [self](bool yes) {
                 if (self) self->MyListCancel_ConfirmRecive(yes);
             },
-            Words("ExchangeUIContainer.ClickMyListItem.530.138", "판매 취소"), false, "baseValue");
+            Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, "baseValue");
     else if (sale->m_iState == RanOut)
         Ask(TakeBack, SearchInputBg->GetText(), ProcessProductID);
 }

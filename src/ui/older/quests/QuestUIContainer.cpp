@@ -88,7 +88,7 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     QuestType = static_cast<::QuestType>(type);
     RenewButton();
     if (QuestUIType == ::QuestUIType::Mission)
-        Text_Title->SetText(QuestType == Achieve ? Words("QuestUIContainer.MainTab.1.1", "업적")
+        Text_Title->SetText(QuestType == Achieve ? Words("QuestUIContainer.MainTab.1.1")
                                                  : GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION"));
     Set_Image_Selected(nullptr);
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == PlaceOf(QuestType));

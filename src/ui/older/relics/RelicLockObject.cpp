@@ -27,8 +27,7 @@ void RelicLockObject::Cover(int relic, int needLevel, bool isLocked) {
     ShowPart(LockObject, true);
     LockObject->SetLocalRotation({});
     ShowPart(LightImage, false);
-    Text_NeedLevel->SetText(
-        isLocked ? Words("UICon_Relics.ClickInnerTab.313.28", "레벨 제한 ") + std::to_string(needLevel) : "");
+    Text_NeedLevel->SetText(isLocked ? Words("UICon_Relics.ClickInnerTab.313.28") + std::to_string(needLevel) : "");
     if (opens) Start(SetOpen());
 }
 void RelicLockObject::Disabled() {

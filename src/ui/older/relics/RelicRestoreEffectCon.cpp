@@ -66,8 +66,7 @@ void RelicRestoreEffectCon::SetStat() {
     RelicInfoContents->SetActive(false);
     RelicStatContents->SetActive(true);
     const std::string effects = RelicEffects::Lines(RelicEffects::OfAll());
-    RelicStatText->SetText(
-        !effects.empty() ? effects : Words("RelicRestoreEffectCon.SetStat.1.1", "아직 복원한 유물이 없습니다."));
+    RelicStatText->SetText(!effects.empty() ? effects : Words("RelicRestoreEffectCon.SetStat.1.1"));
     const auto& relics = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo;
     int complete = 0;
     for (const auto& [relic, row] : relics) complete += RelicEffects::IsComplete(relic);
@@ -233,7 +232,7 @@ void RelicRestorePercentage::Open() {
     ShowPart(Back, true);
 }
 void RelicRestorePercentage::Close() {
-    Show(Words("RelicRestorePercentage.Close.1.1", "성공 ") + InShort(RelicPartsInfo->iRestorePercentage), {130, 56});
+    Show(Words("RelicRestorePercentage.Close.1.1") + InShort(RelicPartsInfo->iRestorePercentage), {130, 56});
     ShowPart(Back, false);
 }
 
@@ -249,13 +248,12 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
 
 // What is used up: things first, then the energy, then diamonds that were paid for.
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
-    std::string needs =
-        Words("RelicRestoreEffectCon.Ask.1.1", "유물의 기운") + " " + Amount(part.iDefaultMaterialCount);
+    std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
     for (const RelicMaterialData& material : part.List_RelicMaterial)
         needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0) + " " +
                 ToText(material.iMaterialCount) + ", " + needs;
     if (RelicEffects::DiamondsFor(part) != 0) needs += ", " + RelicEffects::DiamondsLine(part);
-    return Words("RelicRestoreEffectCon.NeedsOf.1.1", "소모 : ") + needs;
+    return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
     if (bRestoreSkip) return Restore(part);

@@ -35,9 +35,9 @@ bool IsOnTheIsland() {
 // Quizzes and training caves have panels of their own there.
 bool IsTaken(const char* quizKey, const char* caveKey) {
     if (IsOnMap(enum_MapType::QuizMap))
-        OlderToast(quizKey, "퀴즈맵에서는 사용할 수 없는 기능입니다.");
+        OlderToast(quizKey);
     else if (IsOnMap(enum_MapType::TrainingCave))
-        OlderToast(caveKey, "수련동굴에서는 사용할 수 없는 기능입니다.");
+        OlderToast(caveKey);
     else
         return false;
     return true;
@@ -142,28 +142,24 @@ void LeftTabUIContainer::StartSet() {
 }
 
 void LeftTabUIContainer::ClickTab(int iTab) {
-    if (iTab != StoryPage && IsOnTheIsland())
-        return OlderToast("LeftTabUIContainer.ClickTab.64.73", "땅끝마을부터 이용 가능합니다.");
+    if (iTab != StoryPage && IsOnTheIsland()) return OlderToast("LeftTabUIContainer.ClickTab.64.73");
     if (IsTaken("LeftTabUIContainer.ClickTab.72.81", "LeftTabUIContainer.ClickTab.77.81")) return;
     if (iTab >= StoryPage && iTab <= PartyPage) ShowTab(iTab);
 }
 void LeftTabUIContainer::ShowTab(int iTab) {
-    static const std::pair<const char*, const char*> titles[] = {
-        {"LeftTabUIContainer.ClickTab.112.59", "메인/특수 퀘스트"},
-        {"LeftTabUIContainer.ClickTab.113.55", "지역 퀘스트"},
-        {"LeftTabUIContainer.ClickTab.114.57", "문파 의뢰"},
-        {"LeftTabUIContainer.ClickTab.98.31", "무리"}};
+    static const char* const titles[] = {"LeftTabUIContainer.ClickTab.112.59", "LeftTabUIContainer.ClickTab.113.55",
+                                         "LeftTabUIContainer.ClickTab.114.57", "LeftTabUIContainer.ClickTab.98.31"};
     tab = iTab;
     for (int i = 0; i < TabCheckmark.Count(); ++i) TabCheckmark[i]->SetActive(i == iTab);
     if (!IsShown(InnerContainer)) Slide(true);
-    Text_Title->SetText(GameMain::GetAutoTranslate(titles[iTab].first, titles[iTab].second));
+    Text_Title->SetText(GameMain::GetAutoTranslate(titles[iTab]));
     ShowPart(QuestCon, iTab != PartyPage);
     ShowPart(PartyCon, iTab == PartyPage);
     ShowRows();
 }
 
 void LeftTabUIContainer::ClickHide() {
-    if (IsOnTheIsland()) return OlderToast("LeftTabUIContainer.ClickHide.123.73", "땅끝마을부터 이용 가능합니다.");
+    if (IsOnTheIsland()) return OlderToast("LeftTabUIContainer.ClickHide.123.73");
     if (IsShown(InnerContainer)) return Slide(false);
     if (IsTaken("LeftTabUIContainer.ClickHide.138.85", "LeftTabUIContainer.ClickHide.142.85")) return;
     Slide(true);

@@ -66,8 +66,8 @@ void MainUIContainer::StartMainUI() {
 void MainUIContainer::ShowStatus() {
     if (!OwnCharacter()) return;
     const bool fights = OwnCharacter()->job == PCJob::SwordsMan || OwnCharacter()->job == PCJob::Archer;
-    Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36", "무공")
-                                    : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36", "도술"));
+    Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36")
+                                    : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36"));
     SetLv();
     SetCoin();
     SetRuby();

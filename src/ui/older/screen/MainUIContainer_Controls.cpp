@@ -40,7 +40,7 @@ void Cool(const Ref<Image>& fill, float seconds) {
 }
 bool IsExiled(const char* key) {
     if (Game().MyMapIndex != ExileMap) return false;
-    OlderToast(key, "유배지에서 사용할수 없습니다.");
+    OlderToast(key);
     return true;
 }
 } // namespace
@@ -49,7 +49,7 @@ bool IsExiled(const char* key) {
 
 bool MainUIContainer::CheckPkCool() {
     if (!Game().IsPKCool()) return true;
-    OlderToast("MainUIContainer.CheckPkCool.218.73", "PK모드를 해제할수 없습니다.");
+    OlderToast("MainUIContainer.CheckPkCool.218.73");
     return false;
 }
 void MainUIContainer::ClickPkMode() {
@@ -139,7 +139,7 @@ void MainUIContainer::OpenQuickSettings(const char* key) {
     constexpr int FirstQuest = 12;
     const auto& story = Game().mainQuest;
     if (!story || story->iQuestIndex < FirstQuest || (story->iQuestIndex == FirstQuest && !story->bProgress))
-        return OlderToast(key, "아직 열수없습니다.");
+        return OlderToast(key);
     Game().PlayUIManager_->QuickSettingClick();
 }
 void MainUIContainer::ClickTopHp() {

@@ -28,6 +28,6 @@ void QuickViewUIContainer::Close() {
 
 void QuickViewUIContainer::CashShopOpen() {
     OlderDialog().SetConfirm(
-        0, GameMain::GetAutoTranslate("QuickViewUIContainer.CashShopOpen.38.70", "준비중입니다."),
+        0, GameMain::GetAutoTranslate("QuickViewUIContainer.CashShopOpen.38.70"),
         [](bool confirm) { Log::Info("ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
 }

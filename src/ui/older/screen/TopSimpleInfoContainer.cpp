@@ -26,18 +26,15 @@ Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
 namespace {
 // How a class attacks.
 struct Fighting {
-    const char *Key, *Legend, *Icon;
+    const char *Key, *Icon;
     BALANCE_POWER_PARTS32 Attack;
 };
 const Fighting* OwnFighting() {
-    static const Fighting magic{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.32.41",
-                                "지명도    (도)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Magic",
+    static const Fighting magic{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.32.41", "Icon_AK_Magic",
                                 BALANCE_POWER_PARTS32::MAGIC_ATTACK_POWER};
-    static const Fighting melee{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.22.41",
-                                "지명도    (근)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Melee",
+    static const Fighting melee{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.22.41", "Icon_AK_Melee",
                                 BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER};
-    static const Fighting range{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.26.41",
-                                "지명도    (원)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Range",
+    static const Fighting range{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.26.41", "Icon_AK_Range",
                                 BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER};
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me) return nullptr;
@@ -57,7 +54,7 @@ const Fighting* OwnFighting() {
 void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
     if (!std::exchange(bStartSet, true)) {
         if (const Fighting* own = OwnFighting()) {
-            const List<std::string> names = Split(Words(own->Key, own->Legend), "    ");
+            const List<std::string> names = Split(Words(own->Key), "    ");
             for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);
             Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
         }

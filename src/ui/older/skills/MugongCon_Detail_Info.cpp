@@ -142,24 +142,16 @@ void MugongCon_Detail_Info::ShowButton() {
     const Result result = Check_CanUprageSkill(iSelected_SkillID, material, false);
     SetPale(Image_UpgradeButton, result != Result::CanUpgrade);
     switch (result) {
-    case Result::CanUpgrade:
-        return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.112.43", "무공성 돌파"));
-    case Result::CanNotUpgrade_MaxLevel:
-        return Text_UpgradeButton->SetText(
-            Words("MugongCon_Detail_Info.Open.132.43", "최대 무공수준에 도달하였습니다"));
+    case Result::CanUpgrade: return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.112.43"));
+    case Result::CanNotUpgrade_MaxLevel: return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.132.43"));
     case Result::CanNotUpgrade_Not_Enough_Level:
-        return Text_UpgradeButton->SetText(
-            Words("MugongCon_Detail_Info.Open.120.43", "무공 레벨") + std::to_string(DEFINE::SKILL_LV_Need_Item) +
-            Words("MugongCon_Detail_Info.Open.120.81", "부터 무공석을 사용 하여 강화가 가능합니다."));
+        return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.120.43") +
+                                           std::to_string(DEFINE::SKILL_LV_Need_Item) +
+                                           Words("MugongCon_Detail_Info.Open.120.81"));
     case Result::CanNotUpgrade_Not_Enough_Item:
-        return Text_UpgradeButton->SetText(
-            Words("MugongCon_Detail_Info.Open.128.43", "무공석을 얻어 무공을 강화하세요"));
-    case Result::CanNotUpgrade_EXP:
-        return Text_UpgradeButton->SetText(
-            Words("MugongCon_Detail_Info.Open.124.43", "무공의 경험치를 채워 무공을 강화하세요"));
-    case Result::Error_HoldSkill:
-        return Text_UpgradeButton->SetText(
-            Words("MugongCon_Detail_Info.Open.116.43", "비급서를 통해 무공을 습득 가능합니다"));
+        return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.128.43"));
+    case Result::CanNotUpgrade_EXP: return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.124.43"));
+    case Result::Error_HoldSkill: return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.116.43"));
     default: return;
     }
 }
@@ -199,9 +191,8 @@ Result MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex, uint64_t& Ite
     ItemIndex = FindStone(row->iSkill_Grade);
     if (ItemIndex == 0)
         return refuse(Result::CanNotUpgrade_Not_Enough_Item,
-                      Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.64", "강화 가능한 무공석이 없습니다. ") +
-                          std::to_string(row->iSkill_Grade) +
-                          Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.100", "단계의 무공석이 필요합니다."));
+                      Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.64") + std::to_string(row->iSkill_Grade) +
+                          Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.100"));
     if (!TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row->iSkill_Index,
                                                                                    row->iSkill_Level))
         return fault(Result::Error_TextData_UpgradeInfo);
@@ -215,7 +206,7 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         *TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
             iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
     const auto percent = [](int tic) { return FormatNumber(_TextData_SkillUpgradeInfo::GetPerFromTic(tic), "0.####"); };
-    std::string odds = Words("MugongCon_Detail_Info.Click_Upgrade.412.40", "(성공 : {0}% , 유지 {1}%, 하락{2}%)");
+    std::string odds = Words("MugongCon_Detail_Info.Click_Upgrade.412.40");
     odds = ReplaceAll(odds, "{0}", percent(chances.iSuccessTic));
     odds = ReplaceAll(odds, "{1}", percent(chances.iKeepTic));
     odds = ReplaceAll(odds, "{2}", percent(chances.iFaildTic));
@@ -223,10 +214,9 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         [self = Ref(this)](bool confirm, int, uint64_t item) {
             if (self) self->Confirm_Click_Upgrade(confirm, item);
         },
-        iSelected_SkillID, material, Words("MugongCon_Detail_Info.Click_Upgrade.406.28", "무공성 돌파"),
-        Words("MugongCon_Detail_Info.Click_Upgrade.407.31", "무공석을 사용하여 해당 무공성 돌파를 하시겠습니까?"), odds,
-        GameMain::GetTranslationFile("UI.ConFirm.Cancel"), GameMain::GetTranslationFile("UI.ConFirm.Check"), "UI_Btn3",
-        "UI_Btn2");
+        iSelected_SkillID, material, Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
+        Words("MugongCon_Detail_Info.Click_Upgrade.407.31"), odds, GameMain::GetTranslationFile("UI.ConFirm.Cancel"),
+        GameMain::GetTranslationFile("UI.ConFirm.Check"), "UI_Btn3", "UI_Btn2");
 }
 // The newer request names no stone: the server takes the first one that fits. The older one is for another choice.
 void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique) {

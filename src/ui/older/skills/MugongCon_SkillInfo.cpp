@@ -110,7 +110,7 @@ bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
     const int type = TypeOf(HeldSkills::Row(Chosen()));
     if (type == 0) return false;
     if (SkillSlot >= 0 && SkillSlot % QuickSlotArrayNum + 1 == type) return true;
-    ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68", "동일한 속성의 무공을 등록해야합니다");
+    ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68");
     return false;
 }
 void MugongCon_SkillInfo::Click_PreSetSkill(int Num) {

@@ -209,7 +209,7 @@ void SkillDetailUIContainer::CloseClick() {
 void SkillDetailUIContainer::AskToDrop(std::function<void()> drop) {
     constexpr int YesAndNo = 1;
     const auto* skill = OlderSkills::Find(SkillIndex);
-    const std::string price = Words("RelicRestoreEffectCon.NeedsOf.1.1", "소모 : ") +
+    const std::string price = Words("RelicRestoreEffectCon.NeedsOf.1.1") +
                               ReplaceAll(Words("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(UpgradePoint));
     OlderDialog().SetConfirm(
         YesAndNo,

@@ -81,18 +81,14 @@ void StatContainer::Spread(int kind, int points) {
 }
 
 void StatContainer::SetEachStat(int StatKind) {
-    static constexpr std::pair<const char*, const char*> names[] = {{"StatContainer.SetEachStat.585.31", "힘 "},
-                                                                    {"StatContainer.SetEachStat.586.31", "민첩 "},
-                                                                    {"StatContainer.SetEachStat.587.31", "기력 "},
-                                                                    {"StatContainer.SetEachStat.588.31", "지력 "}};
-    const auto& [key, name] = names[StatKind];
+    static constexpr const char* names[] = {"StatContainer.SetEachStat.585.31", "StatContainer.SetEachStat.586.31",
+                                            "StatContainer.SetEachStat.587.31", "StatContainer.SetEachStat.588.31"};
     const int added = ChangeStats.at(static_cast<size_t>(StatKind));
-    Text_Stat[StatKind]->SetText(GameMain::GetAutoTranslate(key, name) + SignedAmount(added));
+    Text_Stat[StatKind]->SetText(GameMain::GetAutoTranslate(names[StatKind]) + SignedAmount(added));
     ShowRemaining();
 }
 void StatContainer::ShowRemaining() {
-    Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27", "보너스 스탯 ") +
-                        std::to_string(remainBonus));
+    Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") + std::to_string(remainBonus));
     for (const auto* buttons : {&Button_Up, &Button_Max})
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus > 0);
     SetOlderLit(Button_Type1_Init, AllAddedStat > 0);
@@ -104,8 +100,8 @@ void StatContainer::StatDecision() {
     const bool hasPoints = AllAddedStat > 0;
     OlderDialog().SetConfirm(
         hasPoints ? YesAndNo : OnlyYes,
-        hasPoints ? GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70", "스탯을 결정합니다.")
-                  : GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74", "결정할 스탯이 없습니다."),
+        hasPoints ? GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70")
+                  : GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74"),
         [self = Ref(this), hasPoints](bool bConfirm) {
             if (self && hasPoints && bConfirm) self->SendPoints();
         },
@@ -143,7 +139,7 @@ void StatContainer::ClickSums() {
                  CharInfo_Ability::GetTextWithColor(sum.Worn, sum.Book, sum.Stones) + (line.IsNeedPerkey() ? "%" : "") +
                  "\n";
     }
-    Text_Sums->SetText(lines.empty() ? Words("StatContainer.ClickSums.1.1", "더해진 능력이 없습니다.") : lines);
+    Text_Sums->SetText(lines.empty() ? Words("StatContainer.ClickSums.1.1") : lines);
 }
 
 void StatContainer::DetailOpen() {

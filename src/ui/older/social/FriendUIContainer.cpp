@@ -39,12 +39,12 @@ struct Look {
 };
 Look LookOf(const FriendData_New& known, FriendTab tab) {
     if (tab == FriendTab::Request) {
-        if (known.byType == Sent) return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44", "보냄")};
-        return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44", "받음"), true};
+        if (known.byType == Sent) return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44")};
+        return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
     }
     if (known.uLogoutTime != 0) return {"Button_04", FriendUIContainer::GetLogoutPassedTime(known.uLogoutTime)};
-    return tab == FriendTab::Friend ? Look{"Button_00", Words("FriendUIContainer.SetListItem_Friend.130.44", "접속중")}
-                                    : Look{"Button_02", Words("FriendUIContainer.SetListItem_Alert.237.44", "접속중")};
+    return tab == FriendTab::Friend ? Look{"Button_00", Words("FriendUIContainer.SetListItem_Friend.130.44")}
+                                    : Look{"Button_02", Words("FriendUIContainer.SetListItem_Alert.237.44")};
 }
 std::string Amount(const std::string& label, int count, int most) {
     return fmt::format("{}{}/{})", label, count, most);
@@ -93,24 +93,22 @@ void FriendUIContainer::SetListItem() {
     switch (enum_FriendTab) {
     case FriendTab::Friend:
         take(game.dic_Friend_New);
-        Text_Add->SetText(Words("FriendUIContainer.SetFriendList.110.25", "친구추가"));
-        Text_FriendCnt->SetText(
-            Amount(Words("FriendUIContainer.SetFriendList.111.31", "친구 ("), people.Count(), MostFriends));
+        Text_Add->SetText(Words("FriendUIContainer.SetFriendList.110.25"));
+        Text_FriendCnt->SetText(Amount(Words("FriendUIContainer.SetFriendList.111.31"), people.Count(), MostFriends));
         break;
     case FriendTab::Request:
         take(game.dic_FriendRequest_New);
         take(game.dic_FriendAccept_New);
-        Text_Add->SetText(Words("FriendUIContainer.SetRequestList.148.25", "친구추가"));
-        Text_FriendCnt->SetText(Amount(Words("FriendUIContainer.SetRequestList.163.31", "보낸요청 ("),
-                                       game.dic_FriendRequest_New.Count(), MostRequests));
-        Text_RequestedCnt->SetText(Amount(Words("FriendUIContainer.SetRequestList.165.34", "받은요청 ("),
-                                          game.dic_FriendAccept_New.Count(), MostRequests));
+        Text_Add->SetText(Words("FriendUIContainer.SetRequestList.148.25"));
+        Text_FriendCnt->SetText(
+            Amount(Words("FriendUIContainer.SetRequestList.163.31"), game.dic_FriendRequest_New.Count(), MostRequests));
+        Text_RequestedCnt->SetText(
+            Amount(Words("FriendUIContainer.SetRequestList.165.34"), game.dic_FriendAccept_New.Count(), MostRequests));
         break;
     case FriendTab::Alert:
         take(game.dic_Alert_New);
-        Text_Add->SetText(Words("FriendUIContainer.SetAlertList.216.25", "경계추가"));
-        Text_FriendCnt->SetText(
-            Amount(Words("FriendUIContainer.SetAlertList.218.31", "경계협객 ("), people.Count(), MostWatched));
+        Text_Add->SetText(Words("FriendUIContainer.SetAlertList.216.25"));
+        Text_FriendCnt->SetText(Amount(Words("FriendUIContainer.SetAlertList.218.31"), people.Count(), MostWatched));
         break;
     }
     ShowRows(ListItem_Friend, people.Count(), [&](int i, ListItem_OlderFriend& row) {
@@ -129,7 +127,7 @@ void FriendUIContainer::SetListItem() {
 std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const uint32_t passed = now > uLogoutTime ? now - uLogoutTime : 0; // the clocks differ
-    return passed < 3600 ? Words("FriendUIContainer.GetLogoutPassedTime.352.25", "방금전")
+    return passed < 3600 ? Words("FriendUIContainer.GetLogoutPassedTime.352.25")
                          : TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
 }
 
@@ -222,10 +220,8 @@ void FriendUIContainer::ClickAdd() {
     dialog->Object().SetActive(true);
     dialog->SetConfirm(
         ToInt(isWatch ? enum_FriendOrAlert::AddAlert : enum_FriendOrAlert::RequestFriend),
-        isWatch ? Words("FriendUIContainer.ClickAdd.369.82", "경계추가")
-                : Words("FriendUIContainer.ClickAdd.365.82", "친구요청"),
-        Words(isWatch ? "FriendUIContainer.ClickAdd.369.90" : "FriendUIContainer.ClickAdd.365.90",
-              "이름을 입력해 주세요."),
+        isWatch ? Words("FriendUIContainer.ClickAdd.369.82") : Words("FriendUIContainer.ClickAdd.365.82"),
+        Words(isWatch ? "FriendUIContainer.ClickAdd.369.90" : "FriendUIContainer.ClickAdd.365.90"),
         [self = Ref<FriendUIContainer>(this)](bool confirm, int type, const std::string& name) {
             if (self) self->Add_ConfirmRecive(confirm, type, name);
         },
@@ -235,9 +231,9 @@ void FriendUIContainer::ClickAdd() {
 void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::string& name) {
     if (!bConfirm) return;
     const GameMain& game = Game();
-    const auto refuse = [](const char* place, const char* source) {
+    const auto refuse = [](const char* place) {
         OlderDialog().SetConfirm(
-            0, Words(std::string("FriendUIContainer.") + place, source), [](bool) {}, "baseValue", false, "baseValue");
+            0, Words(std::string("FriendUIContainer.") + place), [](bool) {}, "baseValue", false, "baseValue");
     };
     const auto has = [&](const People& list) {
         for (const auto& [unique, known] : list)
@@ -247,12 +243,12 @@ void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::st
     const bool isOwn = name == game._FieldObjectManage->GetMyPC()->userName;
     switch (static_cast<enum_FriendOrAlert>(type)) {
     case enum_FriendOrAlert::AddAlert:
-        if (isOwn) return refuse("Add_ConfirmRecive.410.78", "자신은 경계할수 없습니다.");
+        if (isOwn) return refuse("Add_ConfirmRecive.410.78");
         break;
     case enum_FriendOrAlert::RequestFriend:
-        if (isOwn) return refuse("Add_ConfirmRecive.385.82", "자신은 친구추가할수 없습니다.");
-        if (has(game.dic_Friend_New)) return refuse("Add_ConfirmRecive.393.86", "이미 친구입니다.");
-        if (has(game.dic_FriendRequest_New)) return refuse("Add_ConfirmRecive.402.86", "이미 요청한 대상입니다.");
+        if (isOwn) return refuse("Add_ConfirmRecive.385.82");
+        if (has(game.dic_Friend_New)) return refuse("Add_ConfirmRecive.393.86");
+        if (has(game.dic_FriendRequest_New)) return refuse("Add_ConfirmRecive.402.86");
         break;
     default: break;
     }

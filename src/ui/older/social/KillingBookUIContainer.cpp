@@ -177,8 +177,8 @@ void SetKillingMsgCon::Close() {
 void SetKillingMsgCon::SetState(int type, bool on) {
     ShowPart(Image_InActive[type], !on);
     Button_OnOff[type]->SetSpriteName(on ? "Button_00" : "Button_04");
-    Text_OnOff[type]->SetText(on ? GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.42.37", "켜짐")
-                                 : GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.48.37", "꺼짐"));
+    Text_OnOff[type]->SetText(on ? GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.42.37")
+                                 : GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.48.37"));
 }
 void SetKillingMsgCon::ClickOnOff(int type) {
     SetState(type, IsShown(Image_InActive[type]));
@@ -190,8 +190,7 @@ void SetKillingMsgCon::ClickConfirm() {
     for (const Ref<InputField>& field : InputBg)
         if (GameMain::CheckProhibitWords(field->GetText(), false)) {
             for (const Ref<InputField>& each : InputBg) each->SetText("");
-            return OlderNotice(GameMain::GetAutoTranslate("SetKillingMsgCon.ClickConfirm.79.74",
-                                                          "금지된 단어가 포함되어 있어 적용되지 않았습니다."));
+            return OlderNotice(GameMain::GetAutoTranslate("SetKillingMsgCon.ClickConfirm.79.74"));
         }
     const auto book = FightBook();
     const uint32_t switches = FightWords::EachAlone | (IsShown(Image_InActive[0]) ? 0 : FightWords::Win) |

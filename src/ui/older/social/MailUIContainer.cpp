@@ -106,15 +106,13 @@ void MailUIContainer::NoteSendResult(int result) {
     const auto tell = [](const std::string& text) { GameScreen::Toast(text); };
     switch (result) {
     case 0:
-        tell(Words("MailUIContainer.NoteSendResult.685.64", "편지를 보냈습니다."));
+        tell(Words("MailUIContainer.NoteSendResult.685.64"));
         MainTab(MailTab::Note, "");
         break;
-    case 1: tell(Words("MailUIContainer.NoteSendResult.691.64", "존재하지 않는 유저입니다.")); break;
-    case 2: tell(Words("MailUIContainer.NoteSendResult.696.64", "존재하지 않는 문파입니다.")); break;
-    case 3:
-        tell(Words("MailUIContainer.NoteSendResult.701.64", "차단한 유저입니다.\n(채팅창에서 차단해제 가능합니다."));
-        break;
-    case 4: tell(Words("MailUIContainer.NoteSendResult.706.64", "엽전이 부족합니다.")); break;
+    case 1: tell(Words("MailUIContainer.NoteSendResult.691.64")); break;
+    case 2: tell(Words("MailUIContainer.NoteSendResult.696.64")); break;
+    case 3: tell(Words("MailUIContainer.NoteSendResult.701.64")); break;
+    case 4: tell(Words("MailUIContainer.NoteSendResult.706.64")); break;
     default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result); break;
     }
 }
@@ -122,17 +120,14 @@ void MailUIContainer::NoteSendResult(int result) {
 void MailUIContainer::Tell(Refusal refusal) {
     const auto text = [refusal] {
         switch (refusal) {
-        case Refusal::NoClan:
-            return Words("MailUIContainer.ClickNoteReceiverType.597.78", "문파에 가입되어있지 않습니다.");
-        case Refusal::NoClanToWriteFor:
-            return Words("MailUIContainer.ClickNoteReceiverType.608.78", "문파에 가입되어있지 않습니다.");
-        case Refusal::NoElder:
-            return Words("MailUIContainer.ClickNoteReceiverType.614.78", "문파의 장로부터 보낼수 있습니다.");
-        case Refusal::NoReceiver: return Words("MailUIContainer.ClickSend.642.74", "이름을 입력해주세요.");
-        case Refusal::NoTitle: return Words("MailUIContainer.ClickSend.648.74", "제목을 입력해주세요.");
-        case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74", "내용을 입력해주세요.");
-        case Refusal::NoMoney: return Words("MailUIContainer.ClickSend.660.74", "엽전이 부족합니다.");
-        case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74", "자신에게 쪽지를 보낼수 없습니다.");
+        case Refusal::NoClan: return Words("MailUIContainer.ClickNoteReceiverType.597.78");
+        case Refusal::NoClanToWriteFor: return Words("MailUIContainer.ClickNoteReceiverType.608.78");
+        case Refusal::NoElder: return Words("MailUIContainer.ClickNoteReceiverType.614.78");
+        case Refusal::NoReceiver: return Words("MailUIContainer.ClickSend.642.74");
+        case Refusal::NoTitle: return Words("MailUIContainer.ClickSend.648.74");
+        case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74");
+        case Refusal::NoMoney: return Words("MailUIContainer.ClickSend.660.74");
+        case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74");
         case Refusal::ForbiddenWord: break;
         }
         return std::string();

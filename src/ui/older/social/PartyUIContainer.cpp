@@ -22,29 +22,14 @@ COMPONENT(PartyUIContainer, Component,
 using enum PartyUIState;
 
 namespace {
-struct Line {
-    const char *Place, *Source;
-};
 struct Question {
-    Line Title, Confirm, Cancel, Message;
+    const char *Title, *Confirm, *Cancel, *Message; // the ends of their keys
 };
 const Question& QuestionOf(PartyUIState state) {
     static constexpr Question questions[] = {
-        {{"62.35", "무리 설정"}, {"84.37", "확인"}, {"85.36", "취소"}, {}},
-        {{"90.35", "무리 초대"}, {"96.37", "확인"}, {"97.36", "취소"}, {}},
-        {{"100.35", "무리 초대"},
-         {"106.37", "수락"},
-         {"107.36", "거절"},
-         {"109.54", " 님이 무리 초대를 보냈습니다. \n무리에 들어가시겠습니까?"}},
-        {{"117.35", "무리 가입요청"}, {}, {"123.36", "취소"}, {"128.58", " 님에게 무리 합류를 요청했습니다."}},
-        {{"136.35", "무리 가입요청"},
-         {"142.37", "수락"},
-         {"143.36", "거절"},
-         {"145.54", " 님이 무리 합류를 요청했습니다. \n무리에 합류시키겠습니까?"}},
-        {{"154.35", "동맹 요청"},
-         {"160.37", "수락"},
-         {"161.36", "거절"},
-         {"163.54", " 문파에서 동맹을 요청했습니다. \n동맹을 맺으시겠습니까?"}}};
+        {"62.35", "84.37", "85.36", nullptr},     {"90.35", "96.37", "97.36", nullptr},
+        {"100.35", "106.37", "107.36", "109.54"}, {"117.35", nullptr, "123.36", "128.58"},
+        {"136.35", "142.37", "143.36", "145.54"}, {"154.35", "160.37", "161.36", "163.54"}};
     return questions[ToInt(state)];
 }
 } // namespace
@@ -60,8 +45,8 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     if (state == PartySetting && party.PartyState_ == PartyState::PartyMember) return Close();
 
     const Question& question = QuestionOf(state);
-    const auto write = [](const Ref<Text>& label, const Line& line) {
-        if (line.Place) label->SetText(Words(std::string("PartyUIContainer.Open.") + line.Place, line.Source));
+    const auto write = [](const Ref<Text>& label, const char* place) {
+        if (place) label->SetText(Words(std::string("PartyUIContainer.Open.") + place));
     };
     ShowPart(PartySettingCon, state == PartySetting);
     ShowPart(PartyInviteCon, state == PartyInvite);
@@ -80,8 +65,7 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     std::string who = name;
     const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (state == PartyJoinRequest && inView) who = inView->GetName();
-    Text_JoinMsg->SetText(PlayerText(who) + Words(std::string("PartyUIContainer.Open.") + question.Message.Place,
-                                                  question.Message.Source));
+    Text_JoinMsg->SetText(PlayerText(who) + Words(std::string("PartyUIContainer.Open.") + question.Message));
     Start(corRoutine, PartyJoinWait(TimeToAnswer));
 }
 void PartyUIContainer::Close() {

@@ -27,9 +27,8 @@ COMPONENT(TopQuickMenuCon, Component,
           ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo))
 
 namespace {
-void Tell(const char* key, const char* source, Delegate_ConfirmReceive answer = nullptr) {
-    OlderDialog().SetConfirm(0, GameMain::GetAutoTranslate(key, source), std::move(answer), "baseValue", false,
-                             "baseValue");
+void Tell(const char* key, Delegate_ConfirmReceive answer = nullptr) {
+    OlderDialog().SetConfirm(0, GameMain::GetAutoTranslate(key), std::move(answer), "baseValue", false, "baseValue");
 }
 // The server of worlds knows neither friends nor clans; it says so itself.
 bool IsOff() {
@@ -92,8 +91,8 @@ void TopQuickMenuCon::SetParty() {
 void TopQuickMenuCon::SetBlockUser() {
     if (!clickable) return;
     Text_Block->SetText(Game().dic_BlockUser_New.Contains(clickable->GetName())
-                            ? GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.126.35", "차단해제")
-                            : GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.128.35", "차단"));
+                            ? GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.126.35")
+                            : GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.128.35"));
 }
 
 void TopQuickMenuCon::ClickFriend() {
@@ -101,7 +100,7 @@ void TopQuickMenuCon::ClickFriend() {
     if (!clickable || IsOff()) return;
     const std::string name = clickable->GetName();
     if (const Ref<PC> me = OwnCharacter(); me && name == me->userName)
-        Tell("TopQuickMenuCon.ClickFriend.148.78", "자신은 친구추가할수 없습니다.");
+        Tell("TopQuickMenuCon.ClickFriend.148.78");
     else
         Game().networkMain->FriendOrAlert(name, Request, 0);
 }
@@ -114,9 +113,8 @@ void TopQuickMenuCon::ClickParty() {
     case PartyChance::Alone: return ask(Join);
     case PartyChance::HasRoom: return ask(Invite);
     case PartyChance::Together: return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.1");
-    case PartyChance::IsMember:
-        return OlderToast("TopQuickMenuCon.ClickParty.176.77", "무리원은 초대를 보낼수 없습니다.");
-    case PartyChance::IsFull: return OlderToast("TopQuickMenuCon.ClickParty.165.81", "무리의 인원수가 초과되었습니다.");
+    case PartyChance::IsMember: return OlderToast("TopQuickMenuCon.ClickParty.176.77");
+    case PartyChance::IsFull: return OlderToast("TopQuickMenuCon.ClickParty.165.81");
     }
 }
 
@@ -135,7 +133,7 @@ void TopQuickMenuCon::ClickWhisper() {
 }
 
 void TopQuickMenuCon::ClickInfo() {
-    Tell("TopQuickMenuCon.ClickInfo.206.70", "준비중입니다.");
+    Tell("TopQuickMenuCon.ClickInfo.206.70");
 }
 
 void TopQuickMenuCon::ClickAlliance() {
@@ -145,13 +143,13 @@ void TopQuickMenuCon::ClickAlliance() {
     const uint32_t clan = clickable->munpaInfo->MunpaUnique;
     const GameMain& game = Game();
     if (game.dicAllianceMunpaData.Count() >= MostAllies)
-        Tell("TopQuickMenuCon.ClickAlliance.84.74", "더이상 동맹을 맺을수 없습니다.");
+        Tell("TopQuickMenuCon.ClickAlliance.84.74");
     else if (game.dicEnemyMunpaData.Contains(clan))
-        Tell("TopQuickMenuCon.ClickAlliance.91.74", "적대문파에서 화친후 다시 시도해 주세요.");
+        Tell("TopQuickMenuCon.ClickAlliance.91.74");
     else if (game.dicAllianceMunpaData.Contains(clan))
-        Tell("TopQuickMenuCon.ClickAlliance.98.74", "이미 동맹상태 입니다.");
+        Tell("TopQuickMenuCon.ClickAlliance.98.74");
     else if (Clock::RealTime() < fRefreshTime)
-        OlderToast("TopQuickMenuCon.ClickAlliance.110.73", "잠시후 다시 시도해주세요.");
+        OlderToast("TopQuickMenuCon.ClickAlliance.110.73");
     else if (Game().networkMain->MunpaAlliance(0, AllianceRequest::Propose, clickable->munpaInfo->MunpaName))
         fRefreshTime = Clock::RealTime() + Pause;
 }

@@ -150,9 +150,7 @@ void EightStoneUIContainer::SetEightStoneEffInfo() {
             for (const auto& [stat, value] : row->dicES_Stats) dic_EightStoneEff.Ensure(stat) += value;
     std::string lines;
     for (const auto& [stat, value] : dic_EightStoneEff) lines += StatLine(stat, value);
-    Text_Effect_Explain->SetText(!lines.empty() ? lines
-                                                : Words("EightStoneUIContainer.SetEightStoneEffInfo.1.1",
-                                                        "팔괘석을 장착하면 효과가 나타납니다."));
+    Text_Effect_Explain->SetText(!lines.empty() ? lines : Words("EightStoneUIContainer.SetEightStoneEffInfo.1.1"));
 }
 
 void EightStoneUIContainer::SetRegistEightStone() {
@@ -201,10 +199,10 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     } else
         MarkPlace(nullptr);
     Button_Type1_Detail->SetSpriteName(isHeld ? "Button_00" : "Button_02");
-    Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40", "장착")
-                                        : Words("EightStoneUIContainer.SetDetailInfo.415.40", "해제"));
-    Text_Selected->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.406.34", "장착")
-                                  : Words("EightStoneUIContainer.SetDetailInfo.416.34", "해제"));
+    Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40")
+                                        : Words("EightStoneUIContainer.SetDetailInfo.415.40"));
+    Text_Selected->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.406.34")
+                                  : Words("EightStoneUIContainer.SetDetailInfo.416.34"));
     Text_Detail_Name->SetText(row->strES_Name);
     Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iES_Grade));
     Detail_EightStoneIcon->SetIcon(id);

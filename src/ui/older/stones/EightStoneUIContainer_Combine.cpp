@@ -37,7 +37,7 @@ void EightStoneUIContainer::CombineTab() {
         if (!JemulCheckMark.Has(i)) continue;
         ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
         ShowPart(JemulCheckMark[i], false);
-        Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41", "필요개수 0"));
+        Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41"));
         ShowPart(Image_JemulInActive[i], JemulItemUid[i] == 0);
         Text_JemulCnt[i]->SetText(JemulItemUid[i] == 0 ? "" : std::to_string(OfferingCount(i)));
     }
@@ -80,9 +80,9 @@ void EightStoneUIContainer::ShowMaterials() {
 void EightStoneUIContainer::ShowTotals(const char* countKey, const char* noneKey) {
     const int count = GetRemainMaterialCnt(), results = count / Group;
     const int cost = GetCombineCost(CombineGrade, results);
-    Text_ResultCnt->SetText(results > 0 ? std::to_string(results) +
-                                              Words(std::string("EightStoneUIContainer.") + countKey, "개")
-                                        : Words(std::string("EightStoneUIContainer.") + noneKey, "0개"));
+    Text_ResultCnt->SetText(results > 0
+                                ? std::to_string(results) + Words(std::string("EightStoneUIContainer.") + countKey)
+                                : Words(std::string("EightStoneUIContainer.") + noneKey));
     Text_Cost->SetText(Amount(cost));
     Text_Cost->SetColor(Game().money < cost ? Color::Red : Color::White);
     SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
@@ -106,18 +106,16 @@ void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
         CombineGrade = info->iES_Grade;
         SetExpected(Button_Type1_ProspectResult, true);
     } else if (info->iES_Grade != CombineGrade)
-        return SetErrorMsg(
-            Words("EightStoneUIContainer.AddCombineList.615.29", "같은 등급의 팔괘석만 올릴수 있습니다."));
+        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
     const int limit = GetCombinelimitCntByJemulItem();
     if (limit > 0 && GetRemainMaterialCnt() / Group >= limit)
-        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29", "제물이 부족합니다."));
+        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
     if (CombineData* material = dicCombineMaterials.Find(stone)) {
-        if (material->iCnt >= held)
-            return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.638.29", "더이상 올릴수 없습니다."));
+        if (material->iCnt >= held) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.638.29"));
         ++material->iCnt;
     } else {
         if (dicCombineMaterials.Count() >= Kinds)
-            return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.647.29", "더이상 올릴수 없습니다."));
+            return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.647.29"));
         std::set<int> taken;
         for (const auto& [other, data] : dicCombineMaterials) taken.insert(data.iArr);
         int place = 0;
@@ -206,17 +204,16 @@ void EightStoneUIContainer::UpdateCombineJemulItem() {
         ShowPart(Image_JemulInActive[i], !isEnough);
         if (!isEnough) ShowPart(JemulCheckMark[i], false);
         Text_JemulNeedCnt[i]->SetText(
-            !isOwned ? Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45", "필요개수 0")
+            !isOwned ? Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45")
             : isEnough
-                ? Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49", "필요개수 ") + std::to_string(results)
-                : Words("EightStoneUIContainer.UpdateCombineJemulItem.784.49", "필요개수 <color=#ff0000>") +
-                      std::to_string(results) + "</color>");
+                ? Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49") + std::to_string(results)
+                : Words("EightStoneUIContainer.UpdateCombineJemulItem.784.49") + std::to_string(results) + "</color>");
     }
 }
 void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
     if (!JemulCheckMark.Has(iArr)) return;
     if (!OlderItems::Find(JemulItemUid[iArr]) || IsShown(Image_JemulInActive[iArr]))
-        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29", "제물이 부족합니다."));
+        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
     if (OfferingCount(iArr) >= GetRemainMaterialCnt() / Group)
         ShowPart(JemulCheckMark[iArr], !IsShown(JemulCheckMark[iArr]));
 }
@@ -242,7 +239,7 @@ void EightStoneUIContainer::Combine(bool test) {
     if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return; // nothing locks the input meanwhile
     if (Game().money < GetCombineCost(CombineGrade, count / Group))
         return OlderDialog().SetConfirm(
-            0, Words("EightStoneUIContainer.Combine.1059.82", "엽전이 부족합니다."),
+            0, Words("EightStoneUIContainer.Combine.1059.82"),
             [](bool confirm) { Log::Info("SelectChar_ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
     SetOlderButton(Button_CombineTry, false);
     eightStone_Info.Clear();

@@ -40,8 +40,8 @@ void EightStoneUIContainer::EmptyConfirmInfo() {
     ShowPart(m_Detail_EightStoneIcon, false);
     ShowPart(m_Right_EightStoneIcon, false);
     m_Text_ESChangeCost->SetText("0");
-    m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ConfirmationTab.1219.37", "변경 가능 횟수 : 0회"));
-    m_Text_ESRemainTime->SetText(Words("EightStoneUIContainer.ConfirmationTab.1220.36", "변경 남은 시간 : 0일 0시"));
+    m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ConfirmationTab.1219.37"));
+    m_Text_ESRemainTime->SetText(Words("EightStoneUIContainer.ConfirmationTab.1220.36"));
     m_Button_Confirm->SetInteractable(false);
     m_Button_Change->SetInteractable(false);
 }
@@ -88,9 +88,8 @@ void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> 
 }
 
 static std::string TimeLeft(const TimeSpan& span) {
-    if (span.Ticks() < 0) return Words("EightStoneUIContainer.ListRedrawItemClick.1321.40", "변경 시간 초과");
-    return Words("EightStoneUIContainer.ListRedrawItemClick.1305.36", "변경 남은 시간 : ") +
-           DurationText(span.TotalSeconds());
+    if (span.Ticks() < 0) return Words("EightStoneUIContainer.ListRedrawItemClick.1321.40");
+    return Words("EightStoneUIContainer.ListRedrawItemClick.1305.36") + DurationText(span.TotalSeconds());
 }
 
 void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& row) {
@@ -116,13 +115,12 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
 
     const int cost = ChangeCost(*record), changes = record->iDrawCount;
     const bool isOver = changes == MostChanges || changes == -1 || cost < 0;
-    m_Text_ESChangeCost->SetText(isOver ? Words("EightStoneUIContainer.ListRedrawItemClick.1298.40", "불가")
-                                        : Amount(cost));
+    m_Text_ESChangeCost->SetText(isOver ? Words("EightStoneUIContainer.ListRedrawItemClick.1298.40") : Amount(cost));
     const int64_t left = int64_t{record->iTimestamp} - Game().GetTImestampNowRealTime();
     m_Text_ESRemainTime->SetText(TimeLeft(TimeSpan::FromSeconds(static_cast<double>(left))));
-    m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37", "변경 가능 횟수 : ") +
+    m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37") +
                                   std::to_string(MostChanges - changes) +
-                                  Words("EightStoneUIContainer.ListRedrawItemClick.1324.115", "회"));
+                                  Words("EightStoneUIContainer.ListRedrawItemClick.1324.115"));
     const char* whyNot = WhyNoChange(isOver ? std::nullopt : std::optional(cost), left);
     m_Button_Change->SetInteractable(!whyNot);
     if (whyNot) m_Button_Change->SetWhyDead(Words(whyNot));
@@ -139,10 +137,8 @@ void EightStoneUIContainer::ClickConfirm() {
     Ref<EightStoneUIContainer> self = this;
     OlderDialog().SetConfirm(
         1,
-        Named(*stone) +
-            Words("EightStoneUIContainer.ClickConfirm.1350.15", "<size=28>  팔괘석을 확정하시겠습니까?\n\n</size>") +
-            Words("EightStoneUIContainer.ClickConfirm.1351.20",
-                  "<size=26><color=#ff0000>(확정시 다른 팔괘석으로 교체가 불가합니다.)</color></size>"),
+        Named(*stone) + Words("EightStoneUIContainer.ClickConfirm.1350.15") +
+            Words("EightStoneUIContainer.ClickConfirm.1351.20"),
         [self](bool yes) {
             if (self) self->ConfirmCheck(yes);
         },
@@ -158,12 +154,9 @@ void EightStoneUIContainer::ClickChange() {
     if (!stone || !record) return;
     ShowPart(m_ConfirmContainer, true);
     m_Text_ConfirmESChangeCost->SetText(Amount(ChangeCost(*record)));
-    m_Text_ConfirmESInfo->SetText(
-        Named(*stone) + "<size=28>  " +
-        Words("EightStoneUIContainer.ClickChange.1377.13", "팔괘석을 변경하시겠습니까?\n\n") +
-        "</size><size=26><color=#ff0000>" +
-        Words("EightStoneUIContainer.ClickChange.1380.13", "(동일한 등급 내 다른 팔괘석으로 교체됩니다.)") +
-        "</color></size>");
+    m_Text_ConfirmESInfo->SetText(Named(*stone) + "<size=28>  " + Words("EightStoneUIContainer.ClickChange.1377.13") +
+                                  "</size><size=26><color=#ff0000>" +
+                                  Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");
 }
 void EightStoneUIContainer::ClickRedrawConfirmation(bool select) {
     if (select) Game().networkMain->SendRedraw(1, EightStones, m_SelectedESID);

@@ -27,17 +27,14 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
     remainMaterialCnt = remainCnt;
     StopAllRoutines();
     CancelDelayed("OpenQuit");
-    const auto say = [](const char* place, const char* source) {
-        return GameMain::GetAutoTranslate(std::string("RandomResultUIContainer.ResultStart.") + place, source);
+    const auto say = [](const char* place) {
+        return GameMain::GetAutoTranslate(std::string("RandomResultUIContainer.ResultStart.") + place);
     };
     const bool areStones = type == EightStones, goesOn = remainCnt >= OneMore;
-    Text_RandomResultTitle->SetText(areStones ? say("174.43", "팔괘석 합성 결과") : say("186.43", "신수 합성 결과"));
-    const std::string note =
-        areStones ? say("177.37", "희귀이상 팔괘석은 [팔괘석 확정] 창으로 이동되며, 변경 또는 확정할 수 있습니다.")
-                  : say("189.37", "희귀이상 신수는 [신수확정] 창으로 이동되며, 변경 또는 확정할 수 있습니다.");
+    Text_RandomResultTitle->SetText(areStones ? say("174.43") : say("186.43"));
+    const std::string note = areStones ? say("177.37") : say("189.37");
     Text_Explain->SetText(redraw == 1 ? note : "");
-    Text_ConfirmOrNext->SetText(goesOn ? say(areStones ? "180.43" : "193.43", "다음")
-                                       : say(areStones ? "182.43" : "195.43", "확인"));
+    Text_ConfirmOrNext->SetText(goesOn ? say(areStones ? "180.43" : "193.43") : say(areStones ? "182.43" : "195.43"));
     if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
         strAudioClipName = source->Clip->Name;
     Game().BGMProcess(Music, true);

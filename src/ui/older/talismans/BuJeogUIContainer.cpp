@@ -99,7 +99,7 @@ void BuJeogUIContainer::SelectGrade(int iGrade) {
 }
 void BuJeogUIContainer::Use(int talisman) {
     const uint64_t unique = Game().CheckInvenItemUniuqe(talisman);
-    if (unique == 0) return OlderToast("BuJeogUIContainer.Use.1.1", "가지고 있지 않은 부적입니다.");
+    if (unique == 0) return OlderToast("BuJeogUIContainer.Use.1.1");
     MainScreen()->EquipAndUse(unique);
 }
 

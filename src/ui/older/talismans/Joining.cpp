@@ -60,7 +60,7 @@ void BuJeogCombineCon::Open() {
 }
 void BuJeogCombineCon::Choose(::ListItem_BuJeogCombine& row) {
     const int held = Game().GetItemInvenCnt(row.BIdx, true), chosen = row.CombineCnt + Joined;
-    if (held < Joined) return OlderToast("BuJeogCombineCon.Choose.1.1", "같은 부적이 4장 있어야 합칠 수 있습니다.");
+    if (held < Joined) return OlderToast("BuJeogCombineCon.Choose.1.1");
     row.Choose(chosen <= held ? chosen : 0);
     ShowPrice();
 }
@@ -161,8 +161,7 @@ List<int> HorseCombineCon::Chosen() const {
 void HorseCombineCon::Choose(::ListItem_HorseCombine& row) {
     const List<int> chosen = Chosen();
     const bool isOther = !chosen.Empty() && GradeOf(chosen[0]) != GradeOf(row.HIdx);
-    if (row.CombineCnt == 0 && (isOther || chosen.Count() == Given))
-        return OlderToast("HorseCombineCon.Choose.1.1", "같은 등급의 다 자란 마패 다섯 장이 필요합니다.");
+    if (row.CombineCnt == 0 && (isOther || chosen.Count() == Given)) return OlderToast("HorseCombineCon.Choose.1.1");
     row.Choose(row.CombineCnt == 0);
     ShowPrice();
 }
@@ -178,7 +177,7 @@ void HorseCombineCon::ClickAuto() {
         for (int i = 0; i < Given; ++i) rows[i]->Choose(true);
         return ShowPrice();
     }
-    OlderToast("HorseCombineCon.Choose.1.1", "같은 등급의 다 자란 마패 다섯 장이 필요합니다.");
+    OlderToast("HorseCombineCon.Choose.1.1");
     ShowPrice();
 }
 void HorseCombineCon::ShowPrice() {
