@@ -8,7 +8,7 @@
 //     use 2001                uses something of that kind from the bag; what is worn comes off
 //     item 1131 InvenUIContainer_ presses an item of that kind in a window; without one, the first in view
 //     touch 3001              presses the first one in view of that kind of the NPC table
-//     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
+//     notice 2                the server's notice of something new; see BadgeNews
 //     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
 //     define CastleOnOff 0    a tunable of the client's table has another value from here on
@@ -35,6 +35,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "game/GameOption.h"
+#include "game/Notices.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
@@ -57,7 +58,6 @@
 #include "ui/login/LoginBgEffects.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -173,10 +173,9 @@ const bool added = [] {
         return "";
     });
     Driver::AddCommand("notice", [](const List<std::string>& words) -> std::string {
-        const auto badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
         std::optional<int> type = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        if (!badges || !type) return "nobody can be told";
-        badges->BadgeSync(*type, false);
+        if (!UIManager::instance || !type) return "nobody can be told";
+        Notices::Tell(BadgeNews{*type});
         return "";
     });
     Driver::AddCommand("gather", [](const List<std::string>& names) -> std::string {

@@ -29,7 +29,7 @@ struct FieldNews {
     static Handlers<uint32_t> PartyMemberMoved; // that one, by its id
 
     // --- The own character
-    // The server has told all about it, and by bits what it has missed while it was away: see BadgeManager_New.
+    // The server has told all about it, and by bits what it has missed while it was away: see those who add themselves.
     static Handlers<uint32_t> OwnCharacterCame;
     static Handlers<> OwnCharacterAppears; // on a map
     static Handlers<> OwnCharacterMoved;

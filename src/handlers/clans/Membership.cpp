@@ -29,13 +29,10 @@
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int AttendanceBadge = 3;
-
 uint32_t Bits(uint32_t word, uint32_t mask, int shift) {
     return GameMain::GetOut_InBits(word, mask, shift);
 }
@@ -53,7 +50,7 @@ void BeWithoutClan() {
     GameMain& game = Game();
     PC& own = *game._FieldObjectManage->GetMyPC();
     for (auto* clans : {&game.dicAllianceMunpaData, &game.dicEnemyMunpaData, &game.dicRequestMunpaData}) clans->Clear();
-    for (int badge = 1; badge <= 5; ++badge) ShowClanBadge(badge, false); // while there is a clan, to which they belong
+    ClanMatters::Forget();
     own.munpaInfo = std::make_shared<MunpaInfo>();
     own.SetMunpaMark();
     RefreshClanMarks();
@@ -75,7 +72,7 @@ void ApplyToState(const SP_Munpa& packet) {
     switch (packet.iType) {
     case ClanAction::Attend:
         if (const auto member = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) member->bAccess = true;
-        ShowClanBadge(AttendanceBadge, false);
+        ClanMatters::Set(ClanMatter::Attendance, false);
         break;
     case ClanAction::Joined: {
         PC& own = *game._FieldObjectManage->GetMyPC();
@@ -224,7 +221,7 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
         if (const auto window = ClanWindow(); window && hadOne) window->Open(true);
     }
     if (packet.iResult == 0) {
-        ShowClanBadge(AttendanceBadge, Bits(packet.uMunpaInfo2, 1, 12) != 1);
+        ClanMatters::Set(ClanMatter::Attendance, Bits(packet.uMunpaInfo2, 1, 12) != 1);
         game.munpa_Dia = static_cast<int>(packet.uMunpaDia);
         game.munpa_Coin = packet.uMunpaCoin;
         game.munpa_Level = std::max(static_cast<int>(Bits(packet.uMunpaInfo2, 255, 0)), 1);
@@ -303,8 +300,8 @@ void ClanPackets::ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet) {
     const auto& requests = packet.MunpaRequestList;
     if (const auto window = ClanWindow(); window && packet.iResult == 0)
         window->MunpaManageCon->SetMunpaRequestListData(requests);
-    if (std::ranges::any_of(requests, [](const MunpaRequestList& slot) { return slot.pcindex != 0; }))
-        if (const auto badges = Badges()) badges->BadgeSyncMunpa();
+    const bool isAny = std::ranges::any_of(requests, [](const MunpaRequestList& slot) { return slot.pcindex != 0; });
+    if (isAny || packet.iResult == 0) ClanMatters::Set(ClanMatter::JoinRequest, isAny);
 }
 
 static const Receives<&ClanPackets::ReceiveMunpa, &ClanPackets::ReceiveMunpaMake, &ClanPackets::ReceiveMunpaAppear,

@@ -18,8 +18,6 @@
 
 using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;
 
-static constexpr int RequestBadge = 2;
-
 // False when it is there already.
 static bool Add(Clans& clans, MunpaData_Simple clan) {
     if (clan.munpaUnique == 0 || clans.Contains(clan.munpaUnique)) return false;
@@ -38,7 +36,7 @@ void ClanPackets::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) 
     fill(game.dicAllianceMunpaData, packet.MunpaList_Alliance);
     fill(game.dicEnemyMunpaData, packet.MunpaList_Enemy);
     fill(game.dicRequestMunpaData, packet.MunpaList_Request);
-    ShowClanBadge(RequestBadge, false); // lit still, when others have asked
+    ClanMatters::Set(ClanMatter::AllianceRequest, false); // it waits still, when others have asked
     RefreshClanMarks();
 }
 
@@ -86,7 +84,7 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
     case AllianceNews::TurnedDown:
         game.dicRequestMunpaData.Remove(unique);
         showRelations();
-        ShowClanBadge(RequestBadge, false);
+        ClanMatters::Set(ClanMatter::AllianceRequest, false);
         break;
     case AllianceNews::AllianceEnded: end(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
     case AllianceNews::PeaceMade: end(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;

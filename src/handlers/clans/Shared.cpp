@@ -1,6 +1,5 @@
 #include "handlers/clans/Shared.h"
 
-#include "ui/settings/BadgeManager_New.h"
 #include "world/field/FieldObjectManage.h"
 
 Ref<UICon_Munpa> ClanWindow() {
@@ -12,7 +11,4 @@ Ref<UICon_Munpa> LoadedClanWindow() {
 
 void RefreshClanMarks() {
     Game()._FieldObjectManage->PCMunpaIconUpdate();
-}
-void ShowClanBadge(int type, bool on) {
-    if (const auto badges = Badges()) badges->Update_Munpa(type, on);
 }

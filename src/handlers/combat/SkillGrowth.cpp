@@ -9,6 +9,7 @@
 #include "game/News.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/state/NewSkills.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -21,7 +22,6 @@
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
@@ -32,10 +32,6 @@ void TellPool() {
     News::Tell(Refresh::Points);
 }
 
-void TellBadge(int type, int skill) {
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->SkillChange(type, skill);
-}
-
 // The window of the meridians tells of its own skills.
 bool IsOfMeridian(int skill) {
     return TextDataHolder::GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex.Contains(skill);
@@ -43,7 +39,7 @@ bool IsOfMeridian(int skill) {
 
 void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
     const int before = std::exchange(held.iSkillLevel, row.iSkill_Level);
-    TellBadge(1, held.iSkillIndex);
+    NewSkills::Tell(SkillNews::NewLevel, held.iSkillIndex);
     if (row._SkillDetailType != SkillType_New::Tranning && !IsOfMeridian(held.iSkillIndex) &&
         (row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE))
         GameScreen::Toast(GameMain::GetTranslationFile("UI.SKILL.RESULT.UP.SUCCESS", "<SKILL_NAME>", row.Skill_Name),
@@ -61,7 +57,7 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
     Game().holdSkill.Add(index, skill);
     if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
         GameScreen::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
-    TellBadge(0, index);
+    NewSkills::Tell(SkillNews::Learned, index);
     UIManager::instance->UpdateSkill(true);
 }
 } // namespace
@@ -132,7 +128,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     if (level == Removed) {
         const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr;
         if (!row) return;
-        TellBadge(2, index);
+        NewSkills::Tell(SkillNews::Lost, index);
         windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill);
         return windows.UpdateSkill(false);
     }

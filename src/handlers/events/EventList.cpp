@@ -2,14 +2,15 @@
 #include "handlers/events/EventPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Events.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 
 namespace {
 using Kind = enum_EventData;
@@ -156,6 +157,19 @@ void KeepHunt(const SP_EventList& packet) {
     game._Event_NpcContibution_ServerScore = isRunning ? packet._i64ServerScore : 0;
     game._Event_NpcContibution_MunpaScore = isRunning ? packet._i64MunpaScore : 0;
 }
+
+// Between its lists the server doesn't tell how long the player has been there, nor what others contribute.
+void GoOnEachMinute() {
+    constexpr uint32_t Minute = 60;
+    Game().CancelDelayed("a minute of events");
+    Game().Repeat("a minute of events", Minute, Minute, [] {
+        if (const auto event = Game().dic_Event.Get(Kind::AccessTime)) event->dwProgressInfo += Minute;
+        // Nobody has asked for it: a press must not get lost meanwhile.
+        if (Game().dic_Event.Contains(Kind::NpcContribution) && !Game().IsWorldServer())
+            Requests::Send(CP_EventList(), "CM_EVENT_LIST : ");
+        News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
+    });
+}
 } // namespace
 
 void EventPackets::ReceiveEventList(const SP_EventList& packet) {
@@ -193,7 +207,8 @@ void EventPackets::ReceiveEventList(const SP_EventList& packet) {
     KeepHunt(packet);
     KeepEvent(Kind::PayBack, packet._PayBackEventInfo);
 
-    if (const auto badges = Badges()) badges->CheckTabBadge();
+    GoOnEachMinute();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
     const Ref<PlayUIManager> older = game.PlayUIManager_;
     if (older && IsShown(older->EventUIContainer_)) older->EventUIContainer_->GetEventListResult();

@@ -2,6 +2,8 @@
 #include "handlers/events/EventPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
+#include "game/Notices.h"
 #include "game/records/Events.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
@@ -24,7 +26,6 @@
 #include "ui/events/YutnoriManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 
 namespace {
 using Kind = enum_EventData;
@@ -33,7 +34,7 @@ Ref<UICon_Event> EventWindow() { // hidden or not
     return UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
 }
 void CheckBadges() {
-    if (const auto badges = Badges()) badges->CheckTabBadge();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
 void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int index) {
@@ -192,5 +193,21 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     if (window && (packet.iType == 100 || packet.iType == 101)) window->accumulatePaymentCon()->UpdateInfo();
     CheckBadges();
 }
+
+// The time that the player has played is counted from the beginning, and its rewards can be had again.
+static const int accessTimeBegins = Notices::Of(BadgeNews::AccessTimeOver).Add([] {
+    GameMain& game = Game();
+    const auto event = game.dic_Event.Get(Kind::AccessTime);
+    if (!event) return;
+    event->dwProgressInfo = 0;
+    game.accessTime = 0;
+    game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
+    for (const auto& step : game.list_Event_AccessTime_Reward)
+        if (step->m_byType != 0) step->bReward = false;
+    CheckBadges();
+    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
+    const Ref<AccessTimeCon> page = window ? window->accessTimeCon() : nullptr;
+    if (IsShown(page)) page->Open();
+});
 
 static const Receives<&EventPackets::ReceiveEvent, &EventPackets::ReceiveEventProcess> eventProgressMessages;

@@ -1,6 +1,7 @@
 // The season passes.
 #include "handlers/events/EventPackets.h"
 
+#include "game/News.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
@@ -8,7 +9,6 @@
 #include "tables/events/EventTables.h"
 #include "ui/events/Control_PassMissionList.h"
 #include "ui/events/UICon_SeasonPass.h"
-#include "ui/settings/BadgeManager_New.h"
 
 // Tells why nothing was done, or shows the window what was.
 template <typename Show>
@@ -36,7 +36,7 @@ void EventPackets::ReceiveSeasonPassAllReceive(const SP_SEASONPASS_ALL_REWARD& p
 void EventPackets::ReceiveSeasonPassNotice(const SP_SEASONPASS_NOTICE& packet) {
     if (auto* pass = TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass.Get(packet._i32SeasonPassIndex))
         pass->bNeedBadge = true;
-    if (const auto badges = Badges()) badges->CheckEvent_SeasonPassBadge(true);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_SeasonPass);
 }
 
 static const Receives<&EventPackets::ReceiveSeasonPassInfo, &EventPackets::ReceiveSeasonPassReward,

@@ -2,6 +2,7 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
@@ -9,7 +10,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "ui/books/UICon_Book_Record.h"
-#include "ui/settings/BadgeManager_New.h"
 
 namespace {
 constexpr enum_UICon BookKind = enum_UICon::UICon_Book_Record;
@@ -19,7 +19,7 @@ Ref<UICon_Book_Record> RecordWindow() {
 }
 
 void ShowRecordsThatFit() {
-    if (const auto badges = Badges()) badges->SetRecordRegisterable();
+    News::Tell(Refresh::Badges, BookKind);
 }
 
 // The panel of a piece, while that one is seen: the player may have gone on before the answer came.

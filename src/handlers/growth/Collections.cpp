@@ -4,6 +4,7 @@
 
 #include "engine/Log.h"
 #include "game/records/Growth.h"
+#include "game/rules/Registrable.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -13,7 +14,6 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/books/UICon_ItemBook.h"
-#include "ui/settings/BadgeManager_New.h"
 
 #include <unordered_set>
 
@@ -133,8 +133,7 @@ void GrowthPackets::SetSuJibAttain() {
         if (std::all_of(places.begin(), places.end(), [&](int place) { return place == 0 || filled.contains(place); }))
             game.listSuJibAttain.Add(index);
     }
-    SetDogamBadgeInfo();
-    if (const auto badges = Badges()) badges->SetSuJibRegisterable_Item();
+    Registrable::Update();
     Game().AllBuffCheck();
 }
 

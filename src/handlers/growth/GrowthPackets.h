@@ -101,7 +101,6 @@ public:
     void ReceiveDogamList(const SP_Dogam_List& packet);
     void ReceiveDogamRegist(const SP_DogamRegist& packet);
     void ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet);
-    void SetDogamBadgeInfo(); // what the books can take
     void ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet);
     void ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet);
     void ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet);

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/state/NewPieces.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
@@ -22,7 +23,6 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 
 namespace {
 const auto& Transforms() {
@@ -109,7 +109,6 @@ void GrowthPackets::ReceiveSinsuList(const SP_SINSULIST& packet) {
 
 void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     const int index = packet.iSinsuIndex;
-    const auto badges = Badges();
     if (packet.iType == 1) {
         if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index)) return;
         auto& beast = Game().dicSinSu_HoldData.Ensure(index);
@@ -117,7 +116,7 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
         if (isNew) beast = std::make_shared<SinSuData>();
         beast->iSinSu_Index = index;
         beast->iSinSu_Cnt = BesideLaid(enum_UICon::UICon_Suho, index, packet.iCount);
-        if (isNew && badges) badges->Reward_Suho(index, true);
+        if (isNew) NewPieces::Add(enum_UICon::UICon_Suho, {index});
         SetSinSuSuJibAttain();
         ListForSynthesis(enum_UICon::UICon_Suho);
     } else if (Transforms().Contains(index)) {
@@ -126,7 +125,7 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
         if (isNew) transform = std::make_shared<TransformData>();
         transform->iTransform_Index = index;
         transform->iTransform_Cnt = BesideLaid(enum_UICon::UICon_Transform, index, packet.iCount);
-        if (isNew && badges) badges->TransformList_Update(index, true);
+        if (isNew) NewPieces::Add(enum_UICon::UICon_Transform, {index});
         ListForSynthesis(enum_UICon::UICon_Transform);
     }
 }

@@ -3,6 +3,7 @@
 
 #include "game/News.h"
 #include "game/records/MonsterKills.h"
+#include "game/rules/Registrable.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
@@ -12,15 +13,10 @@
 #include "ui/books/ListItem_Dogam_Reward.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
-#include "ui/settings/BadgeManager_New.h"
 
 namespace {
 TextData_ItemDogam& Book() {
     return TextDataHolder::GetTextData_ItemDogam();
-}
-
-void ShowItemsThatFit() {
-    if (const auto badges = Badges()) badges->SetDogamRegisterable_Item();
 }
 
 void MarkAll(const SP_Dogam_List& packet) {
@@ -54,7 +50,7 @@ void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
     default: return;
     }
     Book().DogamAbilitys();
-    ShowItemsThatFit();
+    Registrable::Update();
 }
 
 void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
@@ -62,7 +58,7 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
         ToastWords("UI.DOGAM.REGIST.RESULT.MSG.1", true);
         const int before = ListItem_Dogam_Reward::Registered();
         Book().DogamRegist(packet.iDogamID);
-        ShowItemsThatFit();
+        Registrable::Update();
         Book().DogamAbilitys();
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, packet.iDogamID, 0);
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
@@ -87,14 +83,10 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, stats.Keys(), stats.Values());
     book.DogamAbilitys();
     for (int index : registered) book.DogamRegist(index);
-    ShowItemsThatFit();
+    Registrable::Update();
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         window->AllRegistUpdateUI(registered);
     ListItem_Dogam_Reward::Tell(before);
-}
-
-void GrowthPackets::SetDogamBadgeInfo() {
-    if (const auto badges = Badges()) badges->SetDogamBadge();
 }
 
 // --- Monsters
@@ -115,8 +107,7 @@ void GrowthPackets::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION
 }
 
 static void ReceiveMonsterKills(const SP_MONSTER_COLLECTION& packet) {
-    const bool isNews = MonsterKills::UpdateMonsterKill(packet._i32NpcIndex, packet._i32HuntCount);
-    if (const auto badges = isNews ? Badges() : nullptr) badges->OnOffMeNuIcon(enum_MenuIcon_New::NPCDogam, true);
+    MonsterKills::UpdateMonsterKill(packet._i32NpcIndex, packet._i32HuntCount);
     News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
 }
 

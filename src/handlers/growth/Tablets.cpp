@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -18,7 +19,6 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -250,7 +250,7 @@ void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
         const _TextData_MapaeInfo* row = RowOf(index);
         if (!row) return Log::Error("문서 상 없는 마패 인덱스를 받았습니다. 인덱스: {}", index);
         AddNew(*row, count, packet._i32MapaeLevel);
-        if (const auto badges = Badges()) badges->Update_Mapae_Redraw(true);
+        Waiting::Set(enum_UICon::UICon_Mapae, true); // it can be drawn again
     }
     if (index >= 1) Game().dicMapae_CollectionData.Set(index, packet._i32MapaeCollectionCount);
     if (WindowAt(Enum_MapaeMainTab::Collect))

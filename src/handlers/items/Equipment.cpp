@@ -16,7 +16,6 @@
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectCharManager.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/Clothes.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -30,7 +29,6 @@ void CloseDetails(uint64_t unique) {
 
 void ShowChange(const char* sound) {
     Game().UpdateItem();
-    if (const auto badges = Badges()) badges->ShowInventoryBadge();
     Game().SoundEffect(sound, false, true);
 }
 
@@ -48,7 +46,6 @@ void PutOn(const SP_myEquip& packet) {
     const auto place = static_cast<ItemEquipPos_New>(packet.iEquipPos);
     if (auto* set = game.equipedSet_New.Find(game.applyingItemSet)) set->Set(unique, place);
     game.equipedItem.Set(unique, place);
-    if (const auto badges = Badges()) badges->Item_Equip(item, false);
     CloseDetails(unique);
     Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
     if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent))
@@ -64,7 +61,6 @@ void TakeOff(const SP_myDequip& packet) {
     if (!game.equipedItem.Contains(unique)) return Log::Info("myDequipResult Error : 안입고 있는 아이템을 벗었다..");
     if (auto* set = game.equipedSet_New.Find(game.applyingItemSet)) set->Remove(unique);
     game.equipedItem.Remove(unique);
-    if (const auto badges = Badges()) badges->Item_Equip(item, true);
     UIManager::instance->Select_ListItem(nullptr);
     CloseDetails(unique);
     Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);

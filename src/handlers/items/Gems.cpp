@@ -3,13 +3,13 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 #include "ui/stones/Control_Emblem_Synthesis.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
@@ -20,10 +20,6 @@
 namespace {
 void Rewrite(const ItemInfo_New& wire) {
     if (const auto held = Game().inventoryItems_New.Get(wire.i64unique)) held->Copy(ItemLiveData_New(wire));
-}
-
-void ShowGemBadge(bool on) {
-    if (const auto badges = Badges()) badges->OnOffMeNuIcon(enum_MenuIcon_New::Gem, on);
 }
 } // namespace
 
@@ -71,7 +67,7 @@ void ItemPackets::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet) {
 
 void ItemPackets::ReceiveGemGet(const SP_GEM_GET& packet) {
     Game().GemBadgeSet.insert(packet.i64GemUnique);
-    ShowGemBadge(true);
+    News::Tell(Refresh::NewGems);
 }
 
 void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
@@ -90,10 +86,9 @@ void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
             if (const auto gem = game.GetEquipGemData(page, slot)) gem->SetEquippedPage(page, slot);
 
     std::erase_if(game.GemBadgeSet, [&](int64_t unique) { return !game.dic_gemData.Contains(unique); });
-    const bool hasNew = !game.GemBadgeSet.empty();
-    ShowGemBadge(hasNew);
+    News::Tell(Refresh::NewGems);
     if (const auto window = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)) {
-        window->SetMaintabBadge(0, hasNew);
+        window->SetMaintabBadge(0, !game.GemBadgeSet.empty());
         if (window->Object().ActiveInHierarchy()) window->RefreshUI(); // its opening does it anyway
     }
     if (UICon_Confirm_AutoGemSynthesis::AutoFlag) UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis();

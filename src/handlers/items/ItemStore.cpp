@@ -15,7 +15,6 @@
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 
@@ -37,16 +36,12 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
                                         {name, Amount(item.qtx - before)});
 }
 
-void MarkNew(uint64_t unique) {
-    if (const auto badges = Badges()) badges->Change_InventoryItem(unique, false);
-}
-
 void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_ItemInfo_New& row) {
     GameMain& game = Game();
     if (game.inventoryItems_New.Contains(item->unique)) return Log::Error("Same key :{}", item->unique);
     if (game.warehouseItems_New.Contains(item->unique)) ReportDoubledItem(item->index, item->unique, 81, "Warehouse");
     game.inventoryItems_New.Add(item->unique, item);
-    MarkNew(item->unique);
+    ItemRules::ItemComes.Fire(item->unique);
     if (!row.IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, row.iItem_Index);
 }
 
@@ -55,14 +50,12 @@ void UpdateHeld(const ItemLiveData_New& item, int before) {
         held->Copy(item);
         if (held->qtx < 1) Log::Error("아이템 삭제 되야하는 단계에 UpdateType 날라옴");
     }
-    if (item.qtx > before) MarkNew(item.unique);
+    if (item.qtx > before) ItemRules::ItemComes.Fire(item.unique);
 }
 
 void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemInfo, bool update) {
     UIManager& manager = *UIManager::instance;
     if (update) Game().UpdateItem();
-    if (const auto badges = Badges())
-        badges->SetSuJibRegisterable_Item(std::make_shared<ItemLiveData_New>(itemInfo), false, false);
     if (manager.IsCoinType(row.iItem_Index)) News::Tell(Refresh::Coins);
     if (row.iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade)) manager.UpdateSkill(false);
 }
@@ -70,8 +63,6 @@ void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemI
 
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item, true);
-    const _TextData_ItemInfo_New* row = Items().Find(packet.item.iIndex);
-    if (const auto badges = row && row->IsEquipment() ? Badges() : nullptr) badges->ShowInventoryBadge();
 }
 
 void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate) {
@@ -129,8 +120,6 @@ void ItemPackets::ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t 
 
 void ItemPackets::RemoveUsedUp(uint64_t unique, int itemID) {
     GameMain& game = Game();
-    if (game.inventoryItems_New.Contains(unique))
-        if (const auto badges = Badges()) badges->Change_InventoryItem(unique, true);
     game.RemoveItem(unique);
     const _TextData_ItemInfo_New* row = Items().Find(itemID);
     if (row && !row->IsEquipment())

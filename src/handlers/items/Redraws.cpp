@@ -3,6 +3,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
+#include "game/state/Waiting.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -24,7 +25,6 @@
 #include "ui/older/guardians/SinSuConfirmation.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/control/PlayerControl.h"
 
@@ -56,8 +56,6 @@ Ref<SinSuConfirmation> OlderConfirmation(int kind) {
 
 // Something good was drawn: its window shows that it can be drawn again.
 void ShowRedrawBadge(GachaType kind, const std::vector<int>& drawn) {
-    const auto badges = Badges();
-    if (!badges) return;
     constexpr int Good = 3;
     const auto has = [&](auto isGood) { return std::any_of(drawn.begin(), drawn.end(), isGood); };
     switch (ToInt(kind)) {
@@ -67,22 +65,22 @@ void ShowRedrawBadge(GachaType kind, const std::vector<int>& drawn) {
                     TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);
                 return row && row->iGrade > Good;
             }))
-            badges->Update_ZodiacStone_Redraw(true);
+            Waiting::Set(enum_UICon::UICon_ZodiacStone, true);
         break;
     case 2:
         if (has([](int index) { return TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index); }))
-            badges->Update_Suho_Redraw(true);
+            Waiting::Set(enum_UICon::UICon_Suho, true);
         break;
     case 3:
         if (has([](int index) {
                 const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
                 return row && row->iMapae_Rank > Good;
             }))
-            badges->Update_Mapae_Redraw(true);
+            Waiting::Set(enum_UICon::UICon_Mapae, true);
         break;
     case 4:
         if (has([](int index) { return TextDataHolder::GetTextData_TransformInfo().IsRedrawRank(index); }))
-            badges->Update_Transform_Redraw(true);
+            Waiting::Set(enum_UICon::UICon_Transform, true);
         break;
     default: break;
     }

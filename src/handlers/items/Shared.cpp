@@ -9,7 +9,6 @@
 #include "handlers/items/ItemPackets.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/settings/BadgeManager_New.h"
 
 void TellInChat(const std::string& text) {
     Game().networkProcess->OnChat(ToInt(enum_ChatType::System), 0, text,

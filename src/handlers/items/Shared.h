@@ -6,7 +6,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/settings/BadgeManager_New.h"
 
 // A list out of a record.
 template <typename T, int N>

@@ -28,7 +28,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
@@ -131,7 +130,6 @@ void ItemPackets::LevelUp_New(int level) {
     News::Tell(Refresh::Stats);
     News::Tell(Refresh::Items); // some can be worn now
     game._FieldObjectManage->SetNpcQuestIcon();
-    if (const auto badges = Badges()) badges->LevelAttanceCheck(true);
     ShowLevelPopUps(level);
     const Ref<CelebrationResult> word = screen && game._PlayData->_Stat.BonusStatPoint() > 0
                                             ? screen->Object().GetComponentInChildren<CelebrationResult>(true)

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Growth.h"
+#include "game/state/NewPieces.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/items/Shared.h"
@@ -21,7 +22,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
 #include "world/PC.h"
@@ -65,7 +65,7 @@ void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
         stone->iZodiacCount = count;
     } else {
         held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
-        if (const auto badges = Badges(); badges && count == packet.i32Count) badges->ZodiacStone_Update(index, true);
+        if (count == packet.i32Count) NewPieces::Add(enum_UICon::UICon_ZodiacStone, {index});
     }
     if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) window->RefreshList();
 }
@@ -133,9 +133,8 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     }
     held.Add(id, std::make_shared<EightStoneData>(EightStoneData{count}));
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const auto badges = Badges();
-    if (!badges || !own || !own->Object().ActiveSelf()) return; // what it held before it appears isn't new
-    badges->EightStorn_Update(id, true);
+    if (!own || !own->Object().ActiveSelf()) return; // what it held before it appears isn't new
+    NewPieces::Add(enum_UICon::UICon_EightStone, {id});
 }
 
 // The older window of them, when it has asked.

@@ -22,7 +22,6 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/storage/UICon_Storage.h"
 
 namespace {
@@ -59,7 +58,6 @@ void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
     if (!held || packet.iResult < 0 || packet.iResult > 1) return; // the result is the new state
     held->itemLock = static_cast<::ItemLock>(packet.iResult);
     Game().UpdateItem();
-    if (const auto badges = Badges()) badges->On_Lock_Item(packet.iResult == 1, packet.u64ItemUnique);
     ShowShortcuts();
 }
 

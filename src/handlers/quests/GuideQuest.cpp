@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Quests.h"
@@ -12,7 +13,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/UICon_GuideQuest.h"
 
 namespace {
@@ -61,7 +61,7 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
         TakeMissions(ListOf(packet.stGuideQuestDataList));
         game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
         game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
-        if (const auto badges = isOn ? Badges() : nullptr) badges->Update_GuideQuest_RedDot();
+        if (isOn) News::Tell(Refresh::Badges, enum_UICon::UICon_GuideQuest);
         ShowInWindow(guide);
     }
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -17,7 +18,6 @@
 #include "ui/quests/RegionQuestCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/quests/UICon_Request.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -89,7 +89,7 @@ bool ShowOnBoards(enum_RequestProcess type, int index) {
     case REQUEST_MSG_Complete:
     case REQUEST_MSG_REWARD:
         for (RequestBoard* board : boards) board->OnRequestStateChange(index);
-        if (const auto badges = Badges()) badges->Update_RequestBadge(); // on the menu, whatever is open
+        News::Tell(Refresh::Badges, enum_UICon::UICon_Quest); // on the menu, whatever is open
         return true;
     case REQUEST_MSG_GOAL:
         for (RequestBoard* board : boards) board->OnValueChange(index);
@@ -167,7 +167,7 @@ void QuestPackets::ApplyRequestList(std::span<const QuestInfo_Reqeust> selectabl
     QuestTracker().Update_QuestCon();
     for (RequestBoard* board : OpenBoards()) board->OnChange_QuestList(local);
     game._FieldObjectManage->SetNpcQuestIcon();
-    if (const auto badges = Badges()) badges->Update_RequestBadge();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
 static const Receives<&QuestPackets::ReceiveRequestProcess, &QuestPackets::ReceiveRequestList> localRequestsMessages;

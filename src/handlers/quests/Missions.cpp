@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
@@ -12,7 +13,6 @@
 #include "ui/quests/MissionCon_Mission.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -20,12 +20,12 @@ static void TellUnknown(QUEST_MSG_TYPE type, int mission, int value, const char*
     Log::Error("Sp_QuestProcess _ Error : type :{} / {} / {}{}", EnumName(type), mission, value, note);
 }
 
+static void TellOfRewards() {
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
+}
+
 void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
-    const Ref<BadgeManager_New> badges = Badges();
-    if (type == QUEST_MSG_TYPE::Mission_Reward) {
-        if (badges) badges->On_Mission_Reward(mission, false, false);
-        return;
-    }
+    if (type == QUEST_MSG_TYPE::Mission_Reward) return; // see Rewarded
     const bool isClear = type == QUEST_MSG_TYPE::Miision_Clear;
     if (const auto record = Game().dicQuest_Achieve.Get(mission)) {
         record->iGoalCnt = value;
@@ -37,13 +37,11 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
         TellUnknown(type, mission, value);
     }
     if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) window->UpdateUI(mission);
+    if (isClear) TellOfRewards(); // the window's dots light its button that takes all
     if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
-        quests && IsShown(quests->_MissionCon_Mission)) {
-        if (isClear) quests->UpdateBadge(); // its dots light the button that takes all
+        quests && IsShown(quests->_MissionCon_Mission))
         quests->_MissionCon_Mission->UpdateUI(mission);
-    }
     if (!isClear) return;
-    if (badges) badges->On_Mission_Reward(mission, true, false);
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
         if (object && object->myType == CharacterType::NPC) object.As<NPC>()->SetNameColor(false, "", false);
 }
@@ -56,7 +54,7 @@ void MissionAnswers::Rewarded(int mission, int value) {
         return TellUnknown(QUEST_MSG_TYPE::Mission_Reward, mission, value, " / 현제 등록되있지 않은 업적 인덱스 받음");
     record->bReward = true;
     const _TextData_Mission* next = TextDataHolder::GetTextData_Mission().GetTextData_NextQuest(mission);
-    if (!next) return;
+    if (!next) return TellOfRewards();
     if (missions.Contains(next->_iIndex))
         return Log::Info("다음 퀘스트 인덱스 겹치는 상황 발생 ! , 다음퀘스트 인덱스 : {} / 완료 인덱스 : {}",
                          next->_iIndex, mission);
@@ -64,6 +62,7 @@ void MissionAnswers::Rewarded(int mission, int value) {
     record->QuestStart(next->_iIndex, value);
     record->IsClear = value >= next->_iTargetValue; // a level may have been reached long ago
     missions.Add(next->_iIndex, record);
+    TellOfRewards();
 }
 
 void MissionAnswers::ShowClaim(bool isPaid, int mission, int value) {

@@ -25,11 +25,11 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
+#include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/rewards/AfterReward.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
@@ -53,6 +53,7 @@ const Quest* MainRow() {
 void ShowQuests() {
     Game()._FieldObjectManage->SetNpcQuestIcon();
     QuestTracker().Update_QuestCon();
+    QuestDots::QuestsChanged();
 }
 void StartQuest(QuestData_Main& quest, int index) {
     quest.QuestStart(index, true, 0, 0, 0, 0, 0);
@@ -65,10 +66,6 @@ void ShowReward(int quest, std::function<void()> next) {
         AfterReward([next = std::move(next)] {
             if (MainScreen()) next(); // else the player has left
         });
-}
-template <typename Call>
-void TellBadges(Call call) {
-    if (const Ref<BadgeManager_New> badges = Badges()) call(*badges);
 }
 // What is hunted or gathered lies there for a moment before the quest goes on.
 bool IsHunt(const Quest& quest) {
@@ -166,7 +163,7 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
             game._bQuestComplete = true;
         } else if (held != QuestType_New::Null) {
             QuestTracker().ReachGoals(quest.iQuest_Index);
-            TellBadges([&](auto& badges) { badges.CheckQuest(held); });
+            QuestDots::QuestsChanged();
         }
         return;
     }
@@ -212,14 +209,12 @@ void AcceptSub(const Quest& quest) {
     StartQuest(*data, quest.iQuest_Index);
     quests.Add(quest.iQuest_Index, data);
     ShowQuests();
-    TellBadges([&](auto& badges) { badges.CheckQuest(static_cast<QuestType_New>(quest.iQuest_Type), true); });
 }
 
 bool GiveUpSub(int index) {
     if (!Game().dic_RegistSubQuestData.Contains(index)) return false;
     Game().dic_RegistSubQuestData.Remove(index);
     ShowQuests();
-    TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
     return true;
 }
 
@@ -235,7 +230,6 @@ void RewardSub(const Quest& quest) {
     QuestTracker().QuestReward(0, quest.iQuest_Index, 0);
     UIManager::instance->BaseUIActiveController();
     ShowReward(quest.iQuest_Index, nullptr);
-    TellBadges([&](auto& badges) { badges.Update_Remove_Quest(quest.iQuest_Index); });
 }
 
 void StartSpecial(int index) {
@@ -256,7 +250,6 @@ void RewardSpecial(int index, int next) {
     if (next == 0) next = QuestTracker().FindNextSpecialQuest(false);
     QuestTracker().SpecialQuestReward(0, Quests().CheckQuestCondition_New(next) ? next : 0);
     ShowReward(index, [] { Game().networkProcess->SpecialQuestReward_ConfirmRecive(); });
-    TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
 }
 
 // --- All kinds
@@ -320,7 +313,6 @@ void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     default: return;
     }
     UIManager::instance->BaseUIActiveController();
-    TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
     process.TutorialProcess_RalayQuest(held, next);
 }
 
@@ -337,31 +329,19 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
             Game().networkProcess->MainQuestReward_ConfirmRecive();
             CelebrateTutorial(index);
         });
-        TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
         break;
     case ToInt(QUEST_MSG_MAIN_MOVE): return MoveMain();
     case ToInt(QUEST_MSG_AREA_ACCEPT): AcceptSub(quest); break;
     case ToInt(QUEST_MSG_AREA_DECLINE): return GiveUpSub(index);
     case ToInt(QUEST_MSG_AREA_WARP): return MoveSub(quest);
     case ToInt(QUEST_MSG_AREA_WARP_Complete): RewardSub(quest); break;
-    case ToInt(QUEST_MSG_ELSE_REWARD):
-        RewardSub(quest);
-        TellBadges([&](auto& badges) {
-            badges.CheckQuest(static_cast<QuestType_New>(quest.iQuest_Type));
-            badges.Update_Remove_Quest(index);
-            badges.Update_Remove_Quest_NeedCheck({index});
-        });
-        break;
+    case ToInt(QUEST_MSG_ELSE_REWARD): RewardSub(quest); break;
     case SpecialStart:
-    case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT):
-        StartSpecial(index);
-        TellBadges([&](auto& badges) { badges.Update_Remove_Quest_NeedCheck({index}); });
-        break;
+    case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT): StartSpecial(index); break;
     case ToInt(QUEST_MSG_SPECIAL_QUEST_WARP): return MoveSpecial();
     case ToInt(QUEST_MSG_SPECIAL_QUEST_REWARD): RewardSpecial(index, value); break;
     case ToInt(QUEST_MSG_SPECIAL_QUEST_CANCLE):
         Game().specialQuest->bProgress = false;
-        TellBadges([&](auto& badges) { badges.CheckQuest(QuestType_New::Special, true); });
         ShowQuests();
         break;
     case ToInt(QUEST_MSG_SPECIAL_QUEST_COMP):

@@ -2,6 +2,7 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -17,7 +18,6 @@
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
@@ -42,7 +42,7 @@ void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
     auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission);
     if (!window) window = LoadWindowNow(enum_UICon::UICon_Mission).As<UICon_Mission>();
     if (window) window->RewardAll_Result(missions, results, next, packet.bNext);
-    if (const auto badges = Badges()) badges->On_Mission_Reward(missions, results);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
 // A week's end is a day's end too, and a month's end is both.

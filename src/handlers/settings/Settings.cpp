@@ -1,10 +1,9 @@
 #include "handlers/settings/SettingPackets.h"
 
+#include "game/Notices.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Login.h"
-#include "ui/older/BadgeManager.h"
-#include "ui/settings/BadgeManager_New.h"
 
 void SettingPackets::ReceiveSetting(const SP_Setting& packet) {
     Game().SetSetting({packet.dwSettings.begin(), packet.dwSettings.end()});
@@ -13,8 +12,7 @@ void SettingPackets::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet) {
     Game().Emergency_Block_UI(packet._ui32UIType, packet._ui32Flag);
 }
 void SettingPackets::ReceiveNewSync(const SP_New_Sync& packet) {
-    if (const auto badges = Badges()) badges->BadgeSync(packet.iType, true);
-    if (const auto badges = OlderBadges()) badges->BadgeSync(packet.iType);
+    Notices::Tell(BadgeNews{packet.iType});
 }
 
 static const Receives<&SettingPackets::ReceiveSetting, &SettingPackets::ReceiveUIHideFlag,

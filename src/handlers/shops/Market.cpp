@@ -2,6 +2,7 @@
 #include "handlers/shops/ShopPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/state/Waiting.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -23,7 +24,6 @@
 #include "ui/older/market/ExchangeDetailUIContainer.h"
 #include "ui/older/market/ExchangeInvenContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 
 using Kind = enum_UICon;
 
@@ -182,7 +182,7 @@ void ShopPackets::TradeUpdate_ConfirmRecive() {
 // What became of a trade. Sales are told of while the market is closed, too.
 void ShopPackets::ReceiveTradeProcess(const SP_Trade_Process& packet) {
     const int action = packet.m_iType, result = packet.m_iResult;
-    if (const auto badges = Badges(); badges && action == Sold && result == 0) badges->Change_Trade_State(true);
+    if (action == Sold && result == 0) Waiting::Set(enum_UICon::UICon_Exchange, ZoneTab{packet.m_iWorld}, true);
     if (const auto market = Market()) {
         ExchangeCon_Register& own = *market->_exchangeCon_Register;
         if (result != 0 && own.GetReBuy.IsRunning()) {

@@ -26,7 +26,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
-#include "ui/social/UICon_PVPBook.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -44,7 +43,6 @@ bool IsBlocked(const std::string& name) {
 
 void TellOfKiller(const std::string& name) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
-    if (const auto book = Opened<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->Update_UI();
 }
 
 // The older window numbers its channels otherwise from the whispers on.

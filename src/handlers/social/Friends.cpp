@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -17,12 +18,10 @@
 #include "ui/older/chat/BlockUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/social/FriendUIContainer.h"
-#include "ui/older/social/MailUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/social/ChatCon_SettingCon.h"
+#include "ui/social/MailWindow.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
 #include "ui/social/UICon_Friend.h"
-#include "ui/social/UICon_Mail.h"
 
 namespace {
 using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
@@ -57,7 +56,7 @@ void Block(const UserBlockList& user) {
 }
 
 void UpdateBadge() {
-    if (const auto badges = Badges()) badges->Update_Friend();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Friend);
 }
 void UpdatePopup() {
     if (const auto popup = Opened<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect))
@@ -106,8 +105,7 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     const Ref<PlayUIManager>& older = game.PlayUIManager_;
     const auto olderChat = older ? older->ChattingUIContainer_ : nullptr;
     if (olderChat && IsShown(olderChat->BlockUIContainer)) olderChat->BlockUIContainer->OpenBlockUserList();
-    if (const auto mail = Opened<UICon_Mail>(enum_UICon::UICon_Mail)) mail->BlockResult();
-    if (older && IsShown(older->MailUIContainer_)) older->MailUIContainer_->BlockResult();
+    if (const auto mail = MailWindow::Opened()) mail->BlockResult();
     UpdateWindow();
     UpdatePopup();
 }

@@ -179,11 +179,9 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
         game.restore = false;
         if (MainScreen()) MainScreen()->SetRestoreBtn();
     }
-    ShowInOlderWindow();
-    const Ref<UICon_Restore> window = ShownRestoreWindow();
-    if (!window) return;
-    window->Open();
     if (packet.iType == 1) WearAgain(unique);
+    ShowInOlderWindow();
+    if (const Ref<UICon_Restore> window = ShownRestoreWindow()) window->Open();
 }
 
 // --- Items of the field

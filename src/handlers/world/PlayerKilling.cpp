@@ -13,6 +13,7 @@
 #include "game/records/DeathNotes.h"
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
+#include "game/state/Waiting.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
@@ -32,7 +33,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/social/KillingBookUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PVPBookCon_Villain.h"
 #include "ui/social/UICon_PVPBook.h"
@@ -95,8 +95,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     if (!killer || killer->myType != CharacterType::PC || !game.MapType_ActionLimit() ||
         game.PVPTileCheck(tile.X, tile.Y))
         return;
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        badges->Update_PVPRecord(false, packet.uDeadTime);
+    Waiting::Set(enum_UICon::UICon_PVPBook, true);
     AskForFightsAnew();
 }
 

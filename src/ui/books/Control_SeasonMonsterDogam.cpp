@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Collections.h"
@@ -17,7 +18,6 @@
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/FieldNews.h"
 
 COMPONENT(Control_SeasonMonsterDogam, Component,
@@ -78,7 +78,7 @@ void Control_SeasonMonsterDogam::ReceiveSeasonPacket(const SP_SEASON_MONSTER_COL
     if (grade) TellReward(*grade);
     if (const auto book = Visible<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         book->SeasonMonsterUpdateRecieve(grade != nullptr);
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->SetMonsterDogamRefresh();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
 }
 bool Control_SeasonMonsterDogam::HasBadge() {
     return !_badgeGroups.Empty();
@@ -191,7 +191,7 @@ void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>
     if (_badgeGroups.Remove(_SelectGroupIndex)) {
         row->SetBadge(false);
         RefreshSeasonBadge();
-        if (const auto badges = UIManager::instance->BadgeManager()) badges->SetMonsterDogamRefresh();
+        News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     }
     ShowPart(_AllStatCon, false);
     UIManager::instance->Select_DogamItem(&row->Object(), true);

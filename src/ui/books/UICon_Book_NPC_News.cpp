@@ -18,7 +18,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 
 // --- Answers
 
@@ -126,8 +126,7 @@ bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
     if (isDue && !Object().ActiveInHierarchy()) return true;
     isDue |= MarkDueGroups();
     isDue |= Control_SeasonMonsterDogam::HasBadge();
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::NPCDogam, isDue);
+    MenuDot::HasNews(enum_UICon::UICon_Book_NPC);
     return isDue;
 }
 bool UICon_Book_NPC::MarkDueMonsters(const List<int>& items) {

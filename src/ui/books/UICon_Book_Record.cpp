@@ -24,8 +24,8 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_Book_Record, UICon,
           FIELDS(Image_RecordBG, Img_PieceLineBG, _Obj_PeriodCon, _Obj_StoryCon, _Obj_ShowStoryButtonOBJ, Text_Period,
@@ -303,7 +303,6 @@ bool UICon_Book_Record::RecordBook_BadgeCheck() {
         isAnyHere = true;
         ShowPart(List_Obj_SubTabBadge[record->iSubTabIndex], true);
     }
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::Record, !ready.empty());
+    MenuDot::HasNews(enum_UICon::UICon_Book_Record);
     return isAnyHere;
 }

@@ -8,12 +8,14 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/Registrable.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemBookTypes.h"
+#include "ui/books/ItemSujib.h"
 #include "ui/books/ListItem_Book_Item.h"
 #include "ui/books/ListItem_Dogam_Reward.h"
 #include "ui/books/ListItem_ItemType.h"
@@ -23,8 +25,8 @@
 #include "ui/framework/RowSelection.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_ItemBook, UICon,
           FIELDS(Text_InnerTab, Obj_MainTabSelected, InnerTab_Badge, list_SearchTab, Image_Dropdown,
@@ -35,6 +37,12 @@ COMPONENT(UICon_ItemBook, UICon,
                  Obj_InputField_ItemSujibSearch, InputField_ItemDogamSearch, Text_ItemDogamRefresh,
                  Button_ItemDogamRefresh, Button_AllRegist),
           ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
+
+static const bool itemBookHasDots =
+    WindowKinds::RefreshesWith<UICon_ItemBook>(Refresh::Badges, enum_UICon::UICon_New_ItemBook, [](auto& window) {
+        if (window.ItemSujib) window.ItemSujib->Reflesh();
+        window.Reflesh(true);
+    });
 
 namespace {
 const _TextData_ItemInfo_New* ItemOf(const _TextData_ItemDogam& entry) {
@@ -65,10 +73,7 @@ void UICon_ItemBook::Open() {
                 GameMain::GetTranslationFile(fmt::format("UI.ItemBook.SeasonMaintab.{}", SujibTabList[i - 1])));
         Obj_MainTabSelected[i]->Parent()->SetActive(isUsed);
     }
-    if (const auto badges = UIManager::instance->BadgeManager()) {
-        badges->SetDogamRegisterable_Item();
-        badges->SetSuJibRegisterable_Item();
-    }
+    Registrable::Update();
     UICon::Open();
     UpdateContentsPower();
     iRefreshTab = -1;
@@ -80,7 +85,6 @@ void UICon_ItemBook::Close() {
     UIManager::instance->Select_DogamItem(nullptr, false);
     iRefreshTab = -1;
     UICon::Close();
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->SetDogamRegisterable_Item();
     Game().AllBuffCheck();
 }
 

@@ -17,6 +17,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/social/PlayerLists.h"
@@ -30,6 +31,12 @@ COMPONENT(UICon_Charinfo, UICon,
           ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
 
 using Kind = enum_UICon;
+
+static const MenuDot pointsDot{
+    {.Places = {&BadgeManager_New::_obj_Badge_CharInfo, &BadgeManager_New::_obj_Badge_Menu_CharInfo},
+     .Window = Kind::UICon_Charinfo,
+     .IsLit = [] { return Game()._PlayData->_Stat.BonusStatPoint() > 0; },
+     .Also = {Refresh::Stats}}};
 
 static bool Follows(Refresh what, void (*refresh)(UICon_Charinfo& window)) {
     return WindowKinds::RefreshesWith<UICon_Charinfo>(what, Kind::UICon_Charinfo, refresh);

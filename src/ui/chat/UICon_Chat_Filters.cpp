@@ -10,10 +10,10 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/chat/ChatSetting.h"
+#include "ui/chat/UnreadChat.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/social/ChatCon_SettingCon.h"
 
 using Preset = enum_ChatSetting;
@@ -226,18 +226,16 @@ void UICon_Chat::ClickChatType(Preset Type) {
     }
     if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
     ShowLines(true);
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
+    UnreadChat::Read(s_CurSetting->Dic_ChatType_Onoff);
     InfinitScroll_Chat_->ScrollListSet(0, true);
 }
 
 void UICon_Chat::CheckBadge_New() {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    if (!badges || !Object().ActiveInHierarchy()) return;
+    if (!Object().ActiveInHierarchy()) return;
     for (const auto& [preset, filter] : Dic_ChatSetting) {
         bool hasNews = false;
         for (const auto& [type, isOn] : filter->Dic_ChatType_Onoff)
-            hasNews |= isOn && !S_CurSetting()->Shows(type) && badges->_Dic_ChatType_Onoff.Get(type);
+            hasNews |= isOn && !S_CurSetting()->Shows(type) && UnreadChat::IsIn(type);
         if (const Ref<SceneObject>* badge = Dic_ChatSetting_Badge.Find(preset))
             (*badge)->SetActive(hasNews);
         else

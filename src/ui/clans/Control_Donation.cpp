@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/ClanMatters.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
@@ -12,7 +13,6 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(Control_Donation, UICon,
           FIELDS(Text_RemainDonationCount, Button_Donate, _Image_DonateTypeValue1, _Image_DonateTypeValue2,
@@ -38,8 +38,7 @@ bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& la
 } // namespace
 
 void Control_Donation::Open(int remainCnt) {
-    constexpr int DonationBadge = 5;
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(DonationBadge, false);
+    ClanMatters::Set(ClanMatter::Donation, false);
     UICon::Open();
     Control_Donation_Multy->Close();
     if (!ShowKind(1, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||

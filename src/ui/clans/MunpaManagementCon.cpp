@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
+#include "game/state/ClanMatters.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -25,7 +26,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/InputDialogs.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_MunpaJoinRequest, ListItem,
@@ -44,11 +44,6 @@ COMPONENT(MunpaManagementCon, UICon,
 namespace {
 enum ManagementTab { Stations = 0, Management = 1, Castles = 2 };
 enum NameStep { Check = 0, Confirm = 1, Cancel = 2 };
-
-void NobodyWantsToJoin() {
-    constexpr int JoinRequests = 1;
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(JoinRequests, false);
-}
 } // namespace
 
 void MunpaManagementCon::Open() {
@@ -101,7 +96,6 @@ void MunpaManagementCon::SetMunpaRequestListData(std::span<const MunpaRequestLis
         if (slot.uCUnique != 0 && !dicMunpaRequestData.Contains(slot.uCUnique))
             dicMunpaRequestData.Add(slot.uCUnique,
                                     {slot.uCUnique, slot.lv, slot.pcindex, slot.job, slot.sex, slot.name, slot.msg});
-    if (_List.empty() || _List[0].pcindex == 0) NobodyWantsToJoin();
     ShowRequests();
 }
 void MunpaManagementCon::ShowRequests() {
@@ -135,7 +129,7 @@ void MunpaManagementCon::RequestResult(int iResult) {
             ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Alarm.MSG7"), "<USER_NAME>", PlayerText(request->name)),
             true);
     dicMunpaRequestData.Remove(decided);
-    if (dicMunpaRequestData.Empty()) NobodyWantsToJoin();
+    if (dicMunpaRequestData.Empty()) ClanMatters::Set(ClanMatter::JoinRequest, false);
     ShowRequests();
 }
 void MunpaManagementCon::RenameApplicant(uint32_t unique, const std::string& name) {

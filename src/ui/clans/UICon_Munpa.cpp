@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/state/ClanMatters.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/Control_AddTool.h"
@@ -23,7 +24,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -137,20 +137,18 @@ void UICon_Munpa::AllOff() {
 
 void UICon_Munpa::Update_Badge() {
     constexpr int JoinRequests = 1;
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    if (!badges) return;
-    const bool wantsToJoin = badges->_bBadge_Munpa_Request_Join;
+    const bool wantsToJoin = ClanMatters::Has(ClanMatter::JoinRequest);
     if (!wantsToJoin || !IsShown(_obj_Badge_Parent_Accept_Join)) {
         ShowPart(_obj_Badge_Parent_Accept_Join, wantsToJoin);
         MunpaManageCon->BadgeUpdate(JoinRequests, wantsToJoin);
     }
-    ShowPart(_obj_Badge_Parent_Mission_Clear, badges->_bBadge_Munpa_Need_Mission);
+    ShowPart(_obj_Badge_Parent_Mission_Clear, ClanMatters::Has(ClanMatter::MissionReward));
 
     bool isProposed = false;
     for (const auto& [unique, clan] : Game().dicRequestMunpaData) isProposed |= clan->iType == 1;
     const Ref<SceneObject>& alliance = MunpaInfoCon->_obj_Badge_Parent_Alliance;
     ShowPart(alliance, isProposed && MunpaInfoCon->Object().ActiveInHierarchy());
-    ShowPart(_obj_Badge_Parent_Donation, badges->_bBadge_Munpa_Donation);
+    ShowPart(_obj_Badge_Parent_Donation, ClanMatters::Has(ClanMatter::Donation));
     ShowPart(_obj_Badge_Parent_Munpa_Info, IsShown(alliance) || IsShown(_obj_Badge_Parent_Donation));
 }
 

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/Waiting.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -16,7 +17,6 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(RedrawPanel, Component,
           FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, Button_KeepChosen, _Obj_NoneList,
@@ -50,7 +50,7 @@ void RedrawPanel::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, int)
     }
     _selectedRedrawIds = std::move(selected);
     SetList();
-    if (const auto badges = UIManager::instance->BadgeManager()) (*badges.*kind.Badge)(!m_RedrawInfos.Empty());
+    Waiting::Set(kind.Window, !m_RedrawInfos.Empty());
 }
 void RedrawPanel::SetList() {
     _List_RedrawData.Clear();

@@ -10,12 +10,12 @@
 #include <deque>
 #include <span>
 
-class BadgeManager_New;
 class ListItem_Redraw;
 class Image;
 class Text;
 enum class ConfirmType : int32_t;
 enum class GachaType : int32_t;
+enum class enum_UICon : int32_t;
 
 class RedrawPanel : public Component {
 public:
@@ -47,7 +47,7 @@ protected:
     struct Kind {
         ConfirmType Type;
         GachaType Draw;
-        void (BadgeManager_New::*Badge)(bool);
+        enum_UICon Window;
         std::string (*Name)();                 // of all such pieces
         std::string (*Confirm)(), (*Change)(); // what is asked, behind the piece's name
         bool EndsAtGap = false;                // an empty entry ends the server's list

@@ -3,7 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "protocol/enums/Interface.h"
 
 COMPONENT(MapaeRedrawCon, RedrawPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_EightStone_Redraw, RedrawPanel, FIELDS(), ACTIONS())
@@ -17,7 +17,7 @@ static std::string InRed(const std::string& text) {
 MapaeRedrawCon::MapaeRedrawCon()
     : RedrawPanel({.Type = ConfirmType::Mapae,
                    .Draw = GachaType::MAPAE,
-                   .Badge = &BadgeManager_New::Update_Mapae_Redraw,
+                   .Window = enum_UICon::UICon_Mapae,
                    .Name = [] { return Words("UI.Redraw.Name.Mapae"); },
                    .Confirm =
                        [] {
@@ -33,7 +33,7 @@ MapaeRedrawCon::MapaeRedrawCon()
 Control_EightStone_Redraw::Control_EightStone_Redraw()
     : RedrawPanel({.Type = ConfirmType::ZodiacStone,
                    .Draw = GachaType::ZODIAC,
-                   .Badge = &BadgeManager_New::Update_ZodiacStone_Redraw,
+                   .Window = enum_UICon::UICon_ZodiacStone,
                    .Name = [] { return Words("UI.Redraw.Name.ZodiacStone"); },
                    .Confirm = [] { return Words("Control_EightStone_Redraw.ClickConfirm.107.15"); },
                    .Change =
@@ -46,7 +46,7 @@ Control_SuhoRedraw::Control_SuhoRedraw()
     : RedrawPanel(
           {.Type = ConfirmType::Sinsu,
            .Draw = GachaType::SUHO,
-           .Badge = &BadgeManager_New::Update_Suho_Redraw,
+           .Window = enum_UICon::UICon_Suho,
            .Name = [] { return Words("UI.MAIN.ICON.PET"); },
            .Confirm = [] { return Words("UI.SUHO.COMFIRM") + "\n\n" + Words("UI.SUHO.CANT.REDRAW.CONFIRM"); },
            .Change =
@@ -57,7 +57,7 @@ Control_TransformRedraw::Control_TransformRedraw()
     : RedrawPanel(
           {.Type = ConfirmType::Transform,
            .Draw = GachaType::TRANSFORM,
-           .Badge = &BadgeManager_New::Update_Transform_Redraw,
+           .Window = enum_UICon::UICon_Transform,
            .Name = [] { return Words("UI.Transform.Title"); },
            .Confirm = [] { return Words("UI.Transform.Redraw.MSG.1") + "\n\n" + Words("UI.Transform.Redraw.MSG.2"); },
            .Change =

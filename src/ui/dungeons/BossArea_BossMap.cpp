@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
+#include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/TextColours.h"
@@ -43,6 +44,11 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_BossArea, UICon, FIELDS(_TextArr_MainTab, _BossArea_BossMap), ACTIONS(ClickMainTab))
+
+static const int bossesMove = Notices::Of(BadgeNews::RequestsChanged).Add([] {
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_BossArea_Develop))
+        Game().networkMain->BossArea_Request_UserState();
+});
 
 static const bool bossMapFitsScreen = WindowKinds::RefreshesWith<UICon_BossArea>(
     Refresh::ScreenShape, enum_UICon::UICon_BossArea_Develop, [](UICon_BossArea& window) {

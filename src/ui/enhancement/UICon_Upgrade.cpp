@@ -30,7 +30,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_Upgrade, UICon,
           FIELDS(UpgradeCon, _MultyUpgradeCon, _UpgradeCon_Repair, _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
@@ -135,10 +134,6 @@ void UICon_Upgrade::Close() {
     CloseTry();
     _iMainTabIndex = -1;
     inventap = 0;
-    if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_; screen && screen->BadgeManager) {
-        screen->BadgeManager->SetSuJibRegisterable_Item();
-        screen->BadgeManager->SetDogamRegisterable_Item();
-    }
     UICon::Close();
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     if (UpgradeCon) UpgradeCon->_bEquipMask = true;

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -18,7 +19,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(ListItem_Event_Draw, Component, FIELDS(ItemIcon, Image_InActive, pick_Effect), ACTIONS(ClickListItem))
 COMPONENT(ListItem_Event_DrawReward, Component, FIELDS(ItemIcon, Text_Name, Button_Select), ACTIONS(ClickSelect))
@@ -230,7 +230,7 @@ void DrawEventCon::DrawResult(int did) {
     if (isPrize) {
         event->m_byType = ToInt(FloorState::Won);
         SetSelectReward();
-        if (const auto badges = Badges()) badges->CheckTabBadge();
+        News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     }
     Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object(),
                             Vector3::Zero, Vector3::Zero, Vector3::One, true);

@@ -6,13 +6,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(ListItem_Event_Clickable, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp, Text_Days),
           ACTIONS(EffStart, EffEnd))
@@ -60,11 +60,11 @@ void LoginCheckCon::Open() {
     const EventData_1 event{.uStartTime = info->uStartTime, .uEndTime = info->uEndTime};
     Text_Day->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(event, true));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(info->dwProgressInfo)));
-    if (const auto badges = Badges()) badges->CheckTabBadge(); // new days have been seen
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Event); // new days have been seen
 }
 void LoginCheckCon::Close() {
     Object().SetActive(false);
-    if (const auto badges = Badges()) badges->CheckTabBadge();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
 void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -15,13 +16,13 @@
 #include "protocol/enums/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
+#include "ui/events/EventDots.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionRows.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -128,14 +129,10 @@ bool NpcContributionEventCon::IsRankRewardTime_Vaild() const {
     const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
     return uiEvent_EndTime2 <= now && now <= uiEvent_EndTime;
 }
-bool NpcContributionEventCon::SetBadges() {
-    const Ref<BadgeManager_New> manager = Badges();
-    if (!manager) return false;
-    const std::array isOn{manager->IsNpcContribution_TotalScore_BadgeValid(),
-                          manager->IsNpcContribution_MemberRanking_BadgeValid(),
-                          manager->IsNpcContribution_MunpaRanking_BadgeValid()};
+void NpcContributionEventCon::SetBadges() {
+    const EventDots::Contributions due = EventDots::FindContributions();
+    const std::array isOn{due.Goals, due.OwnPlace, due.ClanPlace};
     for (int i = 0; i < Obj_MainTab_Badges.Count(); ++i) ShowPart(Obj_MainTab_Badges[i], isOn[static_cast<size_t>(i)]);
-    return isOn[0] || isOn[1] || isOn[2];
 }
 
 void NpcContributionEventCon::Click_Description() {
@@ -249,6 +246,6 @@ void NpcContributionEventCon::RewardResult(int i32Result) {
 Routine NpcContributionEventCon::RefreshBadges() {
     co_await Seconds(1);
     Game().SoundEffect("Sound_UI_stamp", false, true);
-    const bool isOn = SetBadges();
-    if (const auto manager = Badges()) manager->SetNpcContributionEvent_TabValue(isOn);
+    SetBadges();
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }

@@ -63,7 +63,7 @@ protected:
 private:
     void SetTexts();
     bool IsRankRewardTime_Vaild() const; // after the hunt, until the event's end
-    bool SetBadges();                    // whether there is one
+    void SetBadges();
     void SetContribution_TotalReward(int kind, int64_t score);
     void SetContribution_MemberRanking();
     void SetContribution_MunpaRanking();

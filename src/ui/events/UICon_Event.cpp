@@ -23,6 +23,7 @@
 #include "ui/events/BingoEventCon.h"
 #include "ui/events/CommonUseListCon.h"
 #include "ui/events/DrawEventCon.h"
+#include "ui/events/EventDots.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/ExchangeEventCon.h"
 #include "ui/events/LevelAttainCon.h"
@@ -41,15 +42,18 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_Event, UICon,
           FIELDS(SubTab, MainCon, Button_Explain, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab,
                  _Image_Dropdown, AttendTab, _Img_AttendTab_Activelist),
           ACTIONS(EscapeClose, ClickSubTab, ClickPageTab, ClickExplain))
 
-static const bool eventHasDots = WindowKinds::RefreshesWith<UICon_Event>(
-    Refresh::Badges, enum_UICon::UICon_Event, [](UICon_Event& window) { window.UpdateBadge(); });
+static const bool eventHasDots[] = {
+    WindowKinds::RefreshesWith<UICon_Event>(Refresh::Badges, enum_UICon::UICon_Event,
+                                            [](UICon_Event& window) { window.UpdateBadge(); }),
+    WindowKinds::RefreshesWith<UICon_Event>(Refresh::Level, enum_UICon::UICon_Event,
+                                            [](UICon_Event& window) { window.UpdateBadge(); }),
+};
 
 using Kind = enum_EventData;
 
@@ -217,15 +221,7 @@ void UICon_Event::InnerEventOpen(enum_EventData eventData) {
 }
 
 void UICon_Event::UpdateBadge() {
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    const Ref<BadgeManager_New> badges = screen ? screen->BadgeManager : nullptr;
-    if (!badges) return;
-    const auto level = Game().dic_Event.Get(Kind::LevelUp);
-    const bool isOthers = level && level->iVar1 == 2; // another character gets the rewards for levels
-    for (int i = 0; i < Badge_InnerTab.Count(); ++i) {
-        const bool isOn = badges->NeedEvent_Badge(Kind{i});
-        if (!isOn || Kind{i} != Kind::LevelUp || !isOthers) ShowPart(Badge_InnerTab[i], isOn);
-    }
+    for (int i = 0; i < Badge_InnerTab.Count(); ++i) ShowPart(Badge_InnerTab[i], EventDots::IsLit(Kind{i}));
 }
 
 std::string UICon_Event::Explanation() {

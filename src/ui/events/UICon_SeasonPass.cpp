@@ -20,7 +20,8 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
+#include "world/FieldNews.h"
 
 COMPONENT(UICon_SeasonPass, UICon,
           FIELDS(_control_Missions, _control_Rewards, Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge,
@@ -36,8 +37,18 @@ static std::string NameOf(const _TextData_SeasonPass& pass) {
     return GameMain::GetTranslationFile("UI.EVENT." + pass._strTitleKey);
 }
 static void CheckBadge() {
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->CheckSeasonPassBadge();
+    MenuDot::HasNews(enum_UICon::UICon_SeasonPass);
 }
+static const MenuDot passDot{
+    {.Places = {&BadgeManager_New::_obj_Badge_SeasonPass}, .Window = enum_UICon::UICon_SeasonPass, .IsLit = [] {
+         return std::ranges::any_of(Passes().dic_SeasonPass.Values(),
+                                    [](const auto& pass) { return pass->bNeedBadge; });
+     }}};
+// Another character may have played before; its own passes are told of from now on.
+static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
+    for (const auto& [category, pass] : Passes().dic_SeasonPass) pass->bNeedBadge = false;
+    CheckBadge();
+});
 static bool HasBit(uint32_t bits, int step) {
     return step < 32 && (bits >> step & 1) != 0;
 }

@@ -8,10 +8,10 @@
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/chat/UnreadChat.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
 
 void ChatLines::UIOpen_Chat_Wisper(int result, uint32_t unique, const std::string& name) {
@@ -115,7 +115,7 @@ void ChatLines::AddChatData(int type, int pcindex, const std::string& name, cons
     }
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Chat))
         UIManager::instance->Find<::UICon_Chat>(enum_UICon::UICon_Chat)->AddChatList(type);
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->Update_Chat(type);
+    UnreadChat::Came(static_cast<enum_ChatType>(type));
 }
 
 void ChatLines::SetShowChatData(bool bChangeFilter) {

@@ -7,9 +7,9 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
+#include "ui/hud/BadgeManager_New.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
     News::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);

@@ -3,6 +3,7 @@
 #include "engine/Guard.h"
 #include "game/GameScreen.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/MenuDot.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -30,6 +31,7 @@ void GameScreen::RefreshWindows(Refresh what) {
 }
 void GameScreen::RefreshWindow(Refresh what, enum_UICon window) {
     if (!UIManager::instance) return;
+    if (what == Refresh::Badges) MenuDot::HasNews(window);
     const auto& windows = Refreshers()[what];
     if (const auto found = windows.find(window); found != windows.end()) RefreshIfShown(window, found->second);
 }

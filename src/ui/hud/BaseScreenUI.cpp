@@ -47,6 +47,7 @@
 #include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
 #include "ui/growth/BaseScreenGrowth.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
+#include "ui/hud/BadgeManager_New.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestLock.h"
@@ -61,9 +62,7 @@
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
-#include "ui/skills/SkillPlaces.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -137,8 +136,6 @@ static const bool screenRefreshes[] = {
     Follows(Refresh::Stats,
             [](BaseScreenUI& screen) {
                 screen.SimpleStatUpdate();
-                if (screen.BadgeManager) screen.BadgeManager->Update_CharInfo();
-                if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) SkillPlaces::UpdateMenuBadge();
                 if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
             }),
     Follows(Refresh::Life,
@@ -203,14 +200,6 @@ bool IsInMenu(int place, const std::string& name) {
     const _TextData_BaseScreenMenu* row =
         TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Get(place);
     return row && row->strMenu_Name == name;
-}
-
-void CheckBadges(BadgeManager_New& badges) {
-    badges.CheckQuest(QuestType_New::Main, false);
-    badges.CheckQuest(QuestType_New::Sub, false);
-    badges.CheckQuest(QuestType_New::Special, false);
-    badges.CheckQuest(QuestType_New::Special, true);
-    badges.Update_CharInfo();
 }
 
 void CheckDungeon(BSUI_DugeonInfo& panel) {
@@ -329,7 +318,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SetMainPotion();
     if (const auto presets = Object().GetComponentInChildren<PresetUI>(true)) presets->UpdatePreset();
     server.GetBlockList();
-    if (BadgeManager) CheckBadges(*BadgeManager);
+    if (BadgeManager) BadgeManager->LookAtAll();
     if (!game.uSettings.Empty()) server.SaveSetting();
     if (Npc_Reserch_) Npc_Reserch_->SetSearch();
     ShowPart(QuickSlotUIContainer_, true);
@@ -371,7 +360,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     }
     server.GetMunpaMemberList();
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
-    if (BadgeManager) BadgeManager->LoginMonsterBook_BadgeCheck(0);
     if (Defines().Has("CBT_MODE"))
         for (const Ref<SceneObject>& button : _OffMenuBtn) ShowPart(button, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();

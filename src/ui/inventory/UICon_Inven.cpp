@@ -5,6 +5,8 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/items/Wearable.h"
+#include "game/state/NewItems.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/GuildArmoryCon.h"
@@ -12,13 +14,13 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -29,6 +31,10 @@ COMPONENT(UICon_Inven, UICon,
                  BaseTr, ListItemUICon),
           ACTIONS(ClickMainTab, ClickClose, ClickDelete, ClickScrap, OpenSlotAdd, ClickRemoteStorage))
 
+static const MenuDot bagDot{{.Places = {&BadgeManager_New::_obj_Badge_Inven, &BadgeManager_New::_obj_Badge_Menu_Inven},
+                             .Window = enum_UICon::UICon_Inven,
+                             .IsLit = [] { return !NewItems::All().empty() || HasSomethingToWear(); },
+                             .Also = {Refresh::Items}}};
 static const bool invenHasDots = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::Badges, enum_UICon::UICon_Inven, [](UICon_Inven& window) { window.mainTapBadgeCheck(); });
 
@@ -97,8 +103,7 @@ void UICon_Inven::Close() {
     DeSelect();
     if (Last_enum_UICon_Item_DetailOpenType == enum_UICon_Item_DetailOpenType::Inventory) {
         if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent(); // which shows it, too
-        if (const Ref<BadgeManager_New> badges = manager.BadgeManager())
-            badges->ClearList_InvenBadgeUnique({_list_SeenBadge.begin(), _list_SeenBadge.end()}, false);
+        NewItems::Seen(_list_SeenBadge);
         const auto bulk = manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
         if (bulk && IsOwnUse(bulk->FromWhere())) bulk->Close();
     }
@@ -111,7 +116,6 @@ void UICon_Inven::Close() {
     UICon::Close();
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
         if (cell->itemIcon && cell->itemIcon->LiveData) cell->StopRemainTimeUpdate();
-    if (const auto badges = Badges()) badges->ShowInventoryBadge();
 }
 
 // --- Places

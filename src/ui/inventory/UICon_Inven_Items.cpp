@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/state/NewItems.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -20,7 +21,6 @@
 #include "ui/items/ShowFuntion.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/settings/BadgeManager_New.h"
 
 using Kind = enum_UICon;
 
@@ -56,13 +56,11 @@ void UICon_Inven::ClickMainTab(int tab, int type) {
 }
 
 void UICon_Inven::mainTapBadgeCheck() {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
     List<bool> isNew = List<bool>::Sized(static_cast<size_t>(Text_MainTab_Badge.Count()));
-    if (badges)
-        for (uint64_t unique : badges->List_InvenBadgeUnique)
-            if (const auto* row = ItemRowOf(Game().inventoryItems_New.Get(unique));
-                row && isNew.Has(row->iItem_EquipType + 1))
-                isNew[0] = isNew[row->iItem_EquipType + 1] = true;
+    for (uint64_t unique : NewItems::All())
+        if (const auto* row = ItemRowOf(Game().inventoryItems_New.Get(unique));
+            row && isNew.Has(row->iItem_EquipType + 1))
+            isNew[0] = isNew[row->iItem_EquipType + 1] = true;
     for (int i = 0; i < isNew.Count(); ++i) ShowPart(Text_MainTab_Badge[i], isNew[i]);
 }
 
@@ -118,9 +116,8 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     } else
         TakeFrame(*cell);
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
     if (cell->_image_Badge) cell->_image_Badge->SetSpriteName("Icon_New");
-    ShowPart(cell->_image_Badge, badges && badges->IsContainsItem_Inven(unique));
+    ShowPart(cell->_image_Badge, NewItems::All().contains(unique));
     cell->SetCool();
     ListItem_Blur_Check(cell);
     ListItem_TradeCon_CheckObj_Check(cell);

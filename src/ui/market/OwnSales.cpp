@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -29,7 +30,6 @@
 #include "ui/market/ListItem_Exchange_Register.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/UICon_Exchange.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -180,8 +180,7 @@ void ExchangeCon_Register::SetRewardValue() {
     SetUsable(Image_RewardValue, total != 0);
     if (total == 0) {
         const auto market = MarketWindow();
-        if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager(); badges && market)
-            badges->Update_Exchange_Off(market->CurSearchZoneTab);
+        if (market) Waiting::Set(enum_UICon::UICon_Exchange, market->CurSearchZoneTab, false);
         if (market) market->Update_Badge(false);
     }
     ShowPart(_obj_Badge_Parent_ReciveButton, total != 0);

@@ -9,6 +9,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/state/Waiting.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -25,7 +26,6 @@
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -151,9 +151,7 @@ void UICon_Exchange::SetTax() {
 }
 
 void UICon_Exchange::Update_Badge(bool needUpdate) {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    const bool isSold = badges && (ZoneTab == ::ZoneTab::World ? badges->_bIsHasTradeSellResult_World
-                                                               : badges->_bIsHasTradeSellResult_Local);
+    const bool isSold = Waiting::Has(Kind::UICon_Exchange, ZoneTab);
     ShowPart(_obj_Badge_Parent_MainTap, isSold);
     if (isSold && needUpdate && _exchangeCon_Register->Object().ActiveInHierarchy())
         _exchangeCon_Register->CheckBadge(true);

@@ -2,11 +2,17 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/records/Events.h"
 #include "game/records/Growth.h"
 #include "game/records/Quests.h"
-#include "game/rules/HeldSkills.h"
+#include "game/rules/Registrable.h"
+#include "game/state/ClanMatters.h"
+#include "game/state/Mailbox.h"
+#include "game/state/NewItems.h"
+#include "game/state/NewSkills.h"
+#include "game/state/Waiting.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
@@ -20,6 +26,7 @@
 #include "tables/quests/TextData_Request.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BadgeManager_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
@@ -27,8 +34,6 @@
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/older/relics/RelicUIContainer.h"
-#include "ui/older/social/MailUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -83,25 +88,26 @@ void BadgeManager::StartServerSet(uint32_t bits) {
     Light(Dot::Army, GameMain::GetOut_InBits(bits, 1, ArmyWaits) == 1);
 }
 
-void BadgeManager::BadgeSync(int type) {
-    using enum BadgeNews;
-    switch (BadgeNews{type}) {
-    case AccessTimeOver: Light(Dot::Events, Game().dic_Event.Contains(enum_EventData::AccessTime)); break;
-    case NewMail:
-    case NewNote:
-        if (const auto& root = Game().PlayUIManager_; root && IsShown(root->MailUIContainer_))
-            root->MailUIContainer_->HasCome(BadgeNews{type} == NewMail ? MailTab::Mail : MailTab::Note);
-        break;
-    case NewDungeons: return Light(Dot::Dungeons, true);
-    case ArmyWaits: return Light(Dot::Army, true);
-    case ArmySeen: return Light(Dot::Army, false);
-    default: break;
-    }
-    Look();
+static int LightsOlder(BadgeNews what, OlderDot dot, bool on) {
+    return Notices::Of(what).Add([=] {
+        if (const auto badges = OlderBadges()) badges->Light(dot, on);
+    });
 }
+static const int olderDotsFollow[] = {
+    LightsOlder(BadgeNews::NewDungeons, OlderDot::Dungeons, true),
+    LightsOlder(BadgeNews::ArmyWaits, OlderDot::Army, true),
+    LightsOlder(BadgeNews::ArmySeen, OlderDot::Army, false),
+    Notices::Of(BadgeNews::AccessTimeOver).Add([] {
+        if (const auto badges = OlderBadges())
+            badges->Light(OlderDot::Events, Game().dic_Event.Contains(enum_EventData::AccessTime));
+    }),
+    BadgeManager_New::Looked.Add([] {
+        if (const auto badges = OlderBadges()) badges->Look();
+    }),
+};
 
 void BadgeManager::KillingBookOpen() {
-    if (const auto newer = UIManager::instance->BadgeManager()) newer->Clear_PVPBook();
+    Waiting::Set(enum_UICon::UICon_PVPBook, false);
     Light(Dot::Fights, false);
 }
 
@@ -116,35 +122,24 @@ void BadgeManager::Look() {
     Light(Dot::RequestTab, isAsked);
     const Ref<QuestUIContainer> quests = game.PlayUIManager_ ? game.PlayUIManager_->QuestUIContainer_ : nullptr;
     CheckQuest(quests ? quests->QuestType : QuestType::Main);
-    const auto newer = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
-    if (!newer) return;
     SetDogamBadge();
-    Light(Dot::Clan, newer->IsOnMunpa());
-    Light(Dot::Fights, IsShown(newer->_obj_Badge_PVPBook));
-    Light(Dot::Mail, newer->_b_MailBadgeCheck_Mail || newer->_b_MailBadgeCheck_Note);
-    Light(Dot::MailTab, newer->_b_MailBadgeCheck_Mail);
-    Light(Dot::NoteTab, newer->_b_MailBadgeCheck_Note);
-    Light(Dot::Bag, !newer->List_InvenBadgeUnique.Empty());
-    const bool canTrain = game._PlayData && game._PlayData->_Stat._i32BonusSkillPoint > 0;
-    Light(Dot::Skills, !newer->Dic_SkillBadge.Empty() || (canTrain && HeldSkills::CanStillGrowCheaply()));
-    Light(Dot::Stats, IsShown(newer->_obj_Badge_CharInfo));
-    Light(Dot::Chat, IsShown(newer->_obj_Badge_Chat));
-    const bool isSold = newer->_bIsHasTradeSellResult_Local || newer->_bIsHasTradeSellResult_World || IsAnySaleOver();
+    Light(Dot::Clan, ClanMatters::HasAny());
+    Light(Dot::Fights, Waiting::HasAny(enum_UICon::UICon_PVPBook));
+    const bool hasMail = Mailbox::Own().Waits(MailTab::Mail), hasNotes = Mailbox::Own().Waits(MailTab::Note);
+    Light(Dot::Mail, hasMail || hasNotes);
+    Light(Dot::MailTab, hasMail);
+    Light(Dot::NoteTab, hasNotes);
+    Light(Dot::Bag, !NewItems::All().empty());
+    Light(Dot::Skills, game._PlayData && NewSkills::AnyWaits());
+    Light(Dot::Stats, game._PlayData && game._PlayData->_Stat.BonusStatPoint() > 0);
+    Light(Dot::Chat, Waiting::HasAny(enum_UICon::UICon_Chat));
+    const bool isSold = Waiting::HasAny(enum_UICon::UICon_Exchange) || IsAnySaleOver();
     Light(Dot::Market, isSold);
     Light(Dot::SaleTab, isSold);
 }
 
 void BadgeManager::SetDogamBadge() {
-    const auto newer = UIManager::instance->BadgeManager();
-    Light(Dot::ItemBook, newer && IsShown(newer->_obj_Badge_ItemDogam));
-}
-
-void BadgeManager::CheckMail(int mail, int notReadNoteCnt) {
-    if (const auto newer = UIManager::instance->BadgeManager()) {
-        newer->Update_Mail(MailTab::Mail, mail > 0, false);
-        newer->Update_Mail(MailTab::Note, notReadNoteCnt > 0, false);
-    }
-    Look();
+    Light(Dot::ItemBook, Registrable::IsAny());
 }
 
 // --- Sales. One is over when it was sold, or when its time has run out.
@@ -163,8 +158,8 @@ bool BadgeManager::IsAnySaleOver() const {
 }
 void BadgeManager::CheckExchangeBadge() {
     if (IsAnySaleOver()) return;
-    if (const auto newer = UIManager::instance->BadgeManager())
-        for (const ZoneTab market : {ZoneTab::Local, ZoneTab::World}) newer->Update_Exchange_Off(market);
+    for (const ZoneTab market : {ZoneTab::Local, ZoneTab::World})
+        Waiting::Set(enum_UICon::UICon_Exchange, market, false);
     Look();
 }
 

@@ -1,5 +1,5 @@
-// The red dots of the older windows. Most news is kept by BadgeManager_New already; here it is looked up, together with
-// what only these windows tell of. OlderBadge shows it.
+// The red dots of the older windows: what the game's state tells, and what only these windows know. OlderBadge shows
+// them.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,11 +14,10 @@ public:
     bool IsLit(OlderDot dot, int place = 0) const;
     void Light(OlderDot dot, bool on, int place = 0);
     static Handlers<> Changed; // a dot came or went
-    void Look();               // at all that is kept elsewhere; it does so by itself every ten seconds
+    void Look();               // at the game's state, as after all news that the newer dots follow
 
     void StartSet();                    // once in the field
     void StartServerSet(uint32_t bits); // what has come while the player was away
-    void BadgeSync(int type);           // the server tells of something new
 
     // --- There is news
     void GetEightStone(int idx); // a new stone
@@ -29,7 +28,6 @@ public:
     void SetDogamBadge();        // the item book or a collection can take something
     void CheckEventAccessTime(); // a reward for playing long enough
     void CheckQuest(QuestType type);
-    void CheckMail(int mail, int notReadNoteCnt);
     void CheckCashShopBadge(); // by its tabs and its locker
 
     // --- It was seen

@@ -10,10 +10,10 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -34,10 +34,6 @@ bool IsPaid(int result) {
     if (result == 2 || result == 3) ToastWords("UI.QUEST.TAP.ERROR.MSG.1");
     return result == 0;
 }
-template <typename... Flags>
-void CheckBadges(QuestType_New kind, Flags... flags) {
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->CheckQuest(kind, flags...);
-}
 Ref<TutorialEditor> RunningTutorial() {
     const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     return IsShown(tutorial) ? tutorial : nullptr;
@@ -53,7 +49,7 @@ void EndTutorialStep(TutorialEditor& tutorial) {
 void QuestTapCon::QuestComplete(int QuestIndex) {
     const QuestType_New kind = FindRegistQuestType(QuestIndex);
     if (kind == QuestType_New::Null) return Log::Info("퀘스트 목록에 없는 퀘스트완료");
-    CheckBadges(kind);
+    QuestDots::QuestsChanged();
     if (kind == QuestType_New::Main) return MainQuestComplete();
     ReachGoals(QuestIndex);
     _bbMapLoadWait = false;
@@ -123,7 +119,7 @@ void QuestTapCon::MainQuestReward(int result_2, int nextQidx) {
     GameMain& game = Game();
     game.tutorialData->iTutorialIndex = game.mainQuest->iQuestIndex;
     StartNext(*game.mainQuest, nextQidx);
-    CheckBadges(QuestType_New::Main, false);
+    QuestDots::QuestsChanged();
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         UIManager::instance->AllUIClose(false);
         if (IsShown(tutorial->NPCEffcet)) EndTutorialStep(*tutorial);
@@ -148,14 +144,14 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     }
     default: return Log::Info("퀘스트 목록에 없는 퀘스트완료");
     }
-    CheckBadges(kind);
+    QuestDots::QuestsChanged();
     AfterReward();
 }
 
 void QuestTapCon::SpecialQuestReward(int result_2, int nextQidx) {
     if (!IsPaid(result_2)) return;
     StartNext(*Game().specialQuest, nextQidx);
-    CheckBadges(QuestType_New::Special);
+    QuestDots::QuestsChanged();
     AfterReward();
 }
 
@@ -201,7 +197,7 @@ void QuestTapCon::CheckSpecialQuest() {
     Log::Info("특수퀘스트 오픈{}", next);
     held.iQuestIndex = next;
     held.bProgress = false;
-    CheckBadges(QuestType_New::Special, true);
+    QuestDots::QuestsChanged();
     Update_QuestCon();
 }
 int QuestTapCon::FindNextSpecialQuest(bool CheckZero) {

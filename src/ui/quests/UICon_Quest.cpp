@@ -16,8 +16,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/ListItem_Quest.h"
 #include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/QuestDots.h"
 #include "ui/quests/RegionQuestCon.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_Quest, UICon,
           FIELDS(_MissionCon_Mission, _RequestCon, Text_MainTab, _obj_selected_mainTap, _obj_Badge_mainTap, SubTab,
@@ -49,9 +49,6 @@ void UICon_Quest::Open() {
 void UICon_Quest::Close() {
     UICon::Close();
     UpdateBadge();
-    if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        badges->Update_Remove_Quest_NeedCheck(List_CheckedQuestIndex);
-    List_CheckedQuestIndex.Clear();
     UIManager::instance->Select_Tab(nullptr);
 }
 
@@ -154,14 +151,7 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     if (!row || !list_QuestID.Has(listArr) || !TextDataHolder::GetTextData_QuestInfo().Find(list_QuestID[listArr]))
         return;
     const int quest = row->DataKey = list_QuestID[listArr];
-    const int state = GetQuestState(quest);
-
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    const List<int>* marked =
-        badges ? badges->Dic_QuestTap_QuestIndex.Find(static_cast<QuestType_New>(maintab)) : nullptr;
-    const bool hasBadge = marked && marked->Contains(quest);
-    ShowPart(row->_obj_Badge, hasBadge);
-    if (hasBadge && state == CanAccept && !List_CheckedQuestIndex.Contains(quest)) List_CheckedQuestIndex.Add(quest);
+    ShowPart(row->_obj_Badge, QuestDots::Rewarded(static_cast<QuestType_New>(maintab)).Contains(quest));
 
     if (quest == Selected_QuestID) {
         row->SelectListItem();

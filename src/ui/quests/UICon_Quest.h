@@ -74,7 +74,6 @@ public:
     QuestType_New questTypeTap{};
     List<int> list_QuestID; // as they are listed
     int Selected_QuestID = 0;
-    List<int> List_CheckedQuestIndex; // the player has seen that they can be accepted
 
 private:
     static int ShownState(int quest);

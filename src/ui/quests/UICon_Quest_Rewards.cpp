@@ -8,10 +8,11 @@
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/quests/MissionCon_Mission.h"
+#include "ui/quests/QuestDots.h"
 #include "ui/quests/RegionQuestCon.h"
 #include "ui/quests/UICon_Quest.h"
-#include "ui/settings/BadgeManager_New.h"
 
 namespace {
 // The dots of one row of tabs.
@@ -54,24 +55,17 @@ bool IsRewardWaiting() {
 
 void UICon_Quest::UpdateBadge() {
     Dots main(_obj_Badge_mainTap), sub(_Listobj_Badge_SubTap), pane(_ObjArr_Badge_MainTab);
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    if (badges)
-        for (const auto* marked : {&badges->Dic_QuestTap_QuestIndex, &badges->Dic_QuestTap_QuestIndex_NeedCheck})
-            for (QuestType_New type : {QuestType_New::Main, QuestType_New::Sub}) { // each has the tab of its number
-                const List<int>* indexes = marked->Find(type);
-                if (!indexes) continue;
-                if (!indexes->Empty()) main.Light(ToInt(type));
-                if (ToInt(type) != maintab) continue;
-                for (int index : *indexes)
-                    if (const auto* quest = quests.Find(index)) sub.Light(quest->iQuest_Tab);
-            }
+    for (QuestType_New type : {QuestType_New::Main, QuestType_New::Sub}) // each has the tab of its number
+        for (int index : QuestDots::Rewarded(type)) {
+            main.Light(ToInt(type));
+            if (ToInt(type) == maintab) sub.Light(TextDataHolder::GetTextData_QuestInfo().Find(index)->iQuest_Tab);
+        }
     const bool isRequestPaid = IsRewardWaiting();
     if (isRequestPaid) main.Light(RequestTab);
     ShowPart(_Image_Get_All_Reward, isRequestPaid);
     LightMissions(main, pane);
     for (const Dots* dots : {&main, &sub, &pane}) dots->Show();
-    if (badges) badges->ShowMissionIcon();
+    MenuDot::HasNews(enum_UICon::UICon_Quest);
     InfinitScroll->RefreshListItem(true);
 }
 

@@ -12,6 +12,7 @@
 #include "game/records/Events.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
@@ -24,7 +25,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_Storage.h"
@@ -41,6 +42,18 @@ COMPONENT(UICon_CashShop, UICon,
           ACTIONS(ClickMainTab, ClickLockerOpen, ClickWithdraw, ClickDetail, GoWebShop))
 
 using Kind = enum_UICon;
+
+// The table marks tabs with new goods. The menu's dot stays until the player has seen them all.
+namespace {
+struct SeenGoods {
+    bool All = false;
+};
+} // namespace
+static const MenuDot goodsDot{
+    {.Places = {&BadgeManager_New::_obj_Badge_Cash_Shop}, .Window = enum_UICon::UICon_CashShop, .IsLit = [] {
+         const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+         return !OwnState<SeenGoods>().All && defines.Has("CashShopBadge") && defines.Value("CashShopBadge") != "0";
+     }}};
 
 static const bool showsMileage =
     WindowKinds::RefreshesWith<UICon_CashShop>(Refresh::Coins, Kind::UICon_CashShop, [](UICon_CashShop& shop) {
@@ -147,9 +160,10 @@ void UICon_CashShop::Close() {
     UICon::Close();
     const bool isAnyNew = BadgeCheck || std::any_of(Badge_MainTap.begin(), Badge_MainTap.end(),
                                                     [](const auto& dot) { return IsShown(dot); });
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    if (badges && !isAnyNew && IsShown(badges->_obj_Badge_Cash_Shop))
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::CashShop, false);
+    if (!isAnyNew) {
+        OwnState<SeenGoods>().All = true;
+        MenuDot::HasNews(enum_UICon::UICon_CashShop);
+    }
     UIManager::instance->Select_Tab(nullptr);
 }
 

@@ -21,7 +21,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ListItem_Store.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
 
@@ -89,10 +88,6 @@ void UICon_Store::Close() {
     UIManager& windows = *UIManager::instance;
     CloseBulk();
     windows.UIClose(Kind::UICon_Confirm_ItemQtx);
-    if (const Ref<BadgeManager_New> badges = windows.BadgeManager()) {
-        badges->SetSuJibRegisterable_Item();
-        badges->SetDogamRegisterable_Item();
-    }
     Stop(_NPCTalkDelayCo);
     DealContainerInit();
     UICon::Close();

@@ -9,9 +9,9 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/state/NewSkills.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -94,7 +94,7 @@ void ListItem_Skill::SetSkillText() {
 }
 
 void ListItem_Skill::SetBadge() {
-    ShowPart(_image_Badge, SkillPlaces::IsNew(SkillIndex));
+    ShowPart(_image_Badge, NewSkills::HasDot(SkillIndex));
 }
 
 void ListItem_Skill::ToNull() {

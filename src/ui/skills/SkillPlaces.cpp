@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/state/NewSkills.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Settings.h"
@@ -13,15 +14,8 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 
 namespace SkillPlaces {
-
-bool IsNew(int skill) {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    const bool* wasSeen = badges ? badges->Dic_SkillBadge.Find(skill) : nullptr;
-    return wasSeen && !*wasSeen;
-}
 
 void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
                     const std::function<int(const _TextData_SKillInfo_New&)>& tabOf) {
@@ -30,16 +24,10 @@ void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
         return row ? tabOf(*row) : -1;
     };
     const int tab = tabWith(skill);
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    if (!badges || !dots.Has(tab)) return;
+    if (!dots.Has(tab)) return;
     bool isNew = false;
-    for (int each : badges->Dic_SkillBadge.Keys()) isNew = isNew || (IsNew(each) && tabWith(each) == tab);
+    for (int each : NewSkills::All().Keys()) isNew = isNew || (NewSkills::HasDot(each) && tabWith(each) == tab);
     ShowPart(dots[tab], isNew);
-}
-
-void UpdateMenuBadge() {
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::Skill, HeldSkills::CanStillGrowCheaply());
 }
 
 void ShowOn(ItemIcon_New& icon, int skill) {

@@ -11,11 +11,9 @@ class SceneObject;
 class _TextData_SKillInfo_New;
 
 namespace SkillPlaces {
-bool IsNew(int skill); // and hasn't been looked at: it has a red dot
 // The dot of a changed skill's tab: it is there as long as one of the tab's rows has one.
 void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
                     const std::function<int(const _TextData_SKillInfo_New&)>& tabOf);
-void UpdateMenuBadge(); // the menu's dot for skill points that wait to be spent
 
 void ShowOn(ItemIcon_New& icon, int skill); // an empty icon for one that isn't learned
 void PressPlace(int place, int skill);      // asks for a learned skill to go there; where it lies already, it goes off

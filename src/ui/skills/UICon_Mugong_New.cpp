@@ -11,6 +11,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/state/NewSkills.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -19,7 +20,6 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/SkillPlaces.h"
@@ -76,33 +76,27 @@ void UICon_Mugong_New::OpenSound() {
 }
 
 void UICon_Mugong_New::Close() {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
     if (Object().ActiveSelf()) {
-        if (badges) badges->ClearList_SkillBadge(List_CheckedSkill);
+        NewSkills::Seen(List_CheckedSkill);
         List_CheckedSkill.Clear();
     }
     _MugongCon_SkillInfo->Close();
-    const Ref<SceneObject> mark = badges ? badges->Dic_MenuIcon.Get(enum_MenuIcon_New::Skill) : nullptr;
-    if (mark && !mark->ActiveInHierarchy() && Game()._PlayData->_Stat._i32BonusSkillPoint > 0)
-        SkillPlaces::UpdateMenuBadge();
     ShowPart(_Eff_SkillLevelUp, false);
     UICon::Close();
 }
 
 void UICon_Mugong_New::ShowTabBadges() {
     for (const Ref<SceneObject>& dot : Text_MainTap_Badge) ShowPart(dot, false);
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        for (int skill : badges->Dic_SkillBadge.Keys()) {
-            const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
-            const std::optional<enum_SkillTypeOrderTap> tab = row ? TabOf(*row) : std::nullopt;
-            if (!tab) continue;
-            if (Text_MainTap_Badge.Has(ToInt(*tab)))
-                ShowPart(Text_MainTap_Badge[ToInt(*tab)], true);
-            else
-                Log::Error(
-                    "스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
-                    EnumName(row->_SkillBaseType), Text_MainTap_Badge.Count());
-        }
+    for (int skill : NewSkills::All().Keys()) {
+        const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
+        const std::optional<enum_SkillTypeOrderTap> tab = row ? TabOf(*row) : std::nullopt;
+        if (!tab) continue;
+        if (Text_MainTap_Badge.Has(ToInt(*tab)))
+            ShowPart(Text_MainTap_Badge[ToInt(*tab)], true);
+        else
+            Log::Error("스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
+                       EnumName(row->_SkillBaseType), Text_MainTap_Badge.Count());
+    }
 }
 
 // --- Changes
@@ -120,7 +114,6 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     InfinitScroll->RefreshListItem(true);
     info.UpdateInfo();
     info.ShowBonusPoints();
-    if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) SkillPlaces::UpdateMenuBadge();
     ShowAddedPoints();
     ShowPassivePlaces();
 }

@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/state/NewSkills.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -20,7 +21,6 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/Mugong_Detail_TextSet.h"
 #include "ui/skills/SkillPlaces.h"
@@ -57,24 +57,21 @@ void UICon_Skill::Open() {
 }
 
 void UICon_Skill::Close() {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    if (badges && Object().ActiveSelf()) badges->ClearList_SkillBadge();
+    if (Object().ActiveSelf()) NewSkills::PutOut();
     UICon::Close();
 }
 
 void UICon_Skill::ShowTabBadges() {
     std::array<bool, Tabs> isNew{};
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        for (int skill : badges->Dic_SkillBadge.Keys()) {
-            const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
-            if (!row) continue;
-            if (const auto tab = static_cast<size_t>(row->_SkillDetailType); tab < Tabs)
-                isNew[tab] = true;
-            else
-                Log::Error(
-                    "스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
-                    EnumName(row->_SkillDetailType), Tabs);
-        }
+    for (int skill : NewSkills::All().Keys()) {
+        const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
+        if (!row) continue;
+        if (const auto tab = static_cast<size_t>(row->_SkillDetailType); tab < Tabs)
+            isNew[tab] = true;
+        else
+            Log::Error("스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
+                       EnumName(row->_SkillDetailType), Tabs);
+    }
     for (int i = 0; i < Text_MainTap_Badge.Count(); ++i)
         ShowPart(Text_MainTap_Badge[i], i < Tabs && isNew[static_cast<size_t>(i)]);
 }

@@ -5,7 +5,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/MailData.h"
 #include "game/records/Social.h"
+#include "game/state/Mailbox.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -13,8 +15,11 @@
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/social/MailData.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/social/MailUIContainer.h"
+#include "ui/social/UICon_Mail.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -30,8 +35,17 @@ COMPONENT(MailWindow, UICon,
 namespace {
 enum Taking { One = 1, All = 2 };
 enum Receiver { Player, OwnClan, OtherClan };
-
 } // namespace
+
+Mailbox& MailWindow::Box() {
+    return Mailbox::Own();
+}
+Ref<MailWindow> MailWindow::Opened() {
+    if (const auto window = ::Opened<UICon_Mail>(enum_UICon::UICon_Mail)) return window;
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const Ref<MailUIContainer> older = root ? root->MailUIContainer_ : nullptr;
+    return older && older->Object().ActiveInHierarchy() ? older : nullptr;
+}
 
 void MailWindow::Dress(const Ref<Image>& button, const char* sprite, bool takesTouches) {
     if (!button) return;
@@ -54,9 +68,11 @@ void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
     if (tab == MailTab::NoteWriting) NoteWritingOpen(strReplyName);
 }
 void MailWindow::HasCome(::MailTab tab) {
-    const bool isMail = tab == MailTab::Mail;
-    (isMail ? knowsMail : knowsNotes) = false;
-    if (IsShown(isMail ? MailContainer : NoteContainer)) AskForList();
+    if (IsShown(tab == MailTab::Mail ? MailContainer : NoteContainer)) AskForList();
+}
+void MailWindow::ListsChanged(::MailTab tab) {
+    tab == MailTab::Mail ? SetMailList() : SetNoteList();
+    if (!Box().IsListed(tab)) HasCome(tab); // a full list has left others out
 }
 static void RequestList(MailTab tab) {
     if (tab == MailTab::Mail) Game().networkMain->GetMailList();
@@ -67,84 +83,49 @@ void MailWindow::AskForList() {
     constexpr float UntilAskedAgain = 3; // lists can't be had more often
     RequestList(MailTab);
     After("what has come since", UntilAskedAgain, [this] {
-        const bool isKnown = MailTab == MailTab::Mail ? knowsMail : knowsNotes;
-        if (!isKnown && Object().ActiveInHierarchy()) RequestList(MailTab);
+        const ::MailTab kind = MailTab == MailTab::Mail ? MailTab::Mail : MailTab::Note;
+        if (!Box().IsListed(kind) && Object().ActiveInHierarchy()) RequestList(MailTab);
     });
 }
 
 // --- Mail
-
-void MailWindow::MailListResult(std::span<const Mail> mail) {
-    knowsMail = true;
-    dicMail.Clear();
-    for (const Mail& one : mail)
-        if (one.m_MailUnique != 0 && !dicMail.Contains(one.m_MailUnique))
-            dicMail.Add(one.m_MailUnique, std::make_shared<MailData>(one));
-    SetMailList();
-}
 
 // Answers don't say which mail they are for.
 static bool IsMailAwaited() {
     return MustWaitFor(CP_Mail::ProtocolId);
 }
 void MailWindow::MailGain(uint32_t uUnique) {
-    if (!dicMail.Contains(uUnique) || IsMailAwaited()) return;
-    uTempUnique = uUnique;
-    iTempType = One;
+    if (!Box().dicMail.Contains(uUnique) || IsMailAwaited()) return;
+    Box().AskedLetter = uUnique;
     Game().networkMain->GetMail(uUnique, One);
 }
 void MailWindow::ClickAllMailGain() {
     if (IsMailAwaited()) return;
-    iTempType = All;
+    Box().AskedLetter = 0;
     Game().networkMain->GetMail(0, All);
 }
-void MailWindow::MailGainResult() {
-    if (iTempType == One)
-        dicMail.Remove(uTempUnique);
-    else
-        dicMail.Clear();
-    SetMailList();
-    UpdateBadges();
-}
 void MailWindow::TimeOut(uint32_t uUnique) {
-    if (dicMail.Remove(uUnique)) After("closing the gap", 0, [this] { SetMailList(); });
+    if (Box().TimeIsOver(MailTab::Mail, uUnique)) After("closing the gap", 0, [this] { SetMailList(); });
 }
 
 // --- Notes
 
-bool MailWindow::IsUnread(const NoteData& note) const {
-    return note.m_byRead == 0;
-}
-int MailWindow::UnreadNotes() const {
-    int count = 0;
-    for (const auto& [unique, note] : dicNote) count += IsUnread(*note);
-    return count;
-}
-List<uint32_t> MailWindow::FirstNotes(bool onlyUnread) const {
+List<uint32_t> MailWindow::FirstNotes(bool onlyUnread) {
+    constexpr int MostAtOnce = 50;
     List<uint32_t> notes = List<uint32_t>::Sized(MostAtOnce);
     int count = 0;
-    for (const auto& [unique, note] : dicNote)
-        if (count < MostAtOnce && (!onlyUnread || IsUnread(*note))) notes[count++] = unique;
+    for (const auto& [unique, note] : Box().dicNote)
+        if (count < MostAtOnce && (!onlyUnread || note->IsUnread())) notes[count++] = unique;
     return notes;
 }
 
-void MailWindow::NoteListResult(std::span<const NoteList> note) {
-    knowsNotes = true;
-    dicNote.Clear();
-    for (const NoteList& one : note)
-        if (one.m_NoteUnique != 0 && !dicNote.Contains(one.m_NoteUnique))
-            dicNote.Add(one.m_NoteUnique, std::make_shared<NoteData>(one));
-    SetNoteList();
-}
-
 void MailWindow::NoteRead(uint32_t uUnique) {
-    if (dicNote.Contains(uUnique)) Game().networkMain->NoteRead(uUnique);
+    if (Box().dicNote.Contains(uUnique)) Game().networkMain->NoteRead(uUnique);
 }
 void MailWindow::NoteReadResult(uint32_t uUnique, const std::string& strComment) {
-    const std::shared_ptr<NoteData> note = dicNote.Get(uUnique);
+    const std::shared_ptr<NoteData> note = Box().dicNote.Get(uUnique);
     if (!note) return MainTab(MailTab::Note, "");
     uTempUnique = uUnique;
-    note->m_byRead = 1;
     ShowPart(NoteContainer, false);
     ShowPart(NoteReadContainer, true);
     for (int i = 0; i < Image_FromType.Count(); ++i) ShowPart(Image_FromType[i], i == note->m_byType);
@@ -152,19 +133,15 @@ void MailWindow::NoteReadResult(uint32_t uUnique, const std::string& strComment)
     SetBlockBtn(note->m_wszSendName);
     Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
     ShowNote(*note, strComment);
-    UpdateBadges();
 }
 
 void MailWindow::ClickAllNoteDel() {
-    if (!dicNote.Empty()) Game().networkMain->AllNoteDel(FirstNotes(false));
-}
-void MailWindow::AllNoteDelResult() {
-    dicNote.Clear();
-    SetNoteList();
-    UpdateBadges();
+    if (Box().dicNote.Empty()) return;
+    Box().AskedNotes = FirstNotes(false);
+    Game().networkMain->AllNoteDel(Box().AskedNotes);
 }
 void MailWindow::TimeOut_Note(uint32_t uUnique) {
-    if (dicNote.Remove(uUnique)) After("closing the gap", 0, [this] { SetNoteList(); });
+    if (Box().TimeIsOver(MailTab::Note, uUnique)) After("closing the gap", 0, [this] { SetNoteList(); });
 }
 
 // --- The note that is read
@@ -172,7 +149,7 @@ void MailWindow::TimeOut_Note(uint32_t uUnique) {
 void MailWindow::ClickBack() {
     ShowPart(NoteContainer, true);
     ShowPart(NoteReadContainer, false);
-    if (!knowsNotes) AskForList(); // one has come while another was read
+    if (!Box().IsListed(MailTab::Note)) AskForList(); // one has come while another was read
 }
 void MailWindow::ClickReply() {
     MainTab(MailTab::NoteWriting, Text_From->GetText());
@@ -190,14 +167,13 @@ void MailWindow::BlockResult() {
     if (IsShown(NoteReadContainer)) SetBlockBtn(Text_From->GetText());
 }
 void MailWindow::ClickDel() {
+    Box().AskedNotes = {uTempUnique};
     Game().networkMain->NoteDel(uTempUnique);
 }
 void MailWindow::NoteDelResult() {
-    if (!dicNote.Remove(uTempUnique)) return;
     uTempUnique = 0;
     SetNoteList();
     MainTab(MailTab::Note, "");
-    UpdateBadges();
 }
 
 // --- Writing

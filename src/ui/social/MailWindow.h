@@ -1,40 +1,33 @@
-// What the newer and the older window of mail and notes share: what was received, and what the player does with it. How
-// they show it is their own.
+// What the newer and the older window of mail and notes share: what the player does with those that the mailbox holds
+// (game/state/Mailbox.h). How they show it is their own.
 #pragma once
 
 #include "protocol/enums/Social.h"
 #include "ui/framework/UICon.h"
 
-#include <span>
-
 class Image;
 class InputField;
 class Text;
-struct Mail;
-struct MailData;
+class Mailbox;
 struct NoteData;
-struct NoteList;
 
 class MailWindow : public UICon {
 public:
     void ClickTab(::MailTab tab) { MainTab(tab, ""); }
     void MainTab(::MailTab tab, const std::string& strReplyName); // asks for what it shows
     void HasCome(::MailTab tab);                                  // a mail or a note, which isn't in the list yet
+    void ListsChanged(::MailTab tab);                             // those that the mailbox holds
+    static Ref<MailWindow> Opened();                              // of both windows; none without any
 
     // --- Mail
-    void MailListResult(std::span<const Mail> mail);
     void MailGain(uint32_t uUnique);
     void ClickAllMailGain();
-    virtual void MailGainResult(); // it was taken
     void TimeOut(uint32_t uUnique);
 
     // --- Notes
-    virtual void NoteListResult(std::span<const NoteList> note);
     void NoteRead(uint32_t uUnique);
     void NoteReadResult(uint32_t uUnique, const std::string& strComment); // with the whole text
     void ClickAllNoteDel();
-    void AllNoteDelResult();
-    virtual void ClickAllNoteRead_Result() {}
     void TimeOut_Note(uint32_t uUnique);
 
     // --- The note that is read
@@ -50,8 +43,6 @@ public:
     void ClickSend();
     virtual void NoteSendResult(int result) = 0;
 
-    Dictionary<uint32_t, std::shared_ptr<MailData>> dicMail; // in the server's order
-    Dictionary<uint32_t, std::shared_ptr<NoteData>> dicNote;
     ::MailTab MailTab{};
     int NoteSendCost = 0; // coins
 
@@ -63,7 +54,6 @@ public:
     Ref<InputField> InputContainer_Receiver, InputContainer_Title, InputContainer_Content;
 
 protected:
-    static constexpr int MostAtOnce = 50; // notes of one request
     enum class Refusal {
         NoClan,
         NoClanToWriteFor,
@@ -88,21 +78,16 @@ protected:
     virtual void NoteWritingOpen(const std::string& strReceiver);
     virtual void ShowReceiverType(int /*iType*/) {}
     virtual void SendNote(); // all is in order
-    virtual void UpdateBadges() = 0;
     virtual void Tell(Refusal refusal) = 0;
 
-    bool IsUnread(const NoteData& note) const;
-    int UnreadNotes() const;
-    List<uint32_t> FirstNotes(bool onlyUnread) const; // as requests want them
+    static Mailbox& Box();
+    static List<uint32_t> FirstNotes(bool onlyUnread); // as requests want them
     static void Dress(const Ref<Image>& button, const char* sprite, bool takesTouches);
     void SetBlockBtn(const std::string& strName);
     void EmptyFields();
 
-    int iTempType = 0;        // what is being taken: 1 one mail, 2 all
-    uint32_t uTempUnique = 0; // the mail that is being taken, or the note that is read
+    uint32_t uTempUnique = 0; // the note that is read
     int iReceiverType = 0;
-    // What came since isn't in the lists yet, and they tell nothing about its dots.
-    bool knowsMail = false, knowsNotes = false;
 
 private:
     void AskForList(); // of the shown tab

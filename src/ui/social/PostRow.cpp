@@ -3,13 +3,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/MailData.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/social/MailData.h"
 #include "ui/social/MailWindow.h"
 
 COMPONENT(PostRow, ListItem, FIELDS(Text_Title, Text_Content, Text_Time), ACTIONS())

@@ -12,6 +12,8 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/ListItem_Friend.h"
 
@@ -20,6 +22,13 @@ COMPONENT(UICon_Friend, UICon,
                  _infinitScroll, Obj_NoneList_Text, Text_CurLoginUserNum, Text_AddList, _obj_AddListObj,
                  _Text_AddListObj_Title, InputField_AddList, UICon_Comunication),
           ACTIONS(ClickTextTab, ClickAddButton, AddFriendResult, Close))
+
+static const bool friendsHaveDots = WindowKinds::RefreshesWith<UICon_Friend>(
+    Refresh::Badges, enum_UICon::UICon_Friend, [](UICon_Friend& window) { window.Badge_Update(); });
+static const MenuDot friendsDot{
+    {.Places = {&BadgeManager_New::_obj_Badge_Friend, &BadgeManager_New::_obj_Badge_Menu_Friend},
+     .Window = enum_UICon::UICon_Friend,
+     .IsLit = [] { return !Game().dic_FriendAccept_New.Empty(); }}};
 
 using Kind = enum_FriendType;
 

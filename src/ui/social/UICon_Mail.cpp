@@ -9,6 +9,8 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
+#include "game/records/MailData.h"
+#include "game/state/Mailbox.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -23,8 +25,6 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
-#include "ui/social/MailData.h"
 #include "ui/social/PostRow.h"
 
 // clang-format off
@@ -53,13 +53,8 @@ void UICon_Mail::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Mail)) return;
     UICon::Open();
     Update_BadgeState();
-    knowsMail = knowsNotes = false;
     for (const Ref<InfinitScroll>& list : {InfinitScroll_Mail, InfinitScroll_Note}) list->ResetLine();
     MainTab(MailTab::Mail, "");
-}
-void UICon_Mail::Close() {
-    UICon::Close();
-    BadgeUpdate(false);
 }
 
 const MailWindow::Looks& UICon_Mail::Look() const {
@@ -82,6 +77,7 @@ void UICon_Mail::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*
 // --- Mail
 
 void UICon_Mail::SetMailList() {
+    const auto& dicMail = Box().dicMail;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     list_MailUnique = dicMail.Keys();
     Fill(*InfinitScroll_Mail, list_MailUnique.Count());
@@ -89,7 +85,7 @@ void UICon_Mail::SetMailList() {
 }
 
 void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
-    const std::shared_ptr<MailData> mail = dicMail.Get(key);
+    const std::shared_ptr<MailData> mail = Box().dicMail.Get(key);
     row.unique = mail ? key : 0;
     row.Object().SetActive(mail != nullptr); // its time may have run out
     if (!mail) return;
@@ -100,20 +96,10 @@ void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
     row.SetTime(mail->m_dwLimitTime);
 }
 
-void UICon_Mail::MailGainResult() {
-    const bool hasMore = iTempType == 2 && dicMail.Count() >= MostAtOnce; // than one list holds
-    if (hasMore) HasCome(::MailTab::Mail);
-    MailWindow::MailGainResult();
-}
-
 // --- Notes
 
-void UICon_Mail::NoteListResult(std::span<const NoteList> note) {
-    MailWindow::NoteListResult(note);
-    BadgeUpdate(true);
-}
-
 void UICon_Mail::SetNoteList() {
+    const auto& dicNote = Box().dicNote;
     const bool hasNotes = !dicNote.Empty();
     Dress(Button_Type1_AllDel, hasNotes ? Look().Delete : Look().Off, hasNotes);
     Dress(Button_Type1_AllRead, hasNotes ? Look().On : Look().Off, hasNotes);
@@ -123,11 +109,11 @@ void UICon_Mail::SetNoteList() {
 }
 
 void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
-    const std::shared_ptr<NoteData> note = dicNote.Get(key);
+    const std::shared_ptr<NoteData> note = Box().dicNote.Get(key);
     row.unique = note ? key : 0;
     row.Object().SetActive(note != nullptr);
     if (!note) return;
-    const bool isUnread = IsUnread(*note);
+    const bool isUnread = note->IsUnread();
     Dress(row.Button_Read, isUnread ? Look().On : Look().Off, isUnread);
     if (!isUnread) row.Button_Read->SetColor(Color::Clear); // only its word is left: there is nothing to press
     WriteText(row.Button_Read->Object().GetComponentInChildren<Text>(true),
@@ -150,17 +136,10 @@ void UICon_Mail::ClickBack() {
 }
 
 void UICon_Mail::ClickAllNoteRead() {
-    arrAllRead = FirstNotes(true);
-    if (arrAllRead[0] == 0)
-        ToastWords("UI.MAIL.ERROR.MSG.2");
-    else
-        Game().networkMain->AllNoteRead(arrAllRead);
-}
-void UICon_Mail::ClickAllNoteRead_Result() {
-    for (uint32_t unique : arrAllRead)
-        if (const auto note = dicNote.Get(unique)) note->m_byRead = 1;
-    SetNoteList();
-    BadgeUpdate(true);
+    const List<uint32_t> unread = FirstNotes(true);
+    if (unread[0] == 0) return ToastWords("UI.MAIL.ERROR.MSG.2");
+    Box().AskedNotes = unread;
+    Game().networkMain->AllNoteRead(unread);
 }
 
 // --- Writing
@@ -217,18 +196,7 @@ void UICon_Mail::Tell(Refusal refusal) {
 
 // --- Red dots
 
-void UICon_Mail::BadgeUpdate(bool NeedCallBack) {
-    const Ref<BadgeManager_New> badges = Badges();
-    if (!badges) return;
-    if (knowsNotes) badges->Update_Mail(::MailTab::Note, UnreadNotes() > 0, NeedCallBack);
-    if (knowsMail) badges->Update_Mail(::MailTab::Mail, !dicMail.Empty(), NeedCallBack);
-}
 void UICon_Mail::Update_BadgeState() {
-    const Ref<BadgeManager_New> badges = Badges();
-    ShowPart(_obj_Badge_Parent_MainTap_Mail, badges && badges->_b_MailBadgeCheck_Mail);
-    ShowPart(_obj_Badge_Parent_MainTap_Note, badges && badges->_b_MailBadgeCheck_Note);
-}
-void UICon_Mail::UpdateUI(::MailTab kind) {
-    Update_BadgeState();
-    HasCome(kind);
+    ShowPart(_obj_Badge_Parent_MainTap_Mail, Box().Waits(::MailTab::Mail));
+    ShowPart(_obj_Badge_Parent_MainTap_Note, Box().Waits(::MailTab::Note));
 }

@@ -11,22 +11,15 @@ class ScrollView;
 class UICon_Mail : public MailWindow {
 public:
     void Open() override;
-    void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
-    void MailGainResult() override;
-    void NoteListResult(std::span<const NoteList> note) override;
     void ClickBack() override;
     void ClickAllNoteRead();
-    void ClickAllNoteRead_Result() override;
     void NoteWriteReceiveContenChange();
     void SendMail(bool confirm); // the fee was accepted
     void NoteSendResult(int result) override;
 
-    // --- Red dots
-    void BadgeUpdate(bool NeedCallBack); // tells the menu what is left to take and to read
-    void Update_BadgeState();            // those of the own tabs
-    void UpdateUI(::MailTab kind);       // a mail or a note has come
+    void Update_BadgeState(); // the red dots of the tabs
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTabSelected;
@@ -47,7 +40,6 @@ protected:
     void NoteWritingOpen(const std::string& strReceiver) override;
     void ShowReceiverType(int iType) override;
     void SendNote() override;
-    void UpdateBadges() override { BadgeUpdate(true); }
     void Tell(Refusal refusal) override;
 
 private:
@@ -55,5 +47,4 @@ private:
     void SetListItem_Note(ListItem_Note& row, uint32_t key);
 
     List<uint32_t> list_MailUnique, list_NoteUnique; // what the rows show
-    List<uint32_t> arrAllRead;                       // being marked as read
 };

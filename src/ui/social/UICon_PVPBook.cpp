@@ -5,12 +5,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Ranking.h"
@@ -21,6 +22,10 @@ COMPONENT(UICon_PVPBook, UICon,
           FIELDS(Text_MainTab, Img_selected, pVPBookCon_Record, pVPBookCon_Villain, pVPBookCon_MadChase,
                  pVPBookCon_Ranking, pVPBookCon_Message),
           ACTIONS(ClickMainTab, ClickChase, ClickRanking, ClickMessage))
+
+static const MenuDot fightsDot{{.Places = {&BadgeManager_New::_obj_Badge_PVPBook},
+                                .Window = enum_UICon::UICon_PVPBook,
+                                .IsLit = [] { return Waiting::HasAny(enum_UICon::UICon_PVPBook); }}};
 
 static constexpr float Seconds_Fresh = 30;
 
@@ -33,8 +38,8 @@ void UICon_PVPBook::Open() {
     ClickMainTab(0);
 }
 void UICon_PVPBook::Close() {
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->Clear_PVPBook();
     UICon::Close();
+    Waiting::Set(enum_UICon::UICon_PVPBook, false);
 }
 
 void UICon_PVPBook::ClickMainTab(int tab) {

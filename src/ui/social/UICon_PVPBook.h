@@ -24,7 +24,6 @@ public:
     void ClickMessage();        // what is said after a fight
     void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);
     void SetKillingBookData(const SP_KillingBook_List& packet);
-    void Update_UI() {} // a death is asked for with the next page
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Img_selected;

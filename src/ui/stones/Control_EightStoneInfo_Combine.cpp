@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/state/NewPieces.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
@@ -15,7 +16,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
 #include "ui/stones/EightStoneIcon.h"
@@ -62,12 +62,16 @@ void Control_EightStoneInfo_Combine::Disabled() {
 // --- The list
 
 void Control_EightStoneInfo_Combine::ShowBadges() {
-    const auto badges = UIManager::instance->BadgeManager();
-    ShowPart(Window()->ResultCon->Obj_BlackBadge, badges && badges->BlackEightStone_On);
-    ShowPart(Window()->ResultCon->Obj_WhiteBadge, badges && badges->WhiteEightStone_On);
+    constexpr int Black = 0, White = 1;
+    const auto& news = NewPieces::Of(enum_UICon::UICon_EightStone);
+    std::set<int> types;
+    for (const auto& [grade, stones] : news)
+        for (int stone : stones) types.insert(EightStoneRow(stone)->iES_Type);
+    ShowPart(Window()->ResultCon->Obj_BlackBadge, types.contains(Black));
+    ShowPart(Window()->ResultCon->Obj_WhiteBadge, types.contains(White));
     bool hasAny = false;
     for (int i = 1; i < Obj_SubTabBadge.Count(); ++i) {
-        const bool isNew = IsInfo() && badges && badges->Dic_EightStorn_Index.Contains(Obj_SubTabBadge.Count() - i);
+        const bool isNew = IsInfo() && news.Contains(Obj_SubTabBadge.Count() - i);
         ShowPart(Obj_SubTabBadge[i], isNew);
         hasAny |= isNew;
     }
@@ -133,8 +137,8 @@ void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& s
     row.FilterActive(!isHeld);
     WriteText(row.Text_Cnt, SpareOf(id));
     row.EquipActive(isInfo && isHeld && IsPlaced(id));
-    const auto badges = UIManager::instance->BadgeManager();
-    const List<int>* fresh = isInfo && isHeld && badges ? badges->Dic_EightStorn_Index.Find(stone.iES_Grade) : nullptr;
+    const List<int>* fresh =
+        isInfo && isHeld ? NewPieces::Of(enum_UICon::UICon_EightStone).Find(stone.iES_Grade) : nullptr;
     const bool isNew = fresh && fresh->Contains(id);
     ShowPart(row._obj_Badge_Parent_ListItem_EightStone, isNew);
     if (isNew) _dic_Check_EightStoneIndex.Ensure(stone.iES_Grade).Add(id);

@@ -9,13 +9,13 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
+#include "game/state/NewPieces.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"
@@ -137,7 +137,6 @@ void Control_EightStone_Synthesis::Send(const List<int>& pieces) {
     Game().networkMain->EightStoneCombine(pieces);
 }
 void Control_EightStone_Synthesis::SynthesisNetworkResult(std::span<const int> made) {
-    const List<int> news = Take(made);
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->EightStorn_Update(news, true);
+    NewPieces::Add(enum_UICon::UICon_EightStone, Take(made));
     ShowMade(GachaType::ZODIAC, made);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
@@ -15,7 +16,6 @@
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/GemTexts.h"
 #include "ui/stones/UICon_Gem.h"
 
@@ -151,7 +151,7 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int gem) { return gem != 0; })));
     for (int64_t unique : receive.i64UniqueList)
         if (unique != 0) Game().GemBadgeSet.insert(unique);
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->OnOffMeNuIcon(enum_MenuIcon_New::Gem, true);
+    News::Tell(Refresh::NewGems);
     Ref<Control_Gem_Synthesis> self = this;
     UIManager::instance->Confirm_Gacha(
         [self](auto&&...) {

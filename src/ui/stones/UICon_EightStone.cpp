@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/NewPieces.h"
 #include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "ui/draws/RedrawPanel.h"
@@ -13,7 +14,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
@@ -44,8 +44,7 @@ void UICon_EightStone::Close() {
     if (ListCon->IsLocked()) return;
     if (SynthesisCon) SynthesisCon->Close();
     UICon::Close();
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->Update_EightStorn_BadgeOff(ListCon->_dic_Check_EightStoneIndex);
+    NewPieces::Seen(enum_UICon::UICon_EightStone, ListCon->_dic_Check_EightStoneIndex);
     ListCon->_dic_Check_EightStoneIndex.Clear();
     Game().AllBuffCheck();
     Game().SetStatSave(Game().eightStone_SetType);
@@ -93,8 +92,7 @@ void UICon_EightStone::SetRect(int iType) {
 }
 
 void UICon_EightStone::UpdateEightStone_Badge() {
-    const auto badges = UIManager::instance->BadgeManager();
-    ShowPart(Obj_InfoBadge, badges && !badges->Dic_EightStorn_Index.Empty());
+    ShowPart(Obj_InfoBadge, !NewPieces::Of(enum_UICon::UICon_EightStone).Empty());
 }
 void UICon_EightStone::InnerConActive(bool bActive) {
     const bool isInfo = Tab == EightStoneUITab::Info;

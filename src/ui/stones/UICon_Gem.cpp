@@ -13,11 +13,17 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ListItem.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
 #include "ui/stones/GemWidgets.h"
 
 COMPONENT(UICon_Gem, UIConBase_Tab,
           FIELDS(gemInfoCon, synthesisFailReward, infinitScroll, Text_GemCount, Text_ContentPower), ACTIONS())
+
+static const MenuDot gemsDot{{.Places = {&BadgeManager_New::_obj_Badge_Gem},
+                              .Window = enum_UICon::UICon_Gem,
+                              .IsLit = [] { return !Game().GemBadgeSet.empty(); },
+                              .Also = {Refresh::NewGems}}};
 
 void UICon_Gem::Created() {
     UIConBase_Tab::Created();

@@ -13,7 +13,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/storage/StorageBulk.h"
 
@@ -58,10 +57,6 @@ void UICon_Storage::Close() {
     UIManager& windows = *UIManager::instance;
     CloseStorageBulk();
     windows.UIClose(Kind::UICon_Confirm_ItemQtx);
-    if (const Ref<BadgeManager_New> badges = windows.BadgeManager()) {
-        badges->SetSuJibRegisterable_Item();
-        badges->SetDogamRegisterable_Item();
-    }
     if (_enum_StorageAllModeType != enum_StorageAllModeType::None) SetAllMode(_enum_StorageAllModeType, false);
     UICon::Close();
     if (OpendNpcIndex != 0) SayFarewell(OpendNpcIndex);

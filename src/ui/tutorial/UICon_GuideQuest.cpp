@@ -20,7 +20,7 @@
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/framework/RowPool.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 #include "ui/tutorial/ListItem_GuideQuestMission.h"
 #include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"
 
@@ -68,6 +68,10 @@ int SortKey(const GuideQuestData& mission) {
 
 // --- Opening: what is known already; the weeks come with the answer
 
+static const MenuDot guideDot{{.Places = {&BadgeManager_New::_obj_Badge_GuideMission},
+                               .Window = enum_UICon::UICon_GuideQuest,
+                               .IsLit = [] { return Game().IsCheckGuideQuestRedDotActived(); }}};
+
 void UICon_GuideQuest::Open() {
     UICon::Open();
     SetGuideQuest_SelectBGNPCImage();
@@ -80,7 +84,7 @@ void UICon_GuideQuest::Open() {
 void UICon_GuideQuest::Close() {
     UICon::Close();
     iTabIndex = -1;
-    if (const auto badges = Badges()) badges->Update_GuideQuest_RedDot();
+    MenuDot::HasNews(enum_UICon::UICon_GuideQuest);
 }
 
 void UICon_GuideQuest::SetGuideQuest_SelectBGNPCImage() {

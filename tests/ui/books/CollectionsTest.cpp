@@ -55,7 +55,9 @@ TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
     Fill("첫 나들이", 4);
     Fill("길 떠나는 무인", 2);
     Fill("도사의 벗", 1);
-    Game().listSuJibRegisterable_Item = {Set("토시와 구슬").List_SuJibItem[0]};
+    const auto* place = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(
+        Set("토시와 구슬").List_SuJibItem[0]);
+    Own(place->List_iSuJibItem_ItemIndex[0], place->List_iSuJibItem_Var[0]);
     const auto page = OpenPage(1);
     EXPECT_EQ(Names(page->list_BookID), "토시와 구슬|도사의 벗|길 떠나는 무인|칼과 활|첫 나들이|");
     EXPECT_EQ(page->_Text_Progress[0]->GetText(), "20.00%");
@@ -90,7 +92,6 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     Own(Stone, 0, 3);
     const auto stack = Own(Stone, 0, 4);
     const int place = Set("대장간 심부름").List_SuJibItem[1];
-    Game().listSuJibRegisterable_Item = {place};
     const auto page = OpenPage(3);
     page->ClickSubTab(1);
     App::RunFrames(2);

@@ -9,9 +9,11 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Clans.h"
+#include "game/state/ClanMatters.h"
 #include "map/MapManage.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Castles.h"
@@ -44,7 +46,6 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
-#include "ui/settings/BadgeManager_New.h"
 
 namespace {
 using Rank = MunpaMemberClass;
@@ -252,7 +253,7 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     asked.uTargetUnique = 40;
     asked.name = "백호";
     Arrives(asked);
-    manager->BadgeManager()->BadgeSync(ToInt(BadgeNews::AllianceRequest), false);
+    Notices::Tell(BadgeNews::AllianceRequest);
     EXPECT_TRUE(IsShown(clan._obj_Badge_Parent_Alliance));
     clan.ClickAllianceTab(Proposals);
     Asked(); // nothing is waited for any longer
@@ -395,8 +396,7 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
     EXPECT_FALSE(page.Img_MissionResetBtn->TakesTouches);
 
     // Another member has taken the reward.
-    const auto badges = manager->BadgeManager();
-    EXPECT_TRUE(badges->_bBadge_Munpa_Need_Mission);
+    EXPECT_TRUE(ClanMatters::Has(ClanMatter::MissionReward));
     Sent().Clear();
     SP_BANGPA_MISSION_REWARD refused;
     refused._i32Result = ENUM_ALL_ERROR_FAILED;
@@ -404,7 +404,7 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
     Sent<CP_BANGPA_MISSION_LIST>();
     missions._MunpaMissionList[3]._bReward = true;
     Arrives(missions);
-    EXPECT_FALSE(badges->_bBadge_Munpa_Need_Mission);
+    EXPECT_FALSE(ClanMatters::Has(ClanMatter::MissionReward));
 }
 
 TEST_F(ClanWindowTest, FoundsOneForItsPrice) {

@@ -11,7 +11,9 @@
 #include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Items.h"
 #include "protocol/Shops.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UICon_Restore.h"
@@ -169,4 +171,17 @@ TEST_F(DeathTest, ExpiredLossesLeaveTheList) {
     EXPECT_FALSE(window->list_RestoreEXP[0]->Object().ActiveSelf());
     EXPECT_TRUE(window->_Obj_NoneList->ActiveSelf());
     EXPECT_FALSE(window->Button_Restore->Interactable());
+}
+
+TEST_F(DeathTest, WhatIsBoughtBackIsWornAgainWhereverThatWasDone) {
+    constexpr int Sword = 1011;
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    me->_Job = JOB_TYPE::SWORDMAN;
+    const auto sword = Own(Sword);
+    Sent().Clear();
+    SP_Restore answer;
+    answer.iType = 1;
+    answer.u64ItemUnique = sword->unique;
+    Arrives(answer);
+    EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
 }

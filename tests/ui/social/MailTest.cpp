@@ -4,7 +4,10 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
+#include "game/Notices.h"
+#include "game/records/MailData.h"
 #include "game/records/Social.h"
+#include "game/state/Mailbox.h"
 #include "protocol/Social.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -16,7 +19,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/MailUIContainer.h"
-#include "ui/social/MailData.h"
 #include "ui/social/PostRow.h"
 #include "ui/social/UICon_Mail.h"
 
@@ -114,12 +116,12 @@ TEST_F(MailTest, GiftsAreTaken) {
     window.MailGain(2); // the answer would be taken for its own
     EXPECT_TRUE(Sent().Empty());
     AnswerMail(1, ENUM_ALL_ERROR_MAIL_INVENTORY); // stays until there is room
-    EXPECT_EQ(window.dicMail.Count(), 3);
+    EXPECT_EQ(Mailbox::Own().dicMail.Count(), 3);
     AnswerMail(1);
-    EXPECT_EQ(window.dicMail.Count(), 2);
+    EXPECT_EQ(Mailbox::Own().dicMail.Count(), 2);
     window.MailGain(2);
     AnswerMail(1, ENUM_ALL_ERROR_MAIL_FAIL); // is gone
-    EXPECT_EQ(window.dicMail.Count(), 1);
+    EXPECT_EQ(Mailbox::Own().dicMail.Count(), 1);
 
     // There are more than one list holds.
     App::RunFrames(40, 0.1);
@@ -130,7 +132,7 @@ TEST_F(MailTest, GiftsAreTaken) {
     Requests::EndAll(RequestEnd::Answered);
     AnswerMail(2);
     Sent<CP_Mail_List>();
-    EXPECT_TRUE(window.dicMail.Empty());
+    EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_FALSE(window.Button_Type1_AllGain->TakesTouches);
 }
 
@@ -153,10 +155,10 @@ TEST_F(MailTest, RowsTellHowLongTheyStay) {
     now += 3546;
     App::RunFrames(12, 0.1);
     EXPECT_EQ(Shown(window.InfinitScroll_Mail), 0);
-    EXPECT_TRUE(window.dicMail.Empty());
+    EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_TRUE(IsShown(window._Obj_NoneMail));
     ReceiveMails(2, now - 5);
-    EXPECT_TRUE(window.dicMail.Empty());
+    EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
 }
 
 TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
@@ -164,8 +166,8 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     window.ClickTab(MailTab::Note);
     ReceiveNotes(3);
     Forget();
-    window.UpdateUI(MailTab::Note); // a note has come, too early for another list
-    window.ClickBack();             // which shows those that are known
+    Notices::Tell(BadgeNews::NewNote); // a note has come, too early for another list
+    window.ClickBack();                // which shows those that are known
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(40, 0.1);
     Sent<CP_Note_List>();
@@ -177,7 +179,7 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     SP_Note_Read read;
     read.m_NoteUnique = 2;
     Arrives(read);
-    window.UpdateUI(MailTab::Note);
+    Notices::Tell(BadgeNews::NewNote);
     EXPECT_TRUE(Sent().Empty());
     window.ClickBack();
     Sent<CP_Note_List>();
@@ -220,7 +222,7 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     window.ClickDel();
     EXPECT_EQ(Sent<CP_NoteDel>().m_NoteUnique, 2u);
     Arrives(SP_NoteDel());
-    EXPECT_EQ(window.dicNote.Count(), 2);
+    EXPECT_EQ(Mailbox::Own().dicNote.Count(), 2);
     Arrives(read); // of one that is gone
     EXPECT_TRUE(IsShown(window.NoteContainer));
 
@@ -299,12 +301,21 @@ TEST_F(MailTest, TheOlderWindowDoesTheSame) {
     Forget();
     window->ListItem_Mail_[1]->MailGain();
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 2u);
-    window->HasCome(MailTab::Mail);
+    Notices::Tell(BadgeNews::NewMail);
     AnswerMail(1);
     EXPECT_EQ(shown(window->ListItem_Mail_), 1);
     Forget();
     App::RunFrames(40, 0.1);
     Sent<CP_Mail_List>();
+    ReceiveMails(50); // and more than that wait
+    Forget();
+    window->ClickAllMailGain();
+    Sent<CP_Mail>();
+    AnswerMail(2);
+    Forget();
+    App::RunFrames(40, 0.1);
+    Sent<CP_Mail_List>();
+    ReceiveMails(1);
 
     window->ClickTab(MailTab::Note);
     EXPECT_FALSE(window->ListItem_Mail_[0]->Object().ActiveInHierarchy());

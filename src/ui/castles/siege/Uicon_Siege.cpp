@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Notices.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -19,9 +20,9 @@
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(Control_SiegeMove, Component, FIELDS(go_OutWarpPoint, go_InWarpPoint, Castle_WorldMap),
           ACTIONS(OnClickOutMove))
@@ -46,6 +47,11 @@ void PlayMusic(int tab) {
 }
 } // namespace
 
+static const int siegeHasNews = Notices::Of(BadgeNews::CastleNews).Add([] {
+    const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege);
+    if (window && !CastleViews::AreOff()) window->TabClick(Declarations);
+});
+
 void Uicon_Siege::Open() {
     if (CastleViews::AreOff()) return;
     UICon::Open();
@@ -53,8 +59,6 @@ void Uicon_Siege::Open() {
     TabClick(Declarations);
 }
 void Uicon_Siege::Close() {
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::Castle, false);
     PlayMusic(Declarations);
     UICon::Close();
 }

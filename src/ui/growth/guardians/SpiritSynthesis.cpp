@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/NewPieces.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -14,7 +15,6 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(SpiritSynthesis, SynthesisPages, FIELDS(listItem_Synthesis, Text_AwakenPoint, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, ClickSynthesisRate))
@@ -122,9 +122,7 @@ SpiritIcon& SuhoSynthesisCon::IconOf(const ListItem_Synthesis& place) const {
     return *place.SuhoIcon;
 }
 void SuhoSynthesisCon::SynthesisNetworkResult(std::span<const int> Id) {
-    const auto badges = UIManager::instance->BadgeManager();
-    for (int index : Take(Id))
-        if (badges) badges->Reward_Suho(index, true);
+    NewPieces::Add(enum_UICon::UICon_Suho, Take(Id));
     ShowMade(GachaType::SUHO, Id);
 }
 
@@ -140,7 +138,6 @@ SpiritIcon& TransformSynthesisCon::IconOf(const ListItem_Synthesis& place) const
     return *place.TransformIcon;
 }
 void TransformSynthesisCon::SynthesisNetworkResult(std::span<const int> Id) {
-    const List<int> news = Take(Id);
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->TransformList_Update(news, true);
+    NewPieces::Add(enum_UICon::UICon_Transform, Take(Id));
     ShowMade(GachaType::TRANSFORM, Id);
 }

@@ -3,21 +3,15 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
+#include "game/state/NewPieces.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-const Dictionary<int, List<int>>& UnseenOf(Dictionary<int, List<int>> BadgeManager_New::*kind) {
-    static const Dictionary<int, List<int>> none;
-    const Ref<BadgeManager_New> badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
-    return badges ? (*badges).*kind : none;
-}
-
 class AllGuardians : public Spirits {
 public:
     std::optional<Spirit> Find(int index) const override {
@@ -52,9 +46,7 @@ public:
         return own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
     }
     int Worn() const override { return Game()._iSinsu_SkinIndex; }
-    const Dictionary<int, List<int>>& Unseen() const override {
-        return UnseenOf(&BadgeManager_New::Dic_SuhoRank_SuhoIndex);
-    }
+    const Dictionary<int, List<int>>& Unseen() const override { return NewPieces::Of(enum_UICon::UICon_Suho); }
     int AwakeningPoints(int grade) const override {
         return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinsuAwakenCost.Get(grade);
     }
@@ -106,9 +98,7 @@ public:
         return own && own->transformInfo ? own->transformInfo->iTransformID : 0;
     }
     int Worn() const override { return Game()._iTransform_SkinIndex != 0 ? Game()._iTransform_SkinIndex : InUse(); }
-    const Dictionary<int, List<int>>& Unseen() const override {
-        return UnseenOf(&BadgeManager_New::Dic_TransformRank_Index);
-    }
+    const Dictionary<int, List<int>>& Unseen() const override { return NewPieces::Of(enum_UICon::UICon_Transform); }
     int AwakeningPoints(int grade) const override {
         return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformAwakenCost.Get(grade);
     }

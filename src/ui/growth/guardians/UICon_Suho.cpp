@@ -4,7 +4,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Notices.h"
 #include "game/Settings.h"
+#include "game/state/NewPieces.h"
+#include "game/state/Waiting.h"
 #include "game/texts/TextColours.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
@@ -20,7 +23,7 @@
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 #include "world/PC.h"
 
 COMPONENT(UICon_Suho, SpiritWindow,
@@ -29,6 +32,11 @@ COMPONENT(UICon_Suho, SpiritWindow,
                  ListCon),
           ACTIONS(OpenGrowth, OpenPreview))
 
+static const MenuDot suhoDot{{.Places = {&BadgeManager_New::_obj_Badge_Suho},
+                              .Window = enum_UICon::UICon_Suho,
+                              .IsLit = [] { return NewPieces::AnyWaits(enum_UICon::UICon_Suho); }}};
+static const int suhoCanBeRedrawn =
+    Notices::Of(BadgeNews::SuhoRedraw).Add([] { Waiting::Set(enum_UICon::UICon_Suho, true); });
 static const bool suhoHasDots = WindowKinds::RefreshesWith<UICon_Suho>(
     Refresh::Badges, enum_UICon::UICon_Suho, [](UICon_Suho& window) { window.UpdateSuho_Badge(); });
 static const bool suhoRefreshes[] = {
@@ -51,8 +59,7 @@ void UICon_Suho::Close() {
     UICon::Close();
     UIManager& manager = *UIManager::instance;
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
-    if (const Ref<BadgeManager_New> badges = manager.BadgeManager())
-        badges->Update_Suho_BadgeOff(Control_SuhoInfo_Combine->_List_Check_SuhoIndex);
+    NewPieces::Seen(enum_UICon::UICon_Suho, Control_SuhoInfo_Combine->_List_Check_SuhoIndex);
     Control_SuhoInfo_Combine->_List_Check_SuhoIndex.Clear();
     EndClosing();
     TellPowerChange();
@@ -142,9 +149,8 @@ void UICon_Suho::Redress(PC& own) {
 }
 
 void UICon_Suho::UpdateSuho_Badge() {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    ShowPart(_obj_Badge_Combine, badges && !badges->Dic_SuhoRank_SuhoIndex.Empty());
-    ShowPart(_obj_Badge_Redraw, badges && badges->_bisHasSuhoRedraw);
+    ShowPart(_obj_Badge_Combine, !NewPieces::Of(enum_UICon::UICon_Suho).Empty());
+    ShowPart(_obj_Badge_Redraw, Waiting::HasAny(enum_UICon::UICon_Suho));
 }
 
 // --- Growth

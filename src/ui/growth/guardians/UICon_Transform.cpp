@@ -5,8 +5,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Notices.h"
 #include "game/Settings.h"
 #include "game/records/AppliedStates.h"
+#include "game/state/NewPieces.h"
+#include "game/state/Waiting.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -14,7 +17,7 @@
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -23,6 +26,11 @@ COMPONENT(UICon_Transform, SpiritWindow,
                  Rect_ListCon, StatCon),
           ACTIONS())
 
+static const MenuDot transformDot{{.Places = {&BadgeManager_New::_obj_Badge_Transform},
+                                   .Window = enum_UICon::UICon_Transform,
+                                   .IsLit = [] { return NewPieces::AnyWaits(enum_UICon::UICon_Transform); }}};
+static const int transformCanBeRedrawn =
+    Notices::Of(BadgeNews::TransformRedraw).Add([] { Waiting::Set(enum_UICon::UICon_Transform, true); });
 static const bool transformHasDots = WindowKinds::RefreshesWith<UICon_Transform>(
     Refresh::Badges, enum_UICon::UICon_Transform, [](UICon_Transform& window) { window.UpdateTransform_Badge(); });
 static const bool transformRefreshes[] = {
@@ -48,8 +56,7 @@ void UICon_Transform::OpenSound() {
 void UICon_Transform::Close() {
     UICon::Close();
     TellPowerChange();
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        badges->Update_Transform_BadgeOff(Control_TransformInfo_Combine->_dic_Check_TransformIndex);
+    NewPieces::Seen(enum_UICon::UICon_Transform, Control_TransformInfo_Combine->_dic_Check_TransformIndex);
     Control_TransformInfo_Combine->_dic_Check_TransformIndex.Clear();
     EndClosing();
 }
@@ -143,7 +150,6 @@ void UICon_Transform::Redress(PC& own) {
 }
 
 void UICon_Transform::UpdateTransform_Badge() {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    ShowPart(_obj_Badge_Combine, badges && !badges->Dic_TransformRank_Index.Empty());
-    ShowPart(_obj_Badge_Redraw, badges && badges->_bisHasTransformRedraw);
+    ShowPart(_obj_Badge_Combine, !NewPieces::Of(enum_UICon::UICon_Transform).Empty());
+    ShowPart(_obj_Badge_Redraw, Waiting::HasAny(enum_UICon::UICon_Transform));
 }

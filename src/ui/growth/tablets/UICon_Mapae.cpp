@@ -6,7 +6,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Notices.h"
 #include "game/player/PlayData.h"
+#include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -19,7 +21,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 
 COMPONENT(UICon_Mapae, UICon,
           FIELDS(Text_MainTab, Text_SubTab, Obj_MainTabSelected, Obj_SubTabSelected, Text_ContentsPower,
@@ -28,6 +30,11 @@ COMPONENT(UICon_Mapae, UICon,
                  AppearanceCon),
           ACTIONS(ClickMainTab, ClickSubTab, ClickScrap_Auto, ClickScrap_Confirm, CloseScrap))
 
+static const MenuDot mapaeDot{{.Places = {&BadgeManager_New::_obj_Badge_Mapae},
+                               .Window = enum_UICon::UICon_Mapae,
+                               .IsLit = [] { return Waiting::HasAny(enum_UICon::UICon_Mapae); }}};
+static const int mapaeCanBeRedrawn =
+    Notices::Of(BadgeNews::MapaeRedraw).Add([] { Waiting::Set(enum_UICon::UICon_Mapae, true); });
 static const bool mapaeHasDots = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Badges, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.UpdateMapae_Badge(); });
 static const bool mapaeShowsPieces = WindowKinds::RefreshesWith<UICon_Mapae>(
@@ -265,8 +272,7 @@ void UICon_Mapae::UpdateContentsPower() {
     ShowContentsPower(Text_ContentsPower, OfTablets);
 }
 void UICon_Mapae::UpdateMapae_Badge() {
-    const auto badges = UIManager::instance->BadgeManager();
-    ShowPart(Obj_RedrawBadge, badges && badges->_bisHasMapaeRedraw);
+    ShowPart(Obj_RedrawBadge, Waiting::HasAny(enum_UICon::UICon_Mapae));
 }
 void UICon_Mapae::ChangeMapaePart() {
     WriteText(Text_MapaePiece, Amount(Game().mapaePiece));

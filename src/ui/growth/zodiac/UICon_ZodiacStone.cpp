@@ -6,8 +6,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "game/state/NewPieces.h"
+#include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -26,7 +29,7 @@
 #include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 #include "ui/growth/zodiac/ZodiacSynthesisCon.h"
-#include "ui/settings/BadgeManager_New.h"
+#include "ui/hud/MenuDot.h"
 
 COMPONENT(UICon_ZodiacStone, UICon,
           FIELDS(EffectCon, SettingCon, SynthesisCon, SlotCon, RedrawCon, Text_MainTab, Text_SubTab,
@@ -35,6 +38,11 @@ COMPONENT(UICon_ZodiacStone, UICon,
                  Text_StoneCost),
           ACTIONS(ClickMainTab, ClickSubTab, DequipAll, CloseEachZodiacStoneInfo))
 
+static const MenuDot zodiacDot{{.Places = {&BadgeManager_New::_obj_Badge_ZodiacStone},
+                                .Window = enum_UICon::UICon_ZodiacStone,
+                                .IsLit = [] { return NewPieces::AnyWaits(enum_UICon::UICon_ZodiacStone); }}};
+static const int zodiacCanBeRedrawn =
+    Notices::Of(BadgeNews::ZodiacStoneRedraw).Add([] { Waiting::Set(enum_UICon::UICon_ZodiacStone, true); });
 static const bool zodiacHasDots =
     WindowKinds::RefreshesWith<UICon_ZodiacStone>(Refresh::Badges, enum_UICon::UICon_ZodiacStone,
                                                   [](UICon_ZodiacStone& window) { window.UpdateZodiactStone_Badge(); });
@@ -60,8 +68,7 @@ void UICon_ZodiacStone::Close() {
     if (!EffectCon->canAutoEquip) return;
     UICon::Close();
     SlotCon->CloseEnchant();
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->Update_ZodiacStone_BadgeOff(_dic_Check_ZodiacStoneIndex);
+    NewPieces::Seen(enum_UICon::UICon_ZodiacStone, _dic_Check_ZodiacStoneIndex);
     _dic_Check_ZodiacStoneIndex.Clear();
     ShowPart(EffectCon->SelectGahoCon, false);
     CancelDelayed("ShowActivity");
@@ -165,8 +172,7 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
     }
     ShowPart(Obj_NoneList, List_Zodiac.Empty());
     infinitScroll->ScrollListSet(List_Zodiac.Count(), true, fromTop);
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->Update_ZodiacStone_BadgeOff(_dic_Check_ZodiacStoneIndex);
+    NewPieces::Seen(enum_UICon::UICon_ZodiacStone, _dic_Check_ZodiacStoneIndex);
     UpdateZodiactStone_Badge();
 }
 
@@ -194,8 +200,7 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row->Img_None, count == 0);
     row->Icon->SetIcon(*stone);
     row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
-    const auto badges = UIManager::instance->BadgeManager();
-    const List<int>* news = badges ? badges->Dic_ZodiacStone_Index.Find(stone->iGrade) : nullptr;
+    const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone->iGrade);
     const auto isMarked = [&] { // until the window is closed
         const List<int>* seen = _dic_Check_ZodiacStoneIndex.Find(stone->iGrade);
         return seen && seen->Contains(stone->iIndex);
@@ -263,8 +268,7 @@ void UICon_ZodiacStone::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info
     List_RandomZodiac.Clear();
     for (const STRUCT_REDRAWINFO& one : info)
         if (one.iIndex != 0) List_RandomZodiac.Add(one);
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->Update_ZodiacStone_Redraw(!List_RandomZodiac.Empty());
+    Waiting::Set(enum_UICon::UICon_ZodiacStone, !List_RandomZodiac.Empty());
     if (IsTab(Enum_Zodiac::Confirm)) RedrawCon->RedrawListUpdate(info, List_RandomZodiac.Count());
 }
 void UICon_ZodiacStone::RefreshEquipTab() {
@@ -286,9 +290,8 @@ void UICon_ZodiacStone::UpdateContentsPower() {
     ShowContentsPower(Text_Power, ZodiacStones);
 }
 void UICon_ZodiacStone::UpdateZodiactStone_Badge() {
-    const auto badges = UIManager::instance->BadgeManager();
-    ShowPart(Obj_ChangeBadge, badges && !badges->Dic_ZodiacStone_Index.Empty());
-    ShowPart(Obj_ConfirmBadge, badges && badges->_bisHasZodiacStoneRedraw);
+    ShowPart(Obj_ChangeBadge, !NewPieces::Of(enum_UICon::UICon_ZodiacStone).Empty());
+    ShowPart(Obj_ConfirmBadge, Waiting::HasAny(enum_UICon::UICon_ZodiacStone));
 }
 void UICon_ZodiacStone::UpdateDicTotalAbility() {
     slotMinLevel = Zodiac::SlotLevel(0);

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/state/NewPieces.h"
 #include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -13,7 +14,6 @@
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(ZodiacSynthesisCon, SynthesisPages, FIELDS(Materials, Text_StoneCost),
           ACTIONS(ClickSynthesis, ClickAuto, ClickSynthesisRate))
@@ -89,8 +89,7 @@ void ZodiacSynthesisCon::Send(const List<int>& pieces) {
     Game().networkMain->SynthesisZodiac(pieces);
 }
 void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int> made) {
-    const List<int> news = Take(made);
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->ZodiacStone_Update(news, true);
+    NewPieces::Add(enum_UICon::UICon_ZodiacStone, Take(made));
 }
 
 // --- By itself

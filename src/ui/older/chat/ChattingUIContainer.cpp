@@ -16,9 +16,9 @@
 #include "protocol/enums/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/chat/UnreadChat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/chat/BlockUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(ChattingUIContainer, Component,
           FIELDS(ChatContainer, RectTransform_Chat, Rows, InputBg, Image_Selected, ChatNameClickedCon, ChatOptionCon,
@@ -58,11 +58,9 @@ Routine ChattingUIContainer::WriteOn() {
 
 // Its lines are seen.
 static void PutOutDot() {
-    const auto badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
-    if (!badges) return;
     Dictionary<enum_ChatType, bool> seen;
     for (int channel : Game().iChatTypeCheck) seen.Set(static_cast<enum_ChatType>(channel), true);
-    badges->Update_Chat_Off(seen);
+    UnreadChat::Read(seen);
 }
 
 void ChattingUIContainer::ChatOpen() {

@@ -5,11 +5,11 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/state/NewItems.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(InvenListItem, Component, FIELDS(ItemIcon, Image_Badge, Image_InActive, Image_Check, Image_TypeCool),
           ACTIONS(ClickItem))
@@ -31,8 +31,7 @@ void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, int type, b
     KeyUnique = keyUnique;
     ObjArray = objArrayNum;
     ListItemType = type;
-    const auto badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
-    ShowPart(Image_Badge, badges && badges->IsContainsItem_Inven(keyUnique));
+    ShowPart(Image_Badge, NewItems::All().contains(keyUnique));
     ShowPart(Image_InActive, !IsUsable(*item, type, bBundleDeleteState));
 }
 

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/state/NewItems.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -28,7 +29,6 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/screen/MainUIContainer.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(InvenUIContainer, Component,
@@ -80,8 +80,7 @@ void InvenUIContainer::CloseDetail() {
     if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
 }
 void InvenUIContainer::Close() {
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->ClearList_InvenBadgeUnique(false, true);
-    if (const auto badges = OlderBadges()) badges->Look();
+    NewItems::Seen(NewItems::All());
     ListType = InvenUIListType::Close;
     CloseDetail();
     DeSelect();

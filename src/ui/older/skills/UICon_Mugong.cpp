@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/state/NewSkills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -15,7 +16,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/SkillPlaces.h"
 
@@ -58,8 +58,7 @@ void UICon_Mugong::Open() {
 }
 void UICon_Mugong::Close() {
     if (Object().ActiveSelf()) {
-        if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-            badges->ClearList_SkillBadge(List_CheckedSkill);
+        NewSkills::Seen(List_CheckedSkill);
         List_CheckedSkill.Clear();
     }
     _MugongCon_SkillInfo->Close();
@@ -72,10 +71,9 @@ void UICon_Mugong::UpdateInfo(bool NeedReSetListItem) {
 }
 void UICon_Mugong::ShowTabBadges() {
     std::set<int> tabs;
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        for (int skill : badges->Dic_SkillBadge.Keys())
-            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1))
-                tabs.insert(TabOf(row->_SkillDetailType));
+    for (int skill : NewSkills::All().Keys())
+        if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1))
+            tabs.insert(TabOf(row->_SkillDetailType));
     for (int i = 0; i < Text_MainTap_Badge.Count(); ++i) ShowPart(Text_MainTap_Badge[i], tabs.contains(i));
 }
 

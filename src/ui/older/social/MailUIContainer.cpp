@@ -6,6 +6,8 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
+#include "game/records/MailData.h"
+#include "game/state/Mailbox.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -13,10 +15,8 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/RowPool.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/social/MailData.h"
 #include "ui/social/PostRow.h"
 
 COMPONENT(MailUIContainer, MailWindow,
@@ -26,11 +26,9 @@ COMPONENT(MailUIContainer, MailWindow,
 void MailUIContainer::Open() {
     Object().SetActive(true);
     LendTopBar(TitleContainer);
-    knowsMail = knowsNotes = false;
     MainTab(MailTab::Mail, "");
 }
 void MailUIContainer::Close() {
-    UpdateBadges();
     CallUIAllOff();
 }
 void MailUIContainer::CallUIAllOff() {
@@ -50,6 +48,7 @@ void MailUIContainer::ShowTab(::MailTab tab) {
 // --- The lists
 
 void MailUIContainer::SetMailList() {
+    const auto& dicMail = Box().dicMail;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     const List<uint32_t> keys = dicMail.Keys();
     ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) {
@@ -64,11 +63,12 @@ void MailUIContainer::SetMailList() {
 void MailUIContainer::SetNoteList() {
     ShowPart(AllDelCheckMark, false);
     Dress(Button_Type1_AllDel, Look().Off, false);
+    const auto& dicNote = Box().dicNote;
     const List<uint32_t> keys = dicNote.Keys();
     ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
         const std::shared_ptr<NoteData> note = dicNote[keys[i]];
         row.unique = keys[i];
-        ShowPart(row._obj_Badge_ListItem_Note, IsUnread(*note));
+        ShowPart(row._obj_Badge_ListItem_Note, note->IsUnread());
         row.Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
         row.Text_Content->SetText(PlayerText(note->m_wszComment.Text()));
         row.Text_Sender->SetText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender") + " : " +
@@ -78,7 +78,7 @@ void MailUIContainer::SetNoteList() {
 }
 
 void MailUIContainer::ClickAllNoteDelCheck() {
-    const bool isChosen = !dicNote.Empty() && !IsShown(AllDelCheckMark);
+    const bool isChosen = !Box().dicNote.Empty() && !IsShown(AllDelCheckMark);
     ShowPart(AllDelCheckMark, isChosen);
     Dress(Button_Type1_AllDel, isChosen ? Look().Delete : Look().Off, isChosen);
 }
@@ -90,14 +90,6 @@ void MailUIContainer::ShowNote(const NoteData& note, const std::string& text) {
 void MailUIContainer::ClickBack() {
     MailWindow::ClickBack();
     SetNoteList();
-    UpdateBadges();
-}
-// What wasn't listed keeps its dot.
-void MailUIContainer::UpdateBadges() {
-    const Ref<BadgeManager> badges = OlderBadges();
-    if (badges)
-        badges->CheckMail(knowsMail ? dicMail.Count() : badges->IsLit(OlderDot::MailTab),
-                          knowsNotes ? UnreadNotes() : badges->IsLit(OlderDot::NoteTab));
 }
 
 // --- Writing

@@ -10,7 +10,7 @@ class MailUIContainer : public MailWindow {
 public:
     void Open() override;
     void Close() override;
-    void CallUIAllOff(); // hides it; the dots stay as they are
+    void CallUIAllOff();
     void ClickAllNoteDelCheck();
     void ClickBack() override;
     void NoteSendResult(int result) override;
@@ -28,6 +28,5 @@ protected:
     void SetMailList() override;
     void SetNoteList() override;
     void ShowNote(const NoteData& note, const std::string& text) override;
-    void UpdateBadges() override;
     void Tell(Refusal refusal) override;
 };

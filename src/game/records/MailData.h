@@ -19,4 +19,5 @@ struct MailData : Mail {
 struct NoteData : NoteList {
     explicit NoteData(const NoteList& received) : NoteList(received) {}
     uint32_t SentAt() const; // server time
+    bool IsUnread() const { return m_byRead == 0; }
 };

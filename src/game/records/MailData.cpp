@@ -1,4 +1,4 @@
-#include "ui/social/MailData.h"
+#include "game/records/MailData.h"
 
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"

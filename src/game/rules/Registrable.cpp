@@ -1,0 +1,75 @@
+#include "game/rules/Registrable.h"
+
+#include "game/GameMain.h"
+#include "game/News.h"
+#include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/Interface.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+namespace {
+const _TextData_ItemInfo_New* RowOfHeld(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+void AddOnce(List<int>& all, int index) {
+    if (!all.Contains(index)) all.Add(index);
+}
+
+// Not what is locked, bound or worn.
+bool CanBeGivenAway(const ItemLiveData_New& item) {
+    const GameMain& game = Game();
+    const auto isIn = [&](int preset) {
+        const auto* worn = game.equipedSet_New.Find(preset);
+        return worn && worn->Contains(item.unique);
+    };
+    return RowOfHeld(item.index) && item.itemLock != ItemLock::Lock && !item.boundType &&
+           !game.equipedItem.Contains(item.unique) && !isIn(0) && !isIn(1) && !isIn(2) && !isIn(game.applyingItemSet);
+}
+
+// Whether the item fills that place of a collection: at one of its items with the step or number that is asked.
+bool Fills(const _TextData_SuJibInfo_Item& place, const ItemLiveData_New& item) {
+    const bool isEquipment = RowOfHeld(item.index)->IsEquipment();
+    for (int i = 0; i < place.List_iSuJibItem_ItemIndex.Count(); ++i) {
+        if (place.List_iSuJibItem_ItemIndex[i] != item.index) continue;
+        const int wanted = place.List_iSuJibItem_Var[i];
+        std::shared_ptr<ItemLiveData_New> any;
+        if (isEquipment ? wanted == item.reinforcement : Game().FindTotalInvenCount(item.index, any) >= wanted)
+            return true;
+    }
+    return false;
+}
+bool IsOpen(const _TextData_SuJibInfo_Item& place) {
+    const auto* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(place.iSuJibItem_SID);
+    const bool isOver =
+        set && set->iSujibEndTime != 0 && static_cast<uint32_t>(set->iSujibEndTime) < Game().GetTImestampNowRealTime();
+    return set && !isOver && !Game().listSuJibAttain_Item.Contains(place.iSuJibItem_Index);
+}
+} // namespace
+
+void Registrable::Update() {
+    const auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item;
+    TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
+    List<int>& open = Game().listSuJibRegisterable_Item;
+    open.Clear();
+    book.list_CanRegist_DogamItemIndex.Clear();
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const auto* wanting = places.Find(item->index);
+        const bool* isRegistered = book.dic_AttainItemDogam.Find(item->index);
+        const bool isWanted = isRegistered && !*isRegistered;
+        if ((!wanting && !isWanted) || !CanBeGivenAway(*item)) continue;
+        if (isWanted) AddOnce(book.list_CanRegist_DogamItemIndex, item->index);
+        if (!wanting || RowOfHeld(item->index)->iItem_UseSuJib == 0) continue;
+        for (const _TextData_SuJibInfo_Item* place : *wanting)
+            if (IsOpen(*place) && Fills(*place, *item)) AddOnce(open, place->iSuJibItem_Index);
+    }
+    for (enum_UICon window : {enum_UICon::UICon_New_ItemBook, enum_UICon::UICon_Book_Item})
+        News::Tell(Refresh::Badges, window);
+}
+bool Registrable::IsAny() {
+    return !Game().listSuJibRegisterable_Item.Empty() ||
+           !TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty();
+}
+
+static const bool registrableFollowsBag = News::Hears(Refresh::Items, &Registrable::Update);

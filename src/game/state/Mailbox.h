@@ -1,0 +1,47 @@
+// Letters of the game and notes of other players, as the server has listed them. Whoever learns what became of one says
+// so here; that is all, since the dots of mail follow from what is left.
+#pragma once
+
+#include "engine/Containers.h"
+
+#include <set>
+#include <span>
+
+enum class MailTab : int32_t;
+struct Mail;
+struct MailData;
+struct NoteData;
+struct NoteList;
+
+class Mailbox {
+public:
+    static Mailbox& Own();
+
+    bool Waits(MailTab kind) const; // a letter to take, or a note to read
+
+    // --- What the server tells
+    void Missed(bool hasMail, bool hasNotes); // what has come while the player was away
+    void HasCome(MailTab kind);               // one that it hasn't listed yet
+    bool IsListed(MailTab kind) const { return listed.contains(kind); }
+    void Listed(std::span<const Mail> letters);
+    void Listed(std::span<const NoteList> notes);
+
+    // --- What becomes of them
+    bool TimeIsOver(MailTab kind, uint32_t unique); // false when it was gone
+    void Taken();                                   // the letter below, or all
+    void Read(const List<uint32_t>& notes);
+    bool Deleted(); // the notes below; false as well
+
+    Dictionary<uint32_t, std::shared_ptr<MailData>> dicMail; // in the server's order
+    Dictionary<uint32_t, std::shared_ptr<NoteData>> dicNote;
+    // What was asked for last: answers don't say what they are for.
+    uint32_t AskedLetter = 0; // 0: all
+    List<uint32_t> AskedNotes;
+
+private:
+    void Change();
+    void AskForRest(MailTab kind, int before);
+
+    std::set<MailTab> listed;  // nothing has come since
+    std::set<MailTab> waiting; // and what the server says of the others
+};

@@ -1,0 +1,40 @@
+// What tells that something waits in the clan: the server's notices, and the dot of the menu.
+#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
+#include "game/Notices.h"
+#include "game/state/ClanMatters.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/MunpaManagementCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/hud/MenuDot.h"
+#include "world/FieldNews.h"
+
+static const MenuDot clanDot{{.Places = {&BadgeManager_New::_obj_Badge_MunPa},
+                              .Window = enum_UICon::UICon_Munpa,
+                              .IsLit = &ClanMatters::HasAny}};
+
+static void LightClan(ClanMatter what) {
+    ClanMatters::Set(what, true);
+}
+static const int clanNews[] = {
+    Notices::Of(BadgeNews::JoinRequest).Add([] {
+        LightClan(ClanMatter::JoinRequest);
+        if (const auto window = Visible<UICon_Munpa>(enum_UICon::UICon_Munpa); window && window->MunpaManageCon)
+            window->MunpaManageCon->CallMunpaRequestList();
+    }),
+    Notices::Of(BadgeNews::AllianceRequest).Add([] { LightClan(ClanMatter::AllianceRequest); }),
+    Notices::Of(BadgeNews::ClanMission).Add([] { LightClan(ClanMatter::MissionReward); }),
+    Notices::Of(BadgeNews::ClanDonation).Add([] { LightClan(ClanMatter::Donation); }),
+    QuestFlow::ClanMissionDone.Add([] { LightClan(ClanMatter::MissionReward); }),
+    FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
+        constexpr uint32_t JoinRequests = 1 << 1;
+        if (missed & JoinRequests) LightClan(ClanMatter::JoinRequest);
+    }),
+    // The window asks for the contributions when it opens next.
+    Notices::Of(BadgeNews::RequestsChanged).Add([] {
+        const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
+        if (window && !IsShown(window) && window->MemberListCon)
+            window->MemberListCon->bNeed_MunpaContributeUpdate = true;
+    }),
+};

@@ -1,0 +1,158 @@
+#include "ui/events/EventDots.h"
+
+#include "engine/DateTime.h"
+#include "game/GameMain.h"
+#include "game/Notices.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Events.h"
+#include "protocol/Events.h"
+#include "protocol/enums/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/EventPages.h"
+#include "ui/hud/MenuDot.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using EventPages::Running;
+
+namespace {
+constexpr int Received = 1;
+
+const _TextData_EventInfo* ContributionRow() {
+    return TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(
+        _TextData_EventInfo::NpcContribution);
+}
+
+// The highest goal that was reached decides, whatever waits at lower ones.
+bool IsGoalDue(int kind, int64_t score, const List<stEventReward>& rewards) {
+    const auto* goals =
+        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(kind);
+    bool wasReceived = false;
+    for (int i = goals ? goals->Count() - 1 : -1; i >= 0; --i) {
+        const _TextData_ContributionEventInfo& goal = *(*goals)[i];
+        // A goal that the server doesn't list stands like the one above it.
+        for (const stEventReward& reward : rewards)
+            if (reward.i32RewardIndex == goal.iContribution_Index) wasReceived = reward.i32RewardState == Received;
+        if (score >= goal.iContribution_Score) return !wasReceived;
+    }
+    return false;
+}
+template <typename IsOwn>
+bool IsPlaceDue(const List<stHuntEventClient>& ranking, IsOwn isOwn) {
+    for (const stHuntEventClient& place : ranking)
+        if (isOwn(place.stScore)) return place.stReward.i32RewardState != Received;
+    return false;
+}
+// Places are rewarded from the end of the event until that lapses.
+bool ArePlacesRewarded() {
+    const _TextData_EventInfo* event = ContributionRow();
+    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
+    return event && event->uiEnd_Time2 <= now && now <= event->uiEnd_Time;
+}
+
+bool CanExchange() {
+    const auto event = Running(enum_EventData::Exchange);
+    return event && std::ranges::any_of(Game().dic_Event_Exchange.Values(), [&](const auto& row) {
+               return row->iVar3 <= event->iVar2 && row->iRewardVar1 < row->iRewardVar2;
+           });
+}
+// Each of today's bonuses comes with one.
+bool IsGiftWaiting() {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return std::ranges::any_of(Game().list_Event_Buff,
+                               [now](const auto& bonus) { return bonus->iVar2 == 0 && bonus->uEndTime >= now; });
+}
+bool IsBingoRewardWaiting() {
+    const auto& bingo = Game().event_NewYearBingo;
+    return bingo && bingo->uStartTime != 0 &&
+           std::ranges::any_of(Game().dic_Event_NewYearBingoCum.Values(), [&](const auto& step) {
+               return !step->bReward && step->iVar3 > 0 && bingo->iVar4 >= step->iVar3;
+           });
+}
+bool HasPlayedLongEnough() {
+    const auto event = Running(enum_EventData::AccessTime);
+    return event && std::ranges::any_of(Game().list_Event_AccessTime_Reward, [&](const auto& step) {
+               return step->iVar3 > 0 && // empty ones end the list
+                      step->iVar3 <= static_cast<int64_t>(event->dwProgressInfo) && !step->bReward;
+           });
+}
+bool IsLevelRewarded() {
+    constexpr int OfAnother = 2; // character, which gets these rewards
+    const auto event = Running(enum_EventData::LevelUp);
+    const Ref<PC> own = OwnCharacter();
+    return event && event->iVar1 != OfAnother && own &&
+           std::ranges::any_of(Game().dic_Event_Level.Values(), [&](const auto& step) {
+               return step->iVar3 <= own->level && !step->bReward && step->uEUnique != 0;
+           });
+}
+bool IsDayWaiting(enum_EventData kind) {
+    const auto days = Running(kind);
+    return days && (days->dwProgressInfo & ~days->dwRewardInfo) != 0;
+}
+// Whoever has come back and doesn't take part yet can take the first day, too.
+bool IsFirstDayWaiting() {
+    constexpr uint32_t Days = (1u << 7) - 1;
+    const auto event = Running(enum_EventData::NewOrReturnMemberAttend);
+    return event && (std::max(event->dwProgressInfo, 1u) & ~event->dwRewardInfo & Days) != 0;
+}
+} // namespace
+
+EventDots::Contributions EventDots::FindContributions() {
+    const GameMain& game = Game();
+    Contributions due;
+    due.Goals = IsGoalDue(0, game._Event_NpcContibution_UserScore, game._List_Event_NpcContibution_User) ||
+                IsGoalDue(1, game._Event_NpcContibution_ServerScore, game._List_Event_NpcContibution_Server) ||
+                IsGoalDue(2, game._Event_NpcContibution_MunpaScore, game._List_Event_NpcContibution_Munpa);
+    const Ref<PC> own = OwnCharacter();
+    if (!own || !ArePlacesRewarded()) return due;
+    due.OwnPlace = !own->userName.empty() &&
+                   IsPlaceDue(game._List_Event_NpnContibution_UserHuntRank,
+                              [&](const auto& score) { return std::string(score.wcName) == own->userName; });
+    const uint32_t clan = ClanOf(own);
+    due.ClanPlace = clan != 0 && IsPlaceDue(game._List_Event_NpnContibution_MunpaHuntRank,
+                                            [clan](const auto& score) { return score.dwID == clan; });
+    return due;
+}
+
+bool EventDots::IsLit(enum_EventData tab) {
+    using enum enum_EventData;
+    const GameMain& game = Game();
+    switch (tab) {
+    case LoginCheck:
+        return std::ranges::any_of(game.dic_event_AttendReward.Values(), [](const auto& day) { return day == 0; });
+    case TodaysBuff: return IsGiftWaiting();
+    case AccessTime: return HasPlayedLongEnough();
+    case NewOrReturnMemberAttend: return IsFirstDayWaiting();
+    case LevelUp: return IsLevelRewarded();
+    case enum_EventData::Exchange: return CanExchange();
+    case Draw: return Running(Draw) && Running(Draw)->m_byType == 1;
+    case AccumulatePayment: return Running(AccumulatePayment) && game._i32_accumulatePayment_CheckBadge == 2;
+    case PayBack: return Running(PayBack) && Running(PayBack)->iVar1 > 0;
+    case SevenDayMission:
+        return std::ranges::any_of(game.dic_Event_SevenDayMission.Values(), [](const auto& mission) {
+            return mission->iVar4 >= mission->iVar3 && !mission->bReward;
+        });
+    case EventAttend:
+    case SevenDaysAttend: return IsDayWaiting(tab);
+    case NewYearBingo: return IsBingoRewardWaiting();
+    case NpcContribution: {
+        if (!Running(NpcContribution) || !ContributionRow()) return false;
+        const Contributions due = FindContributions();
+        return due.Goals || due.OwnPlace || due.ClanPlace;
+    }
+    default: return false;
+    }
+}
+
+static const MenuDot eventDot{{.Places = {&BadgeManager_New::_obj_Badge_Event},
+                               .Window = enum_UICon::UICon_Event,
+                               .IsLit =
+                                   [] {
+                                       for (int tab = 0; tab < ToInt(enum_EventData::Max); ++tab)
+                                           if (EventDots::IsLit(enum_EventData{tab})) return true;
+                                       return false;
+                                   },
+                               .Also = {Refresh::Level}}};
+static const int firstDaysCome =
+    Notices::Of(BadgeNews::MemberAttendance).Add([] { News::Tell(Refresh::Badges, enum_UICon::UICon_Event); });

@@ -1,0 +1,57 @@
+#include "ui/hud/BadgeManager_New.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Guard.h"
+#include "engine/ui/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/MenuDot.h"
+
+COMPONENT(BadgeManager_New, Component,
+          FIELDS(_obj_InnerMenuIcon_Badge, _obj_Badge_Cash_Shop, _obj_Badge_Inven, _obj_Badge_Skill,
+                 _obj_Badge_Book_NPCDogam, _obj_Badge_Quest, _obj_Badge_Chat, _obj_Badge_Transform, _obj_Badge_Suho,
+                 _obj_Badge_ZodiacStone, _obj_Badge_Mapae, _obj_Badge_MunPa, _obj_Badge_Mail, _obj_Badge_Friend,
+                 _obj_Badge_Exchange, _obj_Badge_PVPBook, _obj_Badge_ItemDogam, _obj_Badge_Event, _obj_Badge_Record,
+                 _obj_Badge_Gem, _obj_Badge_GuideMission, _obj_Badge_SeasonPass, _obj_Badge_CharInfo,
+                 _obj_Badge_Menu_Inven, _obj_Badge_Menu_Skill, _obj_Badge_Menu_Friend, _obj_Badge_Menu_CharInfo,
+                 _obj_Badge_Menu_Mission),
+          ACTIONS())
+
+constinit Handlers<> BadgeManager_New::Looked;
+
+Ref<BadgeManager_New> Badges() {
+    return UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+}
+
+void BadgeManager_New::HasNews(enum_UICon window) {
+    if (changed.empty()) After("looking at the dots", 0, [this] { Look(); });
+    changed.insert(window);
+}
+void BadgeManager_New::LookAtAll() {
+    for (const MenuDot::Rule& dot : MenuDot::All()) HasNews(dot.Window);
+}
+
+void BadgeManager_New::Look() {
+    const std::set<enum_UICon> asked = std::exchange(changed, {});
+    for (const MenuDot::Rule& dot : MenuDot::All()) {
+        if (!asked.contains(dot.Window)) continue;
+        Guarded("dot", [&] {
+            const bool isLit = dot.IsLit();
+            for (const auto place : dot.Places) ShowPart(this->*place, isLit);
+        });
+    }
+    SumUp();
+    Looked.Fire();
+}
+void BadgeManager_New::SumUp() {
+    const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;
+    const auto liesInMenu = [&](Ref<SceneObject> dot) {
+        while (dot && dot != menu) dot = dot->Parent();
+        return static_cast<bool>(dot);
+    };
+    bool isLit = false;
+    for (const MenuDot::Rule& dot : MenuDot::All())
+        isLit = isLit || (IsShown(this->*dot.Places[0]) &&
+                          std::ranges::all_of(dot.Places, [&](auto place) { return liesInMenu(this->*place); }));
+    ShowPart(_obj_InnerMenuIcon_Badge, isLit);
+}

@@ -1,0 +1,35 @@
+// A red dot of the menu or of the main screen: something is new, or can be taken or done. Each feature registers its
+// own beside its windows, with the places where it shows and the rule when it is lit:
+//
+//     static const MenuDot teaDot{{.Places = {&BadgeManager_New::_obj_Badge_Tea},
+//                                  .Window = enum_UICon::UICon_Tea,
+//                                  .IsLit = [] { return Tea().fresh > 0; }}};
+//
+// Who changes the state tells the window's news and knows no dots; the window hears it, too (WindowKinds.h):
+//
+//     Tea().fresh = packet.Fresh;
+//     News::Tell(Refresh::Badges, enum_UICon::UICon_Tea);
+//
+// The rule is asked in the next pass, once for all news until then. BadgeManager_New paints the dots.
+#pragma once
+
+#include "game/News.h"
+#include "protocol/enums/Interface.h"
+#include "ui/hud/BadgeManager_New.h"
+
+#include <functional>
+#include <vector>
+
+class MenuDot {
+public:
+    struct Rule {
+        std::vector<Ref<SceneObject> BadgeManager_New::*> Places;
+        enum_UICon Window{};
+        std::function<bool()> IsLit;
+        std::vector<Refresh> Also; // other news that can change it
+    };
+    explicit MenuDot(Rule rule);
+
+    static const std::vector<Rule>& All();
+    static void HasNews(enum_UICon window); // for the menu only, without the window's own dots
+};

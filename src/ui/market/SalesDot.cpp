@@ -1,0 +1,27 @@
+// What tells that something of the player was sold: the server's notices, and the dot of the menu. Each market counts
+// by itself.
+#include "game/GameMain.h"
+#include "game/Notices.h"
+#include "game/state/Waiting.h"
+#include "protocol/enums/Settings.h"
+#include "protocol/enums/Shops.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/MenuDot.h"
+#include "ui/market/UICon_Exchange.h"
+
+static const MenuDot salesDot{{.Places = {&BadgeManager_New::_obj_Badge_Exchange},
+                               .Window = enum_UICon::UICon_Exchange,
+                               .IsLit = [] { return Waiting::HasAny(enum_UICon::UICon_Exchange); }}};
+
+static void TellOfSale(ZoneTab market) {
+    constexpr int OfSales = 1; // the player can switch these messages off
+    Waiting::Set(enum_UICon::UICon_Exchange, market, true);
+    if (const auto window = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
+        window->Update_Badge(true);
+    UIManager::instance->AlramMessage(GameMain::GetTranslationFile("UI.EXCHANGE.SELL.ITEM"),
+                                      SettingArray::SettingBit_Alarm, OfSales, false);
+}
+static const int salesCome[] = {
+    Notices::Of(BadgeNews::LocalSale).Add([] { TellOfSale(ZoneTab::Local); }),
+    Notices::Of(BadgeNews::WorldSale).Add([] { TellOfSale(ZoneTab::World); }),
+};

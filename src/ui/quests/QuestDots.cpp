@@ -1,0 +1,70 @@
+#include "ui/quests/QuestDots.h"
+
+#include "game/GameMain.h"
+#include "game/Notices.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/hud/MenuDot.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/quests/UICon_Request.h"
+
+List<int> QuestDots::Rewarded(QuestType_New tab) {
+    const GameMain& game = Game();
+    List<int> quests;
+    const auto add = [&](const std::shared_ptr<QuestData_Main>& quest) {
+        if (quest && TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) &&
+            UICon_Quest::GetQuestState(quest->iQuestIndex) == UICon_Quest::RewardReady)
+            quests.Add(quest->iQuestIndex);
+    };
+    if (tab == QuestType_New::Main) add(game.mainQuest);
+    if (tab == QuestType_New::Special) add(game.specialQuest);
+    if (tab == QuestType_New::Sub)
+        for (const auto& [index, quest] : game.dic_RegistSubQuestData) add(quest);
+    return quests;
+}
+
+void QuestDots::QuestsChanged() {
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
+    if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI();
+}
+
+static bool IsSpecialQuestOffered() {
+    const auto& quest = Game().specialQuest;
+    return quest && TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) &&
+           UICon_Quest::GetQuestState(quest->iQuestIndex) == UICon_Quest::CanAccept;
+}
+static bool IsMissionRewarded() {
+    return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty();
+}
+static bool IsRequestRewarded() {
+    return std::ranges::any_of(Game().dic_RegistRequestData.Values(), [](const auto& request) {
+        return TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward;
+    });
+}
+static bool IsQuestRewarded() {
+    using enum QuestType_New;
+    return std::ranges::any_of(std::array{Main, Sub, Special},
+                               [](QuestType_New tab) { return !QuestDots::Rewarded(tab).Empty(); });
+}
+
+// The quest window has tabs for missions and requests, too. Missions also have a window of their own.
+static const MenuDot questDots[] = {
+    MenuDot{
+        {.Places = {&BadgeManager_New::_obj_Badge_Quest},
+         .Window = enum_UICon::UICon_Quest,
+         .IsLit =
+             [] { return IsSpecialQuestOffered() || IsQuestRewarded() || IsMissionRewarded() || IsRequestRewarded(); },
+         .Also = {Refresh::Missions}}},
+    MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Menu_Mission},
+             .Window = enum_UICon::UICon_Quest,
+             .IsLit = &IsMissionRewarded}},
+};
+
+static const int requestsChange = Notices::Of(BadgeNews::RequestsChanged).Add([] {
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Request))
+        UICon_Request::Request_To_Server_AllRequestData(false);
+});

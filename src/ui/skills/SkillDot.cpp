@@ -1,0 +1,20 @@
+// The dot of the menu for new skills and for points to spend, and the rows of open lists.
+#include "game/state/NewSkills.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/hud/MenuDot.h"
+#include "ui/older/skills/UICon_Mugong.h"
+#include "ui/skills/UICon_Mugong_New.h"
+#include "ui/skills/UICon_Skill.h"
+
+static const MenuDot skillDot{
+    {.Places = {&BadgeManager_New::_obj_Badge_Skill, &BadgeManager_New::_obj_Badge_Menu_Skill},
+     .Window = enum_UICon::UICon_Mugong_New,
+     .IsLit = &NewSkills::AnyWaits,
+     .Also = {Refresh::Stats, Refresh::Skills, Refresh::SkillList}}};
+
+static const int rowsFollow = NewSkills::Told.Add([](SkillNews what, int skill) {
+    const int type = ToInt(what);
+    if (const auto window = Opened<UICon_Skill>(enum_UICon::UICon_Skill)) window->BadGeUpdate(type, skill);
+    if (const auto window = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) window->BadGeUpdate(type, skill);
+    if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) window->BadGeUpdate(type, skill);
+});

@@ -1,0 +1,31 @@
+// What tells of new mail: the server's notices, and the dot of the menu.
+#include "game/GameMain.h"
+#include "game/Notices.h"
+#include "game/state/Mailbox.h"
+#include "protocol/enums/Settings.h"
+#include "protocol/enums/Social.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/MenuDot.h"
+#include "ui/social/MailWindow.h"
+#include "world/FieldNews.h"
+
+static const MenuDot mailDot{
+    {.Places = {&BadgeManager_New::_obj_Badge_Mail}, .Window = enum_UICon::UICon_Mail, .IsLit = [] {
+         return Mailbox::Own().Waits(MailTab::Mail) || Mailbox::Own().Waits(MailTab::Note);
+     }}};
+
+static void TellOfMail(MailTab kind, const char* text) {
+    constexpr int OfMail = 0; // the player can switch these messages off
+    Mailbox::Own().HasCome(kind);
+    if (const auto window = MailWindow::Opened()) window->HasCome(kind);
+    UIManager::instance->AlramMessage(GameMain::GetTranslationFile(text), SettingArray::SettingBit_Alarm, OfMail,
+                                      false);
+}
+static const int mailComes[] = {
+    Notices::Of(BadgeNews::NewMail).Add([] { TellOfMail(MailTab::Mail, "UI.Mail.System.GetPost"); }),
+    Notices::Of(BadgeNews::NewNote).Add([] { TellOfMail(MailTab::Note, "UI.Mail.System.GetMail"); }),
+    FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
+        constexpr uint32_t HasMail = 1 << 2, HasNotes = 1 << 4;
+        Mailbox::Own().Missed(missed & HasMail, missed & HasNotes);
+    }),
+};
