@@ -14,7 +14,7 @@ constexpr int OwnTower = 981; // and behind it the others, a wall and its captai
 constexpr int Nobody = -1;    // wins a draw
 
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session); // in hundredths of a per cent
-int TeamOf(const Hero& hero); // that he fights for, from 1 on; 0 elsewhere
-int WinnerNow(GameServer& server, const Session& session);                          // when somebody leaves by now
+int TeamOf(const Hero& hero);                              // that he fights for, from 1 on; 0 elsewhere
+int WinnerNow(GameServer& server, const Session& session); // when somebody leaves by now
 
 } // namespace Server::Castles

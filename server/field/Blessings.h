@@ -1,5 +1,5 @@
-// The blessing of Dangun. A talisman brings points of it; each kill takes one and brings twice as much, and the floors of
-// the training cave take some.
+// The blessing of Dangun. A talisman brings points of it; each kill takes one and brings twice as much, and the floors
+// of the training cave take some.
 #pragma once
 
 #include "server/Player.h"

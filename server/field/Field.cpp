@@ -204,8 +204,7 @@ void Field::LookAround(Player& player) {
     for (const Npc& npc : npcs)
         if (npc.IsAlive() && IsThereFor(player, *npc.Kind)) look(npc.Id, npc.At, [&] { Show(player, npc); });
     ShowClones(player);
-    for (const auto& [id, item] : items)
-        look(id, item.At, [&] { Show(player, id, item); });
+    for (const auto& [id, item] : items) look(id, item.At, [&] { Show(player, id, item); });
 }
 
 void Field::Show(Player& player, uint32_t id, const GroundItem& item) {

@@ -44,7 +44,7 @@ public:
         bool HasStruck = false;
         List<const NpcKind*> Slain;
     };
-    CloneNews NewsOfClone(uint32_t id); // since the last time
+    CloneNews NewsOfClone(uint32_t id);                               // since the last time
     void TellLife(Player& player, uint32_t npc) const;                // when the player sees it
     void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
@@ -153,7 +153,7 @@ private:
     void Guard(Npc& stone);
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    bool StepAside(Npc& npc); // from others that fight beside it
+    bool StepAside(Npc& npc);                               // from others that fight beside it
     enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it
     void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
     bool Leap(Npc& npc); // a boss at his prey, now and then
@@ -219,7 +219,7 @@ private:
         bool IsCritical() const;
     };
     Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const; // at who has so much left
-    void Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing); // by himself, or his clone
+    void Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing);       // by himself, or his clone
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
     // The quick blows that follow some skills, as long as there is life left; each does a part of its damage.
     SP_ATTACK_EXTRA FollowUp(const SP_Skill& hit, const Hero& hero, int life) const;

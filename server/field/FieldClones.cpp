@@ -58,7 +58,7 @@ void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     appear._PC_Info._iDetail5 = 0; // on foot
     appear._position = clone.At.Packed();
     appear._detail2 = 0;
-    appear._detail &= ~(1u << 17);            // whatever has become of its master
+    appear._detail &= ~(1u << 17); // whatever has become of its master
     appear._detail |= static_cast<uint32_t>(clone.News.Life == 0) << 17;
     TellSides(appear, player, *clone.Master); // it fights for him
     player.Link.Send(appear);
@@ -156,14 +156,13 @@ void Field::Strike(uint32_t id, CloneOf& clone, Player& foe) {
     const Hero& hero = *clone.Master->Self;
     const HeroStats stats = foe.Self->Stats(world);
     const int defence = stats.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)];
-    Wound(foe, *clone.Master, id, SwingOf(hero, foe.Self->Hp, [&] {
-              return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs);
-          }));
+    Wound(foe, *clone.Master, id,
+          SwingOf(hero, foe.Self->Hp, [&] { return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs); }));
 }
 void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
     const Hero& hero = *clone.Master->Self;
-    const Swing swing = SwingOf(
-        hero, prey.Hp, [&] { return Roll(clone.Orders.Stats.Attack, prey.Kind->Defence, {}, prey.Buffs); });
+    const Swing swing =
+        SwingOf(hero, prey.Hp, [&] { return Roll(clone.Orders.Stats.Attack, prey.Kind->Defence, {}, prey.Buffs); });
     prey.Hp = std::max(0, prey.Hp - static_cast<int>(swing.Damage()));
     prey.Clone = id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);

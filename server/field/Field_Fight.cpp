@@ -123,8 +123,8 @@ static Player* Among(const std::set<Player*>& players, uint32_t id) {
     return found == players.end() ? nullptr : *found;
 }
 
-// Only who has asked for it fights other players, but not those of his party or side, and nobody in villages, unless both
-// are in a ring.
+// Only who has asked for it fights other players, but not those of his party or side, and nobody in villages, unless
+// both are in a ring.
 bool Field::MayFight(const Player& player, const Player& other) const {
     const Spot own = player.Self->At, his = other.Self->At;
     return player.FightsPlayers && &player != &other && !PartyOf(player.Link).Contains(other.Self->Unique) &&

@@ -1,6 +1,6 @@
 // Places with rules of their own, and what fights show there.
-#include "tables/ResultCodes.h"
 #include "Wanderer.h"
+#include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
@@ -55,7 +55,8 @@ TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
 }
 
 TEST(GameServer, WhoWorksInExileLeavesItEarly) {
-    constexpr int Island = 103, Villain = 100, Worst = 5, Work = 20001, Patrol = 1003, Taken = 10, GivenUp = 11, Paid = 20;
+    constexpr int Island = 103, Villain = 100, Worst = 5, Work = 20001, Patrol = 1003, Taken = 10, GivenUp = 11,
+                  Paid = 20;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));

@@ -120,8 +120,7 @@ bool WarpRules::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUI
 
 bool WarpRules::IsSiegeInPlaceOfMap() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map &&
-           !CurMapType_Checker(map->MapType, ToInt(enum_UICon::UICon_WorldMap), ToInt(enum_UICon::UICon_Siege));
+    return map && !CurMapType_Checker(map->MapType, ToInt(enum_UICon::UICon_WorldMap), ToInt(enum_UICon::UICon_Siege));
 }
 
 // --- Sieges
