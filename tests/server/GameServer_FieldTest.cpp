@@ -68,9 +68,12 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
     points._iSTR += 3;
     points._iAddStat = 3;
+    const int earned = 3 * player.All<SP_LevelUp>().Count(); // by the way
+    points._iSTR += earned;
+    points._iAddStat += earned;
     player.Send(points); // before they are earned
     EXPECT_EQ(player.Await<SP_CharStatUp>()->iResult, ENUM_ALL_ERROR_CHAR_STAT_UP_SET);
-    while (player.All<SP_LevelUp>().Empty()) {
+    while (3 * player.All<SP_LevelUp>().Count() <= earned) {
         ASSERT_TRUE(player.Hunt(2002));
         server.Pass(5000);
     }
