@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/enums/Items.h"
+#include "server/ForTrying.h"
 
 namespace Server {
 
@@ -111,6 +112,11 @@ bool Accounts::IsTaken(std::string_view heroName) const {
     return All().Find([&](const auto& hero) { return hero->Name == heroName; }) != nullptr;
 }
 
+std::vector<void (*)(Hero&)>& ForTrying::All() {
+    static std::vector<void (*)(Hero&)> all;
+    return all;
+}
+
 std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int gender, const std::string& name,
                                      uint32_t now) {
     auto hero = std::make_shared<Hero>();
@@ -125,14 +131,19 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     hero->Map = world.StartMap;
     hero->At = world.Maps.at(hero->Map).Start;
     hero->MadeAt = hero->SavedAt = now;
+    std::set<int> forTrying;
+    for (const Table::Row& row : world.OwnTable("start").Rows())
+        if (row.Int("trying") == 1) forTrying.insert(row.Int("item"));
     for (const StartItem& start : world.StartItems) {
-        if (start.Job != 0 && start.Job != job) continue;
+        if ((start.Job != 0 && start.Job != job) || (!ForTrying::IsGiven && forTrying.contains(start.Item))) continue;
         const ItemKind& kind = world.Items.at(start.Item);
         OwnedItem* item = hero->Take(kind, start.Count, numbers.Item++, now);
         if (start.IsWorn) hero->Worn[0].at(static_cast<size_t>(kind.Place)) = item->Unique;
         if (kind.Is(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
         if (kind.Is(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;
     }
+    if (!ForTrying::IsGiven)
+        for (const auto takeBack : ForTrying::All()) takeBack(*hero);
     hero->BeginSkills(world);
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;

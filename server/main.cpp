@@ -1,6 +1,7 @@
 // Starts the stand-in server; `standin_server --help` tells what it can.
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "server/ForTrying.h"
 #include "server/StandIn.h"
 
 #include <asio/posix/stream_descriptor.hpp>
@@ -13,6 +14,7 @@
 #include <unistd.h>
 
 using Server::Faults;
+using Server::ForTrying;
 
 static void Help() {
     std::string names;
@@ -30,6 +32,7 @@ static void Help() {
         "that\n"
         "                   began at the same date, so that both go on together\n"
         "  --operators A,B  accounts that may give orders in the chat; none without\n"
+        "  --riches         new characters have something of everything, to try it at once\n"
         "  --fault NAME=N   goes wrong from the start; may be repeated\n"
         "\n"
         "While it runs, each line it reads is an order: \"NAME N\" sets a fault, \"cut\" closes all connections,\n"
@@ -115,6 +118,7 @@ static int Run(int count, char** arguments) {
     Server::Options options;
     options.GamePort = 14001;
     options.WebPort = 7777;
+    ForTrying::IsGiven = false;
     options.Tell = [](const std::string& line) {
         fmt::print("{}\n", line);
         std::fflush(stdout);
@@ -131,6 +135,11 @@ static int Run(int count, char** arguments) {
         const std::string_view name = arguments[i];
         const char* value = i + 1 < count ? arguments[i + 1] : nullptr;
         if (name == "--help") return Help(), 0;
+        if (name == "--riches") {
+            ForTrying::IsGiven = true;
+            --i; // it takes no value
+            continue;
+        }
         if (value && texts.contains(name))
             *texts.at(name) = value;
         else if (value && numbers.contains(name))

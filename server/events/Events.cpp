@@ -1,5 +1,6 @@
 // One event of each kind runs always. Most begin anew every day.
 #include "server/events/Events.h"
+#include "server/ForTrying.h"
 
 #include "protocol/Shops.h"
 #include "protocol/enums/Badges.h"
@@ -45,6 +46,10 @@ static constexpr int Coins = 0, Item = 5; // kinds of rewards
 void GiveThings(GameServer& server, Session& session, int item, int count) {
     HandItem(*session.Playing, server.world.Items.at(item), count);
 }
+bool JoinsFeasts(Session& session) {
+    constexpr int Level = 10; // from there on the menu has the events, too
+    return ForTrying::IsGiven || session.Playing->Self->Level >= Level;
+}
 struct GiftsForEvents {
     static constexpr Lasts Kept = EventsLast;
     bool AreGiven = false;
@@ -52,7 +57,7 @@ struct GiftsForEvents {
 int HeldForEvents(GameServer& server, Session& session, int item) {
     constexpr int Beads = 300, Tickets = 40;
     Hero& hero = *session.Playing->Self;
-    if (!std::exchange(hero.Of<GiftsForEvents>().AreGiven, true)) {
+    if (JoinsFeasts(session) && !std::exchange(hero.Of<GiftsForEvents>().AreGiven, true)) {
         GiveThings(server, session, FeastBead, Beads);
         GiveThings(server, session, DrawTicket, Tickets);
     }

@@ -39,6 +39,7 @@ enum { HeldForExchange = 60, HeldForDraw = 62, HeldForRoulette = 63 }; // types 
 EventInfo_2 RewardOf(int place); // something for each day or step, a little more each time round
 void TellOlderEvents(GameServer& server, Session& session); // which the list has no room for
 void GiveThings(GameServer& server, Session& session, int item, int count);
+bool JoinsFeasts(Session& session); // beginners have other things to look at
 // What the exchange and the roulette take, and the draw. Each day brings some; monsters leave more of the first.
 constexpr int FeastBead = 3993, DrawTicket = 3994;
 int HeldForEvents(GameServer& server, Session& session, int item);

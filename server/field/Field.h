@@ -110,6 +110,8 @@ private:
         Lasting Buffs;
         int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int64_t StaggersUntil = 0;
+        int64_t ChargesAt = 0; // not before
+        Spot ChargesTo;
         bool IsCalled = false; // comes with a wave, and not again by itself
         int ComesAt = -1;      // the event's: a second of the day; -1 always there
         List<int> Turns;       // the kinds that take turns there; empty: always the same
@@ -153,10 +155,11 @@ private:
     void Guard(Npc& stone);
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    bool StepAside(Npc& npc);                               // from others that fight beside it
+    bool StepAside(Npc& npc); // from others that fight beside it
+    bool Charges(Npc& npc);   // or is about to, and does nothing else meanwhile (Charges.cpp)
+    bool Leap(Npc& npc);      // a boss at his prey, now and then
     enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it
     void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
-    bool Leap(Npc& npc); // a boss at his prey, now and then
 
     // --- Clones
     void StepClones(); // each second
@@ -172,7 +175,7 @@ private:
     void Show(Player& player, uint32_t id, const CloneOf& clone);
 
     // --- Fights
-    void Strike(Npc& npc, Player& player);
+    void Strike(Npc& npc, Player& player, int times = 1); // as hard as usually
     void Fight(Player& player, Player& other);
     // A skill, step by step.
     struct Cast;

@@ -592,13 +592,13 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
     }
 }
 
-void Field::Strike(Npc& npc, Player& player) {
+void Field::Strike(Npc& npc, Player& player, int times) {
     npc.AttacksAt = now + npc.Kind->AttackMs;
     HeroStats stats = player.Self->Stats(world);
     const Bonuses bonuses(*player.Self, world);
     const int defence =
         stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow = Softened(Roll(npc.Kind->Attack, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
+    const Blow blow = Softened(Roll(npc.Kind->Attack * times, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
     Suffer(player, blow.Damage);
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));

@@ -145,7 +145,7 @@ void Field::StepNpc(Npc& npc) {
         SetOwner(npc.Id, npc.Owner, 0);
     }
     if (!npc.Target) npc.Target = Prey(npc);
-    if (!npc.Target && StrikesBack(npc)) return;
+    if (Charges(npc) || (!npc.Target && StrikesBack(npc))) return;
     if (npc.Target && Reaches(npc.At, npc.Target->Self->At)) {
         if (now >= npc.MovesAt && StepAside(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);

@@ -4,6 +4,7 @@
 #include "protocol/Login.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
+#include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
 #include "server/growth/ClassChange.h"
@@ -507,6 +508,10 @@ const Pieces
     guardians({Redraws[Guardian], Failures[Guardian], {401, 502}, Grades<Guardian>, Keep<Guardian>, GachaType::SUHO});
 const Pieces transforms(
     {Redraws[Transform], Failures[Transform], {402, 501}, Grades<Transform>, Keep<Transform>, GachaType::TRANSFORM});
+const ForTrying firstSpirits([](Hero& hero) {
+    hero.Of<Spirits>().Guardians.clear();
+    std::erase_if(hero.Of<Spirits>().Transforms, [](const auto& held) { return held.first != OwnLook; });
+});
 const Answers<Summon, Turn, SetQuickSlot, Place, WearLook, Awaken, Grow, TakeApart, Join>
     answersOfGuardians(Stage::Playing);
 const Greeting greetingOfGuardians(Greet);

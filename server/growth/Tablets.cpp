@@ -5,6 +5,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/Items.h"
+#include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
 #include "server/growth/ClassChange.h"
@@ -439,6 +440,10 @@ void Keep(GameServer& server, Session& session, int index) {
     TellStats(server, session);
 }
 
+const ForTrying firstTablets([](Hero& hero) {
+    hero.Of<Tablets>().Held.clear();
+    hero.Of<Tablets>().Collected.clear();
+});
 const Pieces tablets({1, RewardType::Mapae, {42, 51}, Ranks, Keep, GachaType::MAPAE});
 const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> requestsOfTablets(Stage::Playing);
 const Greeting greetingOfTablets(Greet);

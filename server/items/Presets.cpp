@@ -2,6 +2,7 @@
 // bought.
 #include "server/items/Presets.h"
 #include "protocol/Growth.h"
+#include "protocol/Items.h"
 #include "server/Feature.h"
 #include "server/field/Looks.h"
 #include "server/growth/Fortunes.h"
@@ -52,14 +53,30 @@ bool IsOpen(Session& session, int set) {
     return set >= 0 && set < session.Playing->Self->Of<Presets>().Count;
 }
 
+// Nobody stands there naked because he has tried a button.
+static void PutOn(const GameServer& server, Session& session, const std::array<uint64_t, Hero::Positions>& clothes) {
+    Hero& hero = *session.Playing->Self;
+    auto& worn = hero.Worn[static_cast<size_t>(hero.Set)];
+    for (size_t place = 0; place < clothes.size(); place++) {
+        if (clothes[place] == 0 || worn[place] != 0) continue;
+        worn[place] = clothes[place];
+        SP_myEquip news;
+        news.iEquipPos = static_cast<int>(place);
+        news.u64ItemUnique = clothes[place];
+        news.balanceInfo = hero.Balance(server.world);
+        session.Send(news);
+    }
+}
+
 void UseSet(GameServer& server, Session& session, int set) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const int hp = hero.Hp, mp = hero.Mp;
     auto& all = hero.Of<Presets>().All;
     all.at(static_cast<size_t>(hero.Set)) = {true, hero.QuickSlots, StonesOf(hero)};
-    hero.Set = set;
-    if (const Preset& next = all.at(static_cast<size_t>(set)); next.WasUsed) {
+    const auto worn = hero.Worn[static_cast<size_t>(std::exchange(hero.Set, set))];
+    const Preset& next = all.at(static_cast<size_t>(set));
+    if (next.WasUsed) {
         hero.QuickSlots = next.QuickSlots;
         hero.ClearQuickSlots(); // he may have changed his class since
         UseStones(server, session, next.Stones);
@@ -74,6 +91,7 @@ void UseSet(GameServer& server, Session& session, int set) {
     std::copy_n(stones.begin(), news.EquipZodiacStone.Count(), news.EquipZodiacStone.begin());
     news.BonusZodiacStone = stones.back();
     session.Send(news);
+    if (!next.WasUsed) PutOn(server, session, worn);
     SendStats(player, server.world);
     ChangeFortunesWithSet(server, session);
     // What gives more life fills it, but changing to and fro heals nobody.

@@ -9,6 +9,7 @@
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
+#include "server/quests/StoryGifts.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -130,6 +131,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
         session.Send(answer);
         if (answer.iResult != SUCCESS) return;
         Begin(player, world, quest);
+        GiveForStory(server, session, quest.Index);
         if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum))
             JoinFaction(session, request.iSelectNum);
         ChooseClass(server, session, quest.Index, request.iSelectNum);

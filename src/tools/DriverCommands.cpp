@@ -18,7 +18,8 @@
 //     films                   those of the start are shown, which scripts go without; the first line of a script
 //     films download          shows the one of long downloads, or ends it
 //     scenery 0               the title has its intro, which is left out otherwise, with that one of its sceneries
-//     notutorial              no quest is led by the tutorial, which covers what other scripts press
+//     notutorial              no quest is led by the tutorial, which covers what other scripts press, and all buttons
+//                             are there from the start
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one;
 //     developer view              their buttons on the main screen and their tab of the settings
 //     screen 2560 1440        a client without a screen offers the settings of one of that size
@@ -43,6 +44,7 @@
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ScreenParts.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -243,6 +245,7 @@ const bool added = [] {
         constexpr int LedByTutorial = 1;
         for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
             if (quest->iQuest_Tutorial == LedByTutorial) quest->iQuest_Tutorial = 0;
+        TextData_ScreenParts::Get().Dic_Parts.Clear();
         return "";
     });
     Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {

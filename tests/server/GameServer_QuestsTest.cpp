@@ -183,7 +183,7 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(counts, (List<int>{1, 2, 3, 4, 5}));
     EXPECT_EQ(ask(Reward, 2).iVar, 3);
 
-    // 3: three of their skins, which are handed over.
+    // 3: six of their skins, which are handed over.
     ASSERT_EQ(ask(Accept, 3).iResult, SUCCESS);
     for (int i = 0; i < 40 && !isReached(3); i++) {
         ASSERT_TRUE(player.Hunt(2001, [&] { return move(3); }));

@@ -139,3 +139,36 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     EXPECT_EQ(again->iItemIndex, Talisman);
     EXPECT_LE(again->dwRemainSecond, 1739u);
 }
+
+TEST(GameServer, WhoStepsAsideFromAChargeLeavesItDizzy) {
+    constexpr int Boar = 2015, Angry = 2016;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("장보고") && player.GoTo(101, {101, 33}));
+    const uint32_t boar = player.Nearest(Boar);
+    ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
+    player.Strike(boar);
+    const auto changes = [&] {
+        player.Settle();
+        return player.All<SP_NPC_CHANGE>().Count();
+    };
+    const auto dizzy = [&] {
+        int count = 0;
+        for (const auto& news : player.All<SP_DEBUFF>()) count += news.uFieldUnique == boar && news.i32Debuff == Stun && news.uRemainTime > 0;
+        return count;
+    };
+    const auto charges = [&](bool stays) {
+        for (int waits = 0; changes() % 2 == 0 && waits < 60; waits++) server.Pass(200);
+        EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Angry);
+        const Spot from = player.At;
+        for (const Spot way : {Spot{0, 1}, Spot{1, 0}, Spot{0, -1}, Spot{-1, 0}})
+            for (int steps = 0; steps < 3 && !stays && player.At.StepsTo(from) < 3; steps++)
+                player.StepTo({player.At.X + way.X, player.At.Y + way.Y});
+        for (int waits = 0; changes() % 2 == 1 && waits < 30; waits++) server.Pass(100);
+        EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Boar);
+    };
+    charges(false);
+    EXPECT_EQ(dizzy(), 1);
+    charges(true);
+    EXPECT_EQ(dizzy(), 1) << "it has found him";
+}

@@ -12,8 +12,13 @@
 
 using PiecesByClass = Dictionary<int, List<int>>;
 
+namespace {
+struct UnseenPieces {
+    std::map<enum_UICon, PiecesByClass> ByWindow;
+};
+} // namespace
 static PiecesByClass& NewPiecesOf(enum_UICon window) {
-    return OwnState<std::map<enum_UICon, PiecesByClass>>()[window];
+    return OwnState<UnseenPieces>().ByWindow[window];
 }
 static std::optional<int> ClassOf(enum_UICon window, int piece) {
     const auto of = [](const auto* row, auto kind) { return row ? std::optional<int>(row->*kind) : std::nullopt; };

@@ -3,6 +3,8 @@
 //
 //     struct TeaState { int cups = 0; };
 //     TeaState& tea = OwnState<TeaState>();
+//
+// Each piece has a type of its own, by which it is found.
 #pragma once
 
 #include "game/GameMain.h"

@@ -3,8 +3,13 @@
 #include "game/News.h"
 #include "game/state/OwnState.h"
 
+namespace {
+struct WaitingState {
+    std::set<std::pair<enum_UICon, int>> All;
+};
+} // namespace
 static std::set<std::pair<enum_UICon, int>>& AllWaiting() {
-    return OwnState<std::set<std::pair<enum_UICon, int>>>();
+    return OwnState<WaitingState>().All;
 }
 
 void Waiting::Change(enum_UICon window, int what, bool waits) {

@@ -20,7 +20,6 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 
@@ -136,7 +135,6 @@ void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
     else if (packet.iType == 1)
         AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
     if (packet.iType != 1) return;
-    if (const auto older = OlderBadges()) older->GetSinSuCollection(packet.iSinsuCollectIndex);
     if (const auto& root = Game().PlayUIManager_) root->SinSuCollection(packet.iSinsuCollectIndex);
 }
 

@@ -12,7 +12,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
@@ -84,7 +83,6 @@ void QuestPackets::AllMissionReward_ConfirmRecive() {
     }
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (!older || !older->QuestUIContainer_) return;
-    if (older->BadgeManager_) older->BadgeManager_->CheckQuest(older->QuestUIContainer_->QuestType);
     constexpr int Missions = 2;
     if (IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ClickMainTab(Missions);
 }

@@ -65,8 +65,17 @@ std::optional<Vector2> Surroundings::FindWhoIsSought() {
     if (!GameMain::Instance || !Game().mainQuest || !Game().mainQuest->bProgress) return {};
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
     if (!quest) return {};
-    return FindInView(
-        [quest](const NPC& npc) { return NpcQuests::WantsTalk(*quest, npc.Index(), quest->List_QuestTarget.Count()); });
+    // In villages nobody hunts by himself.
+    const auto isPrey = [quest](const NPC& npc) {
+        return IsInVillage() && !TextDataHolder::GetTextData_QuestInfo().IsClear(*Game().mainQuest) &&
+               std::ranges::any_of(quest->List_QuestTarget, [&](const QuestTargetInfo& goal) {
+                   return goal.iQuest_Goal_Type == ToInt(GoalType::Kill) && goal.iQuest_Goal_Target.Has(0) &&
+                          goal.iQuest_Goal_Target[0] == npc.Index();
+               });
+    };
+    return FindInView([&](const NPC& npc) {
+        return isPrey(npc) || NpcQuests::WantsTalk(*quest, npc.Index(), quest->List_QuestTarget.Count());
+    });
 }
 
 bool Surroundings::IsWhereStoryIsFought() {

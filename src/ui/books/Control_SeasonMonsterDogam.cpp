@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/TimeTexts.h"
@@ -19,6 +20,8 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "world/FieldNews.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
 
 COMPONENT(Control_SeasonMonsterDogam, Component,
           FIELDS(_SeasonInfoText, _AllStatText, _AllStatCon, _NoStats, _EndSeasonBlocker, _MonsterInfoCon), ACTIONS())
@@ -42,8 +45,19 @@ void AddOnce(List<int>& groups, int group) {
     if (!groups.Contains(group)) groups.Add(group);
 }
 
+bool IsFighting() {
+    const GameMain& game = Game();
+    return (game.playerControl && game.playerControl->AttackButtonStatus()) ||
+           (game.autoPlay && game.autoPlay->_bAutoPlay);
+}
+
 void TellReward(const Row& grade) {
     UIManager& windows = *UIManager::instance;
+    // A dialog would take the field from him; the book has a badge meanwhile.
+    if (IsFighting())
+        return GameScreen::Toast(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success") + ": " +
+                                     grade.strMonsterName,
+                                 true);
     if (grade.iRewardType == GivesStats)
         windows.Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade.iIndex, 0);
     if (grade.iRewardType == GivesItems)

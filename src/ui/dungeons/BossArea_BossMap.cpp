@@ -326,7 +326,11 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         show("UI_Btn2", text(state + "Warp"),
              text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + text(state + "Warp_Help"));
     } else {
-        show("UI_Btn1", text(state + "BuyTicket"), text(state + "Help_BuyTicket"));
+        const TextData_Define& define = TextDataHolder::GetTextData_Define();
+        show("UI_Btn1", text(state + "BuyTicket"),
+             GameMain::GetTranslationFile(state + "Help_BuyTicket", "<PRICE>",
+                                          UIManager::instance->GetName_Goods(define._CostType_BossArea_EnterCostType) +
+                                              " " + Amount(define._i32_BossArea_EnterCost)));
         ShowPart(_Image_WarpButton_Block, true);
     }
 }

@@ -16,6 +16,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ComesLater.h"
 
 static void ShowInputLock() {
     const Ref<UILoadingControler> cover = UIManager::instance ? UIManager::instance->UILoadingControler_ : nullptr;
@@ -91,6 +92,7 @@ void UIManager::BaseUIActiveController() {
         if (!done) Log::Warning("{} ui : {}", isUnlocked ? "활성화" : "비활성화", element ? element->Name() : "");
     }
     BaseScreenUI_->OnWorldServerUIBlock(Game().IsWorldServer());
+    ComesLater::Look(BaseScreenUI_->Object());
 }
 
 void UIManager::UIOpenExpain(const Ref<SceneObject>& gameObject) {

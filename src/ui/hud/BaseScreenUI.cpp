@@ -48,6 +48,7 @@
 #include "ui/growth/BaseScreenGrowth.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/BadgeManager_New.h"
+#include "ui/hud/ComesLater.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestLock.h"
@@ -308,6 +309,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         const Ref<SceneObject> button = _MenuList_ParentCon->Child(i);
         button->SetActive(IsInMenu(i + 1, button->Name()));
     }
+    ComesLater::Look(Object());
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && Text_DestPos)
         Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
     server.GetSuJibInfo();

@@ -140,8 +140,11 @@ void ConfirmManager_TestServer::Open() {
     // Their addresses are up to the start options; without one a server is where the last one was.
     TestServerData other = StartedWith();
     _TestServerList = {{name("28"), "", other._Port}};
+    // Players have nothing to choose where all of them are the same.
+    const bool leadsElsewhere = !other._IP.empty() && (other._IP != Preferences().GetText("SERVER_IP") ||
+                                                       other._Port != Preferences().GetInt("SERVER_PORT"));
     for (const char* line : {"29", "30", "31", "34", "36", "37"})
-        _TestServerList.Add({name(line), other._IP, other._Port});
+        if (leadsElsewhere) _TestServerList.Add({name(line), other._IP, other._Port});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);
     _Dropdown->SetOptions(names);

@@ -214,7 +214,11 @@ void PlayUIManager::InnerMainOn() {
     if (const auto screen = MainScreen(); screen && IsShown(screen->MenuCon)) screen->MenuActive(false);
     ShowPart(TopRightUI_InnerMain, true);
     LendTopBar(nullptr); // some windows close without giving it back
-    if (MainUIContainer_) MainUIContainer_->FollowStatus(true);
+    if (MainUIContainer_) {
+        MainUIContainer_->FollowStatus(true);
+        // Whoever uses it has it at hand until he leaves the game.
+        if (MainUIContainer_->Image_Menu) ShowPart(MainUIContainer_->Image_Menu->Object().Parent(), true);
+    }
     ShowOlderScreen();
 }
 void PlayUIManager::InnerMainOff() {

@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/ConfirmManager_Review.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
@@ -58,6 +59,7 @@ void PlayUIManager::LevelScheduleProcess_Attain() {
 }
 
 void PlayUIManager::SinSuCollection(int cid) {
+    if (BadgeManager_) BadgeManager_->GetSinSuCollection(cid);
     if (!TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Contains(cid)) return;
     list_SinSuCollectionConfirm.Add(cid);
     After("SinSuCollectionCheck", 1);

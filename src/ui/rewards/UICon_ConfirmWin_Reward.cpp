@@ -140,7 +140,8 @@ void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool
 }
 void UICon_ConfirmWin_Reward::Reveal() {
     ShowPart(ItemIconContainer, _iOpenItemCount > 0); // the window has its height from the beginning
-    if (_iOpenItemCount > 0) After("ItemActvieInvoke", _EffDelay);
+    // They follow what has come beside them; where there is nothing else, nobody waits for them.
+    if (_iOpenItemCount > 0) After("ItemActvieInvoke", IsShown(RewardCon) ? _EffDelay : 0);
 }
 void UICon_ConfirmWin_Reward::ItemActvieInvoke() {
     Stop(_ItemIconAtiveCo);

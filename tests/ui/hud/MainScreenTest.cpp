@@ -13,6 +13,7 @@
 #include "game/GameOption.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -20,6 +21,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
+#include "tables/TextData_ScreenParts.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -118,6 +120,31 @@ TEST_F(MainScreenTest, TheMenuMarksWhatIsClosed) {
     EXPECT_TRUE(isMarked());
     Game().dic_HideUI.Clear();
     EXPECT_FALSE(isMarked());
+}
+
+TEST_F(MainScreenTest, WhatBeginnersDontNeedComesLater) {
+    TextData_ScreenParts& parts = TextData_ScreenParts::Get();
+    parts.ReadTextData("Friend\t7\t6\t친구\nMenu_Friend\t7\t6\t0\nMenu_Munpa\t10\t9\t문파\n");
+    const auto isThere = [&](const char* name) { return screen->Object().FindBelow(name)->ActiveSelf(); };
+    const auto comesTo = [&](int quest, int level) {
+        if (!Game().mainQuest) Game().mainQuest = std::make_shared<QuestData_Main>();
+        Game().mainQuest->iQuestIndex = quest;
+        me->level = level;
+        manager->BaseUIActiveController();
+        Pass(0.1f);
+    };
+    Game().bsystemmsg = true;
+    comesTo(1, 1);
+    EXPECT_FALSE(isThere("Button_Friend") || isThere("Menu_Friend") || isThere("Menu_Munpa"));
+    EXPECT_TRUE(isThere("Menu_Inven"));
+    comesTo(7, 1); // by the story
+    EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Friend"));
+    EXPECT_FALSE(isThere("Menu_Munpa"));
+    EXPECT_TRUE(IsTold("친구"));
+    comesTo(1, 9); // by his level
+    EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Munpa"));
+    EXPECT_TRUE(IsTold("문파"));
+    parts.Dic_Parts.Clear();
 }
 
 TEST_F(MainScreenTest, RefusedStonesStayAsTheyWere) {

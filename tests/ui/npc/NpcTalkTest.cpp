@@ -81,6 +81,7 @@ protected:
 
 TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     Line(11).strNPCTalk_Talk = "하나 #둘^@셋";
+    Line(12).strNPCTalk_Talk = "넷";
     Line(12).StartType = "1";
     const Ref<SceneObject> block = screen->UI_SaveMode_TopUI_LeftCon;
     List<int> ends;

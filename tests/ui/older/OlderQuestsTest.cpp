@@ -44,9 +44,9 @@ TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     Open({3, true, 2});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(Sent().Empty()) << "one is missing";
-    EXPECT_TRUE(window.Text_GoalCnt[0]->GetText().ends_with("토끼 가죽 획득  ( 2 / 3 )"))
+    EXPECT_TRUE(window.Text_GoalCnt[0]->GetText().ends_with("토끼 가죽 획득  ( 2 / 6 )"))
         << window.Text_GoalCnt[0]->GetText();
-    Open({3, true, 3});
+    Open({3, true, 6});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     const auto request = Sent<CP_Quest_Process>();
     EXPECT_EQ(request.iType, 3);

@@ -23,7 +23,7 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
         {1, true, 0, "Icon_Mark1", "달내골의 나그네", "촌장 박달수 와(과) 대화"},
         {2, true, 3, "Icon_Mark2", "산토끼 소동", "산토끼 ( 3 / 5 )"},
         {2, true, 5, "Icon_Mark1", "산토끼 소동", "보상 받기"},
-        {3, true, 1, "Icon_Mark2", "부드러운 가죽", "토끼 가죽 획득  ( 1 / 3 )"},
+        {3, true, 1, "Icon_Mark2", "부드러운 가죽", "토끼 가죽 획득  ( 1 / 6 )"},
         {25, true, 3, "Icon_Mark2", "더 먼 길을 위해", "레벨 달성 ( 3 / 15 )"},
     };
     for (const auto& each : cases) {

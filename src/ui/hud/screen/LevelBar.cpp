@@ -12,6 +12,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ComesLater.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -54,6 +55,7 @@ void LevelBar::LevelUp() {
 
 void LevelBar::SetLevel(int level) {
     if (Text_Lv) Text_Lv->SetText(Amount(level));
+    ComesLater::Look(Screen().Object());
 }
 
 // --- Offline play

@@ -1,0 +1,60 @@
+// Some beasts charge: they glow with anger and paw the ground, and then run over the place where their prey stood. Who
+// has stepped aside isn't hit, and they stand there dizzy for a while. world/charges.txt tells who does so.
+#include "server/field/Field.h"
+
+namespace Server {
+
+struct ChargeKinds {
+    explicit ChargeKinds(const World& world) {
+        for (const Table::Row& row : world.OwnTable("charges").Rows())
+            Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")), row.Int("every"), row.Int("warns"),
+                                  row.Int("tiles"),                 row.Int("times"), row.Int("buff")};
+    }
+    struct Kind {
+        const NpcKind* Shape = nullptr; // while it paws the ground
+        int EveryMs = 0, WarnsMs = 0;
+        int Tiles = 0; // from how far
+        int Times = 1; // as hard as its blows
+        int Buff = 0;  // what a miss leaves
+    };
+    std::map<int, Kind> Of;
+};
+
+bool Field::Charges(Npc& npc) {
+    const auto& kinds = world.Of<ChargeKinds>().Of;
+    const auto found = kinds.find((npc.Born ? npc.Born : npc.Kind)->Index);
+    if (found == kinds.end()) return false;
+    const ChargeKinds::Kind& kind = found->second;
+    if (!npc.Born) {
+        if (!npc.Target || now < npc.ChargesAt || npc.At.StepsTo(npc.Target->Self->At) > kind.Tiles) return false;
+        npc.ChargesTo = npc.Target->Self->At;
+        npc.ChargesAt = now + kind.WarnsMs;
+        ChangeShape(npc, *kind.Shape);
+        return true;
+    }
+    if (npc.Target && now < npc.ChargesAt) return true;
+    ChangeShape(npc, *npc.Born);
+    npc.Born = nullptr;
+    npc.ChargesAt = now + kind.EveryMs;
+    if (!npc.Target) return false;
+    constexpr int Width = 1; // to each side
+    Spot at = npc.At;
+    for (int steps = kind.Tiles; steps > 0 && !(at == npc.ChargesTo); steps--) {
+        const Spot& to = npc.ChargesTo;
+        const Spot next{at.X + (to.X > at.X) - (to.X < at.X), at.Y + (to.Y > at.Y) - (to.Y < at.Y)};
+        if (!IsFree(next)) break;
+        at = next;
+    }
+    if (!(at == npc.At)) MoveNpc(npc, at, true, Gait::Leaps);
+    npc.MovesAt = now + npc.Kind->RunMs;
+    bool hits = false;
+    for (Player* player : std::set<Player*>(players)) {
+        if (!player->IsAlive() || player->Self->At.StepsTo(npc.ChargesTo) > Width) continue;
+        Strike(npc, *player, kind.Times);
+        hits = true;
+    }
+    if (!hits) PutBuff(npc.Id, npc.Buffs, kind.Buff, npc.Id);
+    return true;
+}
+
+} // namespace Server

@@ -1,0 +1,24 @@
+#include "tables/TextData_ScreenParts.h"
+
+#include "tables/TableReader.h"
+
+TextData_ScreenParts& TextData_ScreenParts::Get() {
+    static TextData_ScreenParts parts;
+    return parts;
+}
+static const TableResource screenParts("Harvolen_ScreenParts", TextData_ScreenParts::Get,
+                                       &TextData_ScreenParts::ReadTextData);
+
+bool TextData_ScreenParts::ReadTextData(std::string_view text) {
+    Dic_Parts.Clear();
+    return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        Part part;
+        row.Read(1, part.quest, part.level, part.title);
+        if (part.title == "0") part.title.clear();
+        Dic_Parts.Set(std::string(row[0].Text()), part);
+    });
+}
+
+const TextData_ScreenParts::Part* TextData_ScreenParts::Find(const std::string& name) const {
+    return Dic_Parts.Find(name);
+}

@@ -1,0 +1,50 @@
+#include "ui/hud/ComesLater.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/records/Quests.h"
+#include "tables/TextData_ScreenParts.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ComesLater, Component, FIELDS(As), ACTIONS())
+
+namespace {
+constexpr int MostNames = 4; // in one message
+
+void Tell(const char* key, List<std::string> names) {
+    if (names.Empty()) return;
+    const int more = names.Count() - MostNames;
+    while (names.Count() > MostNames) names.RemoveAt(names.Count() - 1);
+    std::string text = Join(names, ", ");
+    if (more > 0)
+        text = ReplaceAll(GameMain::GetTranslationFile("UI.SCREEN.NEW.MORE", "<NAMES>", text), "<COUNT>",
+                          std::to_string(more));
+    GameScreen::Toast(GameMain::GetTranslationFile(key, "<NAMES>", text), true);
+}
+} // namespace
+
+void ComesLater::Look(const SceneObject& screen) {
+    const Ref<PC> own = OwnCharacter();
+    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    if (!own || quest == 0) return;
+    // Who signs in isn't told what he has had for long.
+    static std::string seenBy;
+    const bool isNew = std::exchange(seenBy, own->userName) != own->userName;
+    List<std::string> buttons, inMenu;
+    for (const Ref<ComesLater>& part : screen.GetComponentsInChildren<ComesLater>(true)) {
+        const auto* row = TextData_ScreenParts::Get().Find(part->As);
+        const bool isAway = row && quest < row->quest && own->level < row->level;
+        const bool wasAway = std::exchange(part->isAway, isAway);
+        if (isAway) part->Object().SetActive(false);
+        if (isAway || !wasAway) continue;
+        part->Object().SetActive(true);
+        List<std::string>& names = part->As.starts_with("Menu_") ? inMenu : buttons;
+        if (!isNew && row && !row->title.empty() && !names.Contains(row->title)) names.Add(row->title);
+    }
+    Tell("UI.SCREEN.NEW.BUTTON", buttons);
+    Tell("UI.SCREEN.NEW.MENU", inMenu);
+}

@@ -1,0 +1,18 @@
+// On a part of the main screen or its menu that beginners don't have yet: the table ScreenParts says which main quest or
+// level brings it. What belongs to it, such as the label of its key, has the same name.
+#pragma once
+
+#include "engine/Component.h"
+
+class ComesLater : public Component {
+public:
+    std::string As; // in the table
+
+    ComesLater() : Component(Steps::None) {}
+
+    // Shows and hides all below the main screen as it is now, and tells the player what is new.
+    static void Look(const SceneObject& screen);
+
+private:
+    bool isAway = false;
+};
