@@ -11,12 +11,14 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
+#include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "game/records/Social.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -232,6 +234,62 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     Field().RemoveFieldObject(8);
     EXPECT_FALSE(control->targetclickable);
     EXPECT_EQ(control->HaveWeActTarget(), 0);
+}
+
+TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
+    control->AttackToggle_New(true);
+    EXPECT_FALSE(control->targetclickable) << "nobody is there";
+    const Ref<NPC> far = Hare(8, 106, 100), near = Hare(9, 97, 100);
+    Hare(10, 140, 100);
+    control->AttackToggle_New(true);
+    EXPECT_EQ(control->targetclickable, Ref<Clickable>(near));
+    EXPECT_TRUE(control->AttackButtonStatus());
+    control->ClearAllAction();
+    Field().dic_Attacker.Set(8, 1.f);
+    EXPECT_TRUE(control->SelectNearest());
+    EXPECT_EQ(control->targetclickable, Ref<Clickable>(far)) << "who strikes the player comes first";
+
+    far->deadOrAlive = near->deadOrAlive = DeadOrAlive::DEAD;
+    control->ClearAllAction();
+    EXPECT_FALSE(control->SelectNearest()) << "the third is out of sight";
+    row.iNPC_Type = 0;
+    const Ref<NPC> merchant = Hare(11, 101, 100);
+    control->SetClickedTarget(merchant);
+    EXPECT_FALSE(control->HasFoe());
+}
+
+TEST_F(ControlTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
+    _TextData_NPCInfo_New strawMan = row;
+    strawMan.iNPC_Index = 9998;
+    strawMan.iNPC_Type = ToInt(NpcKind::TrainingDummy);
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(9998, &strawMan);
+    _TextData_QuestInfo_New quest;
+    quest.iQuest_Index = 2;
+    quest.iQuest_GoalLocationMapIDX = Game().MyMapIndex;
+    quest.iQuest_GoalLocation1 = {130, 100};
+    QuestTargetInfo goal;
+    goal.iQuest_Goal_Type = ToInt(GoalType::Kill);
+    goal.iQuest_Goal_Target = {2001};
+    goal.iQuest_Goal_Var = 5;
+    quest.List_QuestTarget.Add(goal);
+    TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(2, &quest);
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    Game().mainQuest->iQuestIndex = 2;
+
+    AutoPlay& hunt = *Game().autoPlay;
+    Game().networkProcess->CreateNPC(12, 102, 100, 9998, 0, 0, 100, 100);
+    EXPECT_TRUE(hunt.FindTarget_New(true)) << "who trains may strike it";
+    Game().mainQuest->bProgress = true;
+    EXPECT_FALSE(hunt.FindTarget_New(true));
+    EXPECT_TRUE(hunt.StartAutoPlay());
+    Pass(12);
+    EXPECT_NEAR(own->curtilexy.X, 130, 15) << "where the monsters are";
+    Game().mainQuest->iGoalCnt1 = 5;
+    Hare(13, own->curtilexy.X + 2, 100);
+    EXPECT_TRUE(hunt.FindTarget_New(true));
+    EXPECT_EQ(control->targetclickable->unique, 13u);
+    hunt.StopAutoPlay();
+    TextDataHolder::GetTextData_QuestInfo() = {};
 }
 
 TEST_F(ControlTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {

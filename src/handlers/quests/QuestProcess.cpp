@@ -21,6 +21,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
@@ -124,7 +125,7 @@ bool AcceptMain(QuestPackets& process) {
     process.QuestWarpCheck();
     if (quest.iQuest_Tutorial != Tutorial)
         TeachOnTheWay(index);
-    else if (IsLeftToTutorial(index))
+    else if (!game.bautoQuest && IsLeftToTutorial(index)) // nobody is there to learn from it
         return false;
     Log::Info("시작시 메인퀘스트 Index : {}", index);
     if (!game.bautoQuest) return true;
@@ -180,7 +181,9 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     default: return;
     }
     UIManager::instance->ClearDirectionArrow();
-    if (IsShown(MainScreen()->MenuCon))
+    if (Game().bautoQuest && UIManager::instance->IsPlayerReading())
+        Log::Info("The automatic quest waits for who reads");
+    else if (IsShown(MainScreen()->MenuCon))
         MainScreen()->Click_MainMenu();
     else if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept)) // another one is offered
         UIManager::instance->AllUIClose(false);
@@ -426,7 +429,7 @@ void QuestPackets::QuestWarpCheck() {
     const int index = game.mainQuest->iQuestIndex;
     const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
     if (quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index) return;
-    if (quest.iQuest_Tutorial == Tutorial || game.MyMapIndex == FirstMap) return;
+    if ((quest.iQuest_Tutorial == Tutorial && !game.bautoQuest) || game.MyMapIndex == FirstMap) return;
     if (index < Quests().iTutorialClear && !game.bautoQuest) return;
 
     const Int3 own = game._FieldObjectManage->GetMyPC()->finaltilexy;
@@ -435,7 +438,7 @@ void QuestPackets::QuestWarpCheck() {
         if (!isHere || std::abs((*place)[0] - own.X) > Near || std::abs((*place)[1] - own.Y) > Near) continue;
         if (!game.bautoQuest) return;
         if (Quests().KillORGainQuestCheck())
-            QuestTracker().ClickMainQuest(false);
+            WhenNobodyReads([] { QuestTracker().ClickMainQuest(false); });
         else if (Quests().NPCTALKTileMapCheck())
             UIManager::instance->AutoClickNpc(quest.List_QuestTarget[0].iQuest_Goal_Target[0]);
         return;
@@ -443,7 +446,7 @@ void QuestPackets::QuestWarpCheck() {
     for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
         const auto type = static_cast<GoalType>(goal.iQuest_Goal_Type);
         if (type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk)
-            return QuestTracker().ClickMainQuest(false);
+            return WhenNobodyReads([] { QuestTracker().ClickMainQuest(false); });
     }
 }
 

@@ -62,7 +62,7 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
             const _TextData_QuestInfo_New* quest =
                 TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
             if (quest && quest->iQuest_Tutorial != 1 && game.MyMapIndex != TutorialMap && !own.IsHorse())
-                screen.ClickAuto(true);
+                screen.HuntForQuest();
         }
     }
     if (isVillage && IsAutoOn(screen)) screen.ClickAuto(false);
@@ -86,7 +86,7 @@ void GuideThroughQuest() {
     const QuestData_Main& main = *Game().mainQuest;
     const _TextData_QuestInfo_New* quest =
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(main.iQuestIndex);
-    if (!quest || quest->iQuest_Tutorial != 1 || !main.bProgress) return;
+    if (!quest || quest->iQuest_Tutorial != 1 || !main.bProgress || Game().bautoQuest) return;
     const int counts[] = {main.iGoalCnt1, main.iGoalCnt2, main.iGoalCnt3, main.iGoalCnt4, main.iGoalCnt5};
     bool isDone = true;
     for (int i = 0; i < std::min(5, quest->List_QuestTarget.Count()); ++i)

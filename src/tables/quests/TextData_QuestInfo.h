@@ -91,6 +91,7 @@ public:
     bool _CheckQuestCondition_New(int type, int var) const;
     bool IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2, int GoalCnt3, int GoalCnt4, int GoalCnt5) const;
     bool IsClear(const QuestData_Main& questData_Main) const; // its counters meet the goals
+    const Row* HuntOfStory() const; // the main quest, while something is still to be hunted for it; null otherwise
     // For each goal the present and the required amount; none where nothing is counted. Empty for a quest that the
     // player can't have.
     using GoalProgress = std::optional<std::pair<int, int>>;
@@ -110,6 +111,7 @@ public:
     static std::string GetGoalTypeString(int goalType);
     static std::string GetQuestTypeName(int eQuestType);
     static std::string GetQuestTypeName(QuestType_New eQuestType);
+    std::string UsableFrom(int quest) const; // for what the story unlocks; empty for none that is known
     static std::string GetOfferTypeKey(int i32OfferType);
     std::string GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const;
     List<std::string> GetQuestOfferString(int i32QuestIndex) const;

@@ -120,6 +120,12 @@ bool TextData_QuestInfo::IsClear(const QuestData_Main& questData_Main) const {
     return IsClear_New(questData_Main.iQuestIndex, first, second, third, fourth, fifth);
 }
 
+auto TextData_QuestInfo::HuntOfStory() const -> const Row* {
+    const auto& held = Game().mainQuest;
+    const Row* quest = held && held->bProgress ? Find(held->iQuestIndex) : nullptr;
+    return quest && quest->IsNeedActivityAutoFight() && !IsClear(*held) ? quest : nullptr;
+}
+
 auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress> {
     const Row& quest = *m_dicTextData_QuestInfo_New[QuestId];
     GameMain& game = Game();

@@ -1,4 +1,5 @@
 #include "engine/Log.h"
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/GameNames.h"
@@ -257,6 +258,14 @@ std::string TextData_QuestInfo::GetQuestTypeName(QuestType_New eQuestType) {
     if (eQuestType == QuestType_New::Sub) name = GameMain::GetTranslationFile("UI.QUEST.SUBQUEST");
     if (eQuestType == QuestType_New::Main) name = GameMain::GetTranslationFile("UI.QUEST.MAINQUEST");
     return name.empty() ? GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION") : name;
+}
+
+std::string TextData_QuestInfo::UsableFrom(int quest) const {
+    const Row* row = Find(quest);
+    return row ? GetQuestTypeName(row->iQuest_Type) +
+                     ReplaceAll(GameMain::GetTranslationFile("SYSTEM.USE.UI.QUEST.PROCESS.LIMIT"), "<QUSET_NAME>",
+                                row->strQuest_Name)
+               : "";
 }
 
 std::string TextData_QuestInfo::GetOfferTypeKey(int i32OfferType) {

@@ -147,6 +147,7 @@ void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) 
     if (!Object().ActiveInHierarchy()) Open();
     CurHrf = chat_Hrf_Data;
     OnOffHyperRinkObj(true, chat_Hrf_Data->ColoredScreenString());
+    PocusOn(); // words belong to it
 }
 
 void UICon_Chat::RegistHrfCurPosTP() {
@@ -198,5 +199,5 @@ void UICon_Chat::OnEnter(bool bDonSend_If_HasHref) {
         PocusOn();
 }
 void UICon_Chat::OnEditEnd(const std::string& msg) {
-    if (!msg.empty() && !CurHrf) SendChat();
+    if (!msg.empty() || CurHrf) SendChat();
 }

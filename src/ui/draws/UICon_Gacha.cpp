@@ -4,7 +4,9 @@
 #include "engine/Audio.h"
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
@@ -33,7 +35,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Cards, _ResultOpenPerformance, _Image_Vinetic),
-          ACTIONS(ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
+          ACTIONS(EscapeClose, ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
 
 static constexpr const char* Music = "Sound_Gacha_BGM";
 
@@ -277,6 +279,13 @@ void UICon_Gacha::RefreshCounts() {
 void UICon_Gacha::HearField() {
     for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
         if (sound) sound->SetBGMSound();
+}
+void UICon_Gacha::EscapeClose() {
+    for (const char* name : {"_CloseButton", "Btn_Close"}) {
+        const Ref<SceneObject> button = Object().FindBelow(name);
+        if (!button || !button->ActiveInHierarchy() || !Pointer::Reaches(*button)) continue;
+        if (const Ref<Button> close = button->GetComponent<Button>()) return close->Click();
+    }
 }
 void UICon_Gacha::Close() {
     GameMain& game = Game();

@@ -101,7 +101,7 @@ void UICon_Event::EscapeClose() {
         return _yutnoriManager->_YutnoriRewardCoun->Close();
     if (currentEvent == Kind::NpcContribution && IsShown(_NpcContributionEventCon->Obj_Description))
         return _NpcContributionEventCon->CloseDescription();
-    Close();
+    if (!LeavePanel()) Close();
 }
 
 // --- Tabs

@@ -36,6 +36,9 @@ public:
     virtual void ListEndReached(int /*type*/) {}
 
     void ClosesByBackKey(); // from now on, as the last that was opened
+    // What lies over the window is left first, one panel at a time; false when there is none.
+    bool LeavePanel();
+    bool DarkensWindow() const; // an inner panel that asks something about its window
     void HandleWorldBlockButtons();
     void Play_Sound(const std::string& SoundName);
 

@@ -91,7 +91,9 @@ public:
     void HighUIClose();
     void SmallUIClose(int GroupIndex);
     void EscapeController();
-    void QuitGame(); // the quit prompt was answered
+    bool HasOpenWindow();   // something that the player has opened, or must answer
+    bool IsPlayerReading(); // the same, while he is at the device
+    void QuitGame();        // the quit prompt was answered
     // Gives back the memory of a window; who opens it again gets a new one. It can be called off in the same frame.
     void UIReleace(enum_UICon e_UICon);
     void UIReleaceCancel(enum_UICon e_UICon);

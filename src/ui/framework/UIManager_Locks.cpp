@@ -100,12 +100,9 @@ void UIManager::UIOpenExpain(const Ref<SceneObject>& gameObject) {
     if (unlockedBy == 1000)
         strExpain = GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2");
     else {
-        TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-        const _TextData_QuestInfo_New* row = quests.m_dicTextData_QuestInfo_New.Get(unlockedBy);
-        if (!row) return;
-        strExpain = quests.GetQuestTypeName(row->iQuest_Type) +
-                    ReplaceAll(GameMain::GetTranslationFile("SYSTEM.USE.UI.QUEST.PROCESS.LIMIT"), "<QUSET_NAME>",
-                               row->strQuest_Name);
+        const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(unlockedBy);
+        if (from.empty()) return;
+        strExpain = from;
     }
     GameScreen::Toast(strExpain);
 }

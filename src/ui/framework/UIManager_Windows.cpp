@@ -64,17 +64,9 @@ void HidePanelsBelow(const List<Ref<SceneObject>>& layers, const Ref<SceneObject
         if (panel) panel->SetAlpha(1);
     hiddenPanels.Clear();
     if (!dialog) return;
-    const auto darkens = [](const SceneObject& panel) {
-        constexpr float Faint = 0.3f;
-        const Ref<Image> cover = panel.ChildCount() > 0 ? panel.Child(0)->GetComponent<Image>() : nullptr;
-        if (!cover || !panel.Rectangle()) return false;
-        const Color& color = cover->GetColor();
-        const Vector2 size = cover->Rectangle().MeasuredSize(), own = panel.Rectangle()->MeasuredSize();
-        return color.R + color.G + color.B < Faint && color.A >= Faint && size.X > own.X && size.Y > own.Y;
-    };
     for (int layer = 0; layer < ToInt(enum_SortingLayer::UIHighOver); ++layer)
         for (const Ref<UICon>& panel : layers[layer]->GetComponentsInChildren<UICon>())
-            if (panel->WinType == enum_WindowType::InnerCon && darkens(panel->Object())) {
+            if (panel->DarkensWindow()) {
                 Ref<CanvasGroup> group = panel->GetComponent<CanvasGroup>();
                 if (!group) group = panel->Object().AddComponent<CanvasGroup>();
                 if (group->Alpha() < 1) continue; // it fades by itself
@@ -304,6 +296,16 @@ void UIManager::SmallUIClose(int GroupIndex) {
     });
 }
 
+bool UIManager::HasOpenWindow() {
+    return IsShown(ExitMessage) || std::ranges::any_of(list_EscapeUICon, [](const Ref<UICon>& window) {
+               return window && window->Object().ActiveInHierarchy();
+           });
+}
+bool UIManager::IsPlayerReading() {
+    constexpr int Patience = 60; // seconds without a touch or a key
+    return HasOpenWindow() && iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
+}
+
 void UIManager::EscapeController() {
     using enum enum_UICon;
     bool isLoading = UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
@@ -315,9 +317,11 @@ void UIManager::EscapeController() {
     const bool isLed = tutorial && IsLedByTutorial();
     if (tutorial && tutorial->IsOrdered() && tutorial->CoversScreen()) return tutorial->BreakOff();
     if (isLed && tutorial->CoversScreen()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-    if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Confirm_UpgradeResult) ||
-        CheckUIActive(UICon_Gacha))
+    if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Confirm_UpgradeResult)) return;
+    if (CheckUIActive(UICon_Gacha)) {
+        Find<UICon>(UICon_Gacha)->RunAction("EscapeClose");
         return;
+    }
     if (CheckUIActive(UICon_Death) && !CheckUIActive(UICon_Siege)) {
         Find<UICon>(UICon_Death)->RunAction("ClickResurrection"); // some choose their place first
         return;
@@ -326,13 +330,16 @@ void UIManager::EscapeController() {
     // Some were only hidden.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (list_EscapeUICon.Empty()) {
+        if (IsShown(NpcTalkUIContainer_)) return NpcTalkUIContainer_->GoBack();
+        if (BaseScreenUI_ && IsShown(BaseScreenUI_->MenuCon)) return BaseScreenUI_->Click_MainMenu();
         if (const auto& older = Game().PlayUIManager_; older && CloseByBackKey(*older)) return;
         if (isLed) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
         if (ExitMessage) ExitMessage->SetActive(true);
         return;
     }
     Ref<UICon> top = list_EscapeUICon.Last();
-    if (!top->RunAction("EscapeClose")) top->Close(); // to some it means more: a refusal, the end of a show
+    // To some it means more: a refusal, the end of a show.
+    if (!top->RunAction("EscapeClose") && !top->LeavePanel()) top->Close();
 }
 
 void UIManager::QuitGame() {

@@ -31,11 +31,7 @@ bool IsBetweenMaps() {
 }
 
 bool IsHuntingForGoals(const BaseScreenUI& screen) {
-    const QuestData_Main& held = *Game().mainQuest;
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const _TextData_QuestInfo_New* quest = quests.Find(held.iQuestIndex);
-    return quest && held.bProgress && !quests.IsClear(held) && quest->IsNeedActivityAutoFight() && screen.Toggle_Auto &&
-           screen.Toggle_Auto->IsOn();
+    return TextDataHolder::GetTextData_QuestInfo().HuntOfStory() && screen.Toggle_Auto && screen.Toggle_Auto->IsOn();
 }
 int GoalsReached() {
     const QuestData_Main& held = *Game().mainQuest;
@@ -49,7 +45,7 @@ bool IsQuesting(const BaseScreenUI& screen) {
     const bool isFilming = Game()._bCamera_Action && windows._CameraActCo.IsRunning();
     return IsBetweenMaps() || windows.AutoQuestGaugeCoroutine.IsRunning() || isFilming ||
            windows.IsUIConActive(enum_UICon::UICon_Gacha) || windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) ||
-           Requests::IsLocked() || IsHuntingForGoals(screen);
+           Requests::IsLocked() || windows.IsPlayerReading() || IsHuntingForGoals(screen);
 }
 
 // Whoever has switched hunting off plays by hand, perhaps without the mouse.
@@ -79,6 +75,15 @@ void ReviveAtUsualPlace() {
         Game().networkMain->Resurrection(0);
 }
 } // namespace
+
+static Routine GoOnAfterReading(std::function<void()> step) {
+    co_await Until([] { return !Game().bautoQuest || !UIManager::instance->IsPlayerReading(); });
+    if (Game().bautoQuest && MainScreen()) step();
+}
+void WhenNobodyReads(const std::function<void()>& step) {
+    if (!Game().bautoQuest || !UIManager::instance->IsPlayerReading()) return step();
+    UIManager::instance->Start(GoOnAfterReading(step));
+}
 
 void KeepQuesting(BaseScreenUI& screen) {
     static constexpr const char* Name = "KeepQuesting";

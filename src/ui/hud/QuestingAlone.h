@@ -12,5 +12,8 @@ void KeepQuesting(BaseScreenUI& screen);
 // Whoever is away when the character dies finds it alive: it comes back, and goes on with its automatic quest or rests.
 void ComeBackAlone(BaseScreenUI& screen);
 
+// A step of the automatic quest, which waits while the player has a window open. Without one it is done at once.
+void WhenNobodyReads(const std::function<void()>& step);
+
 // A question of the story that only the player can answer waits in the village, where nothing strikes the character.
 void AskInVillage(int quest, std::function<void()> ask);

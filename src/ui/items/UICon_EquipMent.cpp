@@ -23,7 +23,7 @@ COMPONENT(EquipAndFortunePresetTab, Component, FIELDS(_TabNameText, _SelectedObe
 COMPONENT(UICon_EquipMent, UICon,
           FIELDS(TextMainTab, SelectedMainTab, _PresetUI, _SpineCon, Equipment, Accessories, ArrayIcon,
                  Base_EquipPosImage, Text_ExConvictCnt, spineFadetime, _Obj_CloseBtn),
-          ACTIONS(Click_InfoType))
+          ACTIONS(Click_InfoType, EscapeClose))
 
 using Kind = enum_UICon;
 
@@ -69,6 +69,10 @@ void UICon_EquipMent::Close() {
         UIManager::instance->Find<UICon>(Kind::UICon_Charinfo)->Close();
     ShowPart(Select_Image_Eff, false);
     UICon::Close();
+}
+void UICon_EquipMent::EscapeClose() {
+    UIManager& windows = *UIManager::instance;
+    windows.CheckUIActive(Kind::UICon_Inven) ? windows.UIClose(Kind::UICon_Inven) : Close();
 }
 void UICon_EquipMent::SetRect(const Ref<RectTransform>& CopyTarget) {
     if (!Rect_Own) Rect_Own = GetComponent<RectTransform>();

@@ -25,6 +25,7 @@ public:
 
 class UICon_EquipMent : public UICon {
 public:
+    void EscapeClose(); // it came with the bag, and goes with it
     void Open() override;
     void Close() override;
     void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell

@@ -36,6 +36,7 @@ public:
     void Close() override;
     void ClickCancle();
     void ClickBuy();
+    void EscapeClose(); // not while it buys
     void ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row);
     void ExchangePurchaseResult(int Result);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -39,8 +39,8 @@ COMPONENT(UICon_Exchange, UICon,
                  Button_SearchMainTab, _Obj_MainSearchTapArrow, Button_Type1_InnerTab, Rect_SerchMainTab,
                  _obj_Badge_Parent_MainTap, _TradeType_Toggle, Image_Refresh, _ChangeButtonCool, _Image_SortBtn,
                  BottomLine),
-          ACTIONS(ClickMainTab, ClickZoneTab, ClickSearchMainTab, ClickSerchSetting, ClickSearchName, ClickRemainTime,
-                  ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickBeforeMode, ClickRefresh,
+          ACTIONS(EscapeClose, ClickMainTab, ClickZoneTab, ClickSearchMainTab, ClickSerchSetting, ClickSearchName,
+                  ClickRemainTime, ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickBeforeMode, ClickRefresh,
                   ClickRecommended))
 
 using Kind = enum_UICon;
@@ -109,6 +109,12 @@ void UICon_Exchange::Close() {
     if (const auto dialog = Opened<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment)) dialog->Close();
     UIManager::instance->Select_Tab(nullptr);
     ReturnToBook();
+}
+
+void UICon_Exchange::EscapeClose() {
+    if (LeavePanel()) return;
+    if (IsShown(_exchangeCon_Sale) && LinkedList_ToServerAction.Count() > 1) return ClickBeforeMode();
+    Close();
 }
 
 // Who came from the book of items goes on there.

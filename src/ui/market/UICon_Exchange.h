@@ -36,6 +36,7 @@ public:
     // --- Its life (UICon_Exchange.cpp)
     void Open() override;
     void Close() override;
+    void EscapeClose(); // from the sales of one item the back key leads to the list before
     void SetTax();
     void Update_Badge(bool needUpdate); // the dot of what was sold
     void UpdateItem();

@@ -6,6 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -55,11 +56,6 @@ bool MustTalkWait() {
 // They aren't closed with the others: one of them may have begun the talk, and goes on after it.
 void VeilOlderWindows(bool on) {
     if (const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr) older->VeilWindows(on);
-}
-// Something that the player has opened, or must answer.
-bool IsReading() {
-    return std::ranges::any_of(UIManager::instance->list_EscapeUICon,
-                               [](const Ref<UICon>& window) { return window && window->Object().ActiveInHierarchy(); });
 }
 List<int> KnownLines(const List<int>& lines) {
     List<int> known;
@@ -129,7 +125,7 @@ void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Delegate_Npc
 }
 Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele) {
     const auto isFree = [this] {
-        return !Object().ActiveInHierarchy() && !IsReading() && !IsOwnDead() &&
+        return !Object().ActiveInHierarchy() && !UIManager::instance->HasOpenWindow() && !IsOwnDead() &&
                !LoadingUIManager::IsLoadingScreenPlaying();
     };
     if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
@@ -231,6 +227,12 @@ void NpcTalkUIContainer::EndTalk() {
 void NpcTalkUIContainer::ClickSkip() {
     Finish(true);
 }
+void NpcTalkUIContainer::GoBack() {
+    if (IsShown(_Text_Funtion_SelectCon))
+        SelectFuntion(enum_Select_Type::Null);
+    else if (IsShown(_Button_Skip))
+        ClickSkip();
+}
 void NpcTalkUIContainer::Finish(bool bSkip) {
     if (_bAlphaCoroutine) return;
     Stop(alphaCoroutine);
@@ -323,6 +325,8 @@ void NpcTalkUIContainer::Step() {
         screen->UI_SaveMode_TopUI_LeftCon->Parent() == screen->TopUI_Left_SaveModeParent)
         TakeBlock();
     if (strTemp && Clock::GameTime() >= fWaitTime) TalkStart(*strTemp);
+    const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
+    if (goesOn && !IsShown(_Text_Funtion_SelectCon) && Pointer::Reaches(Object())) ClickNext();
     const Vector2 screen = Input::ScreenSize();
     const bool isResized = screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight;
     if (isResized || Device().Orientation != lastOrientation) SetSafeArea();

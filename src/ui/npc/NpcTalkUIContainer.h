@@ -42,6 +42,7 @@ public:
     void ClickBefore();
     void ClickSkip();
     void EndTalk();
+    void GoBack(); // the back key: leaves the answers or the talk, unless it has to be heard
     void Close() override { ClickSkip(); }
 
     // --- Answers (NpcTalkUIContainer_Answers.cpp). A single one is taken at once.

@@ -45,7 +45,8 @@ void NpcTalk::CloseAutoQuestGuage(const Ref<SceneObject>& gauge) {
     gauge->SetActive(false);
 }
 Routine NpcTalk::AutuQuestCoroutineCheck(std::function<void()> action) {
-    while (AutoQuestGaugeCoroutine.IsRunning()) co_await NextFrame();
+    while (AutoQuestGaugeCoroutine.IsRunning() || (Game().bautoQuest && UIManager::instance->IsPlayerReading()))
+        co_await NextFrame();
     co_await NextFrame();
     if (action) action();
 }

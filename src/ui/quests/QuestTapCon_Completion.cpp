@@ -65,6 +65,7 @@ void QuestTapCon::ReachGoals(int QuestIndex) {
 void QuestTapCon::MainQuestComplete() {
     Complete(*Game().mainQuest);
     _bbMapLoadWait = false;
+    if (!Game().bautoQuest) MainScreen()->EndHuntForQuest(); // by now it has picked up what lay there
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         EndTutorialStep(*tutorial);
         tutorial->FakeBlock(false);

@@ -13,6 +13,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/quests/EpisodeTitle.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
@@ -81,5 +82,5 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
         card->Object().SetActive(false);
         if (game.bautoQuest) windows.StopCameraAction(); // no talk follows that would give the camera back
     }
-    ClickMainQuest(false);
+    WhenNobodyReads([] { MainScreen()->questTapCon->ClickMainQuest(false); });
 }

@@ -12,6 +12,7 @@
 #include "tables/TextData_ShortcutInfo.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/DigitKeys.h"
+#include "ui/framework/EnterKey.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UIManager.h"
@@ -59,7 +60,9 @@ bool ShortcutInput::IsScreenCovered() {
 // press: under a dialog or another window he may be writing something else, which isn't for everybody.
 static void PressChat() {
     const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
-    if (!isPressed || InputField::HasKeys() || DigitKeys::HavePad() || Requests::IsLocked() || !OwnCharacter()) return;
+    if (!isPressed || EnterKey::HasAgreed() || InputField::HasKeys() || DigitKeys::HavePad() || Requests::IsLocked() ||
+        !OwnCharacter())
+        return;
     if (ShortcutInput::IsScreenCovered()) return;
     constexpr enum_UICon Kind = enum_UICon::UICon_Chat;
     if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(Kind)) {
@@ -79,15 +82,40 @@ static void PressChat() {
     });
 }
 
+// What stands on the main screen itself. The others open windows, which is possible over each other.
+static bool ActsInField(SHORTCUT_KEY shortcut) {
+    using enum SHORTCUT_KEY;
+    switch (shortcut) {
+    case INVENTORY:
+    case WORLDMAP:
+    case CHARACTER_INFO:
+    case SKILL:
+    case SETTING:
+    case MAIL:
+    case MENU: return false;
+    default: return true;
+    }
+}
+template <typename Test>
+static bool IsAnyOpen(Test test) {
+    return std::ranges::any_of(UIManager::instance->list_EscapeUICon, [test](const Ref<UICon>& window) {
+        return window && window->Object().ActiveInHierarchy() && test(*window);
+    });
+}
+
 void ShortcutInput::Step() {
     PressChat();
     UIManager& windows = *UIManager::instance;
     if (Input::KeyPresses().Empty() || InputField::Focused() || DigitKeys::HavePad()) return;
     if (Requests::IsLocked() || IsScreenCovered()) return;
+    // A question wants its answer first.
+    if (IsAnyOpen([](const UICon& window) { return window.SLayer == enum_SortingLayer::UIHighOver; })) return;
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     constexpr int FirstAction = 7; // those before it walk, which the field reads by itself
     for (int i = FirstAction; i < keys.Count(); ++i) {
         if (keys[i] == 0 || !Input::WentDown(static_cast<KeyCode>(keys[i]))) continue;
+        const auto fillsScreen = [](const UICon& window) { return window.WinType == enum_WindowType::Full; };
+        if (ActsInField(static_cast<SHORTCUT_KEY>(i)) && IsAnyOpen(fillsScreen)) return;
         if (const Ref<BaseScreenKeyGuide>& guide = windows.BaseScreenUI_->KeyGuide)
             guide->OnClickKey(static_cast<SHORTCUT_KEY>(i));
         return Do(static_cast<SHORTCUT_KEY>(i));

@@ -11,6 +11,7 @@
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/HeldSkills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -243,6 +244,8 @@ void TutorialEditor::ShowWay() {
     const Ref<PC> own = OwnCharacter();
     const Ref<Camera> camera = Camera::Main();
     if (!own || !camera) return;
+    if (const Ref<Image> pin = MoveEffect->GetComponent<Image>()) // windows have nothing to do with the way
+        pin->SetEnabled(!UIManager::instance->HasOpenWindow());
     const Vector3 here = own->Object().Position();
     const Vector3 point = camera->WorldToScreen({goal.X, here.Y, goal.Y});
     const Vector2 screen = Input::ScreenSize();
@@ -281,7 +284,8 @@ void TutorialEditor::AllOff() {
 void TutorialEditor::NPCTalkeSetting(const std::string& npcName, const std::string& npcTalk, TalkPosType talkPosType,
                                      float lifeTime, float delay, const std::string& audioClip, int findIndex,
                                      bool boundType) {
-    speech = {npcName, npcTalk, audioClip, talkPosType, lifeTime, delay};
+    // Each class has its own word for what it can do.
+    speech = {npcName, ReplaceAll(npcTalk, "<SKILL>", HeldSkills::Title()), audioClip, talkPosType, lifeTime, delay};
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
         speech.Talk = ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29"),
                                  item->GetName(boundType));

@@ -87,6 +87,7 @@ private:
     void StopWatchdog();
     void RestartWatchdog();
     Routine Watch();
+    bool IsOccupied() const;
     Routine WaitForQuest();
 
     void Schedule(const char* action, float seconds);

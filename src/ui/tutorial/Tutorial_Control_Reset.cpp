@@ -2,6 +2,9 @@
 #include "ui/tutorial/Tutorial_Control.h"
 
 #include "engine/Log.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "requests/NetworkMain.h"
@@ -9,6 +12,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "world/PC.h"
@@ -22,7 +26,29 @@ void MoveQuestion(enum_SortingLayer layer) {
     if (const auto question = Question())
         question->Object().SetParent(UIManager::instance->UIParent[ToInt(layer)], Keep::Local);
 }
+
+// What shows that the player does something, be it only that he walks or points at things.
+struct Signs {
+    int LastPress;
+    Vector2 Mouse;
+    Int3 Place;
+    bool operator==(const Signs&) const = default;
+    static Signs Now() {
+        return {UIManager::instance->iLastClickTime, Input::MousePosition(),
+                OwnCharacter() ? OwnCharacter()->finaltilexy : Int3()};
+    }
+};
 } // namespace
+
+// He reads, is told something or must answer, and can go on from there.
+bool Tutorial_Control::IsOccupied() const {
+    UIManager& windows = *UIManager::instance;
+    if (IsShown(windows.NpcTalkUIContainer_) || Game()._bCamera_Action) return true;
+    if (!windows.HasOpenWindow() && !IsShown(windows.BaseScreenUI_->MenuCon)) return false;
+    return std::ranges::any_of(Pointer::Targets(), [this](const Pointer::Target& target) {
+        return !target.Object->IsChildOf(tutorialEditor->Object());
+    });
+}
 
 void Tutorial_Control::StopWatchdog() {
     Stop(TutorialDelayError);
@@ -33,19 +59,20 @@ void Tutorial_Control::RestartWatchdog() {
     Start(TutorialDelayError, Watch());
 }
 Routine Tutorial_Control::Watch() {
-    constexpr float Patience = 10;
-    const auto place = [] { return OwnCharacter() ? OwnCharacter()->finaltilexy : Int3(); };
-    Int3 before = place();
-    co_await Seconds(Patience);
-    // Who is on the way isn't asked.
-    while (tutorialInfo.Has(iSaveOrder) && StepAt(iSaveOrder).tutorialType == TutorialType::이동 &&
-           std::exchange(before, place()) != place())
-        co_await Seconds(Patience);
-    if (!tutorialInfo.Has(iSaveOrder)) co_return;
-    // Nobody goes through the air after all.
-    if (StepAt(iSaveOrder).tutorialType == TutorialType::워프 && !IsAsked(StepAt(iSaveOrder))) {
-        After("GoOnWithoutWay", 0, [this] { TutorialExit(iSaveOrder); });
-        co_return;
+    constexpr int Patience = 120; // seconds in which the player does nothing at all: he may be reading
+    constexpr int WayPatience = 10;
+    Signs before = Signs::Now();
+    for (int waited = 0; waited < Patience; ++waited) {
+        co_await Seconds(1);
+        if (!tutorialInfo.Has(iSaveOrder)) co_return;
+        // Nobody goes through the air after all.
+        const TutorialInfo& step = StepAt(iSaveOrder);
+        if (waited >= WayPatience && step.tutorialType == TutorialType::워프 && !IsAsked(step)) {
+            After("GoOnWithoutWay", 0, [this] { TutorialExit(iSaveOrder); });
+            co_return;
+        }
+        const Signs now = Signs::Now();
+        if (std::exchange(before, now) != now || IsOccupied()) waited = 0;
     }
     iResetOrder = iSaveOrder;
     UIManager::instance->ConfirmWin_Type1(

@@ -5,6 +5,8 @@
 #include "engine/Random.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -23,6 +25,7 @@ bool AutoPlay::StartAutoPlay() {
     StopCo();
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
+    hasHunted = false;
     Start(autoRoutine, AutoPlayLoop_New());
     return _bAutoPlay = true;
 }
@@ -45,9 +48,10 @@ void AutoPlay::StopCo() {
 Routine AutoPlay::AutoPlayLoop_New() {
     while (autoPlaytoggle) {
         Control()._IsTile = false;
+        if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // it was chosen by hand
         if (Control().GetTargetType() > 1 || FindTarget_New(true))
             ToggleAct(true);
-        else if (!RandomMove()) {
+        else if (!GoToQuest() && !RandomMove()) {
             co_await Seconds(1);
             continue;
         }
@@ -98,6 +102,20 @@ void AutoPlay::ToggleAct(bool toggle) {
 bool AutoPlay::FindTarget_New(bool ClearAction) {
     if (ClearAction) Control().ClearAllAction();
     return AppointNextTarget(Control().targetclickable, false, false);
+}
+
+bool AutoPlay::GoToQuest() {
+    constexpr int Near = 10; // tiles
+    int range = 0;
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
+    if (hasHunted || !quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex || Game().AutoMoveControl(range))
+        return false;
+    const List<int>& place = quest->iQuest_GoalLocation1;
+    if (!place.Has(1) || place[0] == 0) return false;
+    const Int3 goal(place[0], place[1]), own = Control().GetValidMyPos();
+    if (std::max(std::abs(goal.X - own.X), std::abs(goal.Y - own.Y)) <= Near) return false;
+    Control().SetDestTile(goal);
+    return Control().GetTargetType() > 0;
 }
 
 bool AutoPlay::RandomMove() {

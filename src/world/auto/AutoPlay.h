@@ -19,6 +19,7 @@ public:
     void ToggleAct(bool toggle);
     bool FindTarget_New(bool ClearAction);
     bool RandomMove();
+    bool GoToQuest();  // from where nothing was hunted yet to the monsters of the main quest, if they live on this map
     void PathFailed(); // no way leads to the target
     void RemovePathFailed(uint32_t unique);
     bool AppointItem(); // the nearest that the player may take
@@ -26,6 +27,7 @@ public:
     // --- Which target (AutoPlay_TargetChoice.cpp)
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo);
     bool CheckValidTarget(const Ref<Clickable>& element, bool bFromStick);
+    bool PassesBy(const Ref<Clickable>& object) const;
     int CheckPriorityScore(int iPriority);
     bool AutoSettingCheck_Use(int key);
     int AutoSettingCheck_Order(int key);
@@ -47,6 +49,7 @@ public:
     float _Tooktime = 0; // seconds that the act under way has taken
 
 private:
+    bool hasHunted = false; // since the start
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
     int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
 };

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -62,7 +63,17 @@ bool LeavesRoom(const _TextData_ItemInfo_New& found) {
         if (item->index == found.iItem_Index) return true;
     return false;
 }
+
+bool NeverFalls(const Ref<Clickable>& object) {
+    const Ref<NPC> npc = object.As<NPC>();
+    return npc && npc->Row() && npc->Row()->Kind() == NpcKind::TrainingDummy && !npc->CheckMainQuestTarget_New();
+}
 } // namespace
+
+// Straw men are struck where there is nothing else to hunt, and not while the story waits for its monsters.
+bool AutoPlay::PassesBy(const Ref<Clickable>& object) const {
+    return NeverFalls(object) && TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
+}
 
 bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo) {
     GameMain& game = Game();
@@ -89,7 +100,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
     };
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : candidates)
-        if (CheckValidTarget(object, bFromStick))
+        if (CheckValidTarget(object, bFromStick) && (bFromStick || !PassesBy(object)))
             choices.push_back({object, ScoreOf(object, isCastle), SquaredDistance(object->finaltilexy, from)});
     if (choices.empty()) {
         Log::Info("FindNextTarget failed : there is no available target");
@@ -98,6 +109,11 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
     std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
         return a.Score != b.Score ? a.Score > b.Score : a.Distance < b.Distance;
     });
+    if (!bFromStick) {
+        std::stable_partition(choices.begin(), choices.end(),
+                              [&](const Choice& choice) { return !NeverFalls(choice.Object); });
+        hasHunted |= choices[0].Object->myType != CharacterType::FIELDITEM;
+    }
     size_t next = 0;
     if (preClick) {
         if (choices.size() <= 1 && bForceTo) {

@@ -60,6 +60,8 @@ public:
     void ReserchTarget(const Ref<Clickable>& target, bool attackable);
     void FindNextTarget_New();
     void FindNextTarget();
+    bool SelectNearest(); // of those in sight who may be attacked
+    bool HasFoe();        // whoever is selected can be fought, or picked up
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
     void ContinueAct(const std::string& note);

@@ -23,8 +23,9 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     if (!toggle) return SetActButton(false);
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
         return GameScreen::Toast(GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64"));
-    // A skill needs no target to be selected: it goes at once to whom it finds.
     int& reserved = Game().i32_ToBeUsedAtkSID;
+    if (reserved == 0 && !HasFoe() && !SelectNearest()) return ToastWords("UI.PlayerControl.ERROR.MSG.8");
+    // A skill needs no target to be selected: it goes at once to whom it finds.
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const _TextData_SKillInfo_New* skill =
         !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved, true) : nullptr;

@@ -43,6 +43,9 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!row || row->iSkill_Target == 0 || !own) return false;
     if (!game.SkillCoolCheck(index)) return Refuse("UI.QUICK.SLOT.ERROR.MSG.3", bUserClick);
+    const bool needsSomebody = row->IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, *row, false);
+    const bool hasFoe = HasFoe() && targetclickable->myType != CharacterType::FIELDITEM;
+    if (bUserClick && needsSomebody && !hasFoe) SelectNearest();
     Ref<Clickable> clicked = GetClickedTarget();
     if (clicked && !game.networkMain->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
         return false;

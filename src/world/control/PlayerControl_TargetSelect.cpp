@@ -20,7 +20,9 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapObject.h"
+#include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -49,6 +51,16 @@ int ScoreOf(const Clickable& object) {
 // Nobody's, or the own character's.
 bool IsFree(const Clickable& target) {
     return target.ownerUnique == 0 || target.ownerUnique == Game()._FieldObjectManage->GetMyPC()->unique;
+}
+
+// Somebody whom the player fights at a press. Guards have to begin.
+bool IsFoe(const Clickable& who, bool attacks) {
+    const auto* npc = dynamic_cast<const NPC*>(&who);
+    if (!npc) return AttackRules::IsOpponent(who, AttackWay::Hunt);
+    const _TextData_NPCInfo_New* row = npc->Row();
+    const bool isGuard = row && (row->Kind() == NpcKind::GuardOfJeongpa || row->Kind() == NpcKind::GuardOfSapa);
+    return row && (attacks || !isGuard) && AttackRules::IsFightAble(*row) &&
+           AttackRules::IsOpponent(who, AttackWay::Blow);
 }
 
 // The small window over another player comes with the selection, which outlives it.
@@ -225,15 +237,47 @@ void PlayerControl::ReserchTarget(const Ref<Clickable>& target, bool attackable)
 
 void PlayerControl::FindNextTarget_New() {
     constexpr int FirstQuestWithIt = 6;
+    if (Game().mainQuest && Game().mainQuest->iQuestIndex < FirstQuestWithIt) {
+        const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(FirstQuestWithIt);
+        return from.empty() ? ToastWords("UI.PlayerControl.ERROR.MSG.7") : GameScreen::Toast(from);
+    }
     const Ref<Clickable> before = targetclickable;
     ClearAllAction();
-    if (Game().mainQuest && Game().mainQuest->iQuestIndex < FirstQuestWithIt)
-        return ToastWords("UI.PlayerControl.ERROR.MSG.7");
     if (!Game().autoPlay->AppointNextTarget(before, true, false)) ToastWords("UI.PlayerControl.ERROR.MSG.8");
 }
 
 void PlayerControl::FindNextTarget() {
     if (!controlLock) FindNextTarget_New();
+}
+
+bool PlayerControl::SelectNearest() {
+    constexpr int Sight = 14; // tiles: a key press leads nobody off the screen
+    const Int3 from = GetValidMyPos();
+    struct Choice {
+        Ref<Clickable> Who;
+        std::tuple<bool, bool, int> Rank; // who has struck the player comes first, what never falls last
+    } best;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<Character> character = object.As<Character>();
+        if (!character || character->myType == CharacterType::YOU || character->deadOrAlive != DeadOrAlive::ALIVE ||
+            character->WhyNotTarget() != 0 || !CheckDIstance(from, character->finaltilexy, Sight))
+            continue;
+        const bool attacks = Game()._FieldObjectManage->dic_Attacker.Get(unique) > 0;
+        if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))
+            continue;
+        const Int3 way = character->finaltilexy - from;
+        const auto* npc = dynamic_cast<const NPC*>(character.Get());
+        const bool neverFalls = npc && npc->Row() && npc->Row()->Kind() == NpcKind::TrainingDummy;
+        const std::tuple rank{neverFalls, !attacks, way.X * way.X + way.Y * way.Y};
+        if (!best.Who || rank < best.Rank) best = {object, rank};
+    }
+    if (best.Who) SetClickedTarget_New(best.Who, false);
+    return static_cast<bool>(best.Who);
+}
+
+bool PlayerControl::HasFoe() {
+    const Ref<NPC> npc = targetclickable.As<NPC>();
+    return targetclickable && (!npc || IsFoe(*npc, true));
 }
 
 // --- Whose it is

@@ -1,10 +1,12 @@
 #include "ui/WindowFixture.h"
 
 #include "engine/Files.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "protocol/Social.h"
+#include "ui/framework/EnterKey.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 
@@ -75,6 +77,59 @@ TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
     Back();
     EXPECT_FALSE(manager->ExitMessage->ActiveSelf());
     EXPECT_TRUE(Shows(UICon_Chat)) << "the question lies over it";
+}
+
+TEST_F(WindowsTest, TheBackKeyLeavesPanelsFirst) {
+    Open(UICon_Mail);
+    const Ref<SceneObject> mail = &manager->Find<UICon>(UICon_Mail)->Object();
+    const auto show = [&](const std::string& layout) {
+        Templates::SetLayout("Panel", layout);
+        const Ref<SceneObject> panel = Templates::Make("Panel", mail);
+        panel->GetComponentInChildren<Button>()->OnClick.Add([panel] { panel->SetActive(false); });
+        App::RunFrames(3);
+        return panel;
+    };
+    for (const char* layout : {"Mask fill=0 bare\n  panel anchor=center size=400,300\n    button anchor=topright "
+                               "size=52,52 sprite=Icon_Close",
+                               "Mask fill=0 bare\n  box fill=-600,-400,-600,-400 color=#000000 alpha=0.55\n"
+                               "  button anchor=bottom at=0,300 size=200,80 sprite=UI_Btn1\n"
+                               "  button anchor=bottom at=220,300 size=200,80 sprite=UI_Btn2"}) {
+        const Ref<SceneObject> panel = show(layout);
+        Back();
+        EXPECT_FALSE(panel->ActiveSelf()) << layout;
+        EXPECT_TRUE(Shows(UICon_Mail));
+    }
+    Back();
+    EXPECT_FALSE(Shows(UICon_Mail));
+}
+
+TEST_F(WindowsTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
+    manager->Object().AddComponent<EnterKey>();
+    int answers = 0, yes = 0;
+    const auto enter = [] {
+        Input::Key(KeyCode::Return);
+        App::RunFrames(3);
+    };
+    manager->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [&](bool confirm, auto&&...) {
+            ++answers;
+            yes += confirm;
+        },
+        "?", "", "");
+    App::RunFrames(5);
+    enter();
+    EXPECT_EQ(answers, 0) << "it has just come up";
+    Pass(0.5);
+    enter();
+    enter();
+    EXPECT_EQ(answers, 1);
+    EXPECT_EQ(yes, 1);
+    Back();
+    ASSERT_TRUE(manager->ExitMessage->ActiveSelf());
+    Pass(0.5);
+    enter();
+    EXPECT_FALSE(manager->ExitMessage->ActiveSelf()) << "it stays in the game";
 }
 
 // On a wide phone and on a tablet a window has the height that it is laid out for.

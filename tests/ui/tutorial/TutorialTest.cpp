@@ -125,21 +125,26 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
           "    TutorialInfo tutorialType=클릭 FindName=Other\n");
     const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
+    constexpr double Patience = 125;
     EXPECT_TRUE(Tap(first));
-    Pass(11);
+    Pass(100);
+    Input::Move({300, 300}); // he is still there
+    Pass(100);
+    EXPECT_FALSE(IsShown(Question())) << "who reads isn't asked";
+    Pass(25);
     ASSERT_TRUE(IsShown(Question()));
     EXPECT_TRUE(Tap(other)) << "who goes on after all isn't asked any longer";
     EXPECT_FALSE(IsShown(Question()));
-    Pass(11);
+    Pass(Patience);
     EXPECT_FALSE(IsShown(Question()));
 
     manager->TutorialStartCall(nullptr, Quest, 0, 1, true);
     Pass(0.5);
     EXPECT_TRUE(Tap(first));
-    Pass(11);
+    Pass(Patience);
     ASSERT_TRUE(IsShown(Question()));
     Question()->RunAction("Click_LeftBtn"); // no: it waits once more
-    Pass(11);
+    Pass(Patience);
     ASSERT_TRUE(IsShown(Question()));
     Question()->RunAction("Click_RightBtn");
     Pass(0.5);

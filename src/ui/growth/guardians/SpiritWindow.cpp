@@ -47,7 +47,8 @@ void SpiritWindow::Open() {
 
 void SpiritWindow::EscapeClose() {
     const Ref<MugongCon_SkillInfo_New> skill = AppearanceCon->_Skill_DetailInfo;
-    skill && skill->Object().ActiveInHierarchy() ? skill->Close() : Close();
+    if (skill && skill->Object().ActiveInHierarchy()) return skill->Close();
+    if (!LeavePanel()) Close();
 }
 
 void SpiritWindow::ShowHeld() {

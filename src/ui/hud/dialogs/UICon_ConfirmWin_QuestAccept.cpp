@@ -70,11 +70,11 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
             co_await Finished(windows.Start(windows.TutorialStart(nullptr, 0, 0, 0, true)));
             tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
         } else if (!tutorial->bTutorialClear)
-            co_return;
+            co_return StartGauge();
         else if (!tutorial->CheckTutorialKey(mainIndex))
             Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", mainIndex);
         const TutorialInfo* first = FirstStep(tutorial, mainIndex);
-        if (!first) co_return;
+        if (!first) co_return StartGauge();
         if (first->bUseQuestAccept) {
             tutorial->bTutorialClear = false;
             ShowPart(_LockImage, true);

@@ -73,8 +73,17 @@ void ActionButtons::ClickAuto(bool on) {
     AutoChanged();
 }
 
+void ActionButtons::HuntForQuest() {
+    ClickAuto(true);
+    huntsForQuest = Toggle_Auto && Toggle_Auto->IsOn();
+}
+void ActionButtons::EndHuntForQuest() {
+    if (huntsForQuest) ClickAuto(false);
+}
+
 void ActionButtons::AutoChanged() {
     GameMain& game = Game();
+    huntsForQuest = false;
     if (Toggle_Auto->IsOn()) {
         const bool rides = IsRiding("BaseScreenUI.ClickAuto.1543.64");
         if (!rides && game.bInvisibleMode) ToastWords("BaseScreenUI.ClickAuto.1549.64");
@@ -115,6 +124,12 @@ void ActionButtons::ClickAutoQuest() {
         UIManager::instance->UIOpen_AutoQuest_Notify();
 }
 
+void ActionButtons::PressAutoQuest() {
+    const bool ends = Game().bautoQuest;
+    ClickAutoQuest();
+    if (ends && Toggle_Auto && Toggle_Auto->IsOn()) ClickAuto(false);
+}
+
 void ActionButtons::ShowAutoQuest() {
     const bool on = Game().bautoQuest;
     if (on && QuestIconImg) QuestIconImg->SetColor(Color::White);
@@ -136,7 +151,7 @@ void ActionButtons::AutoQuestStart() {
 
 void ActionButtons::StartAutoQuestGuage_BaseScreenUI(std::function<void()> action) {
     UIManager::instance->StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, QuestAutoGuage,
-                                             std::move(action));
+                                             [action = std::move(action)] { WhenNobodyReads(action); });
 }
 
 // --- Attacking

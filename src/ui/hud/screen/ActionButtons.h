@@ -20,10 +20,13 @@ class Toggle;
 class ActionButtons : public ScreenPart {
 public:
     void ClickAuto(bool on);
+    void HuntForQuest(); // until its goals are reached
+    void EndHuntForQuest();
     void AutoChanged();                                   // the player has pressed its toggle
     static void ShowSign(const Ref<Text>& sign, bool on); // what happens now, with the ground that it stands on
     void ClickAutoQuest();
-    void ShowAutoQuest(); // on or off
+    void PressAutoQuest(); // by the player, who wants the hunt for it to end, too
+    void ShowAutoQuest();  // on or off
     void AutoQuestStart();
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
     void ClickAttackButton();
@@ -67,4 +70,5 @@ private:
     int LifeActionKind() const; // the tool's, or without one that of the place
 
     bool isLifeActionInside = false;
+    bool huntsForQuest = false; // the player hasn't switched it on himself
 };

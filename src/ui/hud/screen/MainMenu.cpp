@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/dungeons/TextData_BossArea.h"
+#include "ui/chat/UICon_Chat.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/MainTabs.h"
@@ -110,6 +111,9 @@ void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
             break;
         }
     }
+    if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
+        chat && uicon == enum_UICon::UICon_Chat)
+        chat->PocusOn(); // what is typed now is meant for it
     if (uicon != enum_UICon::UICon_Inven) return;
     // A second press has closed it.
     if (const Ref<UICon_Inven> window = Opened<UICon_Inven>(uicon))
