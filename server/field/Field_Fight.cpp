@@ -3,6 +3,7 @@
 
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
