@@ -32,7 +32,7 @@ static void Help() {
         "that\n"
         "                   began at the same date, so that both go on together\n"
         "  --operators A,B  accounts that may give orders in the chat; none without\n"
-        "  --riches         new characters have something of everything, to try it at once\n"
+        "  --trying         new characters have something of everything, to try it at once\n"
         "  --fault NAME=N   goes wrong from the start; may be repeated\n"
         "\n"
         "While it runs, each line it reads is an order: \"NAME N\" sets a fault, \"cut\" closes all connections,\n"
@@ -135,7 +135,7 @@ static int Run(int count, char** arguments) {
         const std::string_view name = arguments[i];
         const char* value = i + 1 < count ? arguments[i + 1] : nullptr;
         if (name == "--help") return Help(), 0;
-        if (name == "--riches") {
+        if (name == "--trying") {
             ForTrying::IsGiven = true;
             --i; // it takes no value
             continue;

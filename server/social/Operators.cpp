@@ -120,7 +120,7 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         for (Session* other : server.Players()) other->Send(time);
     } else if (request.iType == Villain && request.iIndex >= 0 && request.iIndex <= Villainy::Worst) {
         player.Self->Of<Villainy>() = {request.iIndex, server.Clock() + Days::Hour};
-    } else if (request.iType == Quiz) {
+    } else if (request.iType == Quiz && request.iIndex == NotNamed) { // otherwise it is the declaration of a siege
         if (!BeginQuiz(server)) answer.iFailType = Refused;
     } else if (request.iType == Bag && request.iIndex == NotNamed) {
         EmptyBag(player);
@@ -136,7 +136,7 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         answer.iFailType = SilencePlayer(server, session, request.name.Text(), request.iIndex);
     } else if (request.iType == Speak) {
         answer.iFailType = LetSpeak(server, session, request.name.Text());
-    } else if (request.iType != Invisible) { // that only shows on his own screen
+    } else if (request.iType != Invisible && request.iType != NotNamed) { // these only show on his own screen
         answer.iFailType = Refused;
     }
     session.Send(answer);

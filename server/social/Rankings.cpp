@@ -382,8 +382,9 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
         if (person >= People) break;
         stServerHaksalPlayerInfo& hunted = answer._stHaksalPlayerInfo[i];
         hunted._ui32CharUnique = FirstUnique + static_cast<uint32_t>(person);
+        const int symbol = MarkOfInvented(ClanNameOf(person))._i32SymbolIndex; // a whole mark has no room in it
         hunted._ui32Detail =
-            static_cast<uint32_t>(person % 7 + 1) | (IsOnline(person) ? 1u << 12 : 0); // a whole mark has no room in it
+            static_cast<uint32_t>((person % 7 + 1) | (symbol & 255) << 4) | (IsOnline(person) ? 1u << 12 : 0);
         hunted._ui32KillDeath = static_cast<uint32_t>(60 - person * 4) | static_cast<uint32_t>(person + 2) << 16;
         hunted._wcName = Names[person];
         hunted._wcGuildName = ClanNameOf(person);

@@ -102,7 +102,7 @@ TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리") && player.WarpTo(Wanderer::FieldWarp));
-    player.Order(BeginQuiz, 0);
+    player.Order(BeginQuiz, -1);
     CP_Quiz_Move way;
     way.m_iType = CP_Quiz_Move::In;
     player.Send(way);

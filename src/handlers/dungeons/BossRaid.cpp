@@ -1,6 +1,8 @@
 // The raid on a boss: announced to all, fought by many at once, and rewarded by rank.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/state/OwnState.h"
+#include "game/state/RaidEntries.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -98,7 +100,8 @@ void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
     }
 }
 
-void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO&) {
+void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet) {
+    OwnState<RaidEntries>() = {packet.i32RemainEnterCount, packet.i32DefaultEnterCount};
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
     if (window && IsShown(window->_Control_Dungeon_BossRaid)) window->_Control_Dungeon_BossRaid->GetDataResult();
 }

@@ -42,7 +42,8 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
     }
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
     const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
-    if (const auto panel = InDungeon(); panel && ground)
+    // Each ground has a currency and a limit of its own, and the server tells of all.
+    if (const auto panel = InDungeon(); panel && ground && ground->iRefill_Type == goods)
         panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
     if (const auto page = PartOf<WorldHuntingDungeonCon>(enum_UICon::UICon_Dungeon); IsShown(page))
         page->ShowTokens(goods, packet.i32UserWorldCost, packet.i32WorldDailyCostLimit);

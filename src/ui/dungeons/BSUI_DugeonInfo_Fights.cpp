@@ -402,7 +402,8 @@ void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int i
     if (_Image_Limit)
         _Image_Limit->SetFillAmount(iLimitMax < 1 ? 0 : static_cast<float>(iLimit) / static_cast<float>(iLimitMax));
     // The server tells it on other maps, and in their stores, too.
-    if (iLimitMax >= 1 && iLimit >= iLimitMax && IsOnMap(enum_MapType::WorldHunting) &&
+    const bool isHunting = IsOnMap(Map::WorldHunting) || IsOnMap(Map::IntegrationWorldHunting);
+    if (iLimitMax >= 1 && iLimit >= iLimitMax && isHunting &&
         !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
         ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_LIMIT_OVER", iCoinType);
 }

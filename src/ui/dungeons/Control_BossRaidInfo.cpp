@@ -4,6 +4,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidEntries.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
@@ -38,8 +41,13 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = raid->iDungeon_DropListID;
+    const RaidEntries entries = OwnState<RaidEntries>();
     Text_DungeonTitle_Floor->SetText(fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor,
-                                                 GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")));
+                                                 GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")) +
+                                     (entries.OfAll == 0
+                                          ? ""
+                                          : fmt::format("   <color=#CFC2A0>{}{} / {}</color>",
+                                                        Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll)));
     Text_NeedMyongHoTitle->SetText(GameMain::GetAutoTranslate("Control_BossRaidInfo.ClickFloor.136.38"));
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);

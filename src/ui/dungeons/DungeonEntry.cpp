@@ -27,6 +27,14 @@ std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines) {
                                                                 row.iDungeon_EndH, row.iDungeon_EndM, inTwoLines);
 }
 
+std::string WhyClosed(const _TextData_SpecialDungeonInfo& row) {
+    const DungeonClock now = DungeonClock::Now();
+    if (!row.listDungeon_dow.Contains(now.Day)) return GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE");
+    const bool hasHours = row.iDungeon_StartH != row.iDungeon_EndH;
+    if (!hasHours || now.IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH)) return {};
+    return GameMain::GetTranslationFile("UI.DUNGEON.OPENTIME") + HoursOf(row);
+}
+
 // --- More time
 
 static const _TextData_ItemInfo_New* FindItem(int item) {

@@ -22,6 +22,9 @@ struct DungeonClock {
 // From when until when it is open, in the player's own time.
 std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);
 
+// Why nobody can go there now, because of the day or the hour; empty while it is open.
+std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);
+
 // The item that buys more time in a dungeon, and the player's first stack of it.
 struct DungeonCharge {
     int iChargeItemID = 0; // 0 for none

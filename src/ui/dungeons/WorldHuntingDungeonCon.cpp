@@ -79,7 +79,9 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const bool isRich = UIManager::instance->CheckCost(enum_CostType{row.iDungeon_CostType}, row.iDungeon_Cost);
     _Text_Cost->SetText(Amount(row.iDungeon_Cost));
     _Text_Cost->SetColor(isRich ? Color::White : Color::Red);
-    SetUsable(Button_Go, isGrown && isStrong && isRich);
+    const std::string closed = WhyClosed(row);
+    SetUsable(Button_Go, isGrown && isStrong && isRich && closed.empty());
+    SetWhyDead(Button_Go, closed.empty() ? Words("UI.NPC.TEACHER.NOT_MET") : closed);
 }
 void WorldHuntingDungeonCon::ShowTokens(int coin, int held, int earnedToday) {
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(_iDungeonIndex);
@@ -103,25 +105,14 @@ void WorldHuntingDungeonCon::ShowRewards() {
 
 // --- Times
 
-void WorldHuntingDungeonCon::LockOutsideHours(const Row& row) {
-    if (row.iDungeon_StartH == row.iDungeon_EndH) return;
-    if (DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH)) return;
-    ShowPart(_LockCon, true);
-    _Text_Lock->SetText(GameMain::GetTranslationFile("UI.DUNGEON.OPENTIME") + HoursOf(row));
-}
-void WorldHuntingDungeonCon::LockOnClosedDays(const Row& row) {
-    if (row.listDungeon_dow.Contains(DungeonClock::Now().Day)) return;
-    ShowPart(_LockCon, true);
-    _Text_Lock->SetText(GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE"));
-}
 void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     const bool isLimited = row.iDungeon_BasicTime != 0;
     const bool isCharged = isLimited && DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
-    ShowPart(_LockCon, false);
+    const std::string closed = WhyClosed(row);
+    ShowPart(_LockCon, !closed.empty());
+    if (!closed.empty()) _Text_Lock->SetText(closed);
     ShowPart(_TimeCon, isLimited);
     ShowPart(_Obj_Charge, isCharged);
-    LockOutsideHours(row);
-    LockOnClosedDays(row);
     _Text_Dow->SetText(row.listDungeon_dow.Count() < 7 ? row.DungeonUseDowAndTime() : "");
     Charge = {};
     const bool isAllDay = row.iDungeon_StartH == row.iDungeon_EndH;

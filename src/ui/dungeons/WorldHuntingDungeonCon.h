@@ -35,8 +35,6 @@ private:
     void ShowRewards();
     void ShowConditions(const Row& row); // red where the player doesn't meet them, and then there is no entry
     void ShowTimes(const Row& row);
-    void LockOutsideHours(const Row& row);
-    void LockOnClosedDays(const Row& row);
 
     double nextEntry = 0; // in real time: a second answer right behind the first is dropped
 };

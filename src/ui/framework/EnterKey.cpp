@@ -48,6 +48,14 @@ Ref<Button> GoldenButton() {
     }
     return golden;
 }
+// What has to be written first.
+void GoToEmptyField() {
+    const List<Pointer::Target> targets = Pointer::Targets();
+    for (int i = targets.Count() - 1; i >= 0; --i) // as they are read
+        if (const Ref<InputField> field = targets[i].Object->GetComponent<InputField>();
+            field && field->GetText().empty() && IsInQuestion(*targets[i].Object))
+            return field->Focus();
+}
 } // namespace
 
 bool EnterKey::HasAgreed() {
@@ -66,6 +74,7 @@ void EnterKey::Step() {
     const Ref<InputField> field = InputField::Focused();
     if (Requests::IsLocked() || (field && (field->Multiline || !field->ComposedText().empty()))) return;
     const Ref<Button> golden = GoldenButton();
+    if (!golden && !field) return GoToEmptyField();
     if (!golden || (field && !Pointer::Reaches(field->Object()))) return;
     agreedIn = Clock::FrameNumber();
     golden->Click();

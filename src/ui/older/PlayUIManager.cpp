@@ -334,8 +334,10 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
 void PlayUIManager::ClickMainUIOn() {
     if (!MainUIContainer_ || IsShown(MainUIContainer_)) return;
     auto& flags = Game().bOperator;
-    flags[1] = flags[2] = flags[3] = false;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const bool wasHidden = std::exchange(flags[3], false);
+    flags[1] = flags[2] = false;
+    if (own && wasHidden) own->Dress();
     if (const auto name = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr)
         name->SetAlpha(1);
     if (own) own->Dress(); // it may have been out of the picture

@@ -1,6 +1,8 @@
 #include "ui/social/PVPBookCon_Message.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
@@ -9,11 +11,14 @@
 #include "requests/FightTexts.h"
 #include "requests/NetworkMain.h"
 
-COMPONENT(PVPBookCon_Message, UICon, FIELDS(InputBg_W, InputBg_L, InputBg_M, toggle_Check), ACTIONS(ClickConfirm))
+COMPONENT(PVPBookCon_Message, UICon,
+          FIELDS(InputBg_W, InputBg_L, InputBg_M, toggle_Check, Image_InActive_W, Image_InActive_L, Button_OnOff_W,
+                 Button_OnOff_L, Text_OnOff_W, Text_OnOff_L),
+          ACTIONS(ClickOnOff, ClickConfirm))
 
 void PVPBookCon_Message::Open() {
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M}) field->SetText("");
-    toggle_Check->SetSilently(Says(FightWords::Win) || Says(FightWords::Loss));
+    ShowSwitches();
     UICon::Open();
 }
 
@@ -26,10 +31,27 @@ void PVPBookCon_Message::SetMsg(uint32_t onOff, const std::string& win, const st
     show(InputBg_L, lose);
     show(InputBg_M, monkey);
     switches = onOff;
-    toggle_Check->SetSilently(Says(FightWords::Win) || Says(FightWords::Loss));
+    ShowSwitches();
 }
 bool PVPBookCon_Message::Says(uint32_t outcome) const {
     return FightWords::SaysAfter(outcome, switches);
+}
+
+// --- A switch for each outcome, and a tick for all. Whoever has nothing said yet and sets it wants both.
+
+void PVPBookCon_Message::ShowSwitches() {
+    const bool win = Says(FightWords::Win), loss = Says(FightWords::Loss);
+    toggle_Check->SetSilently(win || loss);
+    SetState(0, win || !loss);
+    SetState(1, loss || !win);
+}
+void PVPBookCon_Message::SetState(int type, bool on) {
+    ShowPart(type == 0 ? Image_InActive_W : Image_InActive_L, !on);
+    (type == 0 ? Button_OnOff_W : Button_OnOff_L)->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    (type == 0 ? Text_OnOff_W : Text_OnOff_L)->SetText(Words(on ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
+}
+void PVPBookCon_Message::ClickOnOff(int type) {
+    SetState(type, IsShown(type == 0 ? Image_InActive_W : Image_InActive_L));
 }
 
 void PVPBookCon_Message::ClickConfirm() {
@@ -38,10 +60,11 @@ void PVPBookCon_Message::ClickConfirm() {
     };
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
         if (GameMain::CheckProhibitWords(field->GetText(), false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
-    // One tick stands for both outcomes. Untouched, it leaves a switch alone that only one of them has.
-    const bool wasOn = Says(FightWords::Win) || Says(FightWords::Loss);
+    const bool isSaid = toggle_Check->IsOn(), saysWin = isSaid && !IsShown(Image_InActive_W),
+               saysLoss = isSaid && !IsShown(Image_InActive_L);
     const std::string win = said(InputBg_W), loss = said(InputBg_L), mockery = said(InputBg_M);
-    if (toggle_Check->IsOn() == wasOn ? SendFightWords(switches, win, loss, mockery)
-                                      : Game().networkMain->SetPKMsg(toggle_Check->IsOn(), win, loss, mockery))
+    const uint32_t one = FightWords::EachAlone | (saysWin ? FightWords::Win : FightWords::Loss);
+    if (saysWin != saysLoss ? SendFightWords(one, win, loss, mockery)
+                            : Game().networkMain->SetPKMsg(saysWin, win, loss, mockery))
         Close();
 }

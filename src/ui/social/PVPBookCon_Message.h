@@ -4,20 +4,29 @@
 
 #include "ui/framework/UICon.h"
 
+class Image;
 class InputField;
+class Text;
 class Toggle;
 
 class PVPBookCon_Message : public UICon {
 public:
     void Open() override;
+    void ClickOnOff(int type); // 0 after a win, 1 after a loss
     void ClickConfirm();
     void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
     bool Says(uint32_t outcome) const; // as the server knows it; FightWords names both
 
     Ref<InputField> InputBg_W, InputBg_L, InputBg_M;
-    Ref<Toggle> toggle_Check; // whether anything is said
+    Ref<Toggle> toggle_Check;                            // whether anything is said
+    Ref<SceneObject> Image_InActive_W, Image_InActive_L; // lies over a text that is off
+    Ref<Image> Button_OnOff_W, Button_OnOff_L;
+    Ref<Text> Text_OnOff_W, Text_OnOff_L;
 
 private:
+    void ShowSwitches(); // as the server knows them
+    void SetState(int type, bool on);
+
     uint32_t switches = 0;
 };

@@ -131,6 +131,7 @@ void TutorialEditor::TutorialEnd(int mainquest, int order, int Type) {
     if (!IsOrdered() && quest->iQuest_Tutorial != 1) return LetGo();
     if (IsOrdered()) order = control->iSaveOrder; // the count of steps is that of the story
     if (!control->tutorialInfo.Has(order) || (Type != 0 && Type != 1)) return;
+    if (control->iSaveOrder == -1) return; // it isn't running: automatic quests pass lessons over
     const bool isDone = Type == 1;
     switch (control->tutorialInfo[order]->tutorialType) {
     case 퀵슬롯무공드래그:

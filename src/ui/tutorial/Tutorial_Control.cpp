@@ -186,6 +186,7 @@ void Tutorial_Control::TutorialProcess(int order) {
         if (kind == 이동) {
             ApplyTalk(step);
             DisarmBlock();
+            UIManager::instance->BaseScreenUI_->MenuActive(false); // it lies over the way
             ShowTalk(step);
         } else if (kind != 공격) {
             ShowPart(tutorialEditor->Block, true);

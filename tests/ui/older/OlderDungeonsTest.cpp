@@ -23,7 +23,10 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     EXPECT_EQ(first->DungeonIndex, GoblinCave);
     EXPECT_EQ(first->Text_Days->GetText(), "일/월/화/수/목/금/토");
     EXPECT_NE(first->Text_RemainT->GetText(), "-");
-    EXPECT_EQ(second->Text_RemainT->GetText(), "-") << "its time is used up";
+    EXPECT_EQ(second->Text_RemainT->GetText(), "입장 불가") << "it opens at ten";
+    for (int press = 0; press < 2; press++) ASSERT_TRUE(Tap(&second->BackImage->Object()));
+    App::RunFrames(4);
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
 
     ASSERT_TRUE(Tap(&first->BackImage->Object()));
     EXPECT_TRUE(IsShown(window.DropItemContainer));

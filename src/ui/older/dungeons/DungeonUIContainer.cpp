@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/TimeTexts.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -115,7 +116,8 @@ void SpecialDungeonContainer::Open(int tab) {
 
 void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
     if (std::exchange(Chosen, row.DungeonIndex) == row.DungeonIndex)
-        return UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex, 0, 0);
+        return row.Closed.empty() ? UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex, 0, 0)
+                                  : GameScreen::Toast(row.Closed);
     SelectGlow->_List_RectTr = row.BackImage;
     ShowPart(SelectGlow, true);
     SelectGlow->MaskSetting();
@@ -131,9 +133,9 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     Image_Dungeon->SetSprite(UIManager::instance->GetSprite(dungeon.strDungeon_UIBg, AtlasType::BundleUIAtlas));
     Text_Name->SetText(dungeon.strDungeon_MapName);
     Text_Days->SetText(::SpecialDungeonContainer::DungeonUseDow(dungeon));
-    const bool isToday = dungeon.listDungeon_dow.Contains(DungeonClock::Now().Day);
-    SetPale(Image_Dungeon, !isToday);
-    if (!isToday) {
+    Closed = WhyClosed(dungeon);
+    SetPale(Image_Dungeon, !Closed.empty());
+    if (!Closed.empty()) {
         Text_RemainT->SetText(GameMain::GetTranslationFile("UI.DUNGEON.JOIN.IMPOSSIBLE"));
         return Text_RemainT->SetColor(Color::Red);
     }

@@ -22,6 +22,7 @@ public:
     Ref<Image> Image_Dungeon;
     Ref<Text> Text_Name, Text_Days, Text_RemainT;
     int DungeonIndex = 0;
+    std::string Closed; // why nobody can go there now; empty while it is open
 
     ListItem_OlderDungeon() : Component(Steps::None) {}
 };

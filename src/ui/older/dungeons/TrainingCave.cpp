@@ -272,6 +272,7 @@ void TrainingCaveUI::Disabled() {
 }
 void TrainingCaveUI::Step() {
     ShowCount();
+    TimeStamp = std::max(TimeStamp, Game().utower_EndTimeStamp); // a lost floor is tried again as one of the tower
     CurrentTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
     if (CurrentTime == PrevTime) return;
     PrevTime = CurrentTime;

@@ -22,6 +22,7 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Record.h"
+#include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -150,7 +151,9 @@ void KillingBookUIContainer::ShowChosen() {
     Text_Revenge->SetText(Words("UI.KILLINGBOOK.REVENGE"));
 }
 void KillingBookUIContainer::ClickRevenge() {
-    if (const auto book = FightBook()) book->pVPBookCon_Record->Revenge(Chosen());
+    const std::shared_ptr<KillRecord> record = Chosen();
+    if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
+    if (const auto book = FightBook()) book->pVPBookCon_Record->AskForRevenge(record); // any diamonds will do
 }
 
 // --- What is said after a fight

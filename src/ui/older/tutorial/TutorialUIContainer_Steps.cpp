@@ -292,7 +292,7 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
         case BuJeogCombine3: found = Around(At(root.BuJeogUIContainer_->Checkmarks, BuJeogUIContainer::Joining)); break;
         case BuJeogCombine4:
             if (FirstShown(root.BuJeogUIContainer_->CombineCon->ListItem_BuJeogCombine))
-                found = In(root.BuJeogUIContainer_, "Choose_Talismans");
+                found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Button_All);
             break;
         case BuJeogCombine5: found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Button_Join); break;
         case BuJeogCombine6: found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Result->Button_AllOpen); break;
