@@ -35,6 +35,10 @@ bool Accounts::ReadLine(const Json& line) {
         if (secret && !secret->empty()) tokens = Tokens(*secret);
         return secret && !secret->empty();
     }
+    if (line.Has("Common")) {
+        Common.Read(line["Common"]);
+        return true;
+    }
     if (line.Has("Clan")) {
         const auto clan = std::make_shared<Clan>();
         Keeping::Read(line["Clan"], *clan);
@@ -84,6 +88,7 @@ void Accounts::Save() {
         Keeping::Write(all, what);
         all += "}\n";
     };
+    add("Common", Common);
     for (const auto& [name, account] : accounts) add("Account", account);
     for (const auto& clan : Clans) add("Clan", *clan);
     if (all == saved) return;

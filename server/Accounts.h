@@ -1,5 +1,6 @@
 // The accounts with their characters, and the clans. They live in memory, and in a file when one is given, which
 // follows every change within a second: one line for each of them, so that a damaged one doesn't take the others along.
+// What belongs to all has a line, too.
 #pragma once
 
 #include "server/Hero.h"
@@ -43,6 +44,7 @@ public:
     const Tokens& Passes() const { return tokens; }
 
     List<std::shared_ptr<Clan>> Clans;
+    Features Common; // what lasts and belongs to nobody alone
 
 private:
     // For whoever and whatever comes next. Every line carries them, so that no number is given twice if one is lost.

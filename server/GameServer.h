@@ -57,11 +57,11 @@ public:
     const World& world;
     Accounts& accounts;
     Chance chance;
-    // What a feature keeps for all players together, as long as the server runs.
+    // What a feature keeps for all players together: for good, or as long as the server runs.
     template <typename State>
     State& Of() {
-        static_assert(HowLong<State> == Lasts::WhileTheServerRuns);
-        return common.Of<State>();
+        static_assert(HowLong<State> == Lasts::Always || HowLong<State> == Lasts::WhileTheServerRuns);
+        return (HowLong<State> == Lasts::Always ? accounts.Common : common).template Of<State>();
     }
     template <typename... Args>
     void Say(std::string_view text, const Args&... args) const { // in the log
@@ -78,7 +78,8 @@ public:
     static bool IsServer(int number); // of the list
     void Refuse(Session& session, int code);
     Field& FieldOf(const Session& session);
-    Field& FieldOn(const Session& session, int map);  // another one of the same channel
+    // Another one of the same channel. A battle for a castle has its map to itself.
+    Field& FieldOn(const Session& session, int map, int battle = 0);
     void LoadMap(Session& session, int map, Spot at); // brings it there
 
     // --- The way in: sign-in, servers, characters, maps
@@ -116,7 +117,7 @@ private:
     const Faults& faults;
     const std::set<std::string>& operators; // accounts
     std::set<std::shared_ptr<Session>> sessions;
-    std::map<std::pair<int, int>, std::unique_ptr<Field>> fields; // by channel and map
+    std::map<std::array<int, 3>, std::unique_ptr<Field>> fields; // by channel, map and battle
     Features common;
     uint32_t nextFieldId = 1000;
     int64_t now; // milliseconds since 1970, in the world's time

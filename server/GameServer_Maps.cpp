@@ -9,7 +9,9 @@
 #include "server/Channels.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
+#include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
@@ -26,10 +28,10 @@
 namespace Server {
 
 Field& GameServer::FieldOf(const Session& session) {
-    return FieldOn(session, session.Playing->Self->Map);
+    return FieldOn(session, session.Playing->Self->Map, session.Playing->Battle);
 }
-Field& GameServer::FieldOn(const Session& session, int map) {
-    std::unique_ptr<Field>& field = fields[{session.Channel, map}];
+Field& GameServer::FieldOn(const Session& session, int map, int battle) {
+    std::unique_ptr<Field>& field = fields[{session.Channel, map, battle}];
     if (!field) field = std::make_unique<Field>(world, world.Maps.at(map), chance, nextFieldId);
     return *field;
 }
@@ -122,7 +124,14 @@ void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& reque
 void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     if (session.At != Stage::Loading) return;
     session.At = Stage::Playing;
+    Hero& hero = *session.Playing->Self;
+    constexpr int FirstStrongPoint = 10;
+    const int point = StrongPoints::FoughtFor(hero);
+    session.Playing->Battle = Castles::IsInBattle(hero) ? hero.Dungeon.Number()
+                              : point == 0              ? 0
+                                                        : FirstStrongPoint + point;
     FieldOf(session).Step(now); // nothing happened there while nobody was there
+    if (FieldOf(session).Players().empty()) FieldOf(session).TakeBosses(); // they count as having been there
     FieldOf(session).Enter(*session.Playing);
     GiveRubies(*session.Playing, 0);
     GiveSilver(*session.Playing, 0);

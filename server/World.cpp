@@ -64,9 +64,15 @@ bool MapKind::IsWalkable(Spot at) const {
     return !tile || (tile->Name != "Block" && !Contains(tile->Name, "Fishing"));
 }
 
-bool MapKind::IsSafe(Spot at) const {
+static int AreaOf(const MapKind& map, Spot at) {
     constexpr int Column = 4; // areas
-    return SafeAreas.contains(at.X / AreaSize * Column + at.Y / AreaSize);
+    return at.X / map.AreaSize * Column + at.Y / map.AreaSize;
+}
+bool MapKind::IsSafe(Spot at) const {
+    return SafeAreas.contains(AreaOf(*this, at));
+}
+bool MapKind::IsDisputed(Spot at) const {
+    return DisputedAreas.contains(AreaOf(*this, at));
 }
 
 bool MapKind::IsRing(Spot at) const {
@@ -414,6 +420,7 @@ void World::ReadMaps(const std::string& content) {
         for (const std::string& area : areas.Names()) {
             map.IsForRiders = map.IsForRiders && areas[area]["Rideable"].Text() != "None";
             if (areas[area]["PVP"].Text() == "SafeGround") map.SafeAreas.insert(std::stoi(area));
+            if (areas[area]["PVP"].Text() == "DisputeGround") map.DisputedAreas.insert(std::stoi(area));
         }
         if (StartMap == 0) StartMap = map.Index;
         Maps[map.Index] = std::move(map);

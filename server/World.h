@@ -199,12 +199,13 @@ struct MapKind {
     int AreaSize = 0;                        // in tiles; each area has its own rules
     enum_CASH_ITEM_WARP_LIST_TYPE SavedIn{}; // the list that its saved places are in
     int ReasonAgainstPotions = 0;            // SUCCESS where they can be drunk
-    std::set<int> SafeAreas;
+    std::set<int> SafeAreas, DisputedAreas;
 
     bool IsWalkable(Spot at) const;
     bool IsSafe(Spot at) const;         // from other players, but in a ring
     bool IsRing(Spot at) const;         // players fight there, and lose nothing by it
     bool IsCourt(Spot at) const;        // of a castle, where nobody strikes or is struck
+    bool IsDisputed(Spot at) const;     // between the factions, which keep together there
     Spot FreeSpotBeside(Spot at) const; // the same when all around it is a wall
     const Exit* ExitAt(Spot at) const;  // null where there is none
 };

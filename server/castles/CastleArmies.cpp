@@ -4,30 +4,62 @@
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Declaration.h"
+#include "server/castles/Towers.h"
 #include "server/clans/Clan.h"
+
+#include <chrono>
 
 namespace Server::Castles {
 
 namespace {
-template <typename Records>
-void FillRecords(Records& records, const Hero* own) { // his battles, or without him the ranking
-    constexpr int OwnRanks[] = {3, 1, 6, 2};
-    int place = 0;
-    for (const Invented::Clan& clan : Invented::Clans) {
-        auto& record = records[place];
-        const int rank = own ? OwnRanks[place] : place + 1;
-        ++place;
-        record.i32RankNum = rank;
-        record.i32PkKill = 40 / rank;
-        record.i32BattlePercnet = 36 / rank;
-        record.i32GetDia = 12'000 / rank;
-        record.st_WorldCastleBattleTime.wYear = 2026;
-        record.st_WorldCastleBattleTime.wMonth = static_cast<uint16_t>(own ? 6 - place : 5);
-        record.st_WorldCastleBattleTime.wDay = 3;
-        record.wCharName = own ? own->Name : clan.Master;
-        record.wCharMunpaName = own ? Invented::OwnerOfCastle.Name : clan.Name;
-        record.wJoinCarMunpaName = Invented::OwnerOfServersCastle.Name;
+// The battles of servers in which somebody has fought, the newest first.
+struct ArmyRecords {
+    struct Battle {
+        uint32_t At = 0;
+        int Kills = 0, Percent = 0, Gold = 0; // Percent: of what there was to fell
+        std::string Army;                     // the clan that led it
+    };
+    List<Battle> Battles;
+    static constexpr int MostShown = 10;
+};
+template <typename Record>
+void FillRecord(Record& record, const ArmyRecords::Battle& battle, int rank) {
+    const std::chrono::year_month_day day{
+        std::chrono::floor<std::chrono::days>(std::chrono::sys_seconds(std::chrono::seconds(battle.At)))};
+    record.i32RankNum = rank;
+    record.i32PkKill = battle.Kills;
+    record.i32BattlePercnet = battle.Percent;
+    record.i32GetDia = battle.Gold;
+    record.st_WorldCastleBattleTime.wYear = static_cast<uint16_t>(int{day.year()});
+    record.st_WorldCastleBattleTime.wMonth = static_cast<uint16_t>(unsigned{day.month()});
+    record.st_WorldCastleBattleTime.wDay = static_cast<uint16_t>(unsigned{day.day()});
+    record.wJoinCarMunpaName = battle.Army;
+}
+// All that stands on the way to the victory of the own server.
+int64_t LifeToFell(const GameServer& server) {
+    int64_t life = 0;
+    for (int npc = OwnTower + 1; npc <= LastToFell; ++npc) life += server.world.Npcs.at(npc).Hp;
+    return life;
+}
+
+struct Fighter {
+    std::string Name, Clan;
+    ArmyRecords::Battle Last;
+};
+// How all have done in their last battle. The first four are invented.
+List<Fighter> BestFighters(const GameServer& server) {
+    List<Fighter> best;
+    for (int rank = 1; const Invented::Clan& clan : Invented::Clans) {
+        best.Add({clan.Master,
+                  clan.Name,
+                  {server.Clock() - Day, 40 / rank, 36 / rank, 0, Invented::OwnerOfServersCastle.Name}});
+        ++rank;
     }
+    for (const auto& hero : server.accounts.All())
+        if (const auto& own = hero->Of<ArmyRecords>().Battles; !own.Empty())
+            best.Add({hero->Name, hero->OwnClan ? hero->OwnClan->Name : "", own.First()});
+    best.Sort([](const Fighter& a, const Fighter& b) { return a.Last.Percent > b.Last.Percent; });
+    return best;
 }
 
 struct Volunteer {
@@ -131,12 +163,26 @@ void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_
 }
 void TellArmyRecords(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK answer;
-    FillRecords(answer.stArmyWorldBattleHistoryData, session.Playing->Self.get());
+    Hero& hero = *session.Playing->Self;
+    int place = 0;
+    for (const ArmyRecords::Battle& battle : hero.Of<ArmyRecords>().Battles) {
+        auto& record = answer.stArmyWorldBattleHistoryData[place++];
+        FillRecord(record, battle, place);
+        record.wCharName = hero.Name;
+        if (hero.OwnClan) record.wCharMunpaName = hero.OwnClan->Name;
+    }
     session.Send(answer);
 }
-void TellArmyRanking(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK&) {
+void TellArmyRanking(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK answer;
-    FillRecords(answer.stArmyWorldBattleHistoryData, nullptr);
+    int place = 0;
+    for (const Fighter& fighter : BestFighters(server)) {
+        if (place == answer.stArmyWorldBattleHistoryData.Count()) break;
+        auto& record = answer.stArmyWorldBattleHistoryData[place++];
+        FillRecord(record, fighter.Last, place);
+        record.wCharName = fighter.Name;
+        record.wCharMunpaName = fighter.Clan;
+    }
     session.Send(answer);
 }
 
@@ -144,6 +190,21 @@ const Answers<TellArmy, TellArmyRecords, TellArmyRanking, SettleVolunteers, Tell
     armies(Stage::Playing);
 } // namespace
 
+void RecordBattle(GameServer& server, Session& session, int winner) {
+    Hero& hero = *session.Playing->Self;
+    const bool isHired = !hero.LeadsClan() && !FollowsMaster(server, hero);
+    const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
+    // Volunteers get the part of the taxes that their leader has promised, by what they have done.
+    const int gold =
+        winner == 0 && isHired
+            ? static_cast<int>(Declaration().Of(OfServers).Balance[0] * Armies[0].Percent / 100 * percent / 100)
+            : 0;
+    auto& battles = hero.Of<ArmyRecords>().Battles;
+    battles.Insert(
+        0, {server.Clock(), hero.Dungeon.Kills, percent, gold, isHired ? Armies[0].Leader.Name : hero.OwnClan->Name});
+    if (battles.Count() > ArmyRecords::MostShown) battles.RemoveAt(ArmyRecords::MostShown);
+    if (gold > 0) GiveRubies(*session.Playing, gold);
+}
 int ChangeArmy(const GameServer& server, Hero& hero, bool applies) {
     constexpr int LeastLevel = 450;
     Declaration& siege = hero.Of<Declaration>();

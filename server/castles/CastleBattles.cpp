@@ -5,6 +5,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Declaration.h"
+#include "server/castles/Keep.h"
 #include "server/castles/Towers.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
@@ -12,7 +13,6 @@
 namespace Server::Castles {
 
 namespace {
-constexpr int Towers[] = {6000, 10000, 8500, 10000}; // of this server's castle, in hundredths of a per cent
 constexpr int Unhurt = 10000;
 
 // The beast between the towers of the servers comes every ten minutes and falls five later; that of this server's
@@ -40,17 +40,24 @@ void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
 bool IsInside(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
-// Who fights until the end, or goes before, has won; the client hears of it outside, as windows close on the way.
-void EndBattle(Session& session, int castle, int winner = 0) {
+// By now; who isn't there leaves the castle as it was.
+int WinnerOf(GameServer& server, const Session& session, int castle) {
+    if (!IsInside(*session.Playing->Self, castle)) return Nobody;
+    return castle == OfServers ? WinnerNow(server, session) : HoldsNow(server, session) ? 0 : 1;
+}
+// With the time, or when a master goes before; the client hears of it outside, as windows close on the way.
+void EndBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
+    const int winner = WinnerOf(server, session, castle);
     if (castle == OfTheServer) {
         if (std::exchange(siege.Paid, 0) == 0) return; // of others, the master ends it
-        siege.Of(castle).HasWon |= IsInside(hero, castle);
+        if (winner != Nobody) siege.Of(castle).Settle(winner == 0);
     } else {
-        if (std::exchange(siege.ArmyAt, 0) == 0) return; // also there
-        const bool changesHands = hero.LeadsClan() && winner != Nobody;
-        if (changesHands) siege.Of(castle).HasWon = winner == 0;
+        if (siege.ArmyAt == 0) return; // also there
+        if (IsInside(hero, castle)) RecordBattle(server, session, winner);
+        siege.ArmyAt = 0;
+        if (hero.LeadsClan() && winner != Nobody) siege.Of(castle).Settle(winner == 0);
         siege.Winner = winner;
         siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
@@ -66,6 +73,7 @@ void EndForFollower(GameServer& server, Session& session) {
     siege.HasFollowed = true;
     if (siege.Fought != OfServers) return;
     siege.Winner = WinnerNow(server, session);
+    RecordBattle(server, session, siege.Winner);
     siege.ArmyAt = 0; // he may have applied to another one before
 }
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
@@ -108,39 +116,13 @@ void FollowBeast(GameServer& server, Session& session) {
     session.Send(news);
     if (isOfServers) TellTowers(server, session);
 }
-// The server's castle changes hands every two minutes while it is fought for, for the first time after one.
-struct ToldHolder {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes knows who holds it
-    int Changes = -1;                                        // -1 outside
-};
-int ChangesOfHolder(const GameServer& server, Hero& hero) {
-    const Course course = CourseOf(server, hero, OfTheServer);
-    const bool isThere = IsInside(hero, OfTheServer) && course.IsBattle;
-    return isThere ? static_cast<int>((server.Clock() - course.Start + Minute) / (2 * Minute)) : -1;
-}
 } // namespace
-bool HoldsNow(const GameServer& server, Hero& hero) {
-    const int changes = ChangesOfHolder(server, hero);
-    return changes < 0 ? HoldsCastle(server, hero, OfTheServer) : changes % 2 == 1;
+bool HoldsNow(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!IsInside(hero, OfTheServer)) return HoldsCastle(server, hero, OfTheServer);
+    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique;
 }
 namespace {
-void FollowHolder(GameServer& server, Session& session) {
-    enum { Attacks, Defends };
-    Hero& hero = *session.Playing->Self;
-    const int now = ChangesOfHolder(server, hero);
-    const int before = std::exchange(hero.Of<ToldHolder>().Changes, now);
-    if (before < 0 || now <= before) return;
-    const bool isOwn = now % 2 == 1;
-    SP_TAVRIN_MESSAGE_BROADCAST news;
-    news.i32CastleIndex = OfTheServer;
-    news.i32Type = isOwn ? Defends : Attacks;
-    news.ui32BattleEndTimeStmap = CourseOf(server, hero, OfTheServer).End();
-    news._wcOwnerClanName = isOwn && hero.OwnClan ? hero.OwnClan->Name : Invented::OwnerOfCastle.Name;
-    session.Send(news);
-    SP_TAVRIN_CASTLE_NPC_HP_BROADCAST gates;
-    for (int i = 0; i < 4; i++) gates.byDoorNpcHPpercent[i] = Towers[i];
-    session.Send(gates);
-}
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Dungeon.Place) return;
@@ -200,7 +182,7 @@ void FollowCourses(GameServer& server, Session& session) {
     }
     for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
-        EndBattle(session, castle, IsInside(hero, castle) ? WinnerNow(server, session) : Nobody);
+        EndBattle(server, session, castle);
         return IsInside(hero, castle) ? Places::LeavePlace(server, session) : TellResult(server, session);
     }
     const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0,
@@ -211,16 +193,17 @@ void FollowCourses(GameServer& server, Session& session) {
 
 // How the battle stands, as it is told on the way in.
 SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session, int castle) {
-    constexpr uint32_t Period = 100, Falls = 50; // seconds: half of the time the main tower lies down
     const Course course = CourseOf(server, *session.Playing->Self, castle);
     SP_TAVRIN_CASTLE_BATTLEMAP battle;
     battle.i32CastleIndex = castle;
     battle.ui32BattleStartTimeStmap = course.Start;
     battle.ui32BattleEndTimeStmap = course.End();
-    if (castle == OfTheServer) battle.ui32CastleTopDestroyTime = server.Clock() / Period * Period + Falls;
     battle.i32CastWarpCoolTime = 10'000;
-    for (int i = 0; i < 4; i++) battle.byDoorNpcHPpercent[i] = Towers[i];
-    if (castle == OfServers) {
+    if (castle == OfTheServer) {
+        battle.ui32CastleTopDestroyTime = KeepReturnsAt(server, session);
+        const auto lives = LivesOfKeep(server, session);
+        for (int i = 0; i < 4; i++) battle.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
+    } else {
         const auto lives = LivesOfTowers(server, session);
         for (int i = 0; i < 3; i++) battle.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
         battle.ui32CastleTopDestroyTime = BeastFellAt(server);
@@ -255,7 +238,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
 
 const Answers<TellTowers, GoToBattle> battles(Stage::Playing);
 const Greeting result(TellResult);
-const EachSecond following(FollowCourses), ofBeast(FollowBeast), ofHolder(FollowHolder), late(TellLate);
+const EachSecond following(FollowCourses), ofBeast(FollowBeast), late(TellLate);
 } // namespace
 
 bool IsInBattle(const Hero& hero) {
@@ -267,8 +250,7 @@ void TellBattle(GameServer& server, Session& session) {
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    if (CourseOf(server, hero, castle).IsBattle)
-        EndBattle(session, castle, castle == OfServers ? WinnerNow(server, session) : 0);
+    if (CourseOf(server, hero, castle).IsBattle) EndBattle(server, session, castle);
     constexpr uint32_t Farewell = 12; // the others fight on
     if (Declaration& siege = hero.Of<Declaration>(); siege.Fought == OfServers && siege.Winner != 0)
         siege.HearsAt = server.Clock() + Farewell;

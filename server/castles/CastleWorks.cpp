@@ -8,6 +8,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
+#include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -19,7 +20,7 @@ constexpr int MaterialOfDay = 20;
 constexpr int InventedLevels[] = {3, 5, 2, 4}; // of the buildings of clans that nobody plays
 
 bool IsCastle(int castle) {
-    return castle == OwnCastle || castle == CastleOfAllServers;
+    return castle == OwnCastle || castle == CastleOfAllServers || StrongPoints::Has(castle);
 }
 CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
     return MasterOf(server, hero).Of<CastleWorks>().Of(castle);
@@ -110,6 +111,8 @@ void TellBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
 } // namespace
 
 bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
+    if (StrongPoints::Has(castle))
+        return hero.OwnClan && StrongPoints::OwnerOf(server, hero.Channel, castle).Clan == hero.OwnClan->Unique;
     return castle == OwnCastle ? hero.OwnClan && Holds(server, SiegeOf(server, hero))
                                : castle == CastleOfAllServers && Castles::HoldsCastle(server, hero, Castles::OfServers);
 }
@@ -146,7 +149,7 @@ static const Answers<TellDefenders> castleDefenders(Stage::Playing);
 static const EachSecond countingOfCastleBuildings([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Hero::Gain gain;
-    for (const int castle : {OwnCastle, CastleOfAllServers}) {
+    for (const int castle : {OwnCastle, 2, 3, CastleOfAllServers}) {
         if (!HoldsOlder(server, hero, castle)) continue;
         const auto& levels = WorksOf(server, hero, castle).Buildings;
         for (const Table::Row& row : server.world.ClientTable("CastleBuildingInfo").Rows())

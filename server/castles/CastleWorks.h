@@ -22,9 +22,11 @@ struct CastleWorks {
         int Material = 30;       // for buildings
         uint32_t SuppliedOn = 0; // the day until which it has come
     };
-    std::array<Works, 2> Castles; // of this server, of all
+    std::array<Works, 4> Castles; // of this server, of all, and the strong points
 
-    Works& Of(int castle) { return Castles[castle == CastleOfAllServers ? 1 : 0]; }
+    Works& Of(int castle) {
+        return Castles[castle == OwnCastle ? 0u : castle == CastleOfAllServers ? 1u : static_cast<size_t>(castle)];
+    }
 };
 
 bool HoldsOlder(const GameServer& server, Hero& hero, int castle); // his clan, as the older windows number it

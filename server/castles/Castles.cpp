@@ -117,7 +117,7 @@ static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
     castle.stSaveData.stClanSimbol = hero.OwnClan->Mark;
     castle.stSaveData._wcOwnerClanName = hero.OwnClan->Name;
     castle.stSaveData._wcOwnerCharName = hero.OwnClan->Master().Name;
-    castle.stSaveData._i32RelayCount = 1;
+    castle.stSaveData._i32RelayCount = std::max(held.Times, 1);
 }
 
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
@@ -141,7 +141,7 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
         army._i32MunpaCnt = other.Fighters;
         army._i32ArmyCnt = other.Volunteers;
         army._i32CombatPower = other.LeastPower;
-        army._i32DistributionTax = 5 * place;
+        army._i32DistributionTax = other.Percent;
         army._wCharName = other.Leader.Master;
         army._wCharMunpaName = other.Leader.Name;
     }

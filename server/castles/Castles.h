@@ -16,7 +16,7 @@ namespace Castles {
 constexpr int OfTheServer = 1, OfServers = 2; // the two castles
 
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // his clan
-bool HoldsNow(const GameServer& server, Hero& hero);                // that of the server, while it is fought for, too
+bool HoldsNow(GameServer& server, const Session& session);          // that of the server, while it is fought for, too
 bool IsInBattle(const Hero& hero);
 void TellBattle(GameServer& server, Session& session);        // to who comes into one
 void LeaveBattle(GameServer& server, Session& session);       // which ends it when he leads his clan

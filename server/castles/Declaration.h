@@ -16,9 +16,15 @@ using Days::Minute, Days::Hour, Days::Day;
 
 // What a clan has of one castle.
 struct Holding {
-    bool HasWon = false;             // whoever declares, or leads the army of the server, and fights there does
+    bool HasWon = false;
+    int Times = 0;                   // in a row
     std::array<int, 2> Taxes{8, 12}; // in gold and in coins
     std::array<int64_t, 2> Balance{Invented::TaxRubies, Invented::TaxCoins};
+
+    void Settle(bool isWon) { // another battle
+        HasWon = isWon;
+        Times = isWon ? Times + 1 : 0;
+    }
 };
 
 struct Declaration {
@@ -53,11 +59,15 @@ uint32_t ArmyOf(const GameServer& server, Hero& hero); // since when it is there
 struct ArmyOfServer {
     const Invented::Clan& Leader; // but for the player's own, when he or his master leads it
     int Fighters, Volunteers, LeastPower;
+    int Percent; // of the taxes, for the volunteers
 };
-constexpr ArmyOfServer Armies[] = {
-    {Invented::Clans[3], 4, 12, 20'000}, {Invented::Clans[0], 2, 15, 40'000}, {Invented::Clans[1], 3, 18, 60'000}};
+constexpr ArmyOfServer Armies[] = {{Invented::Clans[3], 4, 12, 20'000, 5},
+                                   {Invented::Clans[0], 2, 15, 40'000, 10},
+                                   {Invented::Clans[1], 3, 18, 60'000, 15}};
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
+// What he has done in the battle of servers that he leaves, and his part of what it brings.
+void RecordBattle(GameServer& server, Session& session, int winner);
 void EndForFollower(GameServer& server, Session& session); // who fights for his clan hears outside how it ended
 void PassOnDungeons(Hero& from, Hero* to);                 // that a master has opened
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO& = {});

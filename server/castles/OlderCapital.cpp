@@ -80,6 +80,7 @@ const EachSecond ofCapital(FollowCapital);
 void TellArmiesAsChallengers(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const bool isOwn = HoldsCastle(server, hero, OfServers);
+    const bool isLed = !isOwn && OfClan(server, hero).ArmyAt != 0 && (hero.LeadsClan() || FollowsMaster(server, hero));
     SP_CastleChallengeInfo answer;
     answer.iCastleID = CastleOfAllServers;
     int rank = 0;
@@ -91,6 +92,12 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
         clan.m_MunpaSimpleInfo.strName = army.Leader.Name;
         clan.m_MunpaSimpleInfo.strMasterName = army.Leader.Master;
         clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(MarkOfInvented(army.Leader.Name));
+        if (rank == 1 && isLed) {
+            clan.m_MunpaSimpleInfo.uMUnique = hero.OwnClan->Unique;
+            clan.m_MunpaSimpleInfo.strName = hero.OwnClan->Name;
+            clan.m_MunpaSimpleInfo.strMasterName = hero.OwnClan->Master().Name;
+            clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(hero.OwnClan->Mark);
+        }
         clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
         clan.iChallengeDeposit_Coin = 30'000'000 / rank; // places go by what clients reckon from both
     }

@@ -10,6 +10,7 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
+#include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -40,6 +41,41 @@ const Siege& SiegeOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Siege>();
 }
 
+namespace {
+struct CastleLords { // invented clans that have won the castle from others, by server of the list
+    std::map<int, uint32_t> Clans;
+};
+const Invented::Clan& LordsOn(const GameServer& server, int channel) {
+    const auto& lords = server.accounts.Common.Of<CastleLords>().Clans;
+    const auto held = lords.find(channel);
+    for (const Invented::Clan& clan : Invented::Clans)
+        if (held != lords.end() && clan.Unique == held->second) return clan;
+    return Invented::OwnerOfCastle;
+}
+} // namespace
+CastleOwner OwnerOn(const GameServer& server, int channel) {
+    for (const auto& clan : server.accounts.Clans) {
+        const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
+        if (!master || master->Channel != channel) continue;
+        if (const Siege& siege = master->Of<Siege>(); Holds(server, siege))
+            return {clan->Unique, clan->Name, master->Name, clan->Mark, siege.Defences};
+    }
+    const Invented::Clan& lords = LordsOn(server, channel);
+    return {lords.Unique, lords.Name, lords.Master, MarkOfInvented(lords.Name)};
+}
+void PassToInvented(const GameServer& server, int channel, uint32_t clan) {
+    server.accounts.Common.Of<CastleLords>().Clans[channel] = clan;
+}
+std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel) {
+    const Invented::Clan& lords = LordsOn(server, channel);
+    std::array<const Invented::Clan*, Invented::Attackers> clans{};
+    size_t place = 0;
+    if (OwnerOn(server, channel).Clan != lords.Unique) clans[place++] = &lords; // they want it back
+    for (const Invented::Clan& clan : Invented::Clans)
+        if (&clan != &lords && place < clans.size()) clans[place++] = &clan;
+    return clans;
+}
+
 // Members and what was paid, up to a limit.
 static int PointsOf(const CastleChallengeInfo& clan) {
     return int{clan.iMunpaMemberCnt} + std::min(int{clan.iChallengeDeposit_Dia}, 50'000) / 500 +
@@ -58,7 +94,11 @@ static DateTime_2914kM DateOf(std::time_t time) {
     return {part(date.tm_year + 1900), part(date.tm_mon + 1), part(date.tm_mday),
             part(date.tm_hour),        part(date.tm_min),     part(date.tm_sec)};
 }
-void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
+static void TellAllCastles(GameServer& server, Session& session, const CP_CastleInfo&) {
+    TellCastle(server, session);
+    StrongPoints::Tell(server, session);
+}
+void TellCastle(GameServer& server, Session& session) {
     constexpr int AreaIsOpen = 1;
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
@@ -70,11 +110,12 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._iTrainingCenterTax = siege.Training;
     castle._i32DefenceTradeTax = siege.Trade;
     castle._i32DefenceRegionTax = siege.Region;
-    castle._iContinueConquer = isOwn ? siege.Defences : 0;
-    castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : Invented::OwnerOfCastle.Unique;
-    castle._strGuildName = isOwn ? hero.OwnClan->Name : Invented::OwnerOfCastle.Name;
-    castle._strOwnerCharName = isOwn ? hero.OwnClan->Master().Name : Invented::OwnerOfCastle.Master;
-    castle._iGuildSymbolindex = isOwn ? hero.OwnClan->Mark : MarkOfInvented(Invented::OwnerOfCastle.Name);
+    const CastleOwner owner = OwnerOn(server, hero.Channel);
+    castle._iContinueConquer = owner.Defences;
+    castle._ui32GuildUnique = owner.Clan;
+    castle._strGuildName = owner.Name;
+    castle._strOwnerCharName = owner.Master;
+    castle._iGuildSymbolindex = owner.Mark;
     castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day - server.Clock() % Day;
     castle._i32DeclareCount = Invented::Attackers + (isDeclared ? 1 : 0);
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
@@ -89,12 +130,11 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_CASTLE_DECLARE_INFO clan;
-    for (int i = 0; i < Invented::Attackers; ++i) {
-        const Invented::Clan& other = Invented::Clans[i];
-        clan._ui32BangPaUnique = other.Unique;
-        clan._i32SymbolsIndex = MarkOfInvented(other.Name);
-        clan._stGuildName = other.Name;
-        clan._stMasterName = other.Master;
+    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel)) {
+        clan._ui32BangPaUnique = other->Unique;
+        clan._i32SymbolsIndex = MarkOfInvented(other->Name);
+        clan._stGuildName = other->Name;
+        clan._stMasterName = other->Master;
         session.Send(clan);
     }
     if (!hero.OwnClan || siege.DeclaredAt == 0 || Holds(server, siege)) return;
@@ -109,6 +149,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
 
 void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
     if (request.iCastleID == CastleOfAllServers) return Castles::TellArmiesAsChallengers(server, session);
+    if (StrongPoints::Has(request.iCastleID)) return StrongPoints::TellChallengers(server, session, request.iCastleID);
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_CastleChallengeInfo answer;
@@ -130,17 +171,23 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
             if (clan->Name == name) return clan->Members.Count();
         return 1;
     };
-    for (int i = 0; i < Invented::Attackers; ++i) {
-        const Invented::Clan& other = Invented::Clans[i];
-        add(other.Unique, other.Name, other.Master, NumberOfMark(MarkOfInvented(other.Name)), membersOf(other.Name),
-            30'000'000 / (i + 1));
-    }
-    if (hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege)) {
+    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel))
+        add(other->Unique, other->Name, other->Master, NumberOfMark(MarkOfInvented(other->Name)),
+            membersOf(other->Name), 30'000'000 / (rank + 1));
+    const bool attacks = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
+    if (attacks) {
         const Clan& own = *hero.OwnClan;
         add(own.Unique, own.Name, own.Master().Name, NumberOfMark(own.Mark), own.Members.Count(), siege.Paid);
         answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
     }
     RankChallengers(answer, rank);
+    if (attacks) { // the first one in the list is the one that fights, whatever its place
+        CastleChallengeInfo* first = &answer.m_CastleChallengeInfoList[0];
+        CastleChallengeInfo* own = std::find_if(first, first + rank, [&](const CastleChallengeInfo& clan) {
+            return clan.m_MunpaSimpleInfo.uMUnique == hero.OwnClan->Unique;
+        });
+        std::rotate(first, own, own + 1);
+    }
     session.Send(answer);
 }
 // --- What the master does
@@ -225,6 +272,7 @@ void TellMembers(Session& session, uint32_t clan) {
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
     if (CastleAction::IsOfWorks(request._i32Type)) return ServeWorks(server, session, request);
     if (request._i32CastleIndex == CastleOfAllServers) return Castles::ServeCapital(server, session, request);
+    if (StrongPoints::Has(request._i32CastleIndex)) return StrongPoints::Serve(server, session, request);
     constexpr int CantMove = 1;
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
@@ -281,6 +329,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         if (!way && isOlder) answer._i32Result = ENUM_ALL_ERROR_FAILED;
         if (!way) break;
         session.Send(answer);
+        StrongPoints::Leave(hero);
         return server.LoadMap(session, CastleMap, *way);
     }
     case CastleAction::Escape:
@@ -311,7 +360,8 @@ void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_IN
     session.Send(answer);
 }
 
-const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellGuardians> sieges(Stage::Playing);
+const Answers<TellAllCastles, TellDeclarations, TellChallengers, Process, TellTaxes, TellGuardians>
+    sieges(Stage::Playing);
 } // namespace
 
 } // namespace Server

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Castles.h"
+#include "protocol/ClanMarks.h"
 #include "server/GameServer.h"
 #include "server/Invented.h"
 
@@ -30,7 +31,19 @@ const Siege& SiegeOf(const GameServer& server, Hero& hero); // of his clan
 
 uint32_t StartOf(const Siege& siege);                     // of its war
 bool Holds(const GameServer& server, const Siege& siege); // the clan has won
-void TellCastle(GameServer& server, Session& session, const CP_CastleInfo& = {});
+
+// Who holds the castle of a server: the clan of a player, or of those that nobody plays the one that has won it last.
+struct CastleOwner {
+    uint32_t Clan = 0;
+    std::string Name, Master;
+    stMunpaSymbolInfo Mark;
+    int Defences = 0;
+};
+CastleOwner OwnerOn(const GameServer& server, int channel);
+void PassToInvented(const GameServer& server, int channel, uint32_t clan);
+// The invented clans that want it, the strongest first.
+std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel);
+void TellCastle(GameServer& server, Session& session);
 void TellTaxRates(GameServer& server, Session& session); // that he pays
 void LeaveCastle(GameServer& server, Session& session);  // its map
 

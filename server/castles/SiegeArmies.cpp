@@ -4,6 +4,7 @@
 // again after a while.
 #include "server/castles/SiegeArmies.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Badges.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -19,7 +20,6 @@ using Days::Minute, Days::Hour, Days::Day;
 constexpr uint32_t TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
 constexpr uint32_t Wait = 15;  // between recruiting and the battle, which lasts an hour
 constexpr int Reward = 50'000; // for each who has fought
-constexpr uint32_t ClansWithArmies[] = {Invented::OwnerOfCastle.Unique, Invented::Clans[0].Unique};
 
 // Raised by the character.
 struct Army {
@@ -47,8 +47,12 @@ bool IsBattleOver(GameServer& server, const ArmyService& service) {
     return !HasLeft(server, service) && server.Clock() >= service.AppliedAt + Minute;
 }
 
+// The castle's owner and who wants it most.
+std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero) {
+    return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Unique};
+}
 int PeopleOf(uint32_t clan) {
-    return clan == ClansWithArmies[0] ? 14 : 23;
+    return 14 + static_cast<int>(clan % 3) * 3;
 }
 // The stronger has done more.
 int ContributionOf(int level) {
@@ -138,7 +142,7 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     const ArmyService& service = hero.Of<ArmyService>();
     SP_MercenaryRecruitList answer;
     int64_t place = 0;
-    for (const uint32_t clan : ClansWithArmies) {
+    for (const uint32_t clan : ClansWithArmies(server, hero)) {
         const bool isThere = !hero.LeadsClan() && service.Clan == clan && !HasLeft(server, service);
         const int part = !isThere ? 0 : IsIn(server, service) ? 2 : 1; // applied, and then admitted
         const int people = PeopleOf(clan) + (part == 2);
@@ -254,6 +258,18 @@ void SettleService(GameServer& server, Session& session) {
     if (!hero.LeadsClan() || !IsBattleOver(server, service)) return;
     if (!std::exchange(service, {}).IsPaid) GiveMoney(*session.Playing, Reward, 0);
 }
+// The older menu has a dot for it.
+struct ToldVolunteers {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    bool Wait = false;
+};
+void TellWhetherVolunteersWait(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const bool wait = hero.LeadsClan() && !Waiting(server, hero.Of<Army>()).empty();
+    if (std::exchange(hero.Of<ToldVolunteers>().Wait, wait) != wait)
+        TellBadge(session, wait ? BadgeNews::ArmyWaits : BadgeNews::ArmySeen);
+}
+const EachSecond ofVolunteers(TellWhetherVolunteersWait);
 const Greeting schedule(TellSchedule);
 const EachSecond bounty(SettleBounty), ofService(SettleService);
 const EachSecond course(FollowSiege);
@@ -279,8 +295,9 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
 }
 
-bool FightsInArmy(GameServer& server, Hero& hero) {
-    return IsIn(server, hero.Of<ArmyService>());
+uint32_t HiredBy(GameServer& server, Hero& hero) {
+    const ArmyService& service = hero.Of<ArmyService>();
+    return IsIn(server, service) ? service.Clan : 0;
 }
 
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
@@ -341,7 +358,8 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             army = {};
             return SUCCESS;
         case CastleAction::ApplyToArmy:
-            if (!isRecruiting || std::ranges::find(ClansWithArmies, who) == std::end(ClansWithArmies))
+            if (const auto clans = ClansWithArmies(server, hero);
+                !isRecruiting || std::ranges::find(clans, who) == clans.end())
                 return CastleAction::NoArmy;
             if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;
             service = {.Clan = who, .AppliedAt = server.Clock()};

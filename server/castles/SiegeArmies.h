@@ -16,7 +16,7 @@ struct SiegePhase {
     uint32_t Until; // when the battle will be over
 };
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
-bool FightsInArmy(GameServer& server, Hero& hero); // of another clan
+uint32_t HiredBy(GameServer& server, Hero& hero); // the clan for which he fights as a volunteer; 0 none
 // That he has raised; to nobody: the clan gets its bounty back.
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to);
 // What its members and its master ask of an army.

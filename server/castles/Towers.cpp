@@ -7,7 +7,6 @@
 namespace Server::Castles {
 
 namespace {
-constexpr int Wall = OwnTower + Servers, Captain = Wall + 1;
 constexpr int Whole = 10'000;
 
 struct TowerFight {
@@ -42,7 +41,7 @@ void FollowTowers(GameServer& server, Session& session) {
     const bool isNew = fight.SteppedAt + Rest < now;
     if (isNew) fight = {};
     fight.SteppedAt = now;
-    for (int npc = OwnTower; isNew && npc <= Captain; ++npc) field.Raise(npc);
+    for (int npc = OwnTower; isNew && npc <= LastToFell; ++npc) field.Raise(npc);
     if (fight.DecidedAt != 0) {
         if (now < fight.DecidedAt + Farewell) return;
         const List<Session*> fighters = FightersLike(server, session);
@@ -60,7 +59,7 @@ void FollowTowers(GameServer& server, Session& session) {
     const auto stands = [&](int team) { return fight.Lives[static_cast<size_t>(team % Servers)] > 0; };
     for (int team = 0; now % EachBlow == 0 && team < Servers; ++team)
         if (stands(team) && stands(team + 1)) field.Batter(OwnTower + team, team == Servers - 1 ? 2 : 1);
-    for (const Field::Fall& fall : field.TakeFallen(OwnTower, Captain)) {
+    for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) {
         SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
         news.i32Type = 1;
         news.i32NpcIndex = fall.Npc;

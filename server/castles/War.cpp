@@ -25,16 +25,15 @@ constexpr uint32_t Eve = 5;            // seconds before it
 constexpr uint32_t Patience = 20;      // with a clan that has declared and doesn't come
 constexpr uint32_t LastFight = Minute; // for the board, once it was broken
 constexpr uint32_t Farewell = 8;       // after its end
-constexpr int Soldiers = 989;          // of the former lords
+constexpr int Soldiers = 989;          // of a clan that nobody plays
 constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate};
 // In the order in which clients list the sacred objects.
 constexpr std::array<int, SacredObjects> Objects{996, 994, 995, 997};
-constexpr const Invented::Clan& FormerLords = Invented::OwnerOfCastle;
 
 struct CastleWar {
     uint32_t Start = 0; // 0 in peace
     bool HasBegun = false, HasFighters = false, IsInnerOpen = false, AllFight = false;
-    bool IsByFormerLords = false;                 // nobody else attacks
+    const Invented::Clan* By = nullptr;           // who attacks when no player does
     int Assault = 0;                              // how often their soldiers have come
     uint32_t Taker = 0, DecidedAt = 0;            // whose clan has the board once it was broken, and until when
     uint32_t BoardRisesAt = 0;                    // anew, once players have seen it fall; 0 while it stands
@@ -53,7 +52,7 @@ CastleWar& WarOn(GameServer& server, const Session& session) {
 }
 bool IsThere(const Session& session) {
     const Hero& hero = *session.Playing->Self;
-    return session.At == Stage::Playing && hero.Map == CastleMap && !hero.Dungeon.Place; // no other battle
+    return session.At == Stage::Playing && hero.Map == CastleMap && session.Playing->Battle == 0; // no other one
 }
 List<Session*> PeopleOf(const GameServer& server, const Session& session, bool inCastle) {
     List<Session*> people;
@@ -84,13 +83,9 @@ List<Claim> ClaimsOn(GameServer& server, int channel) {
     return claims;
 }
 std::string NameOfClan(const GameServer& server, uint32_t unique) {
-    const auto clan = server.ClanOf(unique);
-    return clan ? clan->Name : FormerLords.Name;
-}
-uint32_t OwnerOn(GameServer& server, const Session& session) { // the castle's
-    for (const Claim& claim : ClaimsOn(server, session.Channel))
-        if (Holds(server, *claim.Siege_)) return claim.Of->Unique;
-    return FormerLords.Unique;
+    if (const auto clan = server.ClanOf(unique)) return clan->Name;
+    const auto* invented = std::ranges::find(Invented::Clans, unique, &Invented::Clan::Unique);
+    return invented == std::end(Invented::Clans) ? "" : invented->Name;
 }
 int GateLevelOn(GameServer& server, const Session& session) { // to which its owner has raised the gates
     for (const Claim& claim : ClaimsOn(server, session.Channel))
@@ -98,14 +93,19 @@ int GateLevelOn(GameServer& server, const Session& session) { // to which its ow
             return DefenderLevel(server, *claim.Master, OwnCastle, _TextData_CastleInfo::Gate);
     return 1;
 }
-uint32_t ClanOf(const Hero& hero) { // volunteers fight for another one
-    return hero.OwnClan ? hero.OwnClan->Unique : Invented::Clans[0].Unique;
+uint32_t ClanFor(GameServer& server, Hero& hero) { // whoever fights there; volunteers do it for another one
+    const uint32_t army = SiegeOf(server, hero).DeclaredAt != 0 ? 0 : HiredBy(server, hero);
+    return army != 0 ? army : hero.OwnClan ? hero.OwnClan->Unique : 0;
 }
 int SideOf(GameServer& server, Hero& hero) {
     if (IsExiled(hero)) return WarFighter::Watches;
     const Siege& siege = SiegeOf(server, hero);
     if (Holds(server, siege)) return WarFighter::Defends;
-    return siege.DeclaredAt != 0 || FightsInArmy(server, hero) ? WarFighter::Attacks : WarFighter::Watches;
+    if (siege.DeclaredAt != 0) return WarFighter::Attacks;
+    const uint32_t army = HiredBy(server, hero);
+    return army == 0                                    ? WarFighter::Watches
+           : army == OwnerOn(server, hero.Channel).Clan ? WarFighter::Defends
+                                                        : WarFighter::Attacks;
 }
 
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
@@ -238,11 +238,10 @@ void GiveUp(Siege& siege, Clan& clan, bool isPaidBack) {
 }
 enum class Result { Taken, Defended, Draw };
 void End(GameServer& server, Session& session, CastleWar& war, Result how, uint32_t winner = 0) {
-    uint32_t owner = 0;
+    const uint32_t owner = OwnerOn(server, session.Channel).Clan;
     for (const Claim& claim : ClaimsOn(server, session.Channel)) {
         Siege& siege = *claim.Siege_;
         const bool wasOwner = Holds(server, siege);
-        if (wasOwner) owner = claim.Of->Unique;
         if (how == Result::Taken && claim.Of->Unique == winner) {
             siege.IsFought = false; // so it is his
             siege.Defences = 0;
@@ -257,12 +256,13 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
             GiveUp(siege, *claim.Of, StartOf(siege) > server.Clock());
         }
     }
+    if (how == Result::Taken && !server.ClanOf(winner)) PassToInvented(server, session.Channel, winner);
     const std::string name = NameOfClan(server, how == Result::Taken ? winner : owner);
     // Who fought there sees whether he has won or lost.
     const auto newsFor = [&](Hero& hero) {
         if (how == Result::Draw) return Siege_State::CastleDraw;
         if (how == Result::Taken)
-            return ClanOf(hero) == winner ? Siege_State::CastleTower_Broken : Siege_State::CastleStolen;
+            return ClanFor(server, hero) == winner ? Siege_State::CastleTower_Broken : Siege_State::CastleStolen;
         const bool hasWon = hero.Of<WarFighter>().Side == WarFighter::Defends;
         return hasWon ? Siege_State::CastleDefence_Win : Siege_State::CastleStolen;
     };
@@ -304,7 +304,10 @@ void LetClansFight(GameServer& server, Session& session, Siege_State event) {
 void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
     const bool isSaved = hero && hero->Of<WarFighter>().Side == WarFighter::Defends;
-    war.Taker = isSaved ? OwnerOn(server, session) : hero ? ClanOf(*hero) : FormerLords.Unique;
+    war.Taker = isSaved  ? OwnerOn(server, session.Channel).Clan
+                : hero   ? ClanFor(server, *hero)
+                : war.By ? war.By->Unique
+                         : 0;
     const bool isFirst = war.DecidedAt == 0;
     if (isFirst) war.DecidedAt = server.Clock() + LastFight;
     TellThere(server, session, HolderOfBoard(server, war)); // first: the board comes under its sign
@@ -335,7 +338,7 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
     enum { Taken = 1, Stolen, Back, Challenged };
     Field& field = server.FieldOn(session, CastleMap);
     std::array<std::string, SacredObjects> names;
-    if (war.Assault > 1) names[1] = FormerLords.Master;
+    if (war.Assault > 1 && war.By) names[1] = war.By->Master;
     for (Session* each : PeopleOf(server, session, true)) {
         Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
@@ -360,7 +363,7 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
     }
 }
 
-// The former lords come with soldiers, at first to the inner gate and then to the board.
+// They come with soldiers, at first to the inner gate and then to the board.
 void Attack(GameServer& server, Session& session, CastleWar& war) {
     constexpr int OfOuterGate = 5, OfInnerGate = 4, OfBoard = 3; // percent that each second takes
     Field& field = server.FieldOn(session, CastleMap);
@@ -377,7 +380,7 @@ void Attack(GameServer& server, Session& session, CastleWar& war) {
     if (field.PercentOf(Soldiers) == 0) return End(server, session, war, Result::Defended);
     if (!war.IsInnerOpen)
         batterGate(InnerGate, OfInnerGate);
-    else if (war.Taker != FormerLords.Unique)
+    else if (war.Taker != war.By->Unique)
         field.Batter(SignBoard, OfBoard);
 }
 
@@ -406,7 +409,7 @@ void StepWar(GameServer& server, Session& session) {
         war.BoardRisesAt = 0;
         field.Raise(SignBoard, war.Taker);
     }
-    if (war.IsByFormerLords) Attack(server, session, war);
+    if (war.By) Attack(server, session, war);
     for (const Field::Fall& fall : field.TakeFallen(Soldiers, SignBoard)) {
         if (war.OverAt != 0) return;
         if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
@@ -425,7 +428,7 @@ void StepWar(GameServer& server, Session& session) {
         TellThere(server, session, HowItStands(server, war));
     }
     if (war.DecidedAt != 0 && now >= war.DecidedAt) {
-        const bool isTaken = war.Taker != OwnerOn(server, session);
+        const bool isTaken = war.Taker != OwnerOn(server, session.Channel).Clan;
         return End(server, session, war, isTaken ? Result::Taken : Result::Defended, war.Taker);
     }
     if (war.DecidedAt == 0 && now >= war.Start + Length)
@@ -466,9 +469,10 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
     bool isTold = false;
     for (size_t i = 0; i < war.Names.size(); ++i) {
         const auto holder = war.Names[i].empty() ? nullptr : server.accounts.Named(session.Channel, war.Names[i]);
-        const auto at = holder                               ? std::optional(holder->At)
-                        : war.Names[i] == FormerLords.Master ? server.FieldOn(session, CastleMap).PlaceOf(Soldiers)
-                                                             : std::nullopt;
+        const auto at = holder ? std::optional(holder->At)
+                        : war.By && war.Names[i] == war.By->Master
+                            ? server.FieldOn(session, CastleMap).PlaceOf(Soldiers)
+                            : std::nullopt;
         if (at) tell(static_cast<uint32_t>(i), *at);
         isTold |= at.has_value();
     }
@@ -594,18 +598,19 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     if (side == WarFighter::Watches) return refuse(OnlyFighters);
     if (war.OverAt != 0) return refuse(NotNow);
     if (!attacks && war.DecidedAt != 0 && IsThere(session)) return refuse(Later);
-    if (war.Start == 0 && attacks) {
-        Prepare(server, session, war, siege.DeclaredAt != 0 ? StartOf(siege) : server.Clock() + ToPrepare);
-    } else if (war.Start == 0) { // the day's battle, if that is still ahead
+    const bool isHired = siege.DeclaredAt == 0;
+    if (war.Start == 0 && !attacks && !isHired) { // the day's battle, if that is still ahead
         const enum_CastleState state = PhaseOf(server, hero).State;
         const bool isTime = state == enum_CastleState::WarWait || state == enum_CastleState::War;
         if (!isTime || siege.DefendedOn == Days::OfPlayers(server.Clock())) return refuse(NotNow);
-        Prepare(server, session, war, server.Clock() + ToPrepare);
-        war.IsByFormerLords = true;
+    }
+    if (war.Start == 0) {
+        Prepare(server, session, war, attacks && !isHired ? StartOf(siege) : server.Clock() + ToPrepare);
+        war.By = AssailantsOn(server, session.Channel)[0];
     }
     war.HasFighters = true;
-    if (attacks && siege.DeclaredAt != 0) siege.IsFought = true;
-    if (attacks) war.IsByFormerLords = false;
+    if (attacks && !isHired) siege.IsFought = true;
+    if (attacks) war.By = nullptr;
     FighterIn(war, hero).Side = side;
     const auto& places = attacks ? ofAttackers : ofDefenders;
     const auto spot = places.find(place);

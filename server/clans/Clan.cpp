@@ -120,12 +120,13 @@ void Clan::BeginDay(uint32_t day) {
         member.Donations = 0;
         if (Days::WeekOf(day) != Days::WeekOf(Today)) member.GivenThisWeek = 0;
     }
+    if (Days::WeekOf(day) != Days::WeekOf(Today)) Raids.PointsBefore = std::exchange(Raids.Points, {});
     Won = std::exchange(Bids, {});
     if (day != Today + 1) Won.clear(); // those auctions are long over
     Missions = NewMissions();
     Done = {};
-    std::erase_if(Raids, [&](const auto& raid) { return raid.second <= Days::StartForClans(day); });
-    Dungeons.clear();
+    std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(day); });
+    Raids.Dungeons.clear();
     Today = day;
 }
 bool Clan::Pay(const Funds& price) {

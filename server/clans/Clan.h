@@ -83,6 +83,12 @@ struct Clan {
         int Level = 0, Points = 0;     // all that were ever given
         std::map<uint32_t, int> Given; // by member
     };
+    struct Raiding {
+        std::map<std::pair<int, int>, uint32_t> Called; // by raid and difficulty, and when they end
+        std::set<std::pair<int, int>> Won;              // those of them whose boss has fallen
+        std::set<int> Dungeons;                         // that stand open
+        std::map<int, int> Points, PointsBefore;        // of this week and the last one, by raid
+    };
     struct Relations { // to other clans, by their numbers
         std::set<uint32_t> Allies, Enemies;
         std::set<uint32_t> Asked; // to become allies
@@ -105,8 +111,7 @@ struct Clan {
     std::map<int, int64_t> Bids; // coins by buff; the highest one wins it when the day ends
     std::map<int, int64_t> Won;  // those of yesterday
     std::array<Armory, 5> Armories;
-    std::map<std::pair<int, int>, uint32_t> Raids; // the called ones by raid and difficulty, and when they end
-    std::set<int> Dungeons;                        // that stand open
+    Raiding Raids;
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;
     int Camp = 0; // the faction of its founder
@@ -155,17 +160,17 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
 void LeaveClan(GameServer& server, Hero& hero); // with all that a master passes on
 // Another day for it. With a new week its members get what they have reached together in the last one.
 void BeginDay(GameServer& server, Clan& clan);
-void TellBuffs(GameServer& server, Session& session);     // of the player's clan, and for which clans bid
-void TellRelations(GameServer& server, Session& session); // of the player's clan to others
-stMunpaSymbolInfo MarkOfInvented(std::string_view clan);  // the same wherever somebody hears of it
-int StationOf(const std::string& clan);                   // that it holds; 0 none
-uint32_t StationsEndAt(uint32_t clock);                   // and when that ends
-void PassOnStations(Hero& from, Hero& to);                // what one master has of them, to the next
+void TellBuffs(GameServer& server, Session& session);             // of the player's clan, and for which clans bid
+void TellRelations(GameServer& server, Session& session);         // of the player's clan to others
+stMunpaSymbolInfo MarkOfInvented(std::string_view clan);          // the same wherever somebody hears of it
+int StationOf(const GameServer& server, const std::string& clan); // that it holds; 0 none
+uint32_t StationsEndAt(uint32_t clock);                           // and when that ends
+void PassOnStations(Hero& from, Hero& to);                        // what one master has of them, to the next
 // Those that one master has won, what lies in them and his bids. Without a next one the clan gets the money.
 void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to);
 void TellRaid(GameServer& server, Session& session);  // to who comes into one that his clan has called
 void WinRaid(GameServer& server, Session& session);   // what is drawn for it, and he fights the next one
 bool EarnsRaid(GameServer& server, const Hero& hero); // whether he has given his clan enough for its rewards
-bool CanEnterClanDungeon(GameServer& server, const Hero& hero, int dungeon);
+int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon); // or SUCCESS
 
 } // namespace Server

@@ -1,5 +1,6 @@
 // The raids that clans call and the dungeons that they open. The other clans of the ranking are invented.
 #include "protocol/Clans.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Clans.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -25,10 +26,21 @@ bool HasGiven(const Hero& hero, int contribution) {
     const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
     return own && own->Given >= contribution;
 }
+// To all members but him.
+void TellMembersOfRaid(GameServer& server, const Clan& clan, int news, uint32_t but = 0) {
+    SP_BANGPA_RAID_MESSAGE message;
+    message._i32Type = news;
+    for (const Clan::Member& member : clan.Members)
+        if (Session* there = server.SessionOf(member.Unique); there && member.Unique != but) there->Send(message);
+}
+enum News { BossIsThere = 2, IsWon = 3, IsLost = 4 };
+
 uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficulty) {
     if (!hero.OwnClan) return 0;
-    const auto called = hero.OwnClan->Raids.find({raid, difficulty});
-    return called != hero.OwnClan->Raids.end() && called->second > server.Clock() ? called->second - server.Clock() : 0;
+    const auto called = hero.OwnClan->Raids.Called.find({raid, difficulty});
+    return called != hero.OwnClan->Raids.Called.end() && called->second > server.Clock()
+               ? called->second - server.Clock()
+               : 0;
 }
 
 // A raid that the clan has called; that boss rather than another, and of one boss always the same difficulty. 0 when
@@ -36,7 +48,7 @@ uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficu
 std::pair<int, int> CalledRaid(GameServer& server, const Hero& hero, int boss) {
     std::pair<int, int> found{0, 0};
     if (!hero.OwnClan) return found;
-    for (const auto& [raid, endsAt] : hero.OwnClan->Raids)
+    for (const auto& [raid, endsAt] : hero.OwnClan->Raids.Called)
         if (endsAt > server.Clock() && (found.first == 0 || raid.first == boss || raid.first == found.first))
             found = raid;
     return found;
@@ -46,15 +58,17 @@ void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO
     const Hero& hero = *session.Playing->Self;
     const int raid = request._i32RaidIndex, difficulty = request._i32Raiddiff;
     const Table::Row* row = FindRaid(server, raid, difficulty);
-    const int calls = hero.OwnClan ? hero.OwnClan->Done.RaidCalls : MostCalls;
+    const Clan* clan = hero.OwnClan.get();
+    const Clan::Member* own = clan ? hero.OwnClan->Find(hero.Unique) : nullptr;
+    const int calls = clan ? clan->Done.RaidCalls : MostCalls;
+    const bool canCall = row && calls < MostCalls && clan->Level >= row->Int("clan grade") &&
+                         Stands(hero, row->Int("lowest rank that calls it"));
     SP_MUNPA_RAID_INFO answer;
     answer._i32BossIndex = raid;
     answer._i32Raiddiff = difficulty;
     answer._i32SummonCnt = MostCalls - calls;
-    answer._i32State = SecondsLeft(server, hero, raid, difficulty) != 0                                  ? CanEnter
-                       : row && calls < MostCalls && Stands(hero, row->Int("lowest rank that calls it")) ? CanBegin
-                                                                                                         : Nothing;
-    answer._i32CurrentPoint = 120 * calls;
+    answer._i32State = SecondsLeft(server, hero, raid, difficulty) != 0 ? CanEnter : canCall ? CanBegin : Nothing;
+    answer._i32CurrentPoint = own ? own->Given : 0; // the reward asks for it
     session.Send(answer);
 }
 
@@ -70,8 +84,20 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     if (clan.Rubies < row->Int("diamonds")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay({row->Int("coins"), row->Int("diamonds")});
     ++clan.Done.RaidCalls;
-    clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * 60;
+    clan.Raids.Called[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * 60;
+    clan.Raids.Won.erase({raid, difficulty});
+    TellMembersOfRaid(server, clan, BossIsThere, hero.Unique);
     return SUCCESS;
+}
+// Nobody was strong enough in time.
+void EndRaids(GameServer& server, Session& session) {
+    Clan* clan = session.Playing->Self->OwnClan.get();
+    if (!clan) return;
+    std::erase_if(clan->Raids.Called, [&](const auto& called) {
+        const bool isOver = called.second <= server.Clock();
+        if (isOver && !clan->Raids.Won.contains(called.first)) TellMembersOfRaid(server, *clan, IsLost);
+        return isOver;
+    });
 }
 
 // When the called ones end whose boss has fallen to somebody. He fights each once.
@@ -95,9 +121,10 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
     answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
     if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place)
-        answer._i32Result = hero.Of<WonRaids>().Ends[{raid, difficulty}] == hero.OwnClan->Raids[{raid, difficulty}]
-                                ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT}
-                                : Places::ReasonNotToEnter(server, session, place);
+        answer._i32Result =
+            hero.Of<WonRaids>().Ends[{raid, difficulty}] == hero.OwnClan->Raids.Called[{raid, difficulty}]
+                ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT}
+                : Places::ReasonNotToEnter(server, session, place);
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     if (type == RaidProcess_Type::Summon_Check) answer._i32Result = IsKnown;
     if (type == RaidProcess_Type::Join && answer._i32Result == SUCCESS) {
@@ -121,12 +148,12 @@ void TellDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGE
     const Table::Row* row = raid ? FindDungeon(server, raid->Int("dungeon")) : nullptr;
     SP_MUNPA_RAID_DUNGEON_INFO answer;
     if (row && hero.OwnClan) {
-        const bool isOpen = hero.OwnClan->Dungeons.contains(row->Int("dungeon"));
+        const bool isOpen = hero.OwnClan->Raids.Dungeons.contains(row->Int("dungeon"));
         answer._i3RaidIndex = row->Int("dungeon");
         answer._i32OpenCount = isOpen ? 0 : 1;
-        answer._i32ButtonType = isOpen                                                ? CanEnter
-                                : Stands(hero, row->Int("lowest rank that opens it")) ? CanBegin
-                                                                                      : Nothing;
+        answer._i32ButtonType = isOpen && HasGiven(hero, row->Int("contribution"))               ? CanEnter
+                                : !isOpen && Stands(hero, row->Int("lowest rank that opens it")) ? CanBegin
+                                                                                                 : Nothing;
         answer._ui32DungeonTimeSec = static_cast<uint32_t>(row->Int("seconds"));
     } else {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
@@ -139,34 +166,56 @@ void OpenDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGE
     SP_MUNPA_RAID_DUNGEON_START answer;
     answer._i3RaidIndex = request._i3RaidIndex;
     if (!row || !Stands(hero, row->Int("lowest rank that opens it")) ||
-        !hero.OwnClan->Dungeons.insert(row->Int("dungeon")).second)
+        !hero.OwnClan->Raids.Dungeons.insert(row->Int("dungeon")).second)
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }
 
 // --- The ranking
 
-void TellRanking(GameServer&, Session& session, const CP_MUNPA_RAID_RANK_INFO& request) {
-    constexpr const char* Names[] = {"청룡문", "현무회", "백호단", "주작대", "매화파"};
-    const auto& clan = session.Playing->Self->OwnClan;
+constexpr int PointsOfFall = 120; // of a boss, times its difficulty
+struct Ranked {
+    std::string Name;
+    int Points;
+};
+// Clans of players among five that are invented.
+List<Ranked> RankingOf(const GameServer& server, int raid, const std::map<int, int> Clan::Raiding::*points) {
+    List<Ranked> clans;
+    for (int i = 0; const char* name : {"청룡문", "현무회", "백호단", "주작대", "매화파"}) {
+        const int place = (i++ + raid + (points == &Clan::Raiding::Points ? 0 : 2)) % 5;
+        clans.Add({name, 1'500 - 270 * place});
+    }
+    for (const auto& clan : server.accounts.Clans)
+        if (const auto own = (clan->Raids.*points).find(raid); own != (clan->Raids.*points).end()) {
+            Ranked* known = clans.Find([&](const Ranked& one) { return one.Name == clan->Name; });
+            known ? known->Points += own->second : (clans.Add({clan->Name, own->second}), 0);
+        }
+    clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
+    return clans;
+}
+void TellRanking(GameServer& server, Session& session, const CP_MUNPA_RAID_RANK_INFO& request) {
     SP_MUNPA_RAID_RANK_INFO answer;
     answer._i3RaidIndex = request._i32RaidIndex;
-    answer._i32MyRank = 6;
-    if (clan) {
+    const auto fill = [](auto& slots, const List<Ranked>& clans) {
+        for (int i = 0; i < std::min<int>(clans.Count(), slots.Count()); ++i) {
+            slots[i]._wcName = clans[i].Name;
+            slots[i]._i32Point = static_cast<uint32_t>(clans[i].Points);
+        }
+    };
+    const List<Ranked> now = RankingOf(server, request._i32RaidIndex, &Clan::Raiding::Points);
+    fill(answer._i32RankInfo, now);
+    fill(answer._i32BeforeRankInfo, RankingOf(server, request._i32RaidIndex, &Clan::Raiding::PointsBefore));
+    if (const auto& clan = session.Playing->Self->OwnClan) {
+        const auto own = std::ranges::find(now, clan->Name, &Ranked::Name);
+        answer._i32MyRank = static_cast<int>(own - now.begin()) + 1; // behind all others without points
         answer._i32MyRankInfo._wcName = clan->Name;
-        answer._i32MyRankInfo._i32Point = 120 * static_cast<uint32_t>(clan->Done.RaidCalls);
-    }
-    for (int i = 0; i < answer._i32RankInfo.Count(); ++i) {
-        const auto place = static_cast<uint32_t>(i);
-        answer._i32RankInfo[i]._wcName = Names[i];
-        answer._i32RankInfo[i]._i32Point = 9'200 - 1'350 * place;
-        answer._i32BeforeRankInfo[i]._wcName = Names[4 - i];
-        answer._i32BeforeRankInfo[i]._i32Point = 8'800 - 1'100 * place;
+        if (own != now.end()) answer._i32MyRankInfo._i32Point = static_cast<uint32_t>(own->Points);
     }
     session.Send(answer);
 }
 
 const Answers<DescribeRaid, Raid, TellDungeon, OpenDungeon, TellRanking> raids(Stage::Playing);
+const EachSecond endOfRaids(EndRaids);
 } // namespace
 
 void TellRaid(GameServer& server, Session& session) {
@@ -184,15 +233,22 @@ bool EarnsRaid(GameServer& server, const Hero& hero) {
     const Table::Row* raid = FindRaid(server, hero.Dungeon.Number(), hero.Dungeon.Floor());
     return raid && HasGiven(hero, raid->Int("contribution"));
 }
-bool CanEnterClanDungeon(GameServer& server, const Hero& hero, int dungeon) {
+int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon) {
+    constexpr int NotGivenEnough = 1421;
     const Table::Row* row = FindDungeon(server, dungeon);
-    return row && hero.OwnClan && hero.OwnClan->Dungeons.contains(dungeon) && HasGiven(hero, row->Int("contribution"));
+    if (!row || !hero.OwnClan) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.OwnClan->Raids.Dungeons.contains(dungeon)) return CastleAction::DungeonIsShut;
+    return HasGiven(hero, row->Int("contribution")) ? int{SUCCESS} : NotGivenEnough;
 }
 void WinRaid(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int raid = hero.Dungeon.Number();
     const std::pair called{raid, hero.Dungeon.Floor()};
-    if (hero.OwnClan) hero.Of<WonRaids>().Ends[called] = hero.OwnClan->Raids[called];
+    if (Clan* clan = hero.OwnClan.get(); clan && clan->Raids.Called.contains(called)) {
+        hero.Of<WonRaids>().Ends[called] = clan->Raids.Called.at(called);
+        if (clan->Raids.Won.insert(called).second) TellMembersOfRaid(server, *clan, IsWon, hero.Unique);
+        clan->Raids.Points[raid] += PointsOfFall * called.second;
+    }
     if (!EarnsRaid(server, hero)) return;
     for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows())
         if (row.Int("boss") == raid)

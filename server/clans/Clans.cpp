@@ -14,6 +14,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
+#include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
@@ -157,7 +158,7 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
         if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
         if (!answer.MunpaList.Has(count)) break;
         answer.MunpaList[count] = clan->Entry();
-        answer.MunpaList[count++]._i32StationNumber = StationOf(clan->Name);
+        answer.MunpaList[count++]._i32StationNumber = StationOf(server, clan->Name);
     }
     session.Send(answer);
 }
@@ -215,7 +216,7 @@ static void TellClan(GameServer& server, Session& session, const CP_Munpa_Info&)
         const auto before =
             std::ranges::count_if(server.accounts.Clans, [&](const auto& clan) { return clan->Exp > own->Exp; });
         answer = own->Information(hero.Unique, static_cast<int>(before) + 1);
-        answer._i32StationNumber = StationOf(own->Name);
+        answer._i32StationNumber = StationOf(server, own->Name);
         answer._dwStationResetTime = StationsEndAt(server.Clock());
     }
     session.Send(answer);
@@ -275,6 +276,7 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
     }
     Castles::PassOn(from, clan, to);
     PassOnArmy(server, from, clan, to);
+    StrongPoints::PassOn(server, from, clan, to);
 }
 
 // A master who is deleted leaves others behind. A deputy who plays comes next, then anybody who plays, and then those

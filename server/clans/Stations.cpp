@@ -1,5 +1,6 @@
-// Stations that clans hold. What a clan gives for one counts in its ranking; the last season has brought every clan
-// something, which its master shares out once.
+// Stations that clans hold for a season. What a clan gives for one counts in its ranking, and the first there gets it
+// for the next season; all others have back what they gave. A station brings its clan something in the end, which its
+// master shares out once.
 #include "protocol/Clans.h"
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
@@ -13,50 +14,126 @@ namespace Server {
 namespace {
 using Days::Day;
 constexpr int Stations = static_cast<int>(StationLevels.size());
-constexpr const char* Holders[] = {"청룡문", "백호단", "청룡문", "주작대", "현무회", " "}; // blank: nobody
 
+struct Income { // of a season that is over
+    uint32_t At = 0;
+    int Station = 0, Points = 0, Rubies = 0;
+    int64_t Coins = 0;
+};
 struct Share {                                          // of a clan; it lies with its master
     std::array<uint32_t, StationLevels.size()> Given{}; // points of this season, by station
-    int64_t GivenCoins = 0, GivenRubies = 0;
-    uint32_t Season = 0;
+    std::array<Funds, StationLevels.size()> Paid{};     // for them
     int64_t Coins = Invented::TaxCoins;
     int Rubies = 1'250;
+    List<Income> History; // the last one first
 };
+
+// Who holds them. Those that nobody plays have a name only.
+struct StationHolders {
+    struct Holder {
+        uint32_t Clan = 0;
+        std::string Name; // blank: nobody
+        int Points = 0;   // that it was won with
+    };
+    std::array<Holder, StationLevels.size()> Of{
+        {{0, "청룡문"}, {0, "백호단"}, {0, "청룡문"}, {0, "주작대"}, {0, "현무회"}, {0, " "}}};
+    uint32_t Season = 0;
+};
+std::string HolderOf(const GameServer& server, int station) {
+    const StationHolders::Holder& holder =
+        server.accounts.Common.Of<StationHolders>().Of[static_cast<size_t>(station - 1)];
+    if (holder.Clan == 0) return holder.Name;
+    const auto clan = server.ClanOf(holder.Clan);
+    return clan ? clan->Name : " ";
+}
+Funds IncomeOf(int station) { // in a season
+    return {6'400'000 * station, 180 * (station + 1)};
+}
 
 uint32_t SeasonAt(uint32_t clock) {
     return clock / (7 * Day);
 }
-// The invented clans keep their stations, and whoever gets none has back what he has given.
-void EndSeason(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    if (!hero.OwnClan) return;
-    Share& share = MasterOf(server, hero).Of<Share>();
+struct Giver {
+    uint32_t Points = 0;
+    std::string Name;
+    Clan* Of = nullptr; // null: nobody plays it
+};
+// For a station, by now. Three are invented, who want each one differently.
+List<Giver> GiversFor(const GameServer& server, int station) {
+    static constexpr const char* rivals[]{"백호단", "청룡문", "현무회"};
+    static constexpr uint32_t points[]{9'000, 6'200, 1'450};
+    List<Giver> clans;
+    for (size_t i = 0; i < std::size(rivals); ++i)
+        clans.Add({points[i], rivals[(i + static_cast<size_t>(station - 1)) % std::size(rivals)]});
+    for (const auto& clan : server.accounts.Clans) {
+        const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
+        const uint32_t own = master ? master->Of<Share>().Given[static_cast<size_t>(station - 1)] : 0;
+        if (own > 0) clans.Add({own, clan->Name, clan.get()});
+    }
+    clans.Sort([](const Giver& a, const Giver& b) { return a.Points > b.Points; });
+    return clans;
+}
+
+// The holders of a season have what it has brought, and the first in each ranking comes next.
+void EndSeason(GameServer& server, Session&) {
+    StationHolders& holders = server.Of<StationHolders>();
     const uint32_t season = SeasonAt(server.Clock());
-    if (std::exchange(share.Season, season) == season) return;
-    share.Given = {};
-    const Funds given{std::exchange(share.GivenCoins, 0), std::exchange(share.GivenRubies, 0)};
-    if (given.Coins == 0 && given.Rubies == 0) return;
-    hero.OwnClan->Give(given);
-    session.Send(hero.OwnClan->Treasury());
+    if (const uint32_t before = std::exchange(holders.Season, season); before == season || before == 0) return;
+    const auto shareOf = [&](const Clan& clan) -> Share* {
+        const auto master = clan.Members.Empty() ? nullptr : server.accounts.Numbered(clan.Master().Unique);
+        return master ? &master->Of<Share>() : nullptr;
+    };
+    for (int station = 1; station <= Stations; ++station) {
+        auto& holder = holders.Of[static_cast<size_t>(station - 1)];
+        const auto last = server.ClanOf(holder.Clan);
+        if (Share* share = last ? shareOf(*last) : nullptr) {
+            const Funds income = IncomeOf(station);
+            share->Coins += income.Coins;
+            share->Rubies += static_cast<int>(income.Rubies);
+            share->History.Insert(
+                0, {server.Clock(), station, holder.Points, static_cast<int>(income.Rubies), income.Coins});
+        }
+        const Giver next = GiversFor(server, station).First();
+        holder = {next.Of ? next.Of->Unique : 0, next.Name, static_cast<int>(next.Points)};
+        if (!next.Of) continue;
+        next.Of->Note(ClanEvent::StationGained, server.Clock(), "", station);
+        shareOf(*next.Of)->Paid[static_cast<size_t>(station - 1)] = {}; // the others have theirs back
+    }
+    for (const auto& clan : server.accounts.Clans) {
+        Share* share = shareOf(*clan);
+        if (!share) continue;
+        share->Given = {};
+        Funds back;
+        for (const Funds& paid : std::exchange(share->Paid, {})) {
+            back.Coins += paid.Coins;
+            back.Rubies += paid.Rubies;
+        }
+        if (back.Coins == 0 && back.Rubies == 0) continue;
+        clan->Give(back);
+        for (const Clan::Member& member : clan->Members)
+            if (Session* there = server.SessionOf(member.Unique)) there->Send(clan->Treasury());
+    }
 }
 
 void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {
-    Hero& hero = *session.Playing->Self;
-    const Share& share = MasterOf(server, hero).Of<Share>();
     SP_STATION_LIST answer;
     for (int i = 0; i < Stations; ++i) {
-        const auto place = static_cast<size_t>(i);
+        const std::string holder = HolderOf(server, i + 1);
+        const Funds income = IncomeOf(i + 1);
         stStationInfo_Client& station = answer._stStationInfoList[i];
         station._i32StationIndex = i + 1;
-        station._i32StationGrade = StationLevels[place];
-        station._wMunpaName = Holders[i];
-        for (const auto& clan : server.accounts.Clans) // who joins it later pays less, too
-            if (clan->Name == Holders[i]) station._dwMunpaUnique = clan->Unique;
-        station._wTopMunpaName = hero.OwnClan && share.Given[place] > 9'000 ? hero.OwnClan->Name : "백호단";
-        station._i32StationIcon = MarkOfInvented(Holders[i]);
+        station._i32StationGrade = StationLevels[static_cast<size_t>(i)];
+        station._wMunpaName = holder;
+        station._i32StationIcon = MarkOfInvented(holder);
+        for (const auto& clan : server.accounts.Clans) { // who joins it later pays less, too
+            if (clan->Name != holder) continue;
+            station._dwMunpaUnique = clan->Unique;
+            station._i32StationIcon = clan->Mark;
+        }
+        station._wTopMunpaName = GiversFor(server, i + 1).First().Name;
         station._i32StationExp = 120 * (i + 1);
-        station._i32StationDiamond = 180 * (i + 2);
-        station._i64StationYepjeon = 6'400'000 * (i + 1);
+        station._i32StationDiamond = static_cast<int>(income.Rubies);
+        station._i64StationYepjeon = income.Coins;
     }
     session.Send(answer);
 }
@@ -67,29 +144,26 @@ void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
     answer.dwEndDate = StationsEndAt(server.Clock());
     answer._stStationDetailInfo._i64Money = share.Coins;
     answer._stStationDetailInfo._i32Diamond = share.Rubies;
-    for (int i = 0; i < 3; ++i) {
+    for (int i = 0; i < std::min<int>(share.History.Count(), answer._stStationHistory.Count()); ++i) {
+        const Income& last = share.History[i];
         stStationHistory& season = answer._stStationHistory[i];
-        season._dwSaveTimeStamp = server.Clock() - static_cast<uint32_t>(i + 1) * 7 * Day;
-        season._i32StationIndex = i + 1;
-        season._i32BidCost = 8'400 - 1'700 * i;
-        season._i32Diamond = 900 + 210 * i;
-        season._i64Coin = 31'500'000 + 4'000'000 * i;
+        season._dwSaveTimeStamp = last.At;
+        season._i32StationIndex = last.Station;
+        season._i32BidCost = last.Points;
+        season._i32Diamond = last.Rubies;
+        season._i64Coin = last.Coins;
     }
     session.Send(answer);
 }
 
 void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_RANK& request) {
     const int place = request._i32StationIndex - 1;
-    Hero& hero = *session.Playing->Self;
     SP_STATION_OBLATION_RANK answer;
     if (place < 0 || place >= Stations) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    List<std::pair<uint32_t, std::string>> clans{{9'000, "백호단"}, {6'200, "청룡문"}, {1'450, "현무회"}};
-    const uint32_t own = MasterOf(server, hero).Of<Share>().Given[static_cast<size_t>(place)];
-    if (own > 0 && hero.OwnClan) clans.Add({own, hero.OwnClan->Name});
-    clans.Sort([](const auto& a, const auto& b) { return a.first > b.first; });
-    for (int i = 0; i < clans.Count(); ++i) {
-        answer._stStationBidRank[i]._dwPoint = clans[i].first;
-        answer._stStationBidRank[i]._wMunpaName = clans[i].second;
+    const List<Giver> clans = GiversFor(server, place + 1);
+    for (int i = 0; i < std::min<int>(clans.Count(), answer._stStationBidRank.Count()); ++i) {
+        answer._stStationBidRank[i]._dwPoint = clans[i].Points;
+        answer._stStationBidRank[i]._wMunpaName = clans[i].Name;
     }
     session.Send(answer);
 }
@@ -109,7 +183,8 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
     answer._i32AddPoint = static_cast<int>(isCoins ? amount / 100'000 * 10 : amount / 100 * 150);
     Share& share = hero.Of<Share>();
     share.Given[static_cast<size_t>(place)] += static_cast<uint32_t>(int{answer._i32AddPoint});
-    (isCoins ? share.GivenCoins : share.GivenRubies) += amount;
+    Funds& paid = share.Paid[static_cast<size_t>(place)];
+    (isCoins ? paid.Coins : paid.Rubies) += amount;
     session.Send(answer);
 }
 
@@ -144,17 +219,17 @@ const EachSecond seasons(EndSeason);
 uint32_t StationsEndAt(uint32_t clock) {
     return (SeasonAt(clock) + 1) * 7 * Day;
 }
-int StationOf(const std::string& clan) {
-    for (int i = 0; i < Stations; ++i)
-        if (Holders[i] == clan) return i + 1;
+int StationOf(const GameServer& server, const std::string& clan) {
+    for (int station = 1; station <= Stations; ++station)
+        if (HolderOf(server, station) == clan) return station;
     return 0;
 }
 void PassOnStations(Hero& from, Hero& to) {
     // Nothing is left to share out for who founds another clan.
     to.Of<Share>() = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0});
 }
-bool HoldsStation(const Hero& hero, int index) {
-    return hero.OwnClan && index >= 1 && index <= Stations && hero.OwnClan->Name == Holders[index - 1];
+bool HoldsStation(const GameServer& server, const Hero& hero, int index) {
+    return hero.OwnClan && index >= 1 && index <= Stations && hero.OwnClan->Name == HolderOf(server, index);
 }
 
 } // namespace Server

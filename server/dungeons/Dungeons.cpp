@@ -163,12 +163,10 @@ void TellBossRaids(GameServer& server, Session& session, const CP_BOSS_RAID_INFO
 void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_ENTER& request) {
     SP_MUNPA_RAID_DUNGEON_ENTER answer;
     answer._i3RaidIndex = request._i3RaidIndex;
-    if (CanEnterClanDungeon(server, *session.Playing->Self, request._i3RaidIndex)) {
-        Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session,
-                                                        Find(server, ClanDungeon, request._i3RaidIndex, 1), answer);
-        return;
-    }
-    session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (const int reason = ReasonAgainstClanDungeon(server, *session.Playing->Self, request._i3RaidIndex))
+        return session.Send(answer, reason);
+    Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session, Find(server, ClanDungeon, request._i3RaidIndex, 1),
+                                                    answer);
 }
 void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& request) {
     SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER answer;

@@ -1,6 +1,7 @@
 // What the main screen leads to for a while. The raids on bosses and the forsaken land are always open, but each hour
 // both are announced, one after the other.
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Badges.h"
 #include "server/Days.h"
 #include "server/dungeons/Places.h"
 
@@ -27,6 +28,7 @@ void Announce(GameServer& server, Session& session) {
     while (Places::Find(server, Places::BossRaid, FirstBoss, raid._i32EnterableFloor + 1)) raid._i32EnterableFloor++;
     raid._dwRemainTime = isRaid ? RaidEnds - second : 0;
     session.Send(raid);
+    if (now != None) TellBadge(session, BadgeNews::NewDungeons);
     if (!isLand) return;
     SP_UNION_DUNGEON_TIME land;
     land.i32Type = LandsTab;

@@ -7,6 +7,7 @@
 #include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/castles/Castles.h"
+#include "server/castles/Keep.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
 #include "server/items/Bag.h"
@@ -306,22 +307,28 @@ void PanelNews::TellClanWar() {
 
 void PanelNews::TellCastleRanking() {
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
-    int place = 0;
-    const auto add = [&](uint32_t clan, const std::string& name, int points) {
-        ranking.CastleRankInfo[place]._i32MunpaUnique = static_cast<int>(clan);
-        ranking.CastleRankInfo[place]._wcClanName = name;
-        ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
-    };
     const bool isOfServer = visit.Number() == 1;
-    const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, hero)
+    const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, session)
                                                    : Castles::HoldsCastle(server, hero, Castles::OfServers));
     const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
     ranking.i32CurrentMasterMunpa = static_cast<int>(isOwn        ? hero.OwnClan->Unique
                                                      : isOfServer ? best.Unique
                                                                   : other.Unique);
-    add(best.Unique, best.Name, 420);
-    if (hero.OwnClan) add(hero.OwnClan->Unique, hero.OwnClan->Name, 100 + 10 * kills);
-    add(other.Unique, other.Name, 90);
+    struct Ranked {
+        int Points;
+        uint32_t Clan;
+        std::string Name;
+    };
+    List<Ranked> clans{{220, best.Unique, best.Name}, {90, other.Unique, other.Name}};
+    if (const auto& own = hero.OwnClan)
+        clans.Add({isOfServer ? Castles::PointsIn(server, session, own->Unique) : 10 * kills, own->Unique, own->Name});
+    clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
+    for (int place = 0; place < clans.Count(); ++place) {
+        stCastleRankInfo& rank = ranking.CastleRankInfo[place];
+        rank._i32MunpaUnique = static_cast<int>(clans[place].Clan);
+        rank._wcClanName = clans[place].Name;
+        rank._i32CastleBattlePoiont = clans[place].Points;
+    }
     session.Send(ranking);
 }
 

@@ -94,6 +94,7 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
         npc.ComesAt = time[0] * 3600 + time[1] * 60;
         npcs.Add(npc);
     }
+    bosses.Clear(); // these have always been there
 }
 
 void Field::Enter(Player& player) {

@@ -76,8 +76,13 @@ public:
         std::string SlainBy;
     };
     Boss BossAt(Spot lair, int64_t now) const; // nobody steps a field without players
-    int LifeOf(int npc) const;                 // of the first of that kind; 0 without one
-    void Rest();                               // no monster is there any more until somebody comes to fight
+    struct Arrival {
+        int Npc = 0;
+        Spot At;
+    };
+    List<Arrival> TakeBosses() { return std::exchange(bosses, {}); } // that have come since the last time
+    int LifeOf(int npc) const;                                       // of the first of that kind; 0 without one
+    void Rest(); // no monster is there any more until somebody comes to fight
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
 
     // --- A war for the castle that stands there: see castles/War.h (Field_War.cpp)
@@ -286,6 +291,7 @@ private:
     std::map<uint32_t, GroundItem> items;
     War war = War::None;
     List<Fall> fallen;
+    List<Arrival> bosses;
 };
 
 } // namespace Server

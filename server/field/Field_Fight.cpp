@@ -130,7 +130,8 @@ bool Field::MayFight(const Player& player, const Player& other) const {
     const Spot own = player.Self->At, his = other.Self->At;
     return player.FightsPlayers && &player != &other && !PartyOf(player.Link).Contains(other.Self->Unique) &&
            ((map.IsRing(own) && map.IsRing(his)) || (!map.IsSafe(own) && !map.IsSafe(his))) && !map.IsCourt(own) &&
-           !map.IsCourt(his) && (war == War::None || !AreAllies(player, other));
+           !map.IsCourt(his) && (war == War::None || !AreAllies(player, other)) &&
+           !(map.IsDisputed(his) && player.Self->Of<Looks>().Faction == other.Self->Of<Looks>().Faction);
 }
 // Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {

@@ -33,6 +33,7 @@ void Field::Bring(Npc& npc, Spot home) {
             player->Seen.insert(npc.Id);
         }
     if (!npc.Kind->IsBoss) return;
+    bosses.Add({npc.Kind->Index, npc.At});
     SP_Chat_System news;
     news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
     news.uIndex = npc.Kind->Index;

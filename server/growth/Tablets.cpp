@@ -322,9 +322,10 @@ const Station* StationOf(const GameServer& server, int index) {
     return station == stations.end() ? nullptr : &station->second;
 }
 
-int PriceAt(const Station& station, int index, const Hero& hero, int price) {
-    return HoldsStation(hero, index) ? price - static_cast<int>(int64_t{price} * station.Discount / 1'000'000'000)
-                                     : price;
+int PriceAt(const GameServer& server, const Station& station, int index, const Hero& hero, int price) {
+    return HoldsStation(server, hero, index)
+               ? price - static_cast<int>(int64_t{price} * station.Discount / 1'000'000'000)
+               : price;
 }
 
 int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
@@ -344,7 +345,8 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     if (!station || station->Resets || kind.Rank < 1) return ENUM_ALL_ERROR_MAPAE_UPGRADE_STATION_DATA;
     if (tablet->second.Level >= kind.MostLevel()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_LEVEL;
     Price price = kind.Levels.at(tablet->second.Level + 1).Cost;
-    price.Coins += PriceAt(*station, request.i32StationIndex, *session.Playing->Self, station->Prices[kind.Rank - 1]);
+    price.Coins +=
+        PriceAt(server, *station, request.i32StationIndex, *session.Playing->Self, station->Prices[kind.Rank - 1]);
     if (const int why = Pay(session, own, price); why != SUCCESS) return why;
     if (!server.chance.Percent(station->Chance)) return NoLuck;
     ++tablet->second.Level;
@@ -380,8 +382,8 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
     if (isReady && main->second.Becomes != 0) {
         const int grade = main->second.Rank - 1;
         Price price = main->second.EvolutionCost;
-        price.Coins +=
-            PriceAt(*station, request._i32StationIndex, *session.Playing->Self, station->EvolutionPrices[grade]);
+        price.Coins += PriceAt(server, *station, request._i32StationIndex, *session.Playing->Self,
+                               station->EvolutionPrices[grade]);
         answer._i32Result = Pay(session, own, price);
         if (answer._i32Result == SUCCESS) {
             answer._bEvlolution = server.chance.Percent(station->EvolutionChances[grade] / 10'000'000);

@@ -17,6 +17,6 @@ void ShowMount(GameServer& server, Session& session, int movement); // to all ar
 
 bool GiveTablet(GameServer& server, Session& session, int index); // false for an unknown one
 
-bool HoldsStation(const Hero& hero, int index); // its clan does: members pay less there
+bool HoldsStation(const GameServer& server, const Hero& hero, int index); // its clan does: members pay less there
 
 } // namespace Server

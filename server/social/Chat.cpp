@@ -94,6 +94,20 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
     }
 }
 
+// All hear of bosses in the open; those of dungeons are for who is there.
+static void TellOfBosses(GameServer& server, Session& session) {
+    for (const Field::Arrival& boss : server.FieldOf(session).TakeBosses()) {
+        if (session.Playing->Self->Dungeon.Place) continue;
+        SP_Chat line;
+        line.uDetail = static_cast<uint32_t>(enum_ChatType::BossNpc_Appear) | static_cast<uint32_t>(boss.Npc) << 4;
+        line.uTime = server.Clock();
+        line._ui32MapIndex = static_cast<uint32_t>(session.Playing->Self->Map);
+        line._ui32Position = boss.At.Packed();
+        ToServer(server, session.Channel, line);
+    }
+}
+static const EachSecond newsOfBosses(TellOfBosses);
+
 void TellSilence(Session& session) {
     enum Kind { ForATime = 1, ForGood };
     const Silence& silence = session.Playing->Self->Of<Silence>();

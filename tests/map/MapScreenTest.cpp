@@ -151,9 +151,9 @@ TEST_F(MapScreenTest, TheMinimapKnowsWhereThePlayerIs) {
     EXPECT_EQ(Game().MyMapNum, 0);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "무법");
     EXPECT_FALSE(minimap->CheckMinimapUseable());
-    minimap->MiniMapUpdate(260, 40, false); // disputed ground has no sign of its own
+    minimap->MiniMapUpdate(260, 40, false);
     EXPECT_EQ(Game().MyMapNum, 8);
-    EXPECT_EQ(minimap->Text_MapType->GetText(), "무법");
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");
     EXPECT_EQ(CurrentGround(), enum_PVP::DisputeGround);
 }
 

@@ -176,7 +176,7 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = 1;
     master.Send(way);
-    ASSERT_TRUE(master.EnterMap());
+    ASSERT_TRUE(master.EnterMap() && master.TakeKeep());
 
     Wanderer again(server); // the first connection is lost
     again.CharToken = master.CharToken;
@@ -217,6 +217,9 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
         ASSERT_TRUE(fighter->EnterMap());
     }
     server.Pass(1100);
+    ASSERT_TRUE(master.TakeKeep());
+    member.Settle();
+    EXPECT_EQ(member.All<SP_TAVRIN_MESSAGE_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
     way.i32Type = 2; // out
     master.Send(way);
     ASSERT_TRUE(master.EnterMap());

@@ -436,6 +436,33 @@ TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
     EXPECT_GT(end(), first);
 }
 
+TEST(GameServer, AStationGoesToWhoGivesMost) {
+    constexpr int LaterOn = 23, Rubies = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    server.Pass(1100);
+    const auto give = [&](int station, int amount) {
+        CP_STATION_OBLATION gift;
+        gift._i32StationIndex = station;
+        gift._i32CostType = Rubies;
+        gift._i64Cost = amount;
+        player.Send(gift);
+        return int{player.Await<SP_STATION_OBLATION>()->_i32Result};
+    };
+    ASSERT_EQ(give(1, 10'000), SUCCESS); // 15,000 points, more than anybody
+    ASSERT_EQ(give(2, 1'000), SUCCESS);
+    player.Order(LaterOn, 7);
+    player.Settle();
+    server.Pass(1100);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia / 1'000, 14u) << "the other gift came back";
+    player.Send(CP_STATION_LIST());
+    const auto stations = player.Await<SP_STATION_LIST>()->_stStationInfoList;
+    EXPECT_EQ(stations[0]._wMunpaName.Text(), "달빛문");
+    EXPECT_NE(stations[1]._wMunpaName.Text(), "달빛문");
+}
+
 TEST(GameServer, PaidMissionsOfAClanAreOver) {
     constexpr int Boars = 5002;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -467,10 +494,10 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
 TEST(GameServer, ClansCallBossesAnewEachDay) {
     Server::Clan clan;
     const uint32_t midnight = Server::Days::StartForClans(5);
-    clan.Raids = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
+    clan.Raids.Called = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
     clan.BeginDay(5);
-    EXPECT_EQ(clan.Raids.size(), 1u);
-    EXPECT_TRUE(clan.Raids.contains({1, 2}));
+    EXPECT_EQ(clan.Raids.Called.size(), 1u);
+    EXPECT_TRUE(clan.Raids.Called.contains({1, 2}));
 }
 
 TEST(GameServer, RaisesArmoriesOfClans) {

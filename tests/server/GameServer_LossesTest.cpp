@@ -43,7 +43,7 @@ TEST(GameServer, NothingOfAPlayerGetsLost) {
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = 1;
     player.Send(way);
-    ASSERT_TRUE(player.EnterMap());
+    ASSERT_TRUE(player.EnterMap() && player.TakeKeep());
     way.i32Type = 2; // out, which ends it
     player.Send(way);
     ASSERT_TRUE(player.EnterMap());

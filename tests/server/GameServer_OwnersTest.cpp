@@ -153,7 +153,7 @@ TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = 1;
     master.Send(way);
-    ASSERT_TRUE(master.EnterMap());
+    ASSERT_TRUE(master.EnterMap() && master.TakeKeep());
     way.i32Type = 2; // out
     master.Send(way);
     ASSERT_TRUE(master.EnterMap());

@@ -90,6 +90,7 @@ std::string Heard(Wanderer& player) {
     player.Settle();
     std::string lines;
     for (const auto& line : player.All<SP_Chat>()) {
+        if (line.Name.Text().empty()) continue; // news of bosses
         const char* way = line.uDetail >> 16 == 0 ? "" : line.uDetail >> 16 == 1 ? "<" : "!";
         lines += fmt::format("{}{}{}: {}|", line.uDetail & 15, way, line.Name.Text(), line.Msg.Text());
     }

@@ -14,11 +14,12 @@ class WarFighter : public Wanderer {
 public:
     using Wanderer::Wanderer;
 
-    int Ask(int type, int64_t value = 0) {
+    int Ask(int type, int64_t value = 0, uint32_t clan = 0, int castle = 1) {
         CP_CastleProcess request;
         request._i32Type = type;
-        request._i32CastleIndex = 1;
+        request._i32CastleIndex = castle;
         request._i64Value1 = value;
+        request._i32Value3 = clan;
         Send(request);
         return int{Await<SP_CastleProcess>()->_i32Result};
     }
@@ -45,7 +46,15 @@ public:
     uint32_t OwnerOfCastle() {
         Send(CP_CastleInfo());
         Settle(); // who enters the castle is told, too
-        return All<SP_CastleInfo>().Last()._CastleInfo._ui32GuildUnique;
+        return OwnerOf(1);
+    }
+
+    uint32_t OwnerOf(int castle) { // as he has been told
+        Settle();
+        uint32_t owner = 0;
+        for (const SP_CastleInfo& news : All<SP_CastleInfo>())
+            if (news._CastleInfo._iCastleIndex == castle) owner = news._CastleInfo._ui32GuildUnique;
+        return owner;
     }
 
 private:
@@ -131,6 +140,52 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
     server.Pass(200'000);
     EXPECT_TRUE(master.Hears(Siege_State::CastleStolen, "청룡문"));
     EXPECT_NE(master.OwnerOfCastle(), clan);
+}
+
+TEST(GameServer, VolunteersFightForWhoPaysThem) {
+    enum { Defends, Attacks };
+    for (const int side : {Defends, Attacks}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        WarFighter hired(server);
+        ASSERT_TRUE(hired.Play("홍길동"));
+        hired.Order(Wanderer::Level, 450);
+        hired.Send(CP_MercenaryRecruitList());
+        const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[side].uMunpaUnique;
+        EXPECT_EQ(clan == hired.OwnerOfCastle(), side == Defends);
+        ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
+        server.Pass(11'000);
+        ASSERT_EQ(hired.Ask(side == Defends ? CastleAction::Defend : CastleAction::Attack), SUCCESS);
+        ASSERT_TRUE(hired.EnterMap());
+        hired.Send(CP_CASTLE_WORLDMAPINFO());
+        EXPECT_EQ(int{hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate} & 3, side);
+    }
+}
+
+TEST(GameServer, WhoFellsItsTowerHasAStrongPoint) {
+    constexpr int StrongPoint = 2, Tower = 979;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan();
+    master.Order(Wanderer::Level, 450);
+    ASSERT_EQ(master.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle);
+    ASSERT_EQ(master.Ask(CastleAction::Declare, 1'000'000, 0, StrongPoint), SUCCESS);
+    server.Pass(90'000);
+    ASSERT_EQ(master.Ask(CastleAction::Attack, 0, 0, StrongPoint), SUCCESS);
+    ASSERT_TRUE(master.EnterMap());
+    server.Pass(1100);
+    const uint32_t tower = master.Nearest(Tower);
+    for (int blows = 0; blows < 300 && tower != 0 && !master.IsDead(tower) && master.WalkNear(tower); ++blows) {
+        master.Strike(tower);
+        server.Pass(600);
+        master.Settle();
+    }
+    server.Pass(2100);
+    EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
+    EXPECT_EQ(master.OwnerOf(StrongPoint), clan);
+    server.Pass(9000);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_NE(master.Map, Castle);
 }
 
 TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {

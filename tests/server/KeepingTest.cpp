@@ -34,7 +34,9 @@ void Fill(T& value, int& next) {
         Fill(value.first, next);
         Fill(value.second, next);
     } else if constexpr (requires { typename T::key_type; }) {
-        value.insert(++next);
+        typename T::key_type item{};
+        Fill(item, next);
+        value.insert(item);
     } else if constexpr (requires { value.Add(*value.begin()); }) {
         typename T::value_type item{};
         Fill(item, next);

@@ -225,6 +225,25 @@ public:
         request.dwFieldUnique = id;
         Send(request);
     }
+    // In the battle for this server's castle, so that it is his clan's from then on.
+    bool TakeKeep() {
+        constexpr int Keep = 978;
+        Order(Level, 450);
+        CP_TAVRIN_CASTLE_BATTLEMAP way;
+        way.i32CastleIndex = way.i32Type = 1; // within it
+        way.i32WarpIndex = 3;
+        Send(way);
+        if (!EnterMap()) return false;
+        server.Pass(1100);
+        const uint32_t keep = Nearest(Keep);
+        for (int blows = 0; blows < 300 && keep != 0 && !IsDead(keep) && WalkNear(keep); blows++) {
+            Strike(keep);
+            server.Pass(600);
+            Settle();
+        }
+        server.Pass(1100);
+        return IsDead(keep);
+    }
     // Kills one of these. They wander behind trees and out of sight; then the search begins anew.
     bool Hunt(int kind) {
         return Hunt(kind, [this] { return WarpTo(FieldWarp); });

@@ -85,6 +85,7 @@ void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& p
                                 class_MercenaryRecruitList{key, slot.uMunpaUnique, slot.iMercenaryCnt, slot.iBounty_Dia,
                                                            slot.iBounty_Coin, slot.iRequestMercenary}));
         }
+        ShowWaysToCastles();
         const auto castles = OlderCastles();
         if (castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer)
             castles->MercenaryVolunteerContainer->GetRecruitMunpaDataResult();

@@ -16,3 +16,6 @@ void WorksAnswered(const SP_CastleProcess& packet); // to what the castle's owne
 // The older windows know the castle of all servers, too.
 void KeepCapital(const CastleInfoData& told);
 Ref<CastleUIContainer> OlderCastles(); // the older window, shown or not; may be none
+// Whoever attacks a castle is offered the way there as well as its owners.
+void AskWhoAttacks();
+void ShowWaysToCastles(); // once more is known of who takes part

@@ -38,6 +38,8 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     if (packet.iResult == 0 && packet._CastleInfo._iCastleIndex > 0) KeepCastle(packet._CastleInfo);
     if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(WorldCastle))
         KeepCapital(*Game()._WorldCastleInfoData);
+    AskWhoAttacks();
+    ShowWaysToCastles();
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && packet.iResult == 0) {
         const Ref<CastleUIContainer>& window = older->CastleUIContainer_;
         if (window && window->Object().ActiveSelf())
@@ -46,7 +48,8 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
             window->bUISet = false; // it draws them anew when it opens
         older->GetCastleInfoResult();
     }
-    if (const auto siege = SiegeWindow(); siege && packet.iResult == 0) {
+    if (const auto siege = SiegeWindow();
+        siege && packet.iResult == 0 && packet._CastleInfo._iCastleIndex == MainCastle) {
         siege->control_Declare->Receive_SiegeInfo(packet._CastleInfo, packet._i32CastleEnterType);
         siege->KeepTab();
     }

@@ -11,12 +11,14 @@
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Control_Alliance.h"
@@ -26,9 +28,11 @@
 #include "ui/castles/taxes/UICon_Tax.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -47,10 +51,28 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
                : value == world     ? CastleProcess::Of(enum_CastleType::WorldCastle)
                                     : nullptr;
     };
-    if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle))
+    if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle)) {
+        const bool wasOpen = CastleViews::SiegeOf(changed->CastleType) >= enum_CastleState::MercenaryRecruit;
         changed->SetCastleState(word, packet.uVarT);
-    else if (const auto told = process(word, TellStrongPoint, TellMain, TellWorld))
+        if (!wasOpen) AskWhoAttacks();
+    } else if (const auto told = process(word, TellStrongPoint, TellMain, TellWorld))
         told->CastleBroadCast(packet.uVarT);
+}
+
+static void AskForChallengers(int castle) { // while the player goes on
+    CP_CastleChallengeInfo packet;
+    packet.iCastleID = castle;
+    Requests::Send(packet, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
+}
+void AskWhoAttacks() {
+    for (const auto& [index, castle] : Game().dic_Castle)
+        if (CastleViews::SiegeOf(CastleViews::TypeOf(index)) >= enum_CastleState::MercenaryRecruit)
+            AskForChallengers(index);
+}
+void ShowWaysToCastles() {
+    Button_CastleWarp::CastleWarpIcon();
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (root && IsShown(root->CastleWarpUIContainer_)) root->CastleWarpUIContainer_->SetWarpBtn();
 }
 
 // --- Requests
@@ -105,6 +127,8 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     case CastleAction::DefendInside:
     case CastleAction::Attack:
         if (!isDone) Castle_ErrorMsg(result);
+        if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); isDone && own && type >= CastleAction::Defend)
+            own->castleteam = type == CastleAction::Attack ? 1 : 2; // nobody else tells whose side he has taken
         break;
     case CastleAction::SetTaxes:
         if (isDone) {
@@ -193,6 +217,7 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
             castles->MainTabEnableUpdate(); // who attacks raises an army
             castles->CastleInfoContainer->ChallengeMunpaDataResult();
         }
+        ShowWaysToCastles();
         // An army may have admitted the player meanwhile.
         if (const auto castle = Game().dic_Castle.Get(packet.iCastleID); castle && castle->iMyMercenary == 0)
             Game().networkMain->GetMercenaryRecruitList();

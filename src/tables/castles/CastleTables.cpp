@@ -11,7 +11,7 @@ TextData_CastleInfo& TextDataHolder::GetTextData_CastleInfo() {
 // The older windows call the castle of the world server the fourth.
 void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
     constexpr int OfServers = 4, MostTax = 15;
-    m_dicTextData_CastleInfo.Clear();
+    for (const int index : {1, OfServers}) m_dicTextData_CastleInfo.Remove(index);
     for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
         auto* row = NewRow<_TextData_CastleInfo>();
         row->iCastle_Index = castle->iCastle_Type == _TextData_CastleInfo_New::World ? OfServers : index;
@@ -38,6 +38,26 @@ void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
         }
         m_dicTextData_CastleInfo.Set(row->iCastle_Index, row);
     }
+}
+
+static const TableResource strongPoints("Harvolen_StrongPointInfo", TextDataHolder::GetTextData_CastleInfo,
+                                        &TextData_CastleInfo::ReadStrongPoints);
+
+bool TextData_CastleInfo::ReadStrongPoints(std::string_view text) {
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        using enum _TextData_CastleInfo::Defender;
+        auto* point = NewRow<_TextData_CastleInfo>();
+        point->iCastle_Index = row.Id();
+        row.Read(2, point->strCastle_Icon, point->iCastle_WarMapID);
+        point->strCastle_Name = GameMain::GetTranslationFile(fmt::format("TextData.StrongPointInfo.Name.{}", row.Id()));
+        point->iCastle_DefSucReward_Dia = point->iCastle_DefSucReward_Coin = {0, 0, 0, 0};
+        point->iCastle_NPCID_Gate = Gate;
+        point->iCastle_NPCID_GuardianTower_Def = GuardianTower;
+        point->iCastle_NPCID_EscortWarrior = EscortWarrior;
+        point->iCastle_NPCID_Gatekeeper_SwordsMan = Swordsman;
+        point->iCastle_NPCID_Gatekeeper_Archer = Archer;
+        m_dicTextData_CastleInfo.Set(row.Id(), point);
+    });
 }
 
 // --- People

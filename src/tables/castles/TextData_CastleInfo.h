@@ -43,6 +43,7 @@ public:
     static constexpr int DefenceGold = 3000, DefenceCoins = 10'000'000; // for each defence
 
     void Take(const TextData_CastleInfo_New& castles);
+    bool ReadStrongPoints(std::string_view text); // which only these windows know
 
     Dictionary<int, _TextData_CastleInfo*> m_dicTextData_CastleInfo;
 };

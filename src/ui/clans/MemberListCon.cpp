@@ -16,6 +16,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "ui/clans/AskForWords.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_AddTool.h"
 #include "ui/clans/Control_ClassChange.h"
@@ -279,10 +280,9 @@ void MemberListCon::AddToolClose() {
 // --- Words to the others
 
 void MemberListCon::ClickMsgSet() {
-    UIManager::instance->ConfirmWin_Input(
-        [](const std::string& text) { Game().networkMain->MunpaProcess(0, ClanAction::SetWord, 0, 0, text); },
-        GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask"),
-        GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask.Setting"));
+    AskForWords([](const std::string& text) { Game().networkMain->MunpaProcess(0, ClanAction::SetWord, 0, 0, text); },
+                GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask"),
+                GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask.Setting"));
 }
 void MemberListCon::MsgSetResult() {
     SetList();

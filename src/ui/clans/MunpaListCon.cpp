@@ -20,6 +20,7 @@
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "ui/clans/AskForWords.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -262,7 +263,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
             },
             WordsOn("UI.Bangpa.JoinAsk", clan->name), "", "", Words("UI.Bangpa.Join_Type2"));
     case ByApplication:
-        return UIManager::instance->ConfirmWin_Input(
+        return AskForWords(
             [unique](const std::string& text) {
                 Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, text);
             },

@@ -155,8 +155,8 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
         dark->SetMapName(CurrentMap());
 
-    auto danger = [this](const char* key, const Color& color) {
-        WriteText(Text_MapType, GameMain::GetAutoTranslate(key));
+    const auto danger = [this](const char* key, const Color& color) {
+        WriteText(Text_MapType, Words(key));
         if (Text_MapType) Text_MapType->SetColor(color);
     };
     if (place.PVP == enum_PVP::SafeGround)
@@ -165,6 +165,8 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
         danger("UICon_Minimap.MiniMapUpdate.356.41", {1, 0.5f, 0, 1});
     else if (place.PVP == enum_PVP::DangerGround)
         danger("UICon_Minimap.MiniMapUpdate.362.41", Red);
+    else // it would still call the place safe for who comes from a village
+        danger("UI.MINIMAP.SAFETY.LEVEL.4", Red);
     if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(Text_MapType->GetColor());
 
     if (place.MiniMapUse == enum_MiniMapUse::Clickable || place.MiniMapUse == enum_MiniMapUse::Tutorial) {

@@ -25,7 +25,6 @@
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -59,10 +58,9 @@ bool CanReviveOnTheSpot() {
 
 // Who attacks a castle in a siege says first where to come back. The other battles for castles have no such places.
 bool ChoosesPlaceFirst() {
-    if (!IsOnCastleMap() || Game().iNowCastleIndex != 0) return false;
-    Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(Kind::UICon_Siege);
-    if (!siege || !siege->control_SiegeMove || !siege->control_SiegeMove->Castle_WorldMap) return false;
-    return siege->control_SiegeMove->Castle_WorldMap->_CastleTeam == CastleTeam::Attacker;
+    constexpr int Attacker = 1;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return IsOnCastleMap() && Game().iNowCastleIndex == 0 && own && own->castleteam == Attacker;
 }
 
 std::string NameOfMonster(const Ref<Clickable>& killer) {

@@ -25,9 +25,10 @@ void Rebuild(const Ref<RectTransform>& rectangle) {
 } // namespace
 
 void UICon_ConfirmWin_Input::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
-                                              const std::string& strPlaceholder) {
+                                              const std::string& strPlaceholder, int limit) {
     Open();
     Text_Title->SetText(strTitle);
+    InputField_Input->Limit = limit;
     InputField_Input->Placeholder->SetText(strPlaceholder);
     InputField_Input->SetText("");
     Receive = std::move(dele);

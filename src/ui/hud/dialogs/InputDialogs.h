@@ -10,11 +10,11 @@ class InputField;
 class RectTransform;
 class Text;
 
-// Asks for one line. Only the confirm button answers.
+// Asks for one line, with no more letters than there is room for; 0 has no limit. Only the confirm button answers.
 class UICon_ConfirmWin_Input : public UICon {
 public:
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
-                          const std::string& strPlaceholder);
+                          const std::string& strPlaceholder, int limit = 0);
     void Click_RightBtn();
     void Click_LeftBtn() { Close(); }
     void OpenSound() override;

@@ -1,0 +1,35 @@
+// Whoever holds a castle again and again grows stronger with each time, and all of the clan with him.
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/castles/Declaration.h"
+
+namespace Server::Castles {
+
+static int BuffFor(const World& world, int castle, int times) { // the table ends with the most that count; 0 none
+    int buff = 0;
+    for (const Table::Row& row : world.ClientTable("CastleSuccessiveReward").Rows())
+        if (row.Int("castle") == castle && row.Int("times in a row") <= times) buff = row.Int("buff");
+    return buff;
+}
+static void BlessHolders(GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    if (!player.IsAlive()) return; // it comes back with him
+    for (const int castle : {OfTheServer, OfServers}) {
+        const int times = HoldsCastle(server, hero, castle) ? std::max(OfClan(server, hero).Of(castle).Times, 1) : 0;
+        const int due = BuffFor(server.world, castle, times);
+        for (const Table::Row& row : server.world.ClientTable("CastleSuccessiveReward").Rows()) {
+            const int buff = row.Int("buff");
+            const auto lasting = hero.Buffs.find(buff);
+            const bool lies = lasting != hero.Buffs.end() && lasting->second > player.Now;
+            if (row.Int("castle") != castle || lies == (buff == due)) continue;
+            if (lies)
+                lasting->second = player.Now;
+            else
+                server.FieldOf(session).PutBuff(player, buff, player.Id);
+        }
+    }
+}
+static const EachSecond blessingOfHolders(BlessHolders);
+
+} // namespace Server::Castles

@@ -1,0 +1,125 @@
+#include "server/castles/Keep.h"
+#include "protocol/Castles.h"
+#include "server/Table.h"
+#include "server/castles/Declaration.h"
+#include "server/clans/Clan.h"
+
+namespace Server::Castles {
+
+namespace {
+constexpr int Buildings = 3; // two towers and the keep
+constexpr int FirstTower = 976, Keep = FirstTower + Buildings - 1;
+constexpr int Soldiers = 989;
+constexpr Spot BeforeKeep{54, 52};
+constexpr int WholeKeep = 10'000;
+
+struct KeepFight {
+    uint32_t Holder = 0;
+    std::array<int, Buildings> Lives{WholeKeep, WholeKeep, WholeKeep};
+    std::array<uint32_t, Buildings> ReturnAt{}; // the fallen ones
+    uint32_t SteppedAt = 0, AssaultAt = 0;
+    std::map<uint32_t, int> Points; // by clan
+};
+struct KeepFights {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    std::map<int, KeepFight> On; // by server of the list; begun anew when nobody was there for a while
+};
+KeepFight& KeepOn(GameServer& server, const Session& session) {
+    return server.Of<KeepFights>().On[session.Channel];
+}
+bool IsAtKeep(const Session& session) {
+    return session.At == Stage::Playing && session.Playing->Battle == OfTheServer;
+}
+void TellFighters(const GameServer& server, const Session& session, const auto& tell) {
+    for (Session* each : server.Players())
+        if (each->Channel == session.Channel && IsAtKeep(*each)) tell(*each);
+}
+
+void TellHolder(const GameServer& server, Session& session, const KeepFight& fight) {
+    enum { Attacks, Defends };
+    Hero& hero = *session.Playing->Self;
+    const auto clan = server.ClanOf(fight.Holder);
+    SP_TAVRIN_MESSAGE_BROADCAST news;
+    news.i32CastleIndex = OfTheServer;
+    news.i32Type = clan && clan == hero.OwnClan ? Defends : Attacks;
+    news.ui32BattleEndTimeStmap = CourseOf(server, hero, OfTheServer).End();
+    news._wcOwnerClanName = clan ? clan->Name : Invented::OwnerOfCastle.Name;
+    session.Send(news);
+}
+void TakeFalls(GameServer& server, Session& session, KeepFight& fight) {
+    constexpr int PointsOfTower = 50, PointsOfKeep = 100;
+    Field& field = server.FieldOf(session);
+    for (const Field::Fall& fall : field.TakeFallen(FirstTower, Keep)) {
+        const Table::Row* row = server.world.ClientTable("CastleNpcInfo").Find({{"npc", fall.Npc}});
+        const int pause = row ? row->Int("milliseconds until it comes again") / 1000 : 0;
+        fight.ReturnAt[static_cast<size_t>(fall.Npc - FirstTower)] = server.Clock() + static_cast<uint32_t>(pause);
+        const auto hero = server.accounts.Numbered(fall.By);
+        const uint32_t clan = hero && hero->OwnClan ? hero->OwnClan->Unique : 0;
+        if (clan != 0) fight.Points[clan] += fall.Npc == Keep ? PointsOfKeep : PointsOfTower;
+        TellFighters(server, session, [](Session& each) { each.Playing->Self->Dungeon.HasNews = true; });
+        if (fall.Npc != Keep) continue;
+        fight.Holder = clan;
+        for (int npc = FirstTower; npc < Keep; ++npc) // they go over to the new one
+            if (field.PercentOf(npc) > 0) field.Raise(npc, clan);
+        TellFighters(server, session, [&](Session& each) { TellHolder(server, each, fight); });
+    }
+}
+
+void FollowKeep(GameServer& server, Session& session) {
+    constexpr uint32_t Rest = 5, EachAssault = 180, EachBlow = 3;
+    const uint32_t now = server.Clock();
+    KeepFight& fight = KeepOn(server, session);
+    if (!IsAtKeep(session) || fight.SteppedAt == now) return;
+    Hero& hero = *session.Playing->Self;
+    if (!CourseOf(server, hero, OfTheServer).IsBattle) return;
+    Field& field = server.FieldOf(session);
+    const bool isNew = fight.SteppedAt + Rest < now;
+    if (isNew) {
+        fight = {.Holder = HoldsCastle(server, hero, OfTheServer) ? hero.OwnClan->Unique : 0};
+        field.TakeFallen(FirstTower, Keep);
+        fight.ReturnAt.fill(now);
+        fight.AssaultAt = now + EachAssault / 3;
+    }
+    fight.SteppedAt = now;
+    for (int i = 0; i < Buildings; ++i)
+        if (uint32_t& returnAt = fight.ReturnAt[static_cast<size_t>(i)]; returnAt != 0 && now >= returnAt) {
+            returnAt = 0;
+            field.Raise(FirstTower + i); // clients have long cleared the broken one away
+            if (fight.Holder != 0) field.Raise(FirstTower + i, fight.Holder);
+        }
+    if (now >= fight.AssaultAt) {
+        fight.AssaultAt = now + EachAssault;
+        field.Raise(Soldiers, 0, BeforeKeep);
+    }
+    const bool isAttacked = fight.Holder != 0 && field.PercentOf(Soldiers) > 0;
+    if (isAttacked && now % EachBlow == 0) field.Batter(Keep, 2);
+    TakeFalls(server, session, fight);
+    const auto before = fight.Lives;
+    for (int i = 0; i < Buildings; ++i)
+        fight.Lives[static_cast<size_t>(i)] = field.PercentOf(FirstTower + i) * WholeKeep / 100;
+    if (!isNew && fight.Lives == before) return;
+    SP_TAVRIN_CASTLE_NPC_HP_BROADCAST lives;
+    const auto all = LivesOfKeep(server, session);
+    for (int i = 0; i < 4; ++i) lives.byDoorNpcHPpercent[i] = all[static_cast<size_t>(i)];
+    TellFighters(server, session, [&](Session& each) { each.Send(lives); });
+}
+const EachSecond keep(FollowKeep);
+} // namespace
+
+std::array<int, 4> LivesOfKeep(GameServer& server, const Session& session) {
+    const auto& lives = KeepOn(server, session).Lives;
+    return {lives[0], lives[1], lives[2], WholeKeep};
+}
+uint32_t KeepReturnsAt(GameServer& server, const Session& session) {
+    return KeepOn(server, session).ReturnAt.back();
+}
+uint32_t HolderOfKeep(GameServer& server, const Session& session) {
+    return KeepOn(server, session).Holder;
+}
+int PointsIn(GameServer& server, const Session& session, uint32_t clan) {
+    const auto& points = KeepOn(server, session).Points;
+    const auto own = points.find(clan);
+    return own == points.end() ? 0 : own->second;
+}
+
+} // namespace Server::Castles

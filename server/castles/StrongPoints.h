@@ -1,0 +1,23 @@
+// The strong points, the third kind of castle, which only the older windows know. Whoever leads a clan declares for
+// one, and a minute and a half later its members can go there. When its guardian tower falls within ten minutes, the
+// strong point is theirs; else it stays with its owner. Invented clans have soldiers there.
+#pragma once
+
+#include "server/castles/Siege.h"
+
+namespace Server {
+
+namespace StrongPoints {
+constexpr bool Has(int castle) { // as the older windows number them
+    return castle == 2 || castle == 3;
+}
+CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
+void Tell(GameServer& server, Session& session);
+void TellChallengers(GameServer& server, Session& session, int castle);
+void Serve(GameServer& server, Session& session, const CP_CastleProcess& request);
+int FoughtFor(Hero& hero);                                               // by him; 0 none
+void Leave(Hero& hero);                                                  // he goes elsewhere on the map of castles
+void PassOn(const GameServer& server, Hero& from, Clan& clan, Hero* to); // what he has declared
+} // namespace StrongPoints
+
+} // namespace Server
