@@ -195,9 +195,14 @@ TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
     for (int i = 0; i < 100 && misses() == 0; ++i, server.Pass(20'000)) use(Leap, second.Own.dwFieldUnique);
     EXPECT_GT(misses(), 0);
 
-    ASSERT_TRUE(second.GoTo(101, {26, 66}));
-    server.Pass(10'000);
-    second.Settle();
-    EXPECT_TRUE(std::ranges::any_of(second.All<SP_NPCMove>(),
-                                    [](const auto& move) { return move._NpcIndex == Chief && move._i32Type == 3; }));
+    const auto hasLeapt = [&] {
+        return std::ranges::any_of(second.All<SP_NPCMove>(),
+                                   [](const auto& move) { return move._NpcIndex == Chief && move._i32Type == 3; });
+    };
+    for (int i = 0; i < 20 && !hasLeapt(); ++i) { // he strolls around his camp
+        ASSERT_TRUE(second.GoTo(101, {26, i % 2 == 0 ? 65 : 67}));
+        server.Pass(5000);
+        second.Settle();
+    }
+    EXPECT_TRUE(hasLeapt());
 }
