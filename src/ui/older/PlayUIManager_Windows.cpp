@@ -18,6 +18,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BackKey.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
