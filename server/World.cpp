@@ -75,6 +75,15 @@ bool MapKind::IsDisputed(Spot at) const {
     return DisputedAreas.contains(AreaOf(*this, at));
 }
 
+bool MapKind::IsRing(Spot at) const {
+    const Tile* tile = Tiles->TileAt(at.X, at.Y);
+    return tile && tile->Name == "PVP";
+}
+bool MapKind::IsCourt(Spot at) const {
+    const Tile* tile = Tiles->TileAt(at.X, at.Y);
+    return tile && Contains(tile->Name, "Safe_TILE");
+}
+
 Spot MapKind::FreeSpotBeside(Spot at) const {
     // To the left of it first, where it isn't covered.
     for (int ring = 1; ring <= 10; ring++)

@@ -221,7 +221,9 @@ struct MapKind {
     std::set<int> SafeAreas, DisputedAreas;
 
     bool IsWalkable(Spot at) const;
-    bool IsSafe(Spot at) const;         // from other players
+    bool IsSafe(Spot at) const;         // from other players, but in a ring
+    bool IsRing(Spot at) const;         // players fight there, and lose nothing by it
+    bool IsCourt(Spot at) const;        // of a castle, where nobody strikes or is struck
     bool IsDisputed(Spot at) const;     // between the factions, which keep together there
     Spot FreeSpotBeside(Spot at) const; // the same when all around it is a wall
     const Exit* ExitAt(Spot at) const;  // null where there is none

@@ -22,8 +22,7 @@ TowerFight& FightOn(GameServer& server, const Session& session) {
     return server.Of<TowerFights>().On[session.Channel];
 }
 bool IsAtTowers(const Session& session) {
-    const Hero& hero = *session.Playing->Self;
-    return session.At == Stage::Playing && IsInBattle(hero) && hero.Dungeon.Number() == OfServers;
+    return session.At == Stage::Playing && TeamOf(*session.Playing->Self) != 0;
 }
 List<Session*> FightersLike(const GameServer& server, const Session& session) {
     List<Session*> fighters;
@@ -80,6 +79,9 @@ void FollowTowers(GameServer& server, Session& session) {
 const EachSecond towers(FollowTowers);
 } // namespace
 
+int TeamOf(const Hero& hero) {
+    return IsInBattle(hero) && hero.Dungeon.Number() == OfServers ? 1 : 0;
+}
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session) {
     return FightOn(server, session).Lives;
 }

@@ -14,6 +14,7 @@ constexpr int OwnTower = 981, LastToFell = 985; // between them the others and a
 constexpr int Nobody = -1;                      // wins a draw
 
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session); // in hundredths of a per cent
-int WinnerNow(GameServer& server, const Session& session);                          // when somebody leaves by now
+int TeamOf(const Hero& hero);                              // that he fights for, from 1 on; 0 elsewhere
+int WinnerNow(GameServer& server, const Session& session); // when somebody leaves by now
 
 } // namespace Server::Castles

@@ -2,6 +2,7 @@
 #include "protocol/Dungeons.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
+#include "server/field/Blessings.h"
 #include "server/items/Bag.h"
 
 namespace Server {
@@ -105,6 +106,9 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     int& lost = hero.Of<LostFloor>().Floor;
     int& entries = hero.Of<Entries>().Used[Type::Infinity];
     const bool isPaid = request.iType == TakenUpAgain && lost != 0 && lost == request.iFloor;
+    const Table::Row* floor = server.world.ClientTable("TrainigCaveInfo").Find({{"floor", int{request.iFloor}}});
+    const int price = isPaid || !floor ? 0 : floor->Int("blessing");
+    if (hero.Of<Blessing>().Points < price) return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     entries -= isPaid;
     if (const int reason = ReasonNotToEnter(server, session, place)) {
         entries += isPaid;
@@ -115,6 +119,7 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     answer.iType = 1;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
+    if (price > 0) GiveBlessing(*session.Playing, -price);
     EnterPlace(server, session, *place);
     hero.Dungeon.IsCave = true;
 }

@@ -1,9 +1,28 @@
-// Some NPCs bless whoever talks to them. The client's tables name the item whose buff that is.
+#include "server/field/Blessings.h"
+
 #include "protocol/Combat.h"
+#include "protocol/World.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
 namespace Server {
+
+void GiveBlessing(Player& player, int points) {
+    int& own = player.Self->Of<Blessing>().Points;
+    SP_Dangun news;
+    news.iDangun = own = std::clamp(own + points, 0, Blessing::Most);
+    player.Link.Send(news);
+}
+bool IsBlessedKill(Player& player) {
+    if (player.Self->Of<Blessing>().Points == 0) return false;
+    GiveBlessing(player, -1);
+    return true;
+}
+static const OwnPart ownBlessing([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+    own.dangun = hero.Of<Blessing>().Points;
+});
+
+// Some NPCs bless whoever talks to them, too. The client's tables name the item whose buff that is.
 
 static void Bless(GameServer& server, Session& session, const CP_Npc_Buff& request) {
     constexpr int Blesses = 15;

@@ -45,7 +45,7 @@ bool Field::Charges(Npc& npc) {
         if (!IsFree(next)) break;
         at = next;
     }
-    if (!(at == npc.At)) MoveNpc(npc, at, true, true);
+    if (!(at == npc.At)) MoveNpc(npc, at, true, Gait::Leaps);
     npc.MovesAt = now + npc.Kind->RunMs;
     bool hits = false;
     for (Player* player : std::set<Player*>(players)) {

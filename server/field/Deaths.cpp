@@ -54,6 +54,7 @@ static int CoinsFor(const Loss& loss) {
 static void ListLosses(GameServer& server, Session& session, const CP_RestoreInfo&) {
     SP_RestoreInfo answer;
     answer.iFreeRestoreExpCnt = session.Playing->Self->Of<FreeRestores>().Left;
+    answer.i32AddFreeRestoreCnt = session.Playing->Self->Of<MoreRestores>().Left;
     int place = 0;
     for (const Loss& loss : session.Playing->Self->Losses) {
         if (loss.EndsAt <= server.Clock()) continue;
@@ -77,8 +78,9 @@ static void Restore(GameServer& server, Session& session, const CP_Restore& requ
     SP_Restore answer;
     answer.iType = request.iType;
     answer.u64ItemUnique = request.u64ItemUnique;
-    int& free = hero.Of<FreeRestores>().Left;
+    int &free = hero.Of<FreeRestores>().Left, &more = hero.Of<MoreRestores>().Left;
     answer.iFreeRestoreExpCnt = free;
+    answer.i32ResultAddRestoreCnt = more;
     if (request.iType != Experience)
         return session.Send(answer, BuyBack(player, server.world, request.u64ItemUnique, request.bRuby));
     const Loss* found = hero.Losses.Find(
@@ -88,6 +90,8 @@ static void Restore(GameServer& server, Session& session, const CP_Restore& requ
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else if (forDiamonds && free > 0)
         answer.iFreeRestoreExpCnt = --free;
+    else if (forDiamonds && more > 0)
+        answer.i32ResultAddRestoreCnt = --more;
     else if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins,
                   forDiamonds ? DiamondsFor(*found) : CoinsFor(*found)))
         answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;

@@ -4,6 +4,7 @@
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
+#include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/dungeons/BossAreas.h"
 #include "server/field/FightBook.h"
@@ -43,6 +44,9 @@ SP_Tendency TendencyOf(const Player& player) {
     news.dwFieldUnique = player.Id;
     news.tendency = player.Self->Of<FightBook>().Grade();
     news.pkMode = player.FightsPlayers;
+    Hero& hero = *player.Self;
+    if (hero.Map == CastleMap && hero.OwnClan && hero.Of<WarFighter>().Side != WarFighter::Watches)
+        news.dwCastleTeamUnique = hero.OwnClan->Unique;
     return news;
 }
 
@@ -115,6 +119,8 @@ void Field::Enter(Player& player) {
     SP_MyAppear own;
     own._mapIndex = map.Index;
     own._position = player.Self->At.Packed();
+    own._worldTeam = Castles::TeamOf(*player.Self);
+    own.exConvictCnt = CountSentences(*player.Self);
     player.Link.Send(own);
     // After a lost connection its client still shows what was before.
     player.Link.Send(TendencyOf(player));
@@ -173,7 +179,7 @@ void Field::Move(Player& player, const CP_Move& request) {
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF;
     else if (player.Self->At.StepsTo(to) > 1)
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS;
-    else if (!map.IsWalkable(to))
+    else if (!map.IsWalkable(to) || (map.IsCourt(to) && PowerOn(*player.Self) != 0)) // the power stays outside
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_CHECK;
     else if (IsBarred(to))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT;
@@ -199,15 +205,37 @@ void Field::LookAround(Player& player) {
     for (const Npc& npc : npcs)
         if (npc.IsAlive() && IsThereFor(player, *npc.Kind)) look(npc.Id, npc.At, [&] { Show(player, npc); });
     ShowClones(player);
-    for (const auto& [id, item] : items)
-        look(id, item.At, [&] {
-            SP_FieldItem_Appear appear;
-            appear._position = item.At.Packed();
-            appear.itemIndex = item.Kind->Index;
-            appear.uFieldUnique = id;
-            appear.uOwnerUnique = item.Owner;
-            player.Link.Send(appear);
-        });
+    for (const auto& [id, item] : items) look(id, item.At, [&] { Show(player, id, item); });
+}
+
+void Field::Show(Player& player, uint32_t id, const GroundItem& item) {
+    SP_FieldItem_Appear appear;
+    appear._position = item.At.Packed();
+    appear.itemIndex = item.Kind->Index;
+    appear.uFieldUnique = id;
+    appear.uOwnerUnique = item.Owner;
+    player.Link.Send(appear);
+}
+
+// Each a few strolls away from where people arrive, so that it can be reached.
+void Field::Scatter(const ItemKind& kind, int count) {
+    constexpr int Strolls = 4, Far = 12; // tiles
+    for (const auto& [id, item] : items) count -= item.Kind == &kind;
+    for (; count > 0; --count) {
+        GroundItem item{&kind, 1, map.Start, 0, 0, Never};
+        for (int i = 0; i < Strolls; ++i) {
+            const int x = chance.Range(-1, 1), y = chance.Range(-1, 1);
+            for (int steps = chance.Range(1, Far); steps > 0; --steps) {
+                const Spot next{item.At.X + x, item.At.Y + y};
+                if (!map.IsWalkable(next) || map.ExitAt(next)) break;
+                item.At = next;
+            }
+        }
+        const uint32_t id = nextId++;
+        items[id] = item;
+        for (Player* player : players)
+            if (Sees(*player, item.At) && player->Seen.insert(id).second) Show(*player, id, item);
+    }
 }
 
 void Field::PickUp(Player& player, uint32_t id) {
@@ -224,6 +252,13 @@ void Field::PickUp(Player& player, uint32_t id) {
     else {
         const GroundItem& item = found->second;
         answer.iItemIndex = item.Kind->Index;
+        if (IsLitter(item.Kind->Index)) {
+            if (PicksUpLitter(player, world))
+                RemoveItem(id);
+            else
+                answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_OWNER; // it is the work of the exiled
+            return player.Link.Send(answer);
+        }
         if (!GiveItem(player, *item.Kind, item.Count, Origin::Found))
             answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
         else
@@ -288,7 +323,7 @@ void Field::Step(int64_t time) {
         if (isNewSecond) FollowSpeed(*player);
         if (isNewSecond) FollowClothes(*player);
     }
-    if (isNewSecond) MoveClones();
+    if (isNewSecond) StepClones();
     for (auto each = items.begin(); each != items.end();) {
         const uint32_t id = each->first;
         GroundItem& item = each->second;

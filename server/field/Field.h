@@ -26,11 +26,25 @@ public:
     void UseSkill(Player& player, int index, uint32_t target);
     void KnockBack(Player& player, uint32_t target); // after a blow that a skill has strengthened
     void PickUp(Player& player, uint32_t item);
-    // Clones of players look like them and go with them when they leave. The id is another one on each map.
-    // (FieldClones.cpp)
-    uint32_t CallClone(Player& master, const std::string& name);
+    void Scatter(const ItemKind& kind, int count); // so many lie about there, for whoever wants them
+    // Clones of players look like them, fight with their strength, and go with them when they leave. The id is another
+    // one on each map. (FieldClones.cpp)
+    struct CloneOrders {
+        enum { Hunts = 1, Fights, Defends };
+        int Role = Hunts;
+        bool SparesOthers = true; // leaves them what they fight
+        HeroStats Stats;          // of its master, in what it wears
+    };
+    uint32_t CallClone(Player& master, const std::string& name, const CloneOrders& orders, int life);
+    void OrderClone(uint32_t id, const CloneOrders& orders);
     void DismissClone(uint32_t id);
     void NameClone(uint32_t id, const std::string& name);
+    struct CloneNews {
+        int Life = 0; // none: it has fallen, and lies there until it is dismissed
+        bool HasStruck = false;
+        List<const NpcKind*> Slain;
+    };
+    CloneNews NewsOfClone(uint32_t id);                               // since the last time
     void TellLife(Player& player, uint32_t npc) const;                // when the player sees it
     void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
@@ -99,7 +113,7 @@ private:
         Player* Target = nullptr;
         uint32_t Owner = 0; // who has hit it first; others may leave it to him
         Lasting Buffs;
-        int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
+        int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int64_t StaggersUntil = 0;
         int64_t ChargesAt = 0; // not before
         Spot ChargesTo;
@@ -110,6 +124,7 @@ private:
         std::string SlainBy;
         const NpcKind* Born = nullptr; // what it is, while it shows another shape
         uint32_t Clan = 0;             // for which it stands in a war
+        uint32_t Clone = 0;            // that it fights while no player is near
         bool Is(int kind) const { return (Born ? Born : Kind)->Index == kind; }
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
@@ -117,7 +132,10 @@ private:
     struct CloneOf {
         Player* Master = nullptr;
         std::string Name;
+        CloneOrders Orders;
+        CloneNews News;
         Spot Home, At;
+        int64_t RestsFrom = 0; // when nobody has struck it for a while
     };
     struct GroundItem {
         const ItemKind* Kind = nullptr;
@@ -144,10 +162,20 @@ private:
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     bool StepAside(Npc& npc); // from others that fight beside it
     bool Charges(Npc& npc);   // or is about to, and does nothing else meanwhile (Charges.cpp)
-    void MoveNpc(Npc& npc, Spot to, bool runs, bool isPushed = false);
+    bool Leap(Npc& npc);      // a boss at his prey, now and then
+    enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it
+    void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
 
     // --- Clones
-    void MoveClones(); // each second
+    void StepClones(); // each second
+    void StepClone(uint32_t id, CloneOf& clone);
+    void Stroll(uint32_t id, CloneOf& clone);
+    bool MoveClone(uint32_t id, CloneOf& clone, Spot to); // a tile; false when the way is barred
+    Player* FoeOf(const CloneOf& clone) const;
+    Npc* PreyOf(uint32_t id, const CloneOf& clone);
+    void Strike(uint32_t id, CloneOf& clone, Npc& prey);
+    void Strike(uint32_t id, CloneOf& clone, Player& foe);
+    bool StrikesBack(Npc& npc); // at the clone that it fights
     void ShowClones(Player& player);
     void Show(Player& player, uint32_t id, const CloneOf& clone);
 
@@ -165,6 +193,8 @@ private:
     void HitAround(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
     void Dash(Player& player, Spot target, int tiles);
+    Spot PushedFrom(Spot from, Spot to, int tiles) const;
+    void Shift(Player& player, Spot at, int own, int others); // these tell clients how
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     // After so many hits of a blow, or that skill; it may have been the last.
     void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
@@ -175,7 +205,7 @@ private:
     bool MayStrike(const Player& player, const Npc& npc) const;
     int StrengthAgainst(const Player& player, const Npc& npc) const; // times his own
     bool MayFight(const Player& player, const Player& other) const;
-    void DropItems(const Npc& npc, const Player& by);
+    void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.
@@ -197,6 +227,7 @@ private:
         bool IsCritical() const;
     };
     Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const; // at who has so much left
+    void Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing);       // by himself, or his clone
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
     // The quick blows that follow some skills, as long as there is life left; each does a part of its damage.
     SP_ATTACK_EXTRA FollowUp(const SP_Skill& hit, const Hero& hero, int life) const;
@@ -230,6 +261,7 @@ private:
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
     void SetOwner(uint32_t id, uint32_t& owner, uint32_t player); // of a monster or an item; 0 nobody
     void RemoveItem(uint32_t id);
+    void Show(Player& player, uint32_t id, const GroundItem& item);
     // To those who see the thing, while those whose view it enters get its appearance.
     template <typename Record, typename Appear>
     void TellMove(uint32_t id, Spot to, const Record& record, Appear appear, const Player* but = nullptr) {

@@ -1,4 +1,5 @@
-// Clones in the field: they hunt round the place where they were called.
+// Clones in the field: they hunt round the place where they were called, fight beside their master, or defend him.
+#include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
 #include "server/field/Field.h"
@@ -6,9 +7,9 @@
 
 namespace Server {
 
-uint32_t Field::CallClone(Player& master, const std::string& name) {
+uint32_t Field::CallClone(Player& master, const std::string& name, const CloneOrders& orders, int life) {
     const uint32_t id = nextId++;
-    CloneOf clone{&master, name, master.Self->At, master.Self->At};
+    CloneOf clone{&master, name, orders, {.Life = life}, master.Self->At, master.Self->At};
     for (const auto& [x, y] : {std::pair{1, -1}, {-1, 1}, {1, 1}, {-1, -1}, {2, 0}, {0, 2}, {-2, 0}, {0, -2}}) {
         const Spot beside{master.Self->At.X + x, master.Self->At.Y + y};
         const bool isTaken =
@@ -19,6 +20,16 @@ uint32_t Field::CallClone(Player& master, const std::string& name) {
     }
     clones.emplace(id, clone);
     return id;
+}
+
+void Field::OrderClone(uint32_t id, const CloneOrders& orders) {
+    if (const auto found = clones.find(id); found != clones.end()) found->second.Orders = orders;
+}
+Field::CloneNews Field::NewsOfClone(uint32_t id) {
+    const auto found = clones.find(id);
+    if (found == clones.end()) return {};
+    CloneNews& news = found->second.News;
+    return std::exchange(news, {.Life = news.Life});
 }
 
 void Field::DismissClone(uint32_t id) {
@@ -47,7 +58,8 @@ void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     appear._PC_Info._iDetail5 = 0; // on foot
     appear._position = clone.At.Packed();
     appear._detail2 = 0;
-    appear._detail &= ~(1u << 17);            // it lives, whatever has become of its master
+    appear._detail &= ~(1u << 17); // whatever has become of its master
+    appear._detail |= static_cast<uint32_t>(clone.News.Life == 0) << 17;
     TellSides(appear, player, *clone.Master); // it fights for him
     player.Link.Send(appear);
     player.Link.Send(ClothesOf(*clone.Master->Self, id));
@@ -61,23 +73,136 @@ void Field::ShowClones(Player& player) {
             Show(player, id, clone);
 }
 
-void Field::MoveClones() {
+bool Field::MoveClone(uint32_t id, CloneOf& clone, Spot to) {
+    if (!IsFree(to) || clone.At.StepsTo(to) != 1) return false;
+    clone.At = to;
+    SP_Move step;
+    step.dwFieldUnique = id;
+    step.serverTm = static_cast<uint64_t>(now);
+    step._poition = step._TargetPoition = to.Packed();
+    TellMove(id, to, step, [&](Player& player) { Show(player, id, clone); });
+    return true;
+}
+
+void Field::Stroll(uint32_t id, CloneOf& clone) {
     constexpr std::array<std::pair<int, int>, 8> round{
         {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}}};
     constexpr uint32_t stays = 3; // seconds
-    for (Player* player : players) ShowClones(*player);
-    for (auto& [id, clone] : clones) {
-        const uint32_t turn = Seconds() + id;
-        const auto [x, y] = round[turn / stays % round.size()];
-        const Spot to{clone.Home.X + x, clone.Home.Y + y};
-        if (turn % stays != 0 || !IsFree(to) || clone.At.StepsTo(to) > 1) continue;
-        clone.At = to;
-        SP_Move step;
-        step.dwFieldUnique = id;
-        step.serverTm = static_cast<uint64_t>(now);
-        step._poition = step._TargetPoition = to.Packed();
-        TellMove(id, to, step, [&, id = id, &clone = clone](Player& player) { Show(player, id, clone); });
+    const uint32_t turn = Seconds() + id;
+    const auto [x, y] = round[turn / stays % round.size()];
+    if (turn % stays == 0) MoveClone(id, clone, {clone.Home.X + x, clone.Home.Y + y});
+}
+
+// --- Whom they fight
+
+static constexpr int CloneSight = 8; // tiles
+
+// Only one that fights beside its master takes on players, and only those whom he could.
+Player* Field::FoeOf(const CloneOf& clone) const {
+    if (clone.Orders.Role != CloneOrders::Fights) return nullptr;
+    const auto isFoe = [&](const Player* other) {
+        return other->IsAlive() && other->Self->At.StepsTo(clone.Home) <= CloneSight && MayFight(*clone.Master, *other);
+    };
+    const auto found = std::ranges::find_if(players, isFoe);
+    return found == players.end() ? nullptr : *found;
+}
+// What its master fights in a place that he has entered is his own business: it counts there.
+Field::Npc* Field::PreyOf(uint32_t id, const CloneOf& clone) {
+    const Player& master = *clone.Master;
+    if (master.Self->Dungeon.Place) return nullptr;
+    Npc* nearest = nullptr;
+    for (Npc& npc : npcs) {
+        const bool fightsUs = npc.Target == &master || npc.Clone == id;
+        const int steps = npc.At.StepsTo(clone.At);
+        if (!npc.Kind->IsMonster || !npc.IsAlive() || npc.Kind->Attack == 0 || !MayStrike(master, npc) ||
+            npc.At.StepsTo(clone.Home) > CloneSight || (clone.Orders.Role != CloneOrders::Hunts && !fightsUs) ||
+            (clone.Orders.SparesOthers && npc.Owner != 0 && npc.Owner != master.Id) ||
+            (nearest && nearest->At.StepsTo(clone.At) <= steps))
+            continue;
+        nearest = &npc;
     }
+    return nearest;
+}
+
+void Field::StepClones() {
+    for (Player* player : players) ShowClones(*player);
+    for (auto& [id, clone] : clones)
+        if (clone.News.Life > 0) StepClone(id, clone);
+}
+void Field::StepClone(uint32_t id, CloneOf& clone) {
+    constexpr int Beside = 3, Runs = 2; // tiles, a second
+    const int most = std::max(1, clone.Orders.Stats.MaxHp);
+    if (now >= clone.RestsFrom) clone.News.Life = std::min(most, clone.News.Life + 1 + most / 20);
+    Player* const foe = FoeOf(clone);
+    Npc* const prey = foe ? nullptr : PreyOf(id, clone);
+    const Spot master = clone.Master->Self->At;
+    if (clone.Orders.Role != CloneOrders::Hunts && clone.Home.StepsTo(master) > Beside) clone.Home = master;
+    if (!foe && !prey && clone.At.StepsTo(clone.Home) <= Beside) return Stroll(id, clone);
+    const Spot goal = foe ? foe->Self->At : prey ? prey->At : clone.Home;
+    const int range = world.Jobs.at(clone.Master->Self->Job).Range;
+    for (int i = 0; i < Runs && clone.At.StepsTo(goal) > (foe || prey ? range : 1); ++i) {
+        const int x = (goal.X > clone.At.X) - (goal.X < clone.At.X), y = (goal.Y > clone.At.Y) - (goal.Y < clone.At.Y);
+        const Spot at = clone.At;
+        MoveClone(id, clone, {at.X + x, at.Y + y}) || MoveClone(id, clone, {at.X + x, at.Y}) ||
+            MoveClone(id, clone, {at.X, at.Y + y});
+    }
+    if ((!foe && !prey) || clone.At.StepsTo(goal) > range) return;
+    clone.News.HasStruck = true;
+    if (foe) return Strike(id, clone, *foe);
+    Strike(id, clone, *prey);
+}
+
+void Field::Strike(uint32_t id, CloneOf& clone, Player& foe) {
+    const Hero& hero = *clone.Master->Self;
+    const HeroStats stats = foe.Self->Stats(world);
+    const int defence = stats.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)];
+    Wound(foe, *clone.Master, id,
+          SwingOf(hero, foe.Self->Hp, [&] { return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs); }));
+}
+void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
+    const Hero& hero = *clone.Master->Self;
+    const Swing swing =
+        SwingOf(hero, prey.Hp, [&] { return Roll(clone.Orders.Stats.Attack, prey.Kind->Defence, {}, prey.Buffs); });
+    prey.Hp = std::max(0, prey.Hp - static_cast<int>(swing.Damage()));
+    prey.Clone = id;
+    if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
+    TellAbout(id, RecordOf(id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
+    SP_UpdateHP_MP_NPC health;
+    health.uFieldUnique = prey.Id;
+    health.iCurHP = prey.Hp;
+    TellAbout(prey.Id, health);
+    if (prey.Hp > 0) return ShowWounds(prey);
+    clone.News.Slain.Add(prey.Born ? prey.Born : prey.Kind);
+    LieDown(prey, DeathOf(prey.Id, id, hero.Job, 0, swing.Count));
+    prey.SlainBy = clone.Name;
+}
+
+bool Field::StrikesBack(Npc& npc) {
+    constexpr int64_t PauseMs = 5000;
+    if (npc.Clone == 0) return false;
+    const auto found = clones.find(npc.Clone);
+    if (found == clones.end() || found->second.News.Life == 0) {
+        npc.Clone = 0;
+        SetOwner(npc.Id, npc.Owner, 0);
+        return false;
+    }
+    auto& [id, clone] = *found;
+    if (!Reaches(npc.At, clone.At)) {
+        if (now >= npc.MovesAt) WalkTowards(npc, clone.At, true);
+        return true;
+    }
+    if (now < npc.AttacksAt) return true;
+    npc.AttacksAt = now + npc.Kind->AttackMs;
+    clone.RestsFrom = now + PauseMs;
+    Lasting none;
+    const Blow blow =
+        Roll(npc.Kind->Attack, clone.Orders.Stats.Defence[static_cast<size_t>(npc.Kind->Attacks)], npc.Buffs, none);
+    int& life = clone.News.Life;
+    life = std::max(0, life - static_cast<int>(blow.Damage));
+    const int percent = life * 100 / std::max(1, clone.Orders.Stats.MaxHp);
+    TellAbout(npc.Id, RecordOf(npc.Id, npc.Kind->Index, id, clone.At, blow, percent));
+    if (life == 0) TellAbout(id, DeathOf(id, npc.Id, npc.Kind->Index, 0, 1));
+    return true;
 }
 
 } // namespace Server

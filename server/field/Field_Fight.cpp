@@ -3,6 +3,7 @@
 
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
@@ -10,6 +11,7 @@
 #include "server/dungeons/BossAreas.h"
 #include "server/dungeons/Places.h"
 #include "server/events/Events.h"
+#include "server/field/Blessings.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/field/Shield.h"
@@ -123,12 +125,14 @@ static Player* Among(const std::set<Player*>& players, uint32_t id) {
     return found == players.end() ? nullptr : *found;
 }
 
-// Only who has asked for it fights other players, but not those of his party or side, and nobody in villages.
+// Only who has asked for it fights other players, but not those of his party or side, and nobody in villages, unless
+// both are in a ring.
 bool Field::MayFight(const Player& player, const Player& other) const {
+    const Spot own = player.Self->At, his = other.Self->At;
     return player.FightsPlayers && &player != &other && !PartyOf(player.Link).Contains(other.Self->Unique) &&
-           !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At) &&
-           (war == War::None || !AreAllies(player, other)) &&
-           !(map.IsDisputed(other.Self->At) && player.Self->Of<Looks>().Faction == other.Self->Of<Looks>().Faction);
+           ((map.IsRing(own) && map.IsRing(his)) || (!map.IsSafe(own) && !map.IsSafe(his))) && !map.IsCourt(own) &&
+           !map.IsCourt(his) && (war == War::None || !AreAllies(player, other)) &&
+           !(map.IsDisputed(his) && player.Self->Of<Looks>().Faction == other.Self->Of<Looks>().Faction);
 }
 // Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {
@@ -193,12 +197,15 @@ void Field::Fight(Player& player, Player& other) {
                         others, *other.Self);
     });
     player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
+    Wound(other, player, player.Id, swing);
+}
+void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
+    const Hero &hero = *by.Self, &second = *other.Self;
     Suffer(other, swing.Damage());
-    const SP_Attack record =
-        RecordOf(player.Id, hero.Job, other.Id, second.At, swing, second.Hp * 100 / std::max(1, stats.MaxHp));
-    Tell(player.Id, record);
-    TellVictim(other, player);
-    if (!other.IsAlive()) Die(other, player.Id, hero.Job, 0, swing.Count);
+    Tell(attacker, RecordOf(attacker, hero.Job, other.Id, second.At, swing,
+                            second.Hp * 100 / std::max(1, second.Stats(world).MaxHp)));
+    TellVictim(other, by);
+    if (!other.IsAlive()) Die(other, by.Id, hero.Job, 0, swing.Count);
 }
 
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
@@ -347,6 +354,7 @@ void Field::Begin(Cast& cast) {
 
 // Whom it is aimed at, with the quick blows that follow.
 void Field::Hit(Cast& cast) {
+    constexpr uint32_t Missed = 10; // as clients have it
     Player *other = cast.Other, &player = cast.By;
     Hero& hero = *player.Self;
     if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
@@ -375,7 +383,7 @@ void Field::Hit(Cast& cast) {
             Hurt(*cast.Monster, player, damage);
     }
     cast.Left = other ? cast.Life() * 100 / std::max(1, other->Self->Stats(world).MaxHp) : cast.Monster->HpPercent();
-    cast.Record._result = static_cast<uint32_t>(cast.Left) << 4;
+    cast.Record._result = static_cast<uint32_t>(cast.Left) << 4 | (cast.Record.uDamage == 0 ? Missed : 0);
     Tell(player.Id, cast.Record);
     if (cast.Skill().Follows > 0) Tell(player.Id, blows);
     SendHealth(player);
@@ -446,51 +454,64 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
 
 // Straight to the target, as far as the way is free.
 void Field::Dash(Player& player, Spot target, int tiles) {
-    constexpr int OwnDash = 3, OthersDash = 4;
-    Spot& at = player.Self->At;
-    const Spot from = at;
+    Spot at = player.Self->At;
     for (; tiles > 0 && at.StepsTo(target) > 1; tiles--) {
         const Spot next{at.X + (target.X > at.X) - (target.X < at.X), at.Y + (target.Y > at.Y) - (target.Y < at.Y)};
         if (!IsFree(next)) break;
         at = next;
     }
-    if (at == from) return;
+    Shift(player, at, 3, 4);
+}
+
+// All at once, as his own client and those of others have it.
+void Field::Shift(Player& player, Spot at, int own, int others) {
+    if (std::exchange(player.Self->At, at) == at) return;
     SP_Move move;
     move.dwFieldUnique = player.Id;
     move.serverTm = static_cast<uint64_t>(now);
     move._poition = move._TargetPoition = at.Packed();
-    move._i32Type = OwnDash;
+    move._i32Type = own;
     player.Link.Send(move);
-    move._i32Type = OthersDash;
+    move._i32Type = others;
     TellMove(
         player.Id, at, move, [&](Player& other) { Show(other, player); }, &player);
     LookAround(player);
 }
 
-// Away from the player, as far as the way is free. Bosses and what has no feet stand firm.
-void Field::KnockBack(Player& player, uint32_t target) {
-    const int tiles = now <= player.PushesUntil ? std::exchange(player.Push, 0) : 0;
-    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
-    const Spot from = player.Self->At;
-    constexpr int Reach = 10, Dazed = 1000;
-    if (tiles == 0 || !player.IsAlive() || !npc || !npc->Kind->IsMonster || !npc->IsAlive() || npc->Kind->IsBoss ||
-        npc->Kind->WalkMs == 0 || npc->At.StepsTo(from) > Reach)
-        return;
-    Spot to = npc->At;
+// Away from somebody, as far as the way is free: straight on, else past what is in the way on either side.
+Spot Field::PushedFrom(Spot from, Spot to, int tiles) const {
     for (int i = 0; i < tiles; i++) {
         const Spot at = to;
         const int x = (at.X > from.X) - (at.X < from.X), y = (at.Y > from.Y) - (at.Y < from.Y);
         const bool isSlanting = x != 0 && y != 0;
         const Spot left = isSlanting ? Spot{x, 0} : Spot{x == 0 ? 1 : x, y == 0 ? 1 : y};
         const Spot right = isSlanting ? Spot{0, y} : Spot{x == 0 ? -1 : x, y == 0 ? -1 : y};
-        // Straight on, else past what is in the way on either side.
         for (const Spot step : {Spot{x, y}, left, right})
             if (const Spot next{at.X + step.X, at.Y + step.Y}; to == at && IsFree(next)) to = next;
         if (to == at) break;
     }
+    return to;
+}
+// Bosses and what has no feet stand firm.
+void Field::KnockBack(Player& player, uint32_t target) {
+    constexpr int Reach = 10, Dazed = 1000;
+    const int tiles = now <= player.PushesUntil ? std::exchange(player.Push, 0) : 0;
+    const Spot from = player.Self->At;
+    if (tiles == 0 || !player.IsAlive()) return;
+    if (Player* other = Among(players, target)) {
+        const Spot at = other->Self->At;
+        if (other->IsAlive() && MayFight(player, *other) && at.StepsTo(from) <= Reach)
+            Shift(*other, PushedFrom(from, at, tiles), 1, 2);
+        return;
+    }
+    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+    if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || npc->Kind->IsBoss || npc->Kind->WalkMs == 0 ||
+        npc->At.StepsTo(from) > Reach)
+        return;
+    const Spot to = PushedFrom(from, npc->At, tiles);
     if (to == npc->At) return;
     npc->MovesAt = now + Dazed;
-    MoveNpc(*npc, to, false, true);
+    MoveNpc(*npc, to, false, Gait::IsPushed);
 }
 
 void Field::LieDown(Npc& npc, const SP_Die& death) {
@@ -504,17 +525,18 @@ void Field::LieDown(Npc& npc, const SP_Die& death) {
 void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
     npc.SlainBy = by.Self->Name;
-    DropItems(npc, by);
     if (!npc.Kind->ComesByItself()) fallen.Add({npc.Kind->Index, by.Self->Unique});
     if (const int power = PowerOf(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     const Trial& trial = by.Self->Of<Trial>();
     if (trial.Haste > 0 && npc.ReturnsAt == now + npc.Kind->RespawnMs)
         npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + trial.Haste);
     const HeroStats stats = by.Self->Stats(world);
+    const int blessed = IsBlessedKill(by) ? 100 : 0; // percent
+    DropItems(npc, by, blessed);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
     const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
     GiveMoney(by, coins, npc.Id);
-    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp), world);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed), world);
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     Count(by, world, Deed::ClearArea, npc.Kind->Index);
@@ -540,10 +562,10 @@ static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
     return drops.empty() ? 0 : chance.OneOf(drops)->Int("item");
 }
 
-void Field::DropItems(const Npc& npc, const Player& by) {
+void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
     constexpr int OwnedMs = 20'000, LiesMs = 120'000;
     constexpr int PercentOfPlace = 15;
-    const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops;
+    const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
     List<Drop> drops = npc.Kind->Drops;
     if (const int item = DropOfPlace(world, by.Self->Dungeon, chance)) drops.Add({item, PercentOfPlace, 1, 1});
     for (const Drop& drop : drops) {
@@ -599,21 +621,22 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     SP_DeadInfos news; // first: the window that opens with the death shows it
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
-    news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     Player* winner = Among(players, killer);
+    const bool isForHonour = winner && map.IsRing(player.Self->At);
+    if (!isForHonour) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
             news.strKillMsg = texts.Win;
     news.iPkPoint = player.Self->Of<FightBook>().Points;
-    news.iLossPkPoint = winner && war == War::None ? FightBook::Lost : 0;
+    news.iLossPkPoint = winner && war == War::None && !isForHonour ? FightBook::Lost : 0;
     const bool isHunted = player.Self->Of<Villainy>().Step > 0 && war == War::None;
-    if ((!winner || isHunted) && !player.Self->Dungeon.Place)
+    if ((!winner || isHunted) && !isForHonour && !player.Self->Dungeon.Place)
         if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;
     const SP_Die death = DeathOf(player.Id, killer, kind, skill, hits);
     Tell(player.Id, death);
-    if (!winner) return;
+    if (!winner || isForHonour) return;
     if (const int power = PowerFrom(*player.Self, *winner->Self)) PutBuff(*winner, power, winner->Id);
     WriteDown(*winner, player, war != War::None);
     // Places are entered to fight, and a war for the castle is one.

@@ -24,7 +24,7 @@ void Field::Bring(Npc& npc, Spot home) {
     npc.Id = nextId++;
     npc.Hp = npc.Kind->Hp;
     npc.Target = nullptr;
-    npc.Owner = 0;
+    npc.Owner = npc.Clone = 0;
     npc.Buffs.clear();
     npc.MovesAt = now + chance.Range(500, 6000);
     for (Player* player : players)
@@ -146,13 +146,14 @@ void Field::StepNpc(Npc& npc) {
         SetOwner(npc.Id, npc.Owner, 0);
     }
     if (!npc.Target) npc.Target = Prey(npc);
-    if (Charges(npc)) return;
+    if (Charges(npc) || (!npc.Target && StrikesBack(npc))) return;
     if (npc.Target && Reaches(npc.At, npc.Target->Self->At)) {
         if (now >= npc.MovesAt && StepAside(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);
         return;
     }
     if (now < npc.MovesAt) return;
+    if (npc.Target && Leap(npc)) return;
     if (npc.Target) return WalkTowards(npc, npc.Target->Self->At, true);
     if (npc.At.StepsTo(npc.Home) > npc.Radius) return WalkTowards(npc, npc.Home, false);
     WalkTowards(npc, {npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)}, false);
@@ -209,14 +210,33 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     }
 }
 
-void Field::MoveNpc(Npc& npc, Spot to, bool runs, bool isPushed) {
+bool Field::Leap(Npc& npc) {
+    constexpr int Least = 4, Most = 9, PauseMs = 8000; // tiles
+    const Spot prey = npc.Target->Self->At;
+    const int steps = npc.At.StepsTo(prey);
+    if (!npc.Kind->IsBoss || npc.Kind->WalkMs == 0 || now < npc.LeapsAt || steps < Least || steps > Most ||
+        IsIn(e_StateModifiers::Binding, npc.Buffs))
+        return false;
+    Spot to = npc.At;
+    while (to.StepsTo(prey) > Arm) {
+        const Spot next{to.X + (prey.X > to.X) - (prey.X < to.X), to.Y + (prey.Y > to.Y) - (prey.Y < to.Y)};
+        if (!IsFree(next)) return false;
+        to = next;
+    }
+    npc.LeapsAt = now + PauseMs;
+    npc.MovesAt = now + npc.Kind->RunMs;
+    MoveNpc(npc, to, true, Gait::Leaps);
+    return true;
+}
+
+void Field::MoveNpc(Npc& npc, Spot to, bool runs, Gait gait) {
     npc.At = to;
     SP_NPCMove move;
     move.dwFieldUnique = npc.Id;
     move._NpcIndex = npc.Kind->Index;
     move._position = to.Packed();
     move._NpcState = runs;
-    move._i32Type = isPushed;
+    move._i32Type = static_cast<int>(gait);
     TellMove(npc.Id, to, move, [&](Player& player) { Show(player, npc); });
 }
 

@@ -90,6 +90,7 @@ bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
 }
 bool Field::MayStrike(const Player& player, const Npc& npc) const {
     const int kind = npc.Kind->Index;
+    if (map.IsCourt(player.Self->At)) return false;
     if (!SiegeRules::IsBuilding(kind) && !SiegeRules::IsSacredObject(kind)) return !IsOnSideOf(player, npc);
     const bool isFought = war == War::OfSides || war == War::OfClans;
     if (!isFought || player.Self->Of<WarFighter>().Side == WarFighter::Watches) return false;

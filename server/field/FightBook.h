@@ -50,6 +50,11 @@ constexpr int ExileMap = 103;
 bool IsExiled(Hero& hero); // also in a place that he has entered from there
 int MapOfRevival(const World& world, Hero& hero);
 
+int CountSentences(Hero& hero); // to exile; a new one begins with his way there (Exile.cpp)
+// What lies about there, and the exiled pick up to be free again. False for anybody else.
+bool IsLitter(int item);
+bool PicksUpLitter(Player& player, const World& world);
+
 // Into the books of both, with what each has to say. Nobody becomes a killer by a war.
 void WriteDown(Player& winner, Player& loser, bool isWar);
 

@@ -1,9 +1,10 @@
-// Clones: everybody has two, which hunt for an hour and gather what wild dogs leave behind. A charm opens places for
-// more.
+// Clones: everybody has two, which hunt for an hour and gather what their prey leaves behind. A charm opens places for
+// more. How they fight is told in field/FieldClones.cpp.
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/items/Presets.h"
 
 namespace Server {
 
@@ -20,6 +21,7 @@ struct Clone {
     FieldId Id;
     uint32_t Since = 0, Until = 0; // of its hunt
     uint32_t ReadyAt = 0;          // after it
+    bool HasFallen = false;        // since then
     int LostHp = 0, LostMp = 0;    // of what its master has at most
     stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = 1, .i32Setting1 = 1, .i32Setting2 = 1};
 };
@@ -37,9 +39,18 @@ Clone* Find(Session& session, int place) {
     return all.Has(place) ? &all[place] : nullptr;
 }
 
+// It has its master's strength, in what he wears in the chosen preset.
+Field::CloneOrders OrdersFor(const GameServer& server, Session& session, const Clone& clone) {
+    constexpr int Spares = 1;
+    Hero& hero = *session.Playing->Self;
+    const int worn = std::exchange(hero.Set, std::clamp<int>(clone.Setting.i32PresetNumber, 1, Hero::Sets) - 1);
+    const HeroStats stats = hero.Stats(server.world);
+    hero.Set = worn;
+    return {clone.Setting.i32CloneType, clone.Setting.i32Setting1 == Spares, stats};
+}
+
 void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& = {}) {
-    enum { Idle, Hunting };
-    const HeroStats stats = session.Playing->Self->Stats(server.world);
+    enum { Idle, Hunting, Lies };
     SP_CLONE_INFO_LIST answer;
     for (int i = 0; i < MostClones; ++i) {
         const Clone* clone = Find(session, i);
@@ -47,6 +58,7 @@ void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& 
         told.i32CloneArrayToUser = clone ? i : -1;
         if (!clone) continue;
         const bool hunts = clone->Until > server.Clock();
+        const HeroStats stats = OrdersFor(server, session, *clone).Stats;
         told.i32MaxHp = stats.MaxHp;
         told.i32MaxMp = stats.MaxMp;
         told.i32CurrentHp = std::max(0, stats.MaxHp - clone->LostHp);
@@ -54,7 +66,7 @@ void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& 
         told.i32SummonStartTimestamp = static_cast<int>(hunts ? clone->Since : 0);
         told.i32SummonEndTimestamp = static_cast<int>(hunts ? clone->Until : 0);
         told.i32SummonCoolTimestamp = static_cast<int>(clone->ReadyAt > server.Clock() ? clone->ReadyAt : 0);
-        told.eCloneSummonState = hunts ? Hunting : Idle;
+        told.eCloneSummonState = hunts ? Hunting : clone->HasFallen ? Lies : Idle;
         told.strCloneName = clone->Name;
     }
     session.Send(answer);
@@ -74,9 +86,11 @@ void TellSettings(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING_I
     session.Send(answer);
 }
 
-enum { HasCome = 0, HasGone = 2 };
+enum { HasCome = 0, HasFallen = 1, HasGone = 2 };
 void Come(GameServer& server, Session& session, Clone& clone) {
-    clone.Id.Number = server.FieldOf(session).CallClone(*session.Playing, clone.Name);
+    const Field::CloneOrders orders = OrdersFor(server, session, clone);
+    const int life = std::max(1, orders.Stats.MaxHp - clone.LostHp);
+    clone.Id.Number = server.FieldOf(session).CallClone(*session.Playing, clone.Name, orders, life);
 }
 void Go(GameServer& server, Session& session, Clone& clone) {
     server.FieldOf(session).DismissClone(std::exchange(clone.Id.Number, 0));
@@ -126,10 +140,12 @@ void Set(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING& request) 
     SP_UPDATE_CLONE_SETTING answer;
     answer.i32CloneIndex = request.i32CloneIndex;
     answer.stCloneSetting = request.stCloneSetting;
-    if (Clone* clone = Find(session, request.i32CloneIndex))
+    Clone* clone = Find(session, request.i32CloneIndex);
+    if (clone && IsOpen(session, std::max<int>(request.stCloneSetting.i32PresetNumber, 1) - 1)) {
         clone->Setting = request.stCloneSetting;
-    else
+    } else {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    }
     session.Send(answer);
 }
 void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&) {
@@ -158,51 +174,74 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
     session.Send(SP_CLONE_INVEN_TRADE_ITEM());
     if (!own.Gathered.Empty()) server.Refuse(session, EUNM_ALL_ERROR_CLONE_TRADE_ITEM_USER_INVEN_ADD);
 }
-// A fight costs life and energy, which come back until the next. Nobody falls.
-void Fare(GameServer& server, Session& session, int place, int wounds) {
-    constexpr int Energy = 6, Part = 10; // of what is lost, each second
+
+// Life comes from the field while it is out there, and back by itself otherwise; blows cost energy.
+void Fare(Session& session, int place, const HeroStats& stats, const Field::CloneNews* news) {
+    constexpr int Energy = 2, Part = 10; // of what is lost, each second
     Clone& clone = ClonesOf(session).All[place];
-    const HeroStats stats = session.Playing->Self->Stats(server.world);
-    const auto change = [wounds](int& lost, int most, int cost) {
-        lost = std::clamp(lost + (wounds > 0 ? cost : -1 - lost / Part), 0, std::max(0, most - 1));
-        return most - lost;
-    };
+    const std::pair before{clone.LostHp, clone.LostMp};
+    const auto recover = [](int lost) { return std::max(0, lost - 1 - lost / Part); };
+    clone.LostHp = news ? std::clamp(stats.MaxHp - news->Life, 0, stats.MaxHp) : recover(clone.LostHp);
+    clone.LostMp = news && news->HasStruck ? std::min(clone.LostMp + Energy, stats.MaxMp - 1) : recover(clone.LostMp);
+    if (before == std::pair{clone.LostHp, clone.LostMp}) return;
     SP_UpdateMyHP_MP_PC health;
     health.iType = place;
-    health.iCurHP = change(clone.LostHp, stats.MaxHp, wounds);
-    health.iCurMP = change(clone.LostMp, stats.MaxMp, Energy);
+    health.iCurHP = stats.MaxHp - clone.LostHp;
+    health.iCurMP = stats.MaxMp - clone.LostMp;
     session.Send(health);
 }
-void Hunt(GameServer& server, Session& session) {
-    constexpr int Prey = 2003, EverySeconds = 10, PicksUp = 1, Blows = 2;
+void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKind& prey) {
+    constexpr int PicksUp = 1;
     Clones& own = ClonesOf(session);
-    const NpcKind& prey = server.world.Npcs.at(Prey);
+    own.Coins += prey.Coins;
+    own.Exp += prey.Exp;
+    for (const Drop& drop : prey.Drops) {
+        if (clone.Setting.i32Setting2 != PicksUp || !server.chance.Percent(drop.Percent)) continue;
+        const OwnedItem* item = Put({server.accounts.NextItem()++, drop.Item, drop.Least},
+                                    server.world.Items.at(drop.Item), own.Gathered, MostGathered);
+        if (!item) continue;
+        SP_INSERT_CLONE_INVEN found;
+        found.stCloneItemList = item->Record();
+        session.Send(found);
+    }
+}
+void Fall(GameServer& server, Session& session, Clone& clone) {
+    constexpr uint32_t Rest = 120;
+    clone.HasFallen = true;
+    clone.Until = server.Clock();
+    clone.ReadyAt = clone.Until + Rest;
+    TellOf(session, HasFallen, clone.Id.Number);
+}
+void Hunt(GameServer& server, Session& session) {
+    constexpr uint32_t LiesFor = 5;
+    Clones& own = ClonesOf(session);
     for (int place = 0; place < own.All.Count(); ++place) {
         Clone& clone = own.All[place];
-        if (clone.Id.Number != 0 && clone.Until <= server.Clock()) { // its hour is over
-            TellOf(session, HasGone, clone.Id.Number);
+        if (clone.Id.Number != 0 && clone.Until <= server.Clock()) { // its hour is over, or it lies there
+            if (clone.HasFallen && server.Clock() < clone.Until + LiesFor) continue;
+            if (!clone.HasFallen) TellOf(session, HasGone, clone.Id.Number);
             Go(server, session, clone);
         }
-        const bool fights = clone.Until > server.Clock() && (server.Clock() - clone.Since) % EverySeconds == 0;
-        if (fights || clone.LostHp > 0 || clone.LostMp > 0)
-            Fare(server, session, place, fights ? Blows * prey.Attack : 0);
-        if (!fights) continue;
-        own.Coins += prey.Coins;
-        own.Exp += prey.Exp;
-        const bool picksUp = clone.Setting.i32Setting2 == PicksUp;
-        for (const Drop& drop : prey.Drops) {
-            if (!picksUp || !server.chance.Percent(drop.Percent)) continue;
-            const OwnedItem* item = Put({server.accounts.NextItem()++, drop.Item, drop.Least},
-                                        server.world.Items.at(drop.Item), own.Gathered, MostGathered);
-            if (!item) continue;
-            SP_INSERT_CLONE_INVEN found;
-            found.stCloneItemList = item->Record();
-            session.Send(found);
+        if (clone.HasFallen && clone.ReadyAt <= server.Clock()) clone.HasFallen = false;
+        const bool isThere = clone.Id.Number != 0;
+        if (clone.HasFallen || (!isThere && clone.LostHp == 0 && clone.LostMp == 0)) continue;
+        const Field::CloneOrders orders = OrdersFor(server, session, clone); // its master may have changed
+        if (!isThere) {
+            Fare(session, place, orders.Stats, nullptr);
+            continue;
         }
-        SP_UPDATE_CLONE_EXPCOIN news;
-        news.i32Exp = own.Exp;
-        news.i32Coin = own.Coins;
-        session.Send(news);
+        Field& field = server.FieldOf(session);
+        field.OrderClone(clone.Id.Number, orders);
+        const Field::CloneNews news = field.NewsOfClone(clone.Id.Number);
+        Fare(session, place, orders.Stats, &news);
+        for (const NpcKind* prey : news.Slain) Loot(server, session, clone, *prey);
+        if (!news.Slain.Empty()) {
+            SP_UPDATE_CLONE_EXPCOIN gains;
+            gains.i32Exp = own.Exp;
+            gains.i32Coin = own.Coins;
+            session.Send(gains);
+        }
+        if (news.Life == 0) Fall(server, session, clone);
     }
 }
 

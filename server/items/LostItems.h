@@ -16,6 +16,12 @@ struct LostItems {
     List<LostItem> Items; // the newest last
 };
 
+// Experience that comes back for nothing, after that of the day.
+struct MoreRestores {
+    static constexpr int Charm = 2814; // brings one
+    int Left = 0;
+};
+
 // Whoever falls again before long leaves a piece behind that he neither wears nor has locked. Null without one.
 const LostItem* LoseItem(Player& player, const World& world);
 int BuyBack(Player& player, const World& world, uint64_t unique, bool forDiamonds); // the result

@@ -10,12 +10,14 @@
 #include "server/castles/Siege.h"
 #include "server/dungeons/Places.h"
 #include "server/events/Events.h"
+#include "server/field/Blessings.h"
 #include "server/field/FightBook.h"
 #include "server/growth/DivineNature.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"
 #include "server/items/LastingItems.h"
+#include "server/items/LostItems.h"
 #include "server/items/Making.h"
 #include "server/items/Packages.h"
 #include "server/quests/Missions.h"
@@ -166,6 +168,24 @@ static void EatGuardianPills(Session& session, OwnedItem& pills, const ItemKind&
     GivePetExp(session, kind.Stat(static_cast<int>(Item_Option::ITO_Suho_EXPGetItem)) * count);
 }
 
+// A talisman never brings more than its owner can keep.
+static void UseBlessing(Session& session, OwnedItem& talisman, int points) {
+    Player& player = *session.Playing;
+    SP_ItemUse answer;
+    answer.itemInfo = talisman.Record();
+    if (player.Self->Of<Blessing>().Points + points > Blessing::Most)
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    answer.itemInfo = UseUp(*player.Self, talisman, 1);
+    session.Send(answer);
+    GiveBlessing(player, points);
+}
+static void UseRestoreCharm(Session& session, OwnedItem& charm) {
+    session.Playing->Self->Of<MoreRestores>().Left++;
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, charm, 1);
+    session.Send(answer);
+}
+
 static void EatPill(const World& world, Session& session, OwnedItem& pill) {
     SP_ItemUse answer;
     answer.itemInfo = pill.Record();
@@ -237,6 +257,9 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Is(CharcterSlotAdd)) return OpenCharacterPlace(server, session, *item);
     if (kind.Is(MonsterBook_Counter)) return ReadHuntingNotes(world, session, *item, count);
     if (kind.Is(Suho_EXPGetItem)) return EatGuardianPills(session, *item, kind, count);
+    constexpr int PointsOfBlessing = 151; // among the stats
+    if (const int points = kind.Stat(PointsOfBlessing)) return UseBlessing(session, *item, points);
+    if (kind.Index == MoreRestores::Charm) return UseRestoreCharm(session, *item);
     if (kind.Is(ItemDetailType::STATGAINER_PERMANENT)) return EatPill(world, session, *item);
     if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
     if (kind.Is(ItemDetailType::Quest_Item)) return UseForQuest(world, session, *item);

@@ -41,7 +41,8 @@ static int Accept(GameServer& server, Hero& hero, const QuestKind& quest) {
         hero.Special = taken;
         return SUCCESS;
     case QuestType_New::Sub:
-        if (hero.SideQuests.Count() >= MostSideQuests) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+        if (hero.SideQuests.Count() >= MostSideQuests || IsExiled(hero)) // in exile there is other work
+            return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
         hero.SideQuests.Add(taken);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR;

@@ -3,8 +3,10 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/events/Quiz.h"
+#include "server/field/FightBook.h"
 #include "server/growth/DivineNature.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/Tablets.h"
@@ -91,7 +93,7 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
     const World& world = server.world;
     constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, Skill = 18,
                   LaterOn = 23, Time = 24, PetExp = 43, Quiz = 44, Invisible = 59, Tablet = 87, Buff = 223,
-                  Window = 247, Feature = 248, BeSilent = 249, Speak = 250, NoMarket = 251, Market = 252,
+                  Villain = 100, Window = 247, Feature = 248, BeSilent = 249, Speak = 250, NoMarket = 251, Market = 252,
                   GuideWeeks = 245;
     constexpr int Refused = 1, TooMany = 2, NotNamed = -1, LastFeature = 23;
     Player& player = *session.Playing;
@@ -135,6 +137,8 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         SP_Timestamp time;
         time.uVarTime = server.Clock();
         for (Session* other : server.Players()) other->Send(time);
+    } else if (request.iType == Villain && request.iIndex >= 0 && request.iIndex <= Villainy::Worst) {
+        player.Self->Of<Villainy>() = {request.iIndex, server.Clock() + Days::Hour};
     } else if (request.iType == Quiz && request.iIndex == NotNamed) { // otherwise it is the declaration of a siege
         if (!BeginQuiz(server)) answer.iFailType = Refused;
     } else if (request.iType == Bag && request.iIndex == NotNamed) {

@@ -312,8 +312,8 @@ const Kind kinds[] = {
     {"Gunner_Attack", 0.45f, [](Sketch& s) { s.Drum(0, 75, 0.8f), s.Rush(0, 0.4f, 0.9f, 0.1f, 0.8f); }},
     {"_Attack", 0.3f, Swing},
     {"Critical", 0.4f, [](Sketch& s) { Swing(s), s.Drum(0.1f, 90, 0.7f), s.Slide(0.1f, 0.3f, 1870, 1850, 0.12f); }},
-    {"sword", 0.3f, Swing}, // these three have missed
-    {"archery", 0.3f, Swing},
+    {"sword", 0.3f, [](Sketch& s) { Swing(s), s.Slide(0.08f, 0.2f, 2350, 2200, 0.08f); }}, // these three have missed
+    {"archery", 0.3f, [](Sketch& s) { s.Pluck(0, 165, 0.35f, 0.1f), s.Rush(0.04f, 0.24f, 0.6f, 0.95f, 0.35f); }},
     {"normal", 0.3f, Swing},
     {"Hit", 0.25f, [](Sketch& s) { s.Drum(0, 120, 0.7f), s.Rush(0, 0.1f, 0.9f, 0.2f, 0.5f); }},
     {"Run", 0.3f, [](Sketch& s) { s.Rush(0, 0.07f, 0.35f, 0.1f, 0.25f), s.Rush(0.15f, 0.07f, 0.3f, 0.1f, 0.2f); }},

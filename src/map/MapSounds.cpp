@@ -85,6 +85,11 @@ void SoundTrigger::Created() {
     area->Entered.Add([=](Collider& other) { change(other, true); });
     area->Left.Add([=](Collider& other) { change(other, false); });
 }
+void SoundTrigger::Disabled() {
+    if (enteredMusic.Get() != this) return;
+    enteredMusic = nullptr;
+    if (GameMain::Instance) Game().BGMProcess(_str_BGMName.empty() ? MusicHere() : _str_BGMName, false);
+}
 void SoundTrigger::Enabled() {
     if (!parent) return;
     Object().SetParent(parent, Keep::Local);

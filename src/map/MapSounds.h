@@ -42,6 +42,7 @@ public:
 protected:
     void Created() override;
     void Enabled() override;
+    void Disabled() override; // nobody leaves an area that is hidden, such as that of a warp on the same map
 
 private:
     static bool IsOwnCharacter(const Collider& other);

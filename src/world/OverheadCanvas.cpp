@@ -56,6 +56,15 @@ void OverheadCanvas::Started() {
         if (const Ref<SceneObject> label = Object().FindBelow(name)) names.push_back(label->GetComponent<Text>());
     for (const char* name : {"HpMpContainer", "Slider_Hp"})
         if (const Ref<SceneObject> bar = Object().FindBelow(name)) bars.push_back(bar);
+    const auto findLine = [this](Ref<SceneObject> part) {
+        while (part && part->Parent().Get() != &Object()) part = part->Parent();
+        if (!part) return;
+        Ref<CanvasGroup> line = part->GetComponent<CanvasGroup>();
+        if (!line) line = part->AddComponent<CanvasGroup>();
+        if (std::ranges::find(lines, line) == lines.end()) lines.push_back(line);
+    };
+    for (const char* part : {"Text_Name", "Text_Role", "Text_MyungHo", "HpMpContainer", "Slider_Hp", "Slider_Mp"})
+        findLine(Object().FindBelow(part));
     bubble = Object().GetComponentInChildren<SpeechBubble>(true);
     crown = Object().FindBelow("Image_Title");
     for (Ref<SceneObject> above = Object().Parent(); above; above = above->Parent()) {
@@ -326,7 +335,7 @@ void OverheadCanvas::SpreadNames() {
         plate->FindHead();
         if (const std::optional<Rect> face = plate->FaceBox()) shownFaces.push_back({plate, *face});
         if (!place || !above) {
-            plate->group->SetAlpha(1); // there may be a mark, over the head
+            plate->SetVisible(true, true); // there may be a mark, over the head
             plate->Raise(plate->head);
             plate->MoveAside(0, 0);
             continue;
@@ -363,8 +372,9 @@ void OverheadCanvas::SpreadNames() {
         const bool isDead = plate.owner && plate.owner->deadOrAlive == DeadOrAlive::DEAD;
         // What falls to the ground grows on its way.
         const bool isSmall = plate.isOfItem && plate.Object().LossyScale().X < plate.Scale * plate.growth * 0.98f;
-        name.IsPlaced = !isSmall && !(isDead && (plate.body || plate.IsOwn())) && plate.FindPlace(name, all);
-        plate.group->SetAlpha(name.IsPlaced ? 1 : 0);
+        const bool isThere = !isSmall && !(isDead && (plate.body || plate.IsOwn()));
+        name.IsPlaced = isThere && plate.FindPlace(name, all);
+        plate.SetVisible(isThere, name.IsPlaced);
         if (name.IsPlaced) {
             constexpr float Crown = 36; // in units of the canvas
             shownPlates.push_back(name.Box);
@@ -377,6 +387,12 @@ void OverheadCanvas::SpreadNames() {
         plate.MoveAside((name.Box.X - from.X) / name.Unit, name.Lean / name.Unit);
         plate.KeepBubbleClear(name.Unit, (plate.aside + plate.lean) * name.Unit);
     }
+}
+
+void OverheadCanvas::SetVisible(bool isThere, bool isNamed) {
+    const bool isOutOfPicture = IsOwn() && Game().bOperator[1]; // an operator takes pictures of the screen
+    group->SetAlpha(isThere && !isOutOfPicture ? 1 : 0);
+    for (const Ref<CanvasGroup>& line : lines) line->SetAlpha(isNamed ? 1 : 0);
 }
 
 void OverheadCanvas::ShowTitle(const Name& name) {

@@ -42,10 +42,11 @@ private:
     bool HasBars() const;                // in view
     std::optional<Rect> NameBox() const; // on the screen, at its own place, with the bars below it
     std::optional<Rect> FaceBox() const;
-    void StayLegible();               // however far away the camera is
-    void FindHead();                  // some are drawn larger than their body is
-    bool HasTrade() const;            // a townsman: his name has no bars below it
-    void ShowTitle(const Name& name); // unless a panel cuts it
+    void StayLegible();                          // however far away the camera is
+    void FindHead();                             // some are drawn larger than their body is
+    bool HasTrade() const;                       // a townsman: his name has no bars below it
+    void ShowTitle(const Name& name);            // unless a panel cuts it
+    void SetVisible(bool isThere, bool isNamed); // the marks over the head stay without a name
     void LieDown(bool isDead);
     void Raise(float units);
     void MoveAside(float units, float newLean); // of the canvas
@@ -53,7 +54,8 @@ private:
 
     std::vector<Ref<Text>> names; // the lowest first
     std::vector<Ref<SceneObject>> bars;
-    Ref<CanvasGroup> group;
+    Ref<CanvasGroup> group;              // all of it
+    std::vector<Ref<CanvasGroup>> lines; // with names and bars
     Ref<SpeechBubble> bubble;
     Ref<Character> owner;           // none for what lies on the ground
     Ref<SceneObject> crown;         // over the name of who wears one

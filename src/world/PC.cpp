@@ -319,6 +319,14 @@ void PC::SetRide(int Horseindex, int horseSkinIdx) {
     }
 }
 
+// Whoever's weapon has no art carries the usual one of the class.
+void PC::EquipWeapon(WornPiece weapon) {
+    using enum WornPiece::Shape;
+    if (weapon.Is == Usual) weapon.Is = Job() == PCJob::SwordsMan ? Sword : Job() == PCJob::Archer ? Bow : None;
+    equipWeapon = weapon.Is == Sword ? EquipedWeapon::SWORD
+                  : weapon.Is == Bow ? EquipedWeapon::BOW
+                                     : EquipedWeapon::NONE;
+}
 std::string PC::GetWeaponSound() {
     if (equipWeapon == EquipedWeapon::SWORD) return "sword";
     return equipWeapon == EquipedWeapon::BOW ? "archery" : "normal";

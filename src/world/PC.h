@@ -52,6 +52,7 @@ public:
     void OnHorse() override;
     void OffHorse() override;
     void SetRide(int Horseindex, int horseSkinIdx) override;
+    void EquipWeapon(WornPiece weapon);
     void DequipWeapon() { equipWeapon = EquipedWeapon::NONE; }
     std::string GetWeaponSound();
     void SetBodySize(float scale) override;

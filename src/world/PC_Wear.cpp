@@ -10,6 +10,7 @@
 void PC::ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>& items) {
     equipedDisplay = items;
     worn = Clothes::Of(items);
+    EquipWeapon(worn[WornPlace::Weapon]);
     Dress();
 }
 

@@ -212,7 +212,10 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
     stand(24, 20);
     EXPECT_EQ(music(), "BGM_Camp");
     EXPECT_EQ(SoundTrigger::MusicHere(), "BGM_Camp");
-    stand(30, 20);
+    map->Object().SetActive(false); // a warp on the same map, to far away
+    own->Object().SetPosition(Vector3(30.5f, 0, 20.5f) * 1.5f);
+    map->Object().SetActive(true);
+    Pass(0.1);
     EXPECT_EQ(SoundTrigger::MusicHere(), "");
     EXPECT_FALSE(game.audioSource->IsPlaying());
 

@@ -271,8 +271,15 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     EXPECT_EQ(player.Await<SP_SURYUN_INFO>()->iCurrentFloor, 2);
     EXPECT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
     cave.iFloor = 2;
+    player.Send(cave); // without the blessing that it costs
+    player.Settle();
+    ASSERT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
+    constexpr int Talisman = 2813, EmptyBag = 4, All = -1, Price = 5;
+    player.Order(EmptyBag, All);
+    ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.All<SP_Dangun>().Last().iDangun, 100 - Price);
     EXPECT_EQ(known().iTryCount, tries - 1);
     cave.iType = 2; // out
     player.Send(cave);

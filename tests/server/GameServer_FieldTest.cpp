@@ -68,9 +68,12 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
     points._iSTR += 3;
     points._iAddStat = 3;
+    const int earned = 3 * player.All<SP_LevelUp>().Count(); // by the way
+    points._iSTR += earned;
+    points._iAddStat += earned;
     player.Send(points); // before they are earned
     EXPECT_EQ(player.Await<SP_CharStatUp>()->iResult, ENUM_ALL_ERROR_CHAR_STAT_UP_SET);
-    while (player.All<SP_LevelUp>().Empty()) {
+    while (3 * player.All<SP_LevelUp>().Count() <= earned) {
         ASSERT_TRUE(player.Hunt(2002));
         server.Pass(5000);
     }
@@ -392,9 +395,11 @@ TEST(GameServer, BlessesAndRewardsWhoComes) {
 }
 
 TEST(GameServer, GivesBackWhatADeathHasCost) {
-    Server::StandIn server;
+    constexpr int Charm = 2814;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("심청"));
+    ASSERT_EQ(player.Use(Charm, player.Give(Charm)), SUCCESS);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     ASSERT_TRUE(player.Hunt(2001));
     ASSERT_TRUE(player.WarpTo(4));
@@ -420,6 +425,22 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
         EXPECT_EQ(answer->iFreeRestoreExpCnt, 0) << "one a day costs nothing";
     }
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
+
+    // The charm brings one more, after that of the day.
+    player.Send(CP_Resurrection());
+    ASSERT_TRUE(player.EnterMap() && player.WarpTo(4));
+    server.Pass(90'000);
+    player.Send(CP_RestoreInfo());
+    losses = player.Await<SP_RestoreInfo>();
+    ASSERT_EQ(losses->i32AddFreeRestoreCnt, 1);
+    player.Settle();
+    const auto payments = [&] { return player.All<SP_Ruby>().Count() + player.All<SP_Silver>().Count(); };
+    const int before = payments();
+    wish.u64ItemUnique = losses->restoreExp[0].uUid;
+    player.Send(wish);
+    const auto answer = player.Await<SP_Restore>();
+    EXPECT_EQ(std::pair(int{answer->iResult}, int{answer->i32ResultAddRestoreCnt}), std::pair(int{SUCCESS}, 0));
+    EXPECT_EQ(payments(), before);
 }
 
 TEST(GameServer, TakesAThingFromWhoeverFallsTwice) {

@@ -73,6 +73,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     ASSERT_EQ(master.Ask(CastleAction::Move, 7), SUCCESS);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_TRUE(master.Hears(Siege_State::Eve));
+    EXPECT_EQ(master.All<SP_Tendency>().Last().dwCastleTeamUnique, clan) << "she has a side";
     EXPECT_NE(master.StepTo({31, 61}), SUCCESS);
     server.Pass(12'000);
     EXPECT_TRUE(master.Hears(Siege_State::Ing));
@@ -218,10 +219,12 @@ TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
     for (Wanderer* fighter : {&master, &member}) {
         fighter->Send(in);
         ASSERT_TRUE(fighter->EnterMap());
+        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 1);
     }
     server.Pass(21 * 60'000);
     for (Wanderer* fighter : {&master, &member}) {
         ASSERT_TRUE(fighter->EnterMap());
+        EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 0);
         EXPECT_NE(fighter->Map, Castle);
         const auto end = fighter->Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>();
         ASSERT_TRUE(end) << "all hear how it ended";

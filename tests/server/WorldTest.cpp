@@ -5,6 +5,7 @@
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/growth/SkillState.h"
+#include "server/growth/ThirdStep.h"
 #include "server/items/Packages.h"
 
 #include <gtest/gtest.h>
@@ -56,6 +57,26 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
                                     }))
                 << map.Name << ": no way to " << exit.Tile;
     }
+}
+
+// Without a row the client shows a blow late, without an effect and a sound.
+TEST(World, WhoeverFightsHasTimingAndEffects) {
+    constexpr int Bodies = 1, Monsters = 2, Second = 1'000'000'000;
+    const Server::World world("content", "server/world");
+    const auto hasTiming = [&](int type, int index) {
+        return world.ClientTable("AttackTimingInfo").Find({{0, type}, {1, index}}) != nullptr;
+    };
+    for (const auto& [index, kind] : world.Npcs) {
+        if (kind.Attack == 0) continue;
+        EXPECT_TRUE(hasTiming(Monsters, index)) << kind.Name;
+        for (const int blow : {index, Second + index})
+            EXPECT_TRUE(world.ClientTable("NormalAtkEffectInfo").Find({{0, blow}})) << kind.Name;
+    }
+    Server::Hero hero;
+    for (hero.Job = 1; hero.Job <= 7; ++hero.Job)
+        for (hero.Gender = 0; hero.Gender < 2; ++hero.Gender)
+            for (hero.Class = 0; hero.Class <= 4; ++hero.Class)
+                EXPECT_TRUE(hasTiming(Bodies, Server::BodyOf(hero))) << Server::BodyOf(hero);
 }
 
 TEST(World, NewCharactersHuntByTheirPreferences) {

@@ -2,6 +2,7 @@
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Pointer.h"
@@ -161,6 +162,33 @@ TEST_F(FieldLifeTest, OnlyTheMarkOverAHeadTakesTouches) {
     EXPECT_FALSE(under(npc->HpMpContainer));
     npc->QuestContainer->SetActive(true);
     EXPECT_TRUE(under(npc->Button_QuestIcon) == npc->Button_QuestIcon);
+}
+
+TEST_F(FieldLifeTest, WhoLosesHisNameInACrowdKeepsHisMark) {
+    const Ref<Camera> camera = CreateFieldCamera();
+    Camera::SetMain(camera);
+    const Ref<NPC> both[] = {MakeNpc({10, 10}, 8), MakeNpc({10, 10}, 9)};
+    camera->Object().Parent()->SetPosition(both[0]->Object().Position());
+    float names = 0, marks = 0;
+    for (const Ref<NPC>& npc : both) npc->QuestContainer->SetActive(true);
+    Pass(0.1);
+    for (const Ref<NPC>& npc : both) {
+        names += CanvasGroup::OpacityOf(npc->Text_Name->Object());
+        marks += CanvasGroup::OpacityOf(*npc->Button_QuestIcon);
+    }
+    EXPECT_EQ(names, 1);
+    EXPECT_EQ(marks, 2);
+}
+
+TEST_F(FieldLifeTest, PicturesOfOperatorsHideTheOwnPlate) {
+    Camera::SetMain(CreateFieldCamera());
+    const Ref<PC> own = MakePlayer({10, 10}, CharacterType::YOU, 7, "나", 0);
+    const auto opacity = [&] { return CanvasGroup::OpacityOf(own->Text_Name->Object()); };
+    for (const bool isOn : {true, false}) {
+        Game().bOperator[1] = isOn;
+        Pass(0.1);
+        EXPECT_EQ(opacity(), isOn ? 0 : 1);
+    }
 }
 
 TEST_F(FieldLifeTest, LifeAndShieldShareTheBar) {

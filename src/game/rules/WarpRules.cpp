@@ -118,6 +118,11 @@ bool WarpRules::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUI
     return false;
 }
 
+bool WarpRules::IsSiegeInPlaceOfMap() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && !CurMapType_Checker(map->MapType, ToInt(enum_UICon::UICon_WorldMap), ToInt(enum_UICon::UICon_Siege));
+}
+
 // --- Sieges
 
 std::string WarpRules::GetGroupCastleName() {

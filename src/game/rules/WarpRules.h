@@ -17,6 +17,7 @@ public:
     bool MapType_ActionLimit(); // false where players fight without limits
     bool WorldFuncNotAllowed(bool bWorld);
     bool CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon);
+    bool IsSiegeInPlaceOfMap(); // who asks for the world map here gets the siege window
     std::string GetGroupCastleName();
     int NPCSearchRange();
 };

@@ -21,7 +21,6 @@ struct QuestState {
     std::shared_ptr<QuestData_Main> specialQuest;
     List<int> listCompleteSpecialQIDX;
     bool bautoQuest = false, _bQuestComplete = false;
-    std::shared_ptr<QuestData> exileQuest;
 
     // --- Requests and area quests
     Dictionary<int, std::shared_ptr<RequestData>> dic_RegistRequestData;

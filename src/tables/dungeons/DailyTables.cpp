@@ -96,9 +96,10 @@ TextData_InfinityTower& TextDataHolder::GetTextData_InfinityTower() {
 static const TableResource infinityTower("Harvolen_TrainigCaveInfo", TextDataHolder::GetTextData_InfinityTower,
                                          &TextData_InfinityTower::ReadTextData);
 
-static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor, int seconds) {
+static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor, int price, int seconds) {
     auto* cave = NewRow<_TextData_TraningCaveInfo>();
     cave->iCave_Index = cave->iFloor = floor.i32Floor;
+    cave->iCost = price;
     cave->iRecommendedlevel = floor.i32RecommnedMyungHo;
     cave->iLimitTime = seconds;
     for (int i = 0; i < std::min(floor.strNPCID.Count(), 12); ++i)
@@ -118,7 +119,7 @@ bool TextData_InfinityTower::ReadTextData(std::string_view text) {
         row.Read(0, floor->i32Floor, floor->i32MapID, floor->i32RecommnedMyungHo, floor->strFirstRewardID,
                  floor->strFirstRewardCount, floor->strAgainRewardID, floor->strAgainRewardCount, floor->strNPCID);
         row.Read(10, floor->i64FirstClearEXP, floor->i64AgainClearEXP);
-        _TextData_TraningCaveInfo* cave = CaveFloor(*floor, row[12].Int());
+        _TextData_TraningCaveInfo* cave = CaveFloor(*floor, row[8].Int(), row[12].Int());
         caves.m_dicTextData_TraningCaveInfo.Set(cave->iCave_Index, cave);
         caves.m_dicTraningCaveFloor.Set(cave->iFloor, {cave});
         if (dic_InfinityTower.Contains(row.Id()))

@@ -78,6 +78,7 @@ struct LinkedQuest_Data {
 class TextData_QuestInfo {
 public:
     using Row = _TextData_QuestInfo_New;
+    static constexpr int ExileQuest = 20001; // the work of the exiled, which they hold until they may leave
 
     bool ReadTextData_New(std::string_view text);
     void LinkQuestSet();

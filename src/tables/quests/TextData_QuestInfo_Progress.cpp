@@ -12,7 +12,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int ExileQuest = 20001, SelectsClass = 3;
+constexpr int SelectsClass = 3;
 
 // Who was sentenced more often has more to pick up.
 int ExileAmount() {

@@ -216,6 +216,7 @@ bool UICon_Minimap::WarpAbleCheck(bool bMainQuest) {
            (bMainQuest && place->MiniMapUse == enum_MiniMapUse::Tutorial);
 }
 void UICon_Minimap::WorldMapOpen() {
+    if (Game().IsSiegeInPlaceOfMap()) return;
     const InnerMapInfo* place = CurrentInnerMap();
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
     const int here = Game().MyMapIndex;

@@ -340,6 +340,7 @@ void PlayUIManager::ClickMainUIOn() {
     if (own && wasHidden) own->Dress();
     if (const auto name = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr)
         name->SetAlpha(1);
+    if (own) own->Dress(); // it may have been out of the picture
     ShowPart(MainUIContainer_, true);
     ShowPart(Button_MainUIOn, false);
 }

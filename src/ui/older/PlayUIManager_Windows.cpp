@@ -15,8 +15,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BackKey.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
@@ -306,7 +308,7 @@ void PlayUIManager::ChatOpen() {
 void PlayUIManager::QuestOpen(int type) {
     const auto quest = static_cast<QuestType>(type);
     const bool isOfHome = quest == QuestType::Main || quest == QuestType::Sub;
-    if (isOfHome && Game().exileQuest && Game().exileQuest->iQuestIndex != 0)
+    if (isOfHome && Game().dic_RegistSubQuestData.Contains(TextData_QuestInfo::ExileQuest))
         return Toast("PlayUIManager.QuestOpen.1371.73");
     AllUIOff(false);
     const ActionArgument tab(type);

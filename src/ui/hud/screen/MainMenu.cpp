@@ -88,6 +88,7 @@ void MainMenu::ReceiveUIOpen(int uicon) {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (own && own->partisan_2914K == PCPartisan_2914K{}) return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64");
     }
+    if (kind == enum_UICon::UICon_WorldMap && Game().IsSiegeInPlaceOfMap()) return;
     if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))
         kind = enum_UICon::UICon_BossArea_Develop;
     const std::pair<int, int> wanted = std::exchange(asked, {0, -1});

@@ -1,0 +1,95 @@
+// The worst villains come back to life on an island. They may leave it when time has made them lesser ones, or before
+// that, when they have picked up what lies about there: the more, the more often they were sentenced. Their side quests
+// wait until then.
+#include "protocol/enums/Quests.h"
+#include "server/Feature.h"
+#include "server/field/FightBook.h"
+#include "server/quests/Quests.h"
+
+namespace Server {
+
+namespace {
+constexpr int Work = 20001, Litter = 3699;
+
+struct Sentence {
+    int Count = 0; // with all before it
+    bool IsServed = false;
+    List<HeldQuest> Aside; // side quests
+    int Amount() const { return 10 + 2 * Count; }
+};
+
+void Tell(Player& player, QUEST_MSG_TYPE what, int quest, int goal = 0, int value = 0) {
+    SP_Quest_Process news;
+    news.iType = static_cast<int>(what);
+    news.iQIDX = quest;
+    news.iGoalNum = goal;
+    news.iVar = value;
+    player.Link.Send(news);
+}
+
+void BeginWork(Player& player, Sentence& sentence) {
+    List<HeldQuest>& quests = player.Self->SideQuests;
+    for (const HeldQuest& quest : quests) {
+        sentence.Aside.Add(quest);
+        Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE, quest.Index);
+    }
+    quests.Clear();
+    quests.Add({Work, true, {}});
+    Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, Work);
+}
+
+void GoFree(Player& player, QUEST_MSG_TYPE how) {
+    Hero& hero = *player.Self;
+    Sentence& sentence = hero.Of<Sentence>();
+    sentence.IsServed = false;
+    hero.SideQuests.RemoveAll([](const HeldQuest& quest) { return quest.Index == Work; });
+    Tell(player, how, Work);
+    for (const HeldQuest& quest : std::exchange(sentence.Aside, {})) {
+        hero.SideQuests.Add(quest);
+        Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, quest.Index);
+        for (int i = 0; i < static_cast<int>(quest.Counts.size()); ++i)
+            if (const int count = quest.Counts[static_cast<size_t>(i)])
+                Tell(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, quest.Index, i + 1, count);
+    }
+}
+
+void Follow(GameServer& server, Session& session) {
+    constexpr int LiesAbout = 15;
+    Player& player = *session.Playing;
+    Sentence& sentence = player.Self->Of<Sentence>();
+    if (!sentence.IsServed || session.At != Stage::Playing) return;
+    if (!IsExiled(*player.Self)) return GoFree(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE);
+    if (!FindQuest(*player.Self, Work)) BeginWork(player, sentence);
+    if (player.Self->Map == ExileMap) server.FieldOf(session).Scatter(server.world.Items.at(Litter), LiesAbout);
+}
+const EachSecond work(Follow);
+const OwnPart sentences([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+    own.exConvictCnt = hero.Of<Sentence>().Count;
+});
+} // namespace
+
+int CountSentences(Hero& hero) {
+    Sentence& sentence = hero.Of<Sentence>();
+    if (IsExiled(hero) && !std::exchange(sentence.IsServed, true)) ++sentence.Count;
+    return sentence.Count;
+}
+
+bool IsLitter(int item) {
+    return item == Litter;
+}
+bool PicksUpLitter(Player& player, const World& world) {
+    Hero& hero = *player.Self;
+    HeldQuest* held = FindQuest(hero, Work);
+    if (!held || !IsExiled(hero)) return false;
+    const int count = ++held->Counts[0];
+    if (count < hero.Of<Sentence>().Amount()) {
+        Tell(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, Work, 1, count);
+        return true;
+    }
+    hero.Of<Villainy>().Step = Villainy::Worst - 1;
+    GoFree(player, QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD);
+    PayQuest(player, world, world.Quests.at(Work));
+    return true;
+}
+
+} // namespace Server
