@@ -370,7 +370,7 @@ void Shield(ArtPen& pen, const SpriteName& name) {
             .Curve(82, 78, 66, 90, 50, 96)
             .Curve(34, 90, 18, 78, 14, 58)
             .Close();
-        Form(pen, name.Number == 4 ? gold : Hex(0x8E9BA6), 4.5f);
+        Form(pen, name.Number == 4 ? name.Tone() : Hex(0x8E9BA6), 4.5f); // each class has its own colour
         pen.Save();
         pen.Translate(20, 18);
         pen.Scale(0.6f, 0.6f);
