@@ -350,10 +350,7 @@ void BossArea_BossMap::OnClick_Warp() {
         return GameScreen::Toast(
             TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [group = _i32LocalGroup](bool confirm, bool, int, int, int, const std::string&) {
-            if (confirm) Game().networkMain->BossArea_Request_Enter(group);
-        },
+        enum_BtnType::TwoBtn, [group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); },
         GameMain::GetTranslationFile("UI.BossArea.EnterCheckMsg"), "", "");
 }
 void BossArea_BossMap::BuyTicketTalk() {

@@ -203,23 +203,6 @@ bool IsInMenu(int place, const std::string& name) {
     return row && row->strMenu_Name == name;
 }
 
-void CheckDungeon(BSUI_DugeonInfo& panel) {
-    panel.Stop_DungeonTime();
-    panel.MapCheck();
-    panel.MapCheck_Daliy();
-    panel.MapCheck_Infinity();
-    panel.MapCheck_CooperateDungeon();
-    panel.MapCheck_LawnesslessDungeon();
-    panel.MapCheck_MunpaRaid();
-    panel.MapCheck_BossRaidDungeon();
-    panel.MapCheck_DPSDungeon();
-    panel.MapCheck_CastleMap();
-    panel.MapCheck_RankingDungeon();
-    panel.MapCheck_MunpaRaidDungeon();
-    panel.MapCheck_WorldHunting();
-    panel.MapCheck_ForsakenLand();
-}
-
 // Some maps are made for fights between players.
 void SwitchPkOn() {
     if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
@@ -387,7 +370,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     GameMain& game = Game();
     if (!game._FieldObjectManage->GetMyPC()) return;
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y), false);
-    if (BSUI_DugeonInfo_) CheckDungeon(*BSUI_DugeonInfo_);
+    if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
     if (BSUI_TimeOut_) BSUI_TimeOut_->MapCheck();
     if (BSUI_TimeOut_ && BSUI_DugeonInfo_ && IsShown(BSUI_DugeonInfo_->MunpaRaidCon))
         BSUI_TimeOut_->AllOff(); // a clan's raid has its time and its way out there

@@ -191,9 +191,7 @@ void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
     panel.AddButtonLisner(fmt::format("MiniMap_{}", Clock::RealTime()), [name] {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn,
-            [](bool confirm, auto&&...) {
-                if (confirm) Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true);
-            },
+            [] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true); },
             GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), "", "", name);
     });
     panel.SetButton(name, "");
@@ -323,16 +321,14 @@ void UICon_Minimap::TimeOff() {
     After("TimeDungeonOut", 3);
 }
 void UICon_Minimap::ClickTimeDungeonOut() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref<UICon_Minimap>(this)](bool confirm, auto&&...) {
-            if (!confirm) return;
-            if (Game().m_LogoutLimit > 0)
-                ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT");
-            else
-                self->TimeDungeonOut();
-        },
-        GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"), "", "");
+    const auto answer = [this] {
+        if (Game().m_LogoutLimit > 0)
+            ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT");
+        else
+            TimeDungeonOut();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"), "", "");
 }
 void UICon_Minimap::TimeDungeonOut() {
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())

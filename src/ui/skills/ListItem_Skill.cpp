@@ -81,7 +81,7 @@ void ListItem_Skill::Disabled() {
 void ListItem_Skill::SetSkillText() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const char* place = "88.42";
-    switch (own ? own->job : PCJob()) {
+    switch (own ? own->Job() : PCJob()) {
     case PCJob::SwordsMan:
     case PCJob::Archer:
     case PCJob::Fighter:

@@ -151,10 +151,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
     SeletedItem = index;
     if (index != 0 && index != 1) return Close();
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [window = Ref<UICon_ConfirmWin_Low_3st_JobSelect>(this), index](bool confirm, auto&&...) {
-            window->ClickConfirm(confirm, index);
-        },
+        enum_BtnType::TwoBtn, {this, [this, index](bool confirm) { ClickConfirm(confirm, index); }},
         GameMain::GetTranslationFile(fmt::format("UI.JobSelect.Low_3st_CheckMsg_{}", index)), "", "");
 }
 

@@ -438,8 +438,8 @@ void SiegePanel::OnClickCastle_Escape() {
     if (isDead()) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [isDead](bool confirm, auto&&...) {
-            if (confirm && !isDead())
+        [isDead] {
+            if (!isDead())
                 Game().networkMain->CastleProcess_2914kM(CastleAction::Escape, Game().curCastleIndex, 0, 0, 0);
         },
         Words("UI.SIEGE.WARP.MSG.1"), "", "");
