@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "protocol/enums/Interface.h"
 #include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/growth/ClassChange.h"
 
@@ -102,6 +103,10 @@ void RewardEntries(GameServer& server, Session& session) {
     for (const auto& [item, count] : EarnedByEntries(server, session))
         HandItem(*session.Playing, server.world.Items.at(item), count);
 }
+// A set may have ended since.
+const DailyGreeting statsOfBooks([](GameServer& server, Session& session) {
+    TellStats(server, session, Rules(server.world));
+});
 // Entries may be older than their rewards. Those come by mail, which says what they are for.
 const Greeting lateRewards([](GameServer& server, Session& session) {
     for (const auto& [item, count] : EarnedByEntries(server, session))

@@ -500,8 +500,9 @@ TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
     options.Date = Registration - 1000;
     const auto power = [](Wanderer& player) {
         player.Settle();
+        const SP_USER_CONTENTS_POWER told = player.All<SP_USER_CONTENTS_POWER>().Last();
         int sum = 0;
-        for (int part : player.All<SP_USER_CONTENTS_POWER>().Last().i32ContentsPower) sum += part;
+        for (int part : told.i32ContentsPower) sum += part;
         return sum;
     };
     int before = NoSets, complete = NoSets;

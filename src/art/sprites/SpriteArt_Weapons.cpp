@@ -374,7 +374,11 @@ void Shield(ArtPen& pen, const SpriteName& name) {
         pen.Save();
         pen.Translate(20, 18);
         pen.Scale(0.6f, 0.6f);
-        SignOf(SpriteName("Beast"))({pen, danRed, Hex(0xFFE9B0)});
+        // Those of a class bear its sign.
+        if (const SignDraw sign = name.Number == 4 ? SignOf(name) : nullptr)
+            sign({pen, Hex(0xFFF3C8), name.Tone()});
+        else
+            SignOf(SpriteName("Beast"))({pen, danRed, Hex(0xFFE9B0)});
         pen.Restore();
         for (auto [x, y] : {std::pair{22.f, 20.f}, {78.f, 20.f}, {22.f, 60.f}, {78.f, 60.f}, {50.f, 86.f}}) {
             pen.Circle(x, y, 4);
