@@ -47,7 +47,6 @@ void GrowthTests::ShowJoined() {
     older->SinSuUIContainer_->SinSuCombineCon->Combine(true);
 }
 
-// The older windows open as the player opens them, or say why they don't.
 void GrowthTests::ShowStonesJoined() {
     const auto& older = Game().PlayUIManager_;
     if (!older) return;
@@ -56,9 +55,10 @@ void GrowthTests::ShowStonesJoined() {
 }
 void GrowthTests::ShowMade() {
     const auto& older = Game().PlayUIManager_;
-    if (!older) return;
-    older->ItemMakeClick();
-    if (IsShown(older->ItemMakeUIContainer_)) older->ItemMakeUIContainer_->ClickMakeTry(true);
+    if (!older || !older->ItemMakeUIContainer_) return;
+    ShowPart(older->ItemMakeUIContainer_, true); // beginners can't open it
+    older->ItemMakeUIContainer_->Open(0);
+    older->ItemMakeUIContainer_->ClickMakeTry(true);
 }
 void GrowthTests::ShowEnhanced() {
     const auto& older = Game().PlayUIManager_;
