@@ -41,6 +41,7 @@ WebAnswer WebService::Answer(const WebRequest& request) {
                     "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.");
     if (request.Path == "/shop")
         return Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.");
+    if (request.Path == "/users/page/cs/inquiry_add.php") return TakeInquiry(request);
     if (request.Path == "/marks") return TakeMark(request);
     if (request.Path.starts_with("/marks/")) {
         auto mark = marks.find(request.Path.substr(7));
@@ -207,6 +208,15 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
             hero->OwnClan->Picture = Ciphers::ToBase64(picture);
         }
     return {200, "application/json", Json::Object({{"success", success}, {"name", name}}).Write()};
+}
+
+// Anybody may send one. Nobody reads inquiries here, so it isn't kept.
+WebAnswer WebService::TakeInquiry(const WebRequest& request) const {
+    const std::string picture = FieldOf(request, FieldOf(request, "name"));
+    const bool success = picture.starts_with("\x89PNG\r\n");
+    if (success) tell(fmt::format("An inquiry came with a picture of {} bytes", picture.size()));
+    return {200, "application/json",
+            Json::Object({{"success", success}, {"bytes", static_cast<int>(success ? picture.size() : 0)}}).Write()};
 }
 
 WebAnswer WebService::Pack(std::string_view path) const {

@@ -44,6 +44,7 @@ private:
     WebAnswer Certify(const WebRequest& request);
     WebAnswer Ranking(const WebRequest& request) const;
     WebAnswer TakeMark(const WebRequest& request);
+    WebAnswer TakeInquiry(const WebRequest& request) const;
     WebAnswer Pack(std::string_view path) const;
     std::optional<std::string> AccountOf(const WebRequest& request, const std::string& field) const;
 

@@ -3,6 +3,7 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Items.h"
+#include "server/items/OptionKind.h"
 #include "server/items/Sets.h"
 
 namespace Server {
@@ -37,16 +38,17 @@ void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
 }
 // What was drawn for it or is its own, its reforging, and the stones that were worked into it.
 void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    const auto addOptions = [&](const char* table, const char* number, int value) {
+    const auto addOptions = [&](const char* table, int owner, const char* number, int value) {
         if (item.Options == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows())
-            for (int line = 0; line < 3 && row.Int("kind") == kind.Kind && row.Int("rank") == kind.Rank; ++line)
+            for (int line = 0; line < 3 && row.Int("kind") == owner && row.Int("rank") == kind.Rank; ++line)
                 if (static_cast<uint32_t>(row.Int(number)) == (item.Options >> 8 * line & 0xFF))
                     gain.Add(row.Int("stat"), row.Int(value));
     };
-    addOptions("ItemCreationInfo", "place", 5);
-    addOptions("SpecialItemCreationInfo", "type", 5 + std::min(item.Step, 10)); // these grow with the enhancement
-    const int quality = item.Quality == 0 ? 0 : 6 - item.Quality;               // the table counts the other way round
+    addOptions("ItemCreationInfo", OptionKind(kind), "place", 5);
+    // These grow with the enhancement.
+    addOptions("SpecialItemCreationInfo", kind.Kind, "type", 5 + std::min(item.Step, 10));
+    const int quality = item.Quality == 0 ? 0 : 6 - item.Quality; // the table counts the other way round
     if (item.Forge != 0)
         for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
             for (int column : {6, 18, 30}) // each a stat, and its values from no step on

@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "protocol/enums/Interface.h"
 #include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/growth/ClassChange.h"
 
@@ -24,7 +25,7 @@ struct Collection {
     int Reward = 0;
     std::map<int, int> Gives; // stats or items
     std::set<int> Places;
-    uint32_t EndsAt = 0; // 0 never
+    uint32_t EndsAt = 0, StatsEndAt = 0; // of registering, and of what it gives; 0 never
 };
 
 // What the client's tables say.
@@ -50,6 +51,8 @@ struct Rules {
             for (int at = 13; at < 21; at++)
                 if (row.Int(at) != 0) set.Places.insert(row.Int(at));
             set.EndsAt = static_cast<uint32_t>(row.Int("end"));
+            const auto ownEnd = static_cast<uint32_t>(row.Int("rewardEnd"));
+            set.StatsEndAt = ownEnd != 0 ? ownEnd : set.EndsAt;
         }
     }
 };
@@ -74,7 +77,8 @@ void TellStats(GameServer& server, Session& session, const Rules& rules) {
     Hero::Gain gain;
     for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
     for (const auto& [index, set] : rules.Sets)
-        if (set.Reward != GivesItems && (set.EndsAt == 0 || set.EndsAt > server.Clock()) && IsComplete(own, set)) {
+        if (set.Reward != GivesItems && (set.StatsEndAt == 0 || set.StatsEndAt > server.Clock()) &&
+            IsComplete(own, set)) {
             for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
             gain.Power += 50 * static_cast<int>(set.Places.size());
         }
@@ -99,6 +103,10 @@ void RewardEntries(GameServer& server, Session& session) {
     for (const auto& [item, count] : EarnedByEntries(server, session))
         HandItem(*session.Playing, server.world.Items.at(item), count);
 }
+// A set may have ended since.
+const DailyGreeting statsOfBooks([](GameServer& server, Session& session) {
+    TellStats(server, session, Rules(server.world));
+});
 // Entries may be older than their rewards. Those come by mail, which says what they are for.
 const Greeting lateRewards([](GameServer& server, Session& session) {
     for (const auto& [item, count] : EarnedByEntries(server, session))

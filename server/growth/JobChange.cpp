@@ -7,6 +7,7 @@
 #include "server/growth/ClassChange.h"
 #include "server/growth/SkillState.h"
 #include "server/items/Bag.h"
+#include "server/items/OptionKind.h"
 
 namespace Server {
 
@@ -39,7 +40,7 @@ public:
         for (int place = 0; place < 3; ++place) {
             const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
             if (before == after) continue;
-            Pay(LifeAndEnergy, before, after);
+            if (!kind.Is(ItemDetailType::SHIELD)) Pay(LifeAndEnergy, before, after); // theirs turn by themselves
             SetOption(*item, place, kind, after);
         }
         item->Index = kind.Index;
@@ -57,7 +58,9 @@ public:
             Pay(Practice, skill, 0);
         }
         if (book == 0) return true;
-        return Pay(Skill, skill, book) && Changed.Take(world.Items.at(book), 1, nextItem++, now);
+        if (!Pay(Skill, skill, book) || !Changed.Take(world.Items.at(book), 1, nextItem++, now)) return false;
+        exchanged.insert(skill);
+        return true;
     }
     template <typename Turn, typename Records>
     bool Held(Kind kind, Turn turn, const Records& records) {
@@ -97,7 +100,8 @@ public:
         Changed.Job = job;
         Changed.Gender = gender;
         std::erase_if(Changed.Skills, [&](const auto& skill) {
-            const bool isLost = (world.Skills.at(skill.first).Jobs & 1 << (job - 1)) == 0;
+            const bool isLost =
+                (world.Skills.at(skill.first).Jobs & 1 << (job - 1)) == 0 || exchanged.contains(skill.first);
             if (!isLost) return false;
             Changed.SkillPoints += PointsIn(Changed, skill.first);
             Changed.Of<StoneLevels>().BySkill.erase(skill.first);
@@ -129,18 +133,20 @@ private:
         }
         return false;
     }
-    // The option of the new item that is as strong as the old one.
+    // The option of the new item that is as strong as the old one. Those of shields stand in the same places.
     void SetOption(OwnedItem& item, int place, const ItemKind& kind, int option) const {
         const ItemKind& old = world.Items.at(item.Index);
         const int number = static_cast<int>(item.Options >> 8 * place & 0xFF);
         const auto& rows = world.ClientTable("ItemCreationInfo").Rows();
         int value = 0;
         for (const Table::Row& row : rows)
-            if (row.Int("kind") == old.Kind && row.Int("rank") == old.Rank && row.Int("place") == number)
+            if (row.Int("kind") == OptionKind(old) && row.Int("rank") == old.Rank && row.Int("place") == number)
                 value = row.Int("value");
         for (const Table::Row& row : rows) {
-            if (row.Int("kind") != kind.Kind || row.Int("rank") != kind.Rank || row.Int("stat") != option ||
-                row.Int("value") != value)
+            const bool isAsStrong =
+                kind.Is(ItemDetailType::SHIELD) ? row.Int("place") == number : row.Int("value") == value;
+            if (row.Int("kind") != OptionKind(kind) || row.Int("rank") != kind.Rank || row.Int("stat") != option ||
+                !isAsStrong)
                 continue;
             item.Options &= ~(0xFFu << 8 * place);
             item.Options |= static_cast<uint32_t>(row.Int("place")) << 8 * place;
@@ -172,6 +178,7 @@ private:
 
     const World& world;
     int job;
+    std::set<int> exchanged; // skills that became books
 };
 
 bool IsNaked(const Hero& hero) {

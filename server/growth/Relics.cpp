@@ -106,8 +106,28 @@ bool Pay(Session& session, Relics& own, const Table::Row& part, int column, int 
     return true;
 }
 
+// Those of a feast end with it; what they give stays.
+bool HasEnded(GameServer& server, int relic) {
+    const Table::Row* row = server.world.ClientTable("RelicsList").Find({{"index", relic}});
+    return row && row->Int("hasEnd") != 0 && static_cast<uint32_t>(row->Int("end")) <= server.Clock();
+}
+
+// One of up to three outcomes, from 1.
+int DrawOutcome(GameServer& server, const Table::Row& part) {
+    enum Kind { OneOfThree = 0, ByChance = 1, OneOfTwo = 3 };
+    switch (part.Int("type")) {
+    case OneOfThree: return server.chance.Range(1, 3);
+    case OneOfTwo: return server.chance.Range(1, 2);
+    case ByChance:
+        return 1 + server.chance.Draw(std::array{0, 1, 2},
+                                      [&](int outcome) { return part.Int(FirstOutcome + 3 * outcome); });
+    default: return 1;
+    }
+}
+
 int Restore(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
     Relics& own = session.Playing->Self->Of<Relics>();
+    if (HasEnded(server, part.Int("relic"))) return ENUM_ALL_ERROR_RELICS_DATA;
     if (session.Playing->Self->Level < part.Int("level")) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
     if (part.Int("before") != 0 && own.Options.count(part.Int("before")) == 0)
         return ENUM_ALL_ERROR_RELICS_BEFORE_PARTS;
@@ -118,11 +138,7 @@ int Restore(GameServer& server, Session& session, const Table::Row& part, int ma
         return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
     Server::Pay(player, Currency::Rubies, diamonds);
     if (server.chance.Range(1, 1'000'000) > part.Int("chance")) return ENUM_ALL_ERROR_RELICS_FAIL;
-    option = 1;
-    if (part.Int("type") == 1)
-        option +=
-            server.chance.Draw(std::array{0, 1, 2}, [&](int outcome) { return part.Int(FirstOutcome + 3 * outcome); });
-    own.Options[part.Int("index")] = option;
+    own.Options[part.Int("index")] = option = DrawOutcome(server, part);
     return SUCCESS;
 }
 

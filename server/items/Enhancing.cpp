@@ -5,6 +5,7 @@
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
+#include "server/items/OptionKind.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 
@@ -199,7 +200,7 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
     if (!item || !stone || stone->IsLocked || stone->Count < draws) return session.Send(answer);
     const ItemKind &kind = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
     const auto& kinds = world.Of<DrawnOptions>().All;
-    const auto options = kinds.find({kind.Kind, kind.Rank});
+    const auto options = kinds.find({OptionKind(kind), kind.Rank});
     const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
     if (options == kinds.end() || prices == stones.Stats.end()) return session.Send(answer);
     const bool isOfHighRank = kind.Rank >= 5, isForHighRanks = stones.Stones() >= 3;

@@ -37,7 +37,7 @@ std::string Files::CacheFolder() {
 }
 
 std::vector<std::string> Files::Pictures(size_t most, const std::function<bool(std::string_view data)>& fits) {
-    constexpr uintmax_t Largest = 1'000'000; // bytes
+    constexpr uintmax_t Largest = 4'000'000; // bytes
     std::vector<fs::path> folders;
     const auto add = [&](const char* variable, const char* below) {
         if (const char* set = std::getenv(variable); set && set[0] == '/') folders.push_back(fs::path(set) / below);

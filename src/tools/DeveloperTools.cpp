@@ -10,13 +10,13 @@ Ref<SceneObject> DeveloperTools::Layer() {
     if (const Ref<SceneObject> made = SceneObject::FindAny(Name)) return made;
     const Ref<SceneObject> layer = SceneObject::Create(Name);
     layer->AddComponent<Canvas>()->SetSortingOrder(980);
-    layer->AddComponent<ToolResouceReader>();
     layer->KeepAcrossScenes();
     return layer;
 }
 
 std::string DeveloperTools::Toggle(const std::string& name) {
     const Ref<SceneObject> layer = Layer(), open = layer->FindChild(name);
+    if (!layer->GetComponent<ToolResouceReader>()) layer->AddComponent<ToolResouceReader>();
     // The log goes on being read while it is closed.
     if (const auto log = open ? open->GetComponent<LogToTextScript>() : nullptr) {
         log->Content->ActiveSelf() ? log->Close() : log->Open();

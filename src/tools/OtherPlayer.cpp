@@ -14,6 +14,7 @@
 //     other party invites         or makes, applies, joins, declines, takes, refuses, expels, promotes, leaves
 //     other friend asks           or accepts, rejects, watches, leaves
 //     other clan applies          to the own character's clan; or quits
+//     other clan founds 은하문     then "other clan asks" proposes an alliance to the own character's clan
 //     other gets 3408 5           some of an item
 //     other wears 1131            a new one, in place of what is there
 //     other sheds 1131            takes it off
@@ -42,6 +43,7 @@
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "protocol/enums/ClanActions.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/BareClient.h"
 #include "world/PC.h"
@@ -294,6 +296,15 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         request.m_iType = *type;
         request.m_wszName = own->userName;
         other->Send(request);
+    } else if (what == "clan" && detail == "founds") {
+        CP_Munpa_Make clan;
+        clan.strName = more;
+        other->Send(clan);
+    } else if (what == "clan" && detail == "asks") {
+        CP_Munpa_Alliance proposal;
+        proposal.iType = AllianceRequest::Propose;
+        proposal.uTargetUnique = OwnClanUnique();
+        other->Send(proposal);
     } else if (what == "clan" && type) {
         CP_Munpa request;
         request.iType = *type;

@@ -1,5 +1,5 @@
 // Tools also open before the game has started. Then nobody has read its tables, so this reads those of the content
-// folder. The start reads them again, from the packs.
+// folder once the first tool opens. The start reads them again, from the packs.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,5 +1,8 @@
 #include "GameTest.h"
+#include "TemporaryFolder.h"
+#include "engine/Preferences.h"
 #include "game/records/Growth.h"
+#include "game/rules/PlacedStones.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -39,6 +42,18 @@ TEST_F(GameTest, GemsOfTheirPlaces) {
     EXPECT_FALSE(HasLogged("GemData에 없는 유니크"));
     EXPECT_EQ(Game().GetEquipGemData(0, 2), nullptr);
     EXPECT_TRUE(HasLogged("GemData에 없는 유니크: 8"));
+}
+
+// The server forgets them, and a client may end at any moment.
+TEST_F(GameTest, PlacedStonesAreWrittenAtOnce) {
+    const TemporaryFolder folder;
+    Preferences().Open(folder.Path() + "/preferences.json");
+    Game().listEightStone_RegistData = {1101, 0, 1103};
+    PlacedStones::Remember();
+    Preferences().Open(folder.Path() + "/preferences.json"); // as the next start does
+    PlacedStones::Recall();
+    EXPECT_EQ(Game().listEightStone_RegistData[2], 1103);
+    Preferences().Detach();
 }
 
 TEST(Records, CopiedDivineBeastLosesItsEngraving) {

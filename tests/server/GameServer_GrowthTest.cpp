@@ -534,6 +534,74 @@ TEST(GameServer, TakesThingsIntoBooks) {
         EXPECT_NE(gone.iItemIndex, Shirt) << "the first set has it";
 }
 
+TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
+    constexpr int64_t Registration = 1'780'239'599, Effect = 1'956'495'599;
+    constexpr int Lunch = 11, Potion = 2001, Pill = 2011, NoSets = 0;
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}};
+    options.Accounts = folder.Path() + "/accounts";
+    options.Date = Registration - 1000;
+    const auto power = [](Wanderer& player) {
+        player.Settle();
+        const SP_USER_CONTENTS_POWER told = player.All<SP_USER_CONTENTS_POWER>().Last();
+        int sum = 0;
+        for (int part : told.i32ContentsPower) sum += part;
+        return sum;
+    };
+    int before = NoSets, complete = NoSets;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        before = power(player);
+        player.Give(Potion, 10);
+        player.Give(Pill, 10);
+        CP_SuJibRegist all;
+        all.iType = 1;
+        all.iSuJibID = Lunch;
+        player.Send(all);
+        ASSERT_EQ(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
+        complete = power(player);
+        ASSERT_GT(complete, before);
+    }
+    for (const auto& [date, expected] : {std::pair{Registration + 1000, complete}, {Effect + 1000, before}}) {
+        options.Date = date;
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.SignIn());
+        ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+        EXPECT_EQ(power(player), expected) << date;
+    }
+}
+
+TEST(GameServer, RelicsOfAFeastEndWithIt) {
+    constexpr int64_t End = 1'956'495'599;
+    constexpr int Stones = 3561, OneOfThree = 47, OneOfTwo = 48;
+    Server::Options options{.Operators = {"test1"}};
+    for (const int64_t date : {End - 10'000, End + 10'000}) {
+        options.Date = date;
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("유희춘"));
+        player.Give(Stones, 200);
+        for (const int part : {OneOfThree, OneOfTwo}) {
+            std::set<int> outcomes;
+            for (int tries = 0; tries < 30; ++tries) {
+                CP_RELICS_OPEN request;
+                request.i32RelicsIndex = part;
+                request.i32MaterialIndex = Stones;
+                player.Send(request);
+                const auto answer = player.Await<SP_RELICS_OPEN>();
+                if (answer->i32Result == SUCCESS) outcomes.insert(answer->i32RelicsOption);
+            }
+            const std::set<int> expected = date > End           ? std::set<int>()
+                                           : part == OneOfThree ? std::set{1, 2, 3}
+                                                                : std::set{1, 2};
+            EXPECT_EQ(outcomes, expected) << part;
+        }
+    }
+}
+
 TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
     constexpr int Beast = 102, Last = 100, Hour = 3600, Talisman = 4019, OfGuardian = 2;
     TemporaryFolder folder;

@@ -11,6 +11,8 @@
 #include "engine/world/ParticleSystem.h"
 #include "map/MapObject.h"
 #include "protocol/enums/Tools.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tools/DeveloperTools.h"
 #include "tools/IsometricWalker.h"
 #include "tools/LogToTextScript.h"
@@ -35,6 +37,16 @@ protected:
         return DeveloperTools::Layer()->GetComponentInChildren<T>(true);
     }
 };
+
+// The layer is there from the start of every client; reading all tables is for those who open a tool.
+TEST_F(DeveloperToolsTest, OnlyToolsReadTheTables) {
+    auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    items.Clear();
+    DeveloperTools::Layer();
+    EXPECT_TRUE(items.Empty());
+    EXPECT_EQ(DeveloperTools::Toggle("JobChangeDebugList"), "");
+    EXPECT_FALSE(items.Empty());
+}
 
 TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     const Ref<Camera> before = Camera::Main();

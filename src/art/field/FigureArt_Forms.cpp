@@ -38,6 +38,17 @@ void Clown(Puppet& puppet, const Color&, float up) { // a dancer with a ribbon o
     for (const float side : {1.f, -1.f}) puppet.DotOn(face, FaceRadius, 44 * side, -12, 5.6f, 5, Hex(0xE0483A));
     puppet.DotOn(face, FaceRadius * 1.06f, 0, -8, 4, 3.8f, Stuff::red);
 }
+void MaskDancer(Puppet& puppet, const Color&, float up) { // a red mask with white spots
+    const Place face = FaceAt(up);
+    for (const float turn : {-40.f, -20.f, 0.f, 20.f, 40.f})
+        puppet.Limb({-1, up + 12, 0}, {-4, up + 24, turn * 0.22f}, 2.4f, 1, Stuff::black, 12);
+    puppet.DotOn(face, FaceRadius * 1.04f, 0, -2, 17, 19, Stuff::red);
+    for (const float side : {1.f, -1.f}) {
+        puppet.DotOn(face, FaceRadius * 1.08f, 20 * side, 4, 5, 3.4f, Stuff::cotton);
+        puppet.DotOn(face, FaceRadius * 1.08f, 28 * side, -14, 2.6f, 2.6f, Stuff::cotton);
+        puppet.DotOn(face, FaceRadius * 1.08f, 16 * side, 20, 2.6f, 2.6f, Stuff::cotton);
+    }
+}
 void Hwarang(Puppet& puppet, const Color& hair, float up) { // a feather on each side
     BuildLongHair(puppet, hair, up);
     FormsCap(puppet, up, 12, 9, Hex(0x6A4690));
@@ -177,6 +188,7 @@ constexpr FormFigure formFigures[]{
     {"_Wrestler", Wrestler, 0, false, 0xE8D2B0, 0xB5392B},
     {"_Hunter", MountainHunter, 2, false, 0x7A6A4A, 0xE2C79A},
     {"_Conjurer", Conjurer, 3, false, 0x3A2E6A, 0xE0BC66, formsFair},
+    {"_MaskDancer", MaskDancer, 5, false, 0xE9E1CC, 0xB5392B},
 };
 const FormFigure* FormOfLook(const FigureLook& look) {
     const int number = look.Variant - FirstOfForms;

@@ -236,7 +236,8 @@ void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnB
     else
         rim = {at(-12, 14), at(0, 16), at(12, 14), at(12, -3), at(7, -11), at(0, -16), at(-7, -11), at(-12, -3)};
     const bool isSeen = puppet.Faces(out);
-    puppet.Plate(rim, isSeen ? Of(piece, {0xCDA25E, 0x8A4E2C, 0x8E9BA6, 0xD2A24C}) : Hex(0x6E4E34), 8);
+    const Color front = piece.Make == 4 ? Hex(piece.Tone) : Of(piece, {0xCDA25E, 0x8A4E2C, 0x8E9BA6, 0xD2A24C});
+    puppet.Plate(rim, isSeen ? front : Hex(0x6E4E34), 8);
     if (!isSeen) return;
     rim.push_back(rim.front());
     puppet.Cord(rim, 1.6f, Of(piece, {0xE6C684, 0xD9A86A, 0xFBE3A0, 0xFFF3C8}), 9);

@@ -68,6 +68,20 @@ void Clown(ArtPen& pen) { // a dancer with a ribbon on his hat
     Both([&](float side) { pen.Circle(50 + side * 14, 56, 5).Fill(Hex(0xE0483A)); });
     pen.Circle(50, 54, 4).Fill(danRed);
 }
+void MaskDancer(ArtPen& pen) { // a red mask with white spots, and a tuft of hair above it
+    for (float x : {36.f, 43.f, 50.f, 57.f, 64.f}) pen.Move(50, 24).Line(x, -2).Stroke(Hex(0x2B2320), 5);
+    pen.Ellipse(50, 52, 30, 34);
+    Form(pen, danRed, 3);
+    for (auto [x, y] : {std::pair{34.f, 34.f}, {50.f, 28.f}, {66.f, 34.f}, {36.f, 66.f}, {64.f, 66.f}})
+        pen.Circle(x, y, 3.6f).Fill(Hex(0xFFFDF2));
+    Both([&](float side) {
+        pen.Ellipse(50 + side * 12, 48, 7, 4);
+        Form(pen, Hex(0xFFFDF2), 2);
+        pen.Circle(50 + side * 12, 48, 2.4f).Fill(Hex(0x2B2320));
+    });
+    pen.Ellipse(50, 70, 11, 5);
+    Form(pen, Hex(0x4A1418), 2);
+}
 void Hwarang(ArtPen& pen) { // two long feathers
     Both([&](float side) {
         pen.Move(50 + side * 12, 16).Curve(50 + side * 14, -2, 50 + side * 34, -8, 50 + side * 46, 8);
@@ -243,6 +257,7 @@ const Known forms[]{
     {"herbalist", Herbalist, 0x4E8A5A, skin, false, 0},
     {"constable", Constable, 0x2B4A7A, skin, false, 0},
     {"clown", Clown, 0xE8B43A, fair, false, 0},
+    {"mask dancer", MaskDancer, 0xE9E1CC, skin, false, 0},
     {"hwarang", Hwarang, 0xD8DDE6, fair, false, 0},
     {"shaman", Shaman, 0xC8382F, fair, true, 0},
     {"reaper", Reaper, 0x1E1C26, Hex(0xCBD2D6), false, 0x8A1E2A},
@@ -261,7 +276,7 @@ const Known forms[]{
 
 const Known* FormOf(const SpriteName& name) {
     for (const Known& form : forms)
-        if (name.Has(form.Word)) return &form;
+        if (name.HasAll(form.Word)) return &form;
     return nullptr;
 }
 

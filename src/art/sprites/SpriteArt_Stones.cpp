@@ -274,7 +274,7 @@ void PeakCrystal(ArtPen& pen, const SpriteName&) {
 // The comma of jade that kings wore.
 void CommaJade(ArtPen& pen, const SpriteName& name) {
     const bool isBright = name.Has("shining");
-    const Color tone = isBright ? Hex(0x3FC08C) : Hex(0x5FA884);
+    const Color tone = isBright ? Hex(0x3FC08C) : name.Has("silver") ? Hex(0xB9C4CE) : Hex(0x5FA884);
     if (isBright) Shine(pen, tone);
     pen.Move(58, 10).Curve(94, 12, 98, 62, 70, 84).Curve(52, 98, 24, 92, 18, 78).Curve(46, 84, 62, 68, 54, 58);
     pen.Curve(26, 56, 22, 10, 58, 10);

@@ -370,11 +370,15 @@ void Shield(ArtPen& pen, const SpriteName& name) {
             .Curve(82, 78, 66, 90, 50, 96)
             .Curve(34, 90, 18, 78, 14, 58)
             .Close();
-        Form(pen, name.Number == 4 ? gold : Hex(0x8E9BA6), 4.5f);
+        Form(pen, name.Number == 4 ? name.Tone() : Hex(0x8E9BA6), 4.5f); // each class has its own colour
         pen.Save();
         pen.Translate(20, 18);
         pen.Scale(0.6f, 0.6f);
-        SignOf(SpriteName("Beast"))({pen, danRed, Hex(0xFFE9B0)});
+        // Those of a class bear its sign.
+        if (const SignDraw sign = name.Number == 4 ? SignOf(name) : nullptr)
+            sign({pen, Hex(0xFFF3C8), name.Tone()});
+        else
+            SignOf(SpriteName("Beast"))({pen, danRed, Hex(0xFFE9B0)});
         pen.Restore();
         for (auto [x, y] : {std::pair{22.f, 20.f}, {78.f, 20.f}, {22.f, 60.f}, {78.f, 60.f}, {50.f, 86.f}}) {
             pen.Circle(x, y, 4);

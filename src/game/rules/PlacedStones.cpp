@@ -17,6 +17,7 @@ void PlacedStones::Remember() {
     List<std::string> stones;
     for (int stone : Game().listEightStone_RegistData) stones.Add(ToText(stone));
     Preferences().SetText(MemoryOfStones(), Join(stones, ","));
+    Preferences().Save(); // nobody else knows them
 }
 
 void PlacedStones::Recall() {

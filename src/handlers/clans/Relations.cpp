@@ -9,6 +9,7 @@
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Hud.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaListCon.h"
@@ -73,7 +74,10 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
         if (add(game.dicRequestMunpaData)) tell("UI.MUNPA.ALLIANCE.MSG.1");
         break;
     case AllianceNews::WasAsked:
-        if (add(game.dicRequestMunpaData, true)) showRelations();
+        if (!add(game.dicRequestMunpaData, true)) break;
+        showRelations();
+        // Those who lead the clan are asked at once; later its window has the answers.
+        if (broadcast == 0) UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, name, unique);
         break;
     case AllianceNews::Allied:
         if (add(game.dicAllianceMunpaData) && broadcast == 0)

@@ -16,6 +16,8 @@ public:
     List<int> List_SuJibItem;             // its places
     // Server time. The end of registration and of the reward; 0 none.
     int iSujibStartTime = 0, iSujibEndTime = 0, iSujibRewardEndTime = 0;
+    // What it gives outlives the registration, where it has an end of its own.
+    int StatsEndAt() const { return iSujibRewardEndTime != 0 ? iSujibRewardEndTime : iSujibEndTime; }
 };
 class TextData_SuJibInfo {
 public:

@@ -31,7 +31,7 @@ auto TextData_ItemCreationInfo::GetData(int iItemIndex, int, uint32_t TypeIndex)
     if (!item) return nullptr;
     int type = item->iItem_DetailType;
     if (type == ToInt(ItemDetailType::SHIELD)) // each class has effects of its own
-        for (int bit = 1; bit <= 5; ++bit)
+        for (int bit = 1; bit <= 6; ++bit)
             if (item->iItem_Job & 1 << bit) {
                 type = 19 + bit;
                 break;

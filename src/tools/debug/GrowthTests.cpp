@@ -15,8 +15,12 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/items/ItemUpgradeTry.h"
+#include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
 
-COMPONENT(GrowthTests, Component, FIELDS(Text_Time), ACTIONS(OpenSlots, ShowTakenApart, ShowJoined, GiveExp, Gachatest))
+COMPONENT(GrowthTests, Component, FIELDS(Text_Time),
+          ACTIONS(OpenSlots, ShowTakenApart, ShowJoined, ShowStonesJoined, ShowMade, ShowEnhanced, GiveExp, Gachatest))
 
 template <typename Panel>
 static Ref<Panel> GuardianPanel() {
@@ -41,6 +45,26 @@ void GrowthTests::ShowJoined() {
     ShowPart(older->SinSuUIContainer_, true);  // whatever the player may open
     older->SinSuUIContainer_->CombineUpdate(); // the page of joining
     older->SinSuUIContainer_->SinSuCombineCon->Combine(true);
+}
+
+void GrowthTests::ShowStonesJoined() {
+    const auto& older = Game().PlayUIManager_;
+    if (!older) return;
+    older->EightStoneUIOpen();
+    if (IsShown(older->EightStoneUIContainer_)) older->EightStoneUIContainer_->Combine(true);
+}
+void GrowthTests::ShowMade() {
+    const auto& older = Game().PlayUIManager_;
+    if (!older || !older->ItemMakeUIContainer_) return;
+    ShowPart(older->ItemMakeUIContainer_, true); // beginners can't open it
+    older->ItemMakeUIContainer_->Open(0);
+    older->ItemMakeUIContainer_->ClickMakeTry(true);
+}
+void GrowthTests::ShowEnhanced() {
+    const auto& older = Game().PlayUIManager_;
+    if (!older || !older->ItemUpgradeTry_) return;
+    older->ItemUpgradeTry_->Object().SetActive(true);
+    older->ItemUpgradeTry_->Open(true);
 }
 
 void GrowthTests::Gachatest() {

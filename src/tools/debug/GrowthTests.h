@@ -10,8 +10,11 @@ public:
     void OpenSlots(); // all places of guardians
     void ShowTakenApart();
     void ShowJoined(); // in the older window
-    void GiveExp();    // only operators get it
-    void Gachatest();  // eleven guardians drawn, with the time until they are seen
+    void ShowStonesJoined();
+    void ShowMade();     // something that takes no material
+    void ShowEnhanced(); // an attempt that nobody's thing is in
+    void GiveExp();      // only operators get it
+    void Gachatest();    // eleven guardians drawn, with the time until they are seen
     void GachEnd();
 
     Ref<Text> Text_Time;

@@ -20,7 +20,7 @@
 
 COMPONENT(JobChangeDebugList, Component,
           FIELDS(scrollContent, ItemLinePrefab, DogamLinePrefab, SujibLinePrefab, TSMPrefab),
-          ACTIONS(InitItemLines, InitDogamLines, InitSujibLines, InitTSMLines))
+          ACTIONS(InitItemLines, InitDogamLines, InitSujibLines, InitTSMLines, CloseTool))
 
 namespace {
 enum Kind { Items = 0, Book = 4, Collections = 5, Transforms = 6, Beasts = 8, Tablets = 10 };
@@ -95,6 +95,10 @@ void TSMSetting(const Ref<SceneObject>& entry, const NamedSpirit& spirit) {
     Write(entry, "Text_StatValue", spirit.Values);
 }
 } // namespace
+
+void JobChangeDebugList::CloseTool() {
+    SceneObject::Destroy(&Object());
+}
 
 void JobChangeDebugList::RemoveAll() {
     for (int i = 0; i < scrollContent->Object().ChildCount(); ++i)

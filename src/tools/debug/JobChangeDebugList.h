@@ -17,6 +17,7 @@ public:
     void InitSujibLines(); // of the collections
     // 6 transforms, 8 divine beasts, 10 tablets.
     void InitTSMLines(int changeJobType);
+    void CloseTool();
 
     Ref<RectTransform> scrollContent;
     Ref<SceneObject> ItemLinePrefab, DogamLinePrefab, SujibLinePrefab, TSMPrefab; // copied for each line

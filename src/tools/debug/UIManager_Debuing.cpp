@@ -38,17 +38,15 @@
 
 COMPONENT(TestCodes, Component, FIELDS(List_String), ACTIONS(SimpleShaker_MsgTest, MsgMover_MsgTest))
 COMPONENT(UIManager_Debuing, Component,
-          FIELDS(TestCodes, skillFrame_Tester, Bebugging_Panel, Bebugging_Button, _obj_MemoryTest,
+          FIELDS(TestCodes, skillFrame_Tester, Bebugging_Panel, Bebugging_Button, _obj_MemoryTest, _obj_Tools,
                  _Text_LightOnOffOverride, Fog_Text, Button_TileCheck, Button_Test),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
                   SwitchEffect, PlayFade, ShakeCamera, ChangeBlur, StrikeField, CountObjects, CheckEffects, ClickMarks,
-                  ScreenSwitch, SetPlayerController_Test, ChangeChar_Test, TellPcIndex, OpenTool, PlayEvent, SwitchTest,
-                  ClickServerMap, MoveTest, CheckTile, CallNpc))
+                  ScreenSwitch, SetPlayerController_Test, ChangeChar_Test, TellPcIndex, ClickTools, OpenTool, PlayEvent,
+                  SwitchTest, ClickServerMap, MoveTest, CheckTile, CallNpc))
 
 namespace {
-constexpr int TutorialMap = 1;
-
 Ref<MapInfoControl> Map() {
     return Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
 }
@@ -161,6 +159,9 @@ void UIManager_Debuing::TellPcIndex() {
     GameScreen::Toast(fmt::format("PC {}", Game().FindPcIndexTest()), true);
 }
 
+void UIManager_Debuing::ClickTools() {
+    ShowPart(_obj_Tools, !IsShown(_obj_Tools));
+}
 void UIManager_Debuing::OpenTool(const std::string& tool) {
     DeveloperTools::Toggle(tool);
 }
@@ -238,10 +239,8 @@ void UIManager_Debuing::FogObjectSet() {
     Fogs.Clear();
     Tutorials.Clear();
     Collect(map->_MapContainer, IsFog, Fogs);
-    if (Game().MyMapIndex == TutorialMap) {
-        SceneCameras::PostProcess_Change(true);
-        Collect(map->_MapContainer, IsTutorialEffect, Tutorials);
-    }
+    Collect(map->_MapContainer, IsTutorialEffect, Tutorials);
+    if (!Tutorials.Empty()) SceneCameras::PostProcess_Change(bTutorial);
 }
 
 void UIManager_Debuing::OnClickPostProcess() {
@@ -272,6 +271,7 @@ void UIManager_Debuing::UpdateUI_Fog() {
 }
 
 void UIManager_Debuing::OnClickTuotorial() {
+    FogObjectSet(); // the map may be another one since
     bTutorial = !bTutorial;
     SceneCameras::PostProcess_Change(bTutorial);
     ShowAll(Tutorials, bTutorial);

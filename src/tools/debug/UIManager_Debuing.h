@@ -42,7 +42,8 @@ public:
     void ChangeChar_Test();
     void TellPcIndex(); // of the look of whoever has come last
 
-    void OpenTool(const std::string& tool); // see DeveloperTools
+    void ClickTools();                      // shows and hides the buttons of the small ones
+    void OpenTool(const std::string& tool); // see DeveloperTools; once more closes it
     // On the page of the event window that is open: a throw that counts for nothing, and the board game by itself.
     void PlayEvent(const std::string& game);
     // Test modes: how somebody moves in place of his name, asked moves as lines of the chat, moves by the fixed step
@@ -76,7 +77,7 @@ public:
 
     Ref<::TestCodes> TestCodes;
     Ref<Debugging_Skill_Frame> skillFrame_Tester;
-    Ref<SceneObject> Bebugging_Panel, Bebugging_Button, _obj_MemoryTest;
+    Ref<SceneObject> Bebugging_Panel, Bebugging_Button, _obj_MemoryTest, _obj_Tools;
     Ref<Text> _Text_LightOnOffOverride, Fog_Text;
     Ref<Image> Button_TileCheck;
     List<Ref<Image>> Button_Test; // by the mode

@@ -39,7 +39,10 @@ Ref<MapToolPlayer> MapToolPlayer::Make(const Ref<MapToolManager>& tool) {
 
 void MapToolPlayer::Initialize(const Ref<Model>& model, MODEL_TYPE type) {
     _CanRide = type == MODEL_TYPE::PC;
-    if (_bHorse && !_CanRide) ToolRide();
+    if (_bHorse) { // whoever comes stands on his own feet
+        _bHorse = false;
+        SetHorse();
+    }
     _MoveAnimationSpeed = _CanRide ? 1.7f : 1;
     _ModelSocket->SetToolModel(model);
     _ModelSocket->SetRunType(tool->IsRunning() ? 1 : 0);

@@ -11,6 +11,11 @@
 
 COMPONENT(ToolStage, Component, FIELDS(), ACTIONS(CloseTool))
 
+// What asks before the client ends, and what a lost connection says, must be seen whatever stands on the stage.
+static bool IsForAll(const std::string& canvas) {
+    return canvas == "Canvas_Quit" || canvas == "Canvas_Connection";
+}
+
 void ToolStage::Created() {
     constexpr float Far = 6000; // a whole number of tiles, beyond every map
     Stage = SceneObject::Create("ToolStage");
@@ -20,7 +25,7 @@ void ToolStage::Created() {
     Eye = CreateFieldCamera(Stage);
     Camera::SetMain(Eye);
     for (Canvas* canvas : Canvas::Sorted()) {
-        if (Object().IsChildOf(canvas->Object())) continue;
+        if (Object().IsChildOf(canvas->Object()) || IsForAll(canvas->Object().Name())) continue;
         canvas->SetEnabled(false);
         hidden.Add(canvas);
     }

@@ -222,7 +222,7 @@ float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
 
 bool ItemSujib::CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime) {
     return set.iSujib_RewardType == set.GivesStats &&
-           (set.iSujibEndTime == 0 || LocalDate(set.iSujibEndTime) >= curDateTime);
+           (set.StatsEndAt() == 0 || LocalDate(set.StatsEndAt()) >= curDateTime);
 }
 Dictionary<int, int> ItemSujib::SumUp() const {
     Dictionary<int, int> sums;

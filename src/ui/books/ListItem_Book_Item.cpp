@@ -95,10 +95,12 @@ void ListItem_Book_Item::ConfirmAllRegist(bool confirm, int set) {
 // The list of all sets leads to the page that has room for what this one gives.
 void ListItem_Book_Item::ClickRewardButton() {
     if (const auto page = Object().GetComponentInParent<ItemSujib>()) return page->ClickSujibRewardInfo(this);
-    const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
-    if (!book) return;
     UIManager::instance->UIClose(enum_UICon::UICon_Book_Item);
-    book->ShowRewardOf(this);
+    if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook)) return book->ShowRewardOf(this);
+    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [self = Ref(this)](enum_UICon kind) {
+        const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);
+        if (book && self) book->ShowRewardOf(self);
+    });
 }
 
 // --- One of its places

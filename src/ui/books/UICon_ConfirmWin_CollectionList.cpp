@@ -83,9 +83,11 @@ void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
         default: break;
         }
     }
-    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [page, tab](enum_UICon kind) {
+    const int first = sujibIndex.Empty() ? 0 : sujibIndex.First(); // of the sets that want it
+    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [page, tab, first](enum_UICon kind) {
         const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);
-        if (!book || page == -1) return;
+        if (!book) return;
+        if (page == -1) return book->ShowSet(first);
         book->ClickInnerCon(page);
         if (tab != -1) book->ItemSujib->ClickSubTab(tab);
     });

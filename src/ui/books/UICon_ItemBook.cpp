@@ -131,11 +131,14 @@ void UICon_ItemBook::ShowSets(int page) {
     if (page == Season) ItemSujib->ClickSubTab(SeasonClass);
 }
 
+void UICon_ItemBook::ShowSet(int set) {
+    const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(set);
+    if (!row) return;
+    ClickInnerCon(SujibTabList.IndexOf(row->iSuJib_Tab) + 1);
+    ItemSujib->ClickSubTab(std::max(row->iSuJib_Class - 1, 0));
+}
 void UICon_ItemBook::ShowRewardOf(const Ref<ListItem_Book_Item>& row) {
-    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(row->DataKey);
-    if (!set) return;
-    ClickInnerCon(SujibTabList.IndexOf(set->iSuJib_Tab) + 1);
-    ItemSujib->ClickSubTab(std::max(set->iSuJib_Class - 1, 0));
+    ShowSet(row->DataKey);
     ItemSujib->ClickSujibRewardInfo(row);
 }
 

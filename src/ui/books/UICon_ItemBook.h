@@ -22,7 +22,8 @@ public:
 
     // --- What is shown
     void ClickInnerCon(int page);                          // 0 the book, then the collections
-    void ShowRewardOf(const Ref<ListItem_Book_Item>& row); // a set, on its own page
+    void ShowSet(int set);                                 // on its own page
+    void ShowRewardOf(const Ref<ListItem_Book_Item>& row); // the same, with what it gives
     void ClickSearchTab(int tab);                          // opens a group of types, or closes it
     void ClickMainTab(int iType);                          // lists the entries of that ItemDetailType
     void ClickSubTab(int iTab);                            // the same, by the place of its tab

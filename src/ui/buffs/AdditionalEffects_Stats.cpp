@@ -69,7 +69,7 @@ std::string OfItemCollections() {
     for (int index : Game().listSuJibAttain) {
         const _TextData_SuJibInfo* row = rows.Get(index);
         if (!row || row->iSujib_RewardType != _TextData_SuJibInfo::GivesStats) continue;
-        const auto end = static_cast<uint32_t>(row->iSujibEndTime);
+        const auto end = static_cast<uint32_t>(row->StatsEndAt());
         if (end != 0 && GameMain::GetDateTime_ByLocal(end) < now) continue;
         for (const auto& [stat, value] : row->dicSuJib_Reward) Add(totals, stat, value);
     }

@@ -35,3 +35,16 @@ Routine ImageUploader::JsonUpload(std::string picture) {
     UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
     if (isTaken) Game().networkMain->GetMunpaInfo(0); // it names the new picture
 }
+
+void ImageUploader::Upload(ImageUpload upload) {
+    if (upload.url.empty()) return Log::Error("There is no address to send a picture to");
+    Start(StartUploading(std::move(upload)));
+}
+Routine ImageUploader::StartUploading(ImageUpload upload) {
+    const auto request =
+        Http::Post(upload.url, {{"name", upload.fieldName, "", ""},
+                                {upload.fieldName, std::move(upload.picture), upload.fileName + ".png", "image/png"}});
+    co_await Done(request);
+    const auto& tell = request->HasFailed() ? upload.OnErrorAction : upload.OnCompleteAction;
+    if (tell) tell(request->HasFailed() ? request->Error() : request->Body());
+}

@@ -88,7 +88,7 @@ std::string UICon_ConfirmWin_OptionTradeProb::GetItemType(int equipLoc) {
 static int CreationType(const _TextData_ItemInfo_New& item) {
     constexpr int OfTheFirstClass = 20;
     if (item.iItem_DetailType != ToInt(ItemDetailType::SHIELD)) return item.iItem_DetailType;
-    for (int i = 0; i < 5; ++i)
+    for (int i = 0; i < 6; ++i)
         if (item.iItem_Job & (2 << i)) return OfTheFirstClass + i;
     return item.iItem_DetailType;
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -26,6 +27,10 @@ enum class PartyRequest {
 void SendAnswer(PartyRequest request, const std::string& name) {
     Game().networkMain->Party(0, ToInt(request), 0, 0, name);
 }
+// Somebody else of the own clan may have answered meanwhile.
+void AnswerClan(uint32_t clan, int answer) {
+    if (Game().dicRequestMunpaData.Contains(clan)) Game().networkMain->MunpaAlliance(clan, answer, "");
+}
 } // namespace
 
 PartyTabUIContainer& OwnParty() {
@@ -41,6 +46,7 @@ void PartyQuestion::Accept() const {
     if (What == PartyUIState::PartyInvite && isLeader) SendAnswer(PartyRequest::Invite, Name);
     if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyRequest::AcceptInvitation, Name);
     if (What == PartyUIState::PartyJoinResponse && isLeader) SendAnswer(PartyRequest::AcceptMember, Name);
+    if (What == PartyUIState::MunpaAllianceAsk) AnswerClan(Clan, AllianceRequest::Accept);
 }
 void PartyQuestion::Decline() const {
     const PartyState own = OwnParty().PartyState_;
@@ -48,6 +54,7 @@ void PartyQuestion::Decline() const {
     if (What == PartyUIState::PartyJoinResponse && isLeader) SendAnswer(PartyRequest::RefuseMember, Name);
     if (What == PartyUIState::PartyJoinRequest && isAlone) SendAnswer(PartyRequest::Withdraw, Name);
     if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyRequest::DeclineInvitation, Name);
+    if (What == PartyUIState::MunpaAllianceAsk) AnswerClan(Clan, AllianceRequest::TurnDown);
 }
 
 Routine ShowTimeToAnswer(Ref<Image> fill, float seconds) {

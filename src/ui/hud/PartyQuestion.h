@@ -12,6 +12,7 @@ struct PartyQuestion {
     PartyUIState What;
     std::string Name;        // whom it is about, or whom the player wants to invite
     int Most = 0, Share = 0; // of the settings
+    uint32_t Clan = 0;       // that proposes an alliance
 
     // Sends the player's answer, unless his own party has changed meanwhile.
     void Accept() const;

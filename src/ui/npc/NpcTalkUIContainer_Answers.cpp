@@ -75,8 +75,8 @@ void NpcTalkUIContainer::FillAnswers(const List<TalkSelectButton_Data>& offered,
         if (answer) label->SetText(answer->_StringButton_Name);
         label->Object().Parent()->SetActive(answer != nullptr);
     }
-    // It would seem to belong to one of several.
-    const bool hasIcon = npc.strNPC_Icon != "0" && _Dic_Serialize_Seletect_ButtonData.Count() == 1;
+    const bool hasIcon =
+        npc.strNPC_Icon != "0" && _Dic_Serialize_Seletect_ButtonData.Contains(enum_Select_Type::Funtion);
     if (hasIcon)
         _Image_FuntionSelect_Button_Icon->SetSprite(
             UIManager::instance->GetSprite(npc.strNPC_Icon, AtlasType::BundleIconAtlas));

@@ -13,6 +13,7 @@
 #include "protocol/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -258,7 +259,7 @@ void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
     uTempFUnique = npcFUnique;
     const ActionArgument npc(npcIndex);
     ShowWindow("NpcShopUIContainer_", "Open", &npc);
-    UIManager::instance->FunctionNpcVoice(npcIndex);
+    TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(npcIndex, true);
 }
 void PlayUIManager::SkillOpen() {
     if (WorldFuncNotAllowedUI(ServerControl::Skill)) return;

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/framework/Tabs.h"
@@ -60,7 +61,12 @@ void UICon_EightStone::_ClickMainTab(int tab) {
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
     switch (Tab) {
-    case EightStoneUITab::Redraw: Object().GetComponentInChildren<RedrawPanel>(true)->Open(); break;
+    case EightStoneUITab::Redraw: {
+        const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
+        panel->Open();
+        panel->Text_WhatComes->SetText(Words("UI.EightStone.Redraw.None")); // unlike other pieces
+        break;
+    }
     case EightStoneUITab::Synthesis:
         iSaveEightStoneType = Game().eightStone_SetType;
         ListCon->Open();

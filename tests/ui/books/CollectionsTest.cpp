@@ -123,12 +123,14 @@ TEST_F(CollectionsTest, StatsEndWithTheirSet) {
     _TextData_SuJibInfo set;
     const DateTime noon = GameMain::GetDateTime_ByLocal(1'000'000);
     struct {
-        int Reward, End;
+        int Reward, End, RewardEnd;
         bool Counts;
-    } const cases[]{{4, 0, true}, {4, 1'000'000, true}, {4, 999'999, false}, {3, 0, false}};
+    } const cases[]{{4, 0, 0, true},         {4, 1'000'000, 0, true},        {4, 999'999, 0, false},
+                    {4, 5, 1'000'000, true}, {4, 1'000'000, 999'999, false}, {3, 0, 0, false}};
     for (const auto& one : cases) {
         set.iSujib_RewardType = one.Reward;
         set.iSujibEndTime = one.End;
+        set.iSujibRewardEndTime = one.RewardEnd;
         EXPECT_EQ(ItemSujib::CheckValidStat(set, noon), one.Counts) << one.Reward << " " << one.End;
     }
 }

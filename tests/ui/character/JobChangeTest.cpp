@@ -202,8 +202,36 @@ TEST_F(JobChangeTest, EquipmentTurnsIntoThatOfTheNewClass) {
     EXPECT_EQ(Request()._stItemList[0]._i64OriginUnique, 0);
 }
 
+// A single thing without a like would keep its owner from changing the class.
+TEST_F(JobChangeTest, ThingsWithAnyEffectFitEachClass) {
+    constexpr int Classes = 7, Equipment = 0;
+    const TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
+    Begin(SwordsMan, Archer);
+    const auto check = [&](int before, int after) {
+        for (uint32_t number = 1; const auto* effect = effects.GetData(before, 0, number); ++number) {
+            const auto item = std::make_shared<ItemLiveData_New>();
+            item->index = before;
+            item->_Array_UniqueEffect[0] = effect->iTransIndex;
+            const EquipData data(item, after, window);
+            const int changed = data.changedLiveData->_Array_UniqueEffect[0];
+            if (data.uniqueEffectStates[0] != UniqueEffectChangeState::Auto) continue;
+            const auto* shown = effects.GetData(after, 0, static_cast<uint32_t>(changed % 1000));
+            EXPECT_TRUE(shown && shown->iTransIndex == changed) << before << " as " << after << ": " << changed;
+        }
+    };
+    for (const _TextData_ChangeJob* row : TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[Equipment])
+        for (int pair = 0; pair < Classes * Classes; ++pair) {
+            const int from = pair / Classes, to = pair % Classes;
+            window->MyJob = PCJob{from + 1};
+            window->TargetJob = PCJob{to + 1};
+            const int before = row->ChangeList[static_cast<size_t>(from)];
+            const int after = row->ChangeList[static_cast<size_t>(to)];
+            EXPECT_NO_THROW(check(before, after)) << before << " as " << after;
+        }
+}
+
 TEST_F(JobChangeTest, ShieldsAndEmblemsFollowTheClass) {
-    // The table has no shields; two swords serve as some.
+    // Two swords serve as shields.
     constexpr int Shield = 10, OfGunners = 25;
     Row(1012).iItem_DetailType = Row(1072).iItem_DetailType = Shield;
     TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();

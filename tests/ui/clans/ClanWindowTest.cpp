@@ -45,6 +45,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 namespace {
@@ -255,8 +256,15 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     Arrives(asked);
     Notices::Tell(BadgeNews::AllianceRequest);
     EXPECT_TRUE(IsShown(clan._obj_Badge_Parent_Alliance));
-    clan.ClickAllianceTab(Proposals);
     Asked(); // nothing is waited for any longer
+    App::RunFrames(5);
+    const auto question = manager->Find<UICon_ConfirmWin_Party>(enum_UICon::UICon_ConfirmWin_Party);
+    ASSERT_TRUE(question && IsShown(question)) << "who leads is asked at once";
+    Sent().Clear();
+    ASSERT_TRUE(Tap(question->Button_Type1_Confirm));
+    EXPECT_EQ(int(Sent<CP_Munpa_Alliance>().iType), Accept);
+    Asked();
+    clan.ClickAllianceTab(Proposals);
     App::RunFrames(2);
     const auto row = clan._InfinitScroll->list_ListItem[0].As<ListItem_Munpa_Alliance>();
     EXPECT_EQ(row->Text_Munpa_Name->GetText(), "백호");

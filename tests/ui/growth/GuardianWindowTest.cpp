@@ -54,7 +54,7 @@ TEST_F(GuardianWindowTest, ListBeginsWithTheSummonedAndFollowsItsFilters) {
     SpiritInfo& info = *window->Control_SuhoInfo_Combine;
     const Listing all = Listed(info);
     ASSERT_GE(all.size(), 5u);
-    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{101, 502, 301, 603, 602}));
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{101, 502, 301, 701, 603}));
     EXPECT_EQ(info.ClickedListItemKey(), 101);
     EXPECT_EQ(info.FindRow(101)->Text_Cnt->GetText(), "2");
     EXPECT_EQ(info.FindRow(301)->Text_Cnt->GetText(), "");
@@ -326,7 +326,7 @@ TEST_F(GuardianWindowTest, OwnLookStandsBehindTheHeldTransforms) {
     const auto window = OpenTransforms();
     Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;
     const Listing all = Listed(info);
-    EXPECT_EQ(Listing(all.begin(), all.begin() + 4), (Listing{301, 101, Spirits::OwnLook, 603}));
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 4), (Listing{301, 101, Spirits::OwnLook, 701}));
     ASSERT_TRUE(Press(info, Spirits::OwnLook));
     EXPECT_FALSE(IsUsable(info.Button_Transform));
     EXPECT_EQ(info.Text_Eff->GetText(), GameMain::GetTranslationFile("UI.TRANSFORM.JOB_INMISIBLE_EFF"));

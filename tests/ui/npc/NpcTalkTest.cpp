@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
@@ -317,6 +318,13 @@ TEST_F(NpcTalkTest, EachKindOfAnswerHasItsPlaces) {
         App::RunFrames(2);
         EXPECT_EQ(Answers(), one.Shown);
     }
+    for (const bool hasTrade : {true, false}) { // its sign stands beside what the NPC does, and nowhere else
+        constexpr int Herbalist = 3002;
+        talk->Start_SelectTalk_DataSet({{"1", [] {}, Kind::Main}, {"2", [] {}, hasTrade ? Kind::Funtion : Kind::Sub}},
+                                       Herbalist);
+        EXPECT_EQ(IsShown(talk->_Image_FuntionSelect_Button_Icon), hasTrade);
+    }
+    App::RunFrames(2);
     GoOn(); // a press beside the answers is none of them
     Pass(0.2f);
     EXPECT_FALSE(IsOpen());

@@ -28,6 +28,11 @@ int RelicEffects::OutcomesOf(const _TextData_RelicPartsInfo& part) {
     return part.iType >= 0 && part.iType < 4 ? byType[part.iType] : 0;
 }
 
+bool RelicEffects::HasEnded(const _TextData_RelicPartsInfo& part) {
+    const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(part.iRelic_Index);
+    return relic && relic->iTimeOnOff != 0 && relic->iTimeValue <= Game().GetTImestampNowRealTime();
+}
+
 int RelicEffects::DiamondsFor(const _TextData_RelicPartsInfo& part) {
     return Game().dicRelicParts_HoldData.Contains(part.iRelicParts_Index) ? part.iRestoreBackDia : 0;
 }

@@ -229,6 +229,7 @@ bool RelicPartsInfoCon::CanPay() const {
 }
 
 const char* RelicPartsInfoCon::ReasonAgainst() const {
+    if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
     switch (currentBtnCondition) {
     case Condition::NeedMoreCash: // nothing is missing at the best outcome
         return Option > 0 && Option >= StatCount ? "UI.RELIC.RESTORE.COMPLETED_ERROR" : "UI.RELIC.RESTORE.COST_ERROR";

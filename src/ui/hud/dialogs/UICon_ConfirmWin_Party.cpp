@@ -52,6 +52,7 @@ void UICon_ConfirmWin_Party::Ask(const char* title, const char* question, const 
 void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, uint32_t unique) {
     Open();
     strResponsName = name;
+    returnUnique = unique;
     UIState = state;
     Stop(corRoutine); // the time of an earlier question
     switch (state) {
@@ -81,7 +82,10 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
 
 Routine UICon_ConfirmWin_Party::PartyJoinWait(float ftime) {
     co_await ShowTimeToAnswer(Image_ResponsFill, ftime);
-    ClickCancel();
+    if (UIState == State::MunpaAllianceAsk)
+        Close(); // it waits in the clan's window
+    else
+        ClickCancel();
 }
 
 // --- Answers
@@ -89,13 +93,15 @@ Routine UICon_ConfirmWin_Party::PartyJoinWait(float ftime) {
 void UICon_ConfirmWin_Party::ClickConfirm() {
     Play_Sound("Sound_UI_Confirm");
     const bool isInvitation = UIState == State::PartyInvite;
-    PartyQuestion{UIState, isInvitation ? InputBg->GetText() : strResponsName, memberCnt, shareMethod_Auto}.Accept();
+    PartyQuestion{UIState, isInvitation ? InputBg->GetText() : strResponsName, memberCnt, shareMethod_Auto,
+                  returnUnique}
+        .Accept();
     Close();
 }
 
 void UICon_ConfirmWin_Party::ClickCancel() {
     Play_Sound("Sound_UI_Cancle");
-    PartyQuestion{UIState, strResponsName}.Decline();
+    PartyQuestion{UIState, strResponsName, 0, 0, returnUnique}.Decline();
     Close();
 }
 

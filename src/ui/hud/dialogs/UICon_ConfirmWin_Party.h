@@ -36,6 +36,7 @@ public:
     PartyUIState UIState{};
     int memberCnt = 0, shareMethod_Auto = 0; // 1: items of the party are everybody's
     std::string strResponsName;
+    uint32_t returnUnique = 0; // the clan that proposes an alliance
 
 private:
     void Show(const char* title, const Ref<SceneObject>& body, const char* confirm, const char* cancel);

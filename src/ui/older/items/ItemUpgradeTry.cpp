@@ -61,6 +61,8 @@ void ItemUpgradeTry::ApplyUnseen() {
 
 // --- The attempt
 
+static constexpr int TestItem = 1011; // of which nobody needs to own one
+
 void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Button_Confirm->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
     Text_Button_Confirm->SetText(Words(std::string("ItemUpgradeTry.") + key));
@@ -73,7 +75,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     bTest = test;
     ShowPart(SucEffObj, false);
     const auto target = OlderItems::Find(targetUnique);
-    const auto* row = OlderItems::RowOf(test ? 1 : target ? target->index : 0);
+    const auto* row = OlderItems::RowOf(test ? TestItem : target ? target->index : 0);
     if (!test && (!row || materialUnique == 0)) {
         OlderToast("ItemUpgradeTry.Open_New.167.73");
         Object().SetActive(false); // the music hasn't changed yet
@@ -237,7 +239,7 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
     Text_Result->SetText(hasRisen ? Words("ItemUpgradeTry.ApplyUpgradeResult.426.36")
                                   : Words("ItemUpgradeTry.ApplyUpgradeResult.428.36"));
     ShowSteps(before, after);
-    const auto* row = OlderItems::RowOf(target ? target->index : 1);
+    const auto* row = OlderItems::RowOf(target ? target->index : TestItem);
     for (const auto& line : StatInfoListItem) ShowPart(line, false);
     if (row) ShowStats(*row, before, after);
     if (!target || !row) return;

@@ -370,7 +370,7 @@ void ItemMakeUIContainer::BarReached() {
     ShowPart(MakeEffObj, false);
     SetMakingBg(false);
     bMakeTryBar = false;
-    constexpr int TestItem = 86;
+    constexpr int TestItem = 1012;
     if (bTest) return ItemMakeNetworkResult(TestItem, 1, 1);
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe) return;

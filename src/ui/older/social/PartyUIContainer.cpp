@@ -38,6 +38,7 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     constexpr float TimeToAnswer = 10;
     Object().SetActive(true);
     strResponsName = name;
+    returnUnique = unique;
     UIState = state;
     Stop(corRoutine); // it would close this question, too
     if (state < PartySetting || state > MunpaAllianceAsk) return;
@@ -81,11 +82,11 @@ Routine PartyUIContainer::PartyJoinWait(float ftime) {
 
 void PartyUIContainer::ClickConfirm() {
     const std::string name = UIState == PartyInvite ? InputBg->GetText() : strResponsName;
-    PartyQuestion{UIState, name, memberCnt, shareMethod_Auto}.Accept();
+    PartyQuestion{UIState, name, memberCnt, shareMethod_Auto, returnUnique}.Accept();
     Close();
 }
 void PartyUIContainer::ClickCancel() {
-    PartyQuestion{UIState, strResponsName}.Decline();
+    PartyQuestion{UIState, strResponsName, 0, 0, returnUnique}.Decline();
     Close();
 }
 

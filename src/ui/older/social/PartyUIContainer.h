@@ -33,6 +33,7 @@ public:
     PartyUIState UIState{};
     int memberCnt = 0, shareMethod_Auto = 0;
     std::string strResponsName; // the other player, or the clan
+    uint32_t returnUnique = 0;  // that clan
 
     PartyUIContainer() : Component(Steps::None) {}
 

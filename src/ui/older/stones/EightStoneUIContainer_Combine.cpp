@@ -233,7 +233,11 @@ static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, in
 }
 
 void EightStoneUIContainer::Combine(bool test) {
-    if (test) return ShowCards(*this, {1, 2, 3, 4, 5}, 0);
+    if (test) { // any five
+        List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
+        stones.Resize(std::min(stones.Count(), 5));
+        return ShowCards(*this, stones, 0);
+    }
     const int count = GetRemainMaterialCnt();
     if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
     if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return; // nothing locks the input meanwhile

@@ -1,0 +1,82 @@
+#include "tools/debug/GalleryTest.h"
+
+#include "engine/Driver.h"
+#include "engine/Files.h"
+#include "engine/Random.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "net/DEFINE_URL.h"
+#include "ui/clans/ImageUploader.h"
+
+#include <filesystem>
+
+COMPONENT(GalleryTest, Component, FIELDS(Text_Found, Text_Result), ACTIONS(ClickSave, PickImage, ClickFound))
+
+namespace fs = std::filesystem;
+
+namespace {
+// A name that no picture there has yet; empty without a folder for pictures.
+std::string NewPicture() {
+    const char *set = std::getenv("XDG_PICTURES_DIR"), *home = std::getenv("HOME");
+    const fs::path folder = set && *set ? fs::path(set) : home && *home ? fs::path(home) / "Pictures" : fs::path();
+    std::error_code error;
+    if (folder.empty() || (fs::create_directories(folder, error), error)) return "";
+    for (int number = 1;; ++number) {
+        const fs::path path = folder / fmt::format("GalleryTest {}.png", number);
+        if (!fs::exists(path, error)) return path.string();
+    }
+}
+std::string NameOf(const std::string& path) {
+    return fs::path(path).filename().string();
+}
+// Nobody else's picture has it.
+std::string RandomName() {
+    std::string name;
+    for (int i = 0; i < 4; ++i) name += fmt::format("{:04x}", Random::Range(0, 0x10000));
+    return name;
+}
+} // namespace
+
+void GalleryTest::Tell(const std::string& line) {
+    Log::Info("{}", line);
+    Text_Result->SetText(line);
+}
+
+void GalleryTest::ClickSave() {
+    Stop(saving);
+    Start(saving, TakeScreenshotAndSave());
+}
+Routine GalleryTest::TakeScreenshotAndSave() {
+    co_await EndOfFrame();
+    const std::string path = NewPicture();
+    const bool isSaved = !path.empty() && Driver::TakePicture && Driver::TakePicture(path);
+    Tell(fmt::format("Media save result: {} {}", isSaved ? "True" : "False", NameOf(path)));
+}
+
+void GalleryTest::PickImage() {
+    found = Files::Pictures(static_cast<size_t>(Text_Found.Count()), [](std::string_view) { return true; });
+    for (int i = 0; i < Text_Found.Count(); ++i) {
+        const bool isThere = i < static_cast<int>(found.size());
+        ShowPart(Text_Found[i]->Object().Parent(), isThere);
+        if (isThere) Text_Found[i]->SetText(NameOf(found[static_cast<size_t>(i)]));
+    }
+    if (found.empty()) Tell("Image path: ");
+}
+
+void GalleryTest::ClickFound(int place) {
+    const std::string& path = found.at(static_cast<size_t>(place));
+    const std::optional<std::string> picture = Files::Read(path);
+    if (!picture) return Tell("Couldn't load texture from " + NameOf(path));
+    // Where the settings have the web service, beside its other pages.
+    const std::string& version = DEFINE_URL::strVersionURL;
+    const std::string service = version.substr(0, version.rfind("/api/"));
+    const auto tell = [self = Ref(this)](const std::string& outcome) {
+        if (self) self->Tell(outcome);
+    };
+    ImageUploader::Initialize()->Upload({.url = service.empty() ? "" : service + "/users/page/cs/inquiry_add.php",
+                                         .fieldName = "myimage",
+                                         .fileName = RandomName(),
+                                         .picture = *picture,
+                                         .OnErrorAction = tell,
+                                         .OnCompleteAction = tell});
+}
