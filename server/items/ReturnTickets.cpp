@@ -61,7 +61,7 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
         return ENUM_ALL_ERROR_FAILED;
     lost.Returned.insert(kind->first);
     SendMail(*session.Playing, "객주 김서방", "잃어버린 물건을 찾았소.",
-             {Gift{static_cast<int>(enum_CoinType::Item), kind->first, 1}});
+             {Gift{static_cast<int>(enum_CoinType::Item), kind->first, 1, ticket == UsualTicket}});
     return SUCCESS;
 }
 

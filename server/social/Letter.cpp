@@ -14,6 +14,7 @@ Mail Letter::MailRecord() const {
         record.m_byType[i] = static_cast<uint8_t>(Gifts[i].Kind);
         record.m_dwVar1[i] = Gifts[i].Value;
         record.m_dwVar2[i] = static_cast<uint32_t>(Gifts[i].Count);
+        record._ui32Identify4[i] = Gifts[i].IsBound;
     }
     return record;
 }

@@ -12,6 +12,7 @@ struct Gift {
     int Kind = 0;      // an enum_CoinType
     int64_t Value = 0; // an amount, or an item
     int Count = 0;     // of the item
+    bool IsBound = false;
 };
 
 struct Letter {
