@@ -181,6 +181,7 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
         answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
     }
     RankChallengers(answer, rank);
+    if (attacks && hero.LeadsClan()) WaitForOlderWay(server, session);
     if (attacks) { // the first one in the list is the one that fights, whatever its place
         CastleChallengeInfo* first = &answer.m_CastleChallengeInfoList[0];
         CastleChallengeInfo* own = std::find_if(first, first + rank, [&](const CastleChallengeInfo& clan) {

@@ -21,8 +21,9 @@ using Days::Minute;
 using SiegeRules::SacredObjects, SiegeRules::SignBoard, SiegeRules::InnerGate;
 
 constexpr uint32_t Length = 15 * Minute, UntilAllFight = 8 * Minute;
-constexpr uint32_t Eve = 5;            // seconds before it
-constexpr uint32_t Patience = 20;      // with a clan that has declared and doesn't come
+constexpr uint32_t Eve = 5; // seconds before it
+// With a clan that has declared and doesn't come. The older windows only lead there after two minutes.
+constexpr uint32_t Patience = 20, LongPatience = 150;
 constexpr uint32_t LastFight = Minute; // for the board, once it was broken
 constexpr uint32_t Farewell = 8;       // after its end
 constexpr int Soldiers = 989;          // of a clan that nobody plays
@@ -42,6 +43,7 @@ struct CastleWar {
     std::array<bool, SacredObjects> AreStruck{};
     uint32_t Gates = 0, Lives = 0; // as all have been told
     uint32_t OverAt = 0, SteppedAt = 0;
+    uint32_t Waits = Patience;
 };
 struct Wars {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -399,7 +401,7 @@ void StepWar(GameServer& server, Session& session) {
         return Close(server, session, war);
     }
     if (now < war.Start) return;
-    if (!war.HasFighters && now >= war.Start + Patience) return LeaveToFriends(server, session, war);
+    if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
     if (!std::exchange(war.HasBegun, true)) {
         field.Wage(Field::War::OfSides);
         for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
@@ -455,6 +457,15 @@ void FollowFighter(GameServer& server, Session& session) {
     if (std::exchange(hero.Of<ToldWar>().Bar, news.iPer) != news.iPer) session.Send(news);
 }
 
+// Whoever looks is waited for.
+CastleWar& AwaitFighters(GameServer& server, const Session& session, Siege& siege) {
+    CastleWar& war = WarOn(server, session);
+    if (war.OverAt != 0) return war;
+    siege.IsFought = true;
+    if (war.Start == 0) Prepare(server, session, war, StartOf(siege));
+    return war;
+}
+
 // --- The castle's map, as the window of sieges shows it
 
 void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS& request) {
@@ -486,10 +497,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     CastleWar& war = WarOn(server, session);
     const int own = IsThere(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
     const bool attacks = own == WarFighter::Attacks;
-    if (attacks && hero.OwnClan && siege.DeclaredAt != 0 && war.OverAt == 0) { // whoever looks is waited for
-        siege.IsFought = true;
-        if (war.Start == 0) Prepare(server, session, war, StartOf(siege));
-    }
+    if (attacks && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
     answer.ui32CastleGate = attacks ? Attacks : own == WarFighter::Defends ? Defends : Neither;
@@ -548,6 +556,10 @@ int PowerFrom(Hero& fallen, Hero& winner) {
 
 // --- Who declares, comes and goes
 
+void WaitForOlderWay(GameServer& server, Session& session) {
+    Siege& siege = session.Playing->Self->Of<Siege>();
+    AwaitFighters(server, session, siege).Waits = LongPatience;
+}
 void AnnounceWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     Hero& hero = *session.Playing->Self;

@@ -34,8 +34,9 @@ int PowerOf(Hero& hero, int npc);          // of one that he has felled; 0 for o
 int PowerFrom(Hero& fallen, Hero& winner); // that the latter takes; 0 none
 
 // --- Who declares, comes and goes
-void AnnounceWar(GameServer& server, Session& session);                                     // his clan has declared it
-bool CallOffWar(GameServer& server, Session& session);                                      // false when it has begun
+void AnnounceWar(GameServer& server, Session& session);     // his clan has declared it
+void WaitForOlderWay(GameServer& server, Session& session); // its master looks at it in the older windows
+bool CallOffWar(GameServer& server, Session& session);      // false when it has begun
 std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, int& whyNot); // as clients know that
 bool RisesInCastle(GameServer& server, Session& session); // who has fallen while he defended it
 // Who signs in where he has left a war, and it is over.

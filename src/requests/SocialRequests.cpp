@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
@@ -103,13 +104,13 @@ void SocialRequests::AllNoteRead(const List<uint32_t>& uUnique) {
 }
 
 void SocialRequests::UserBlock(const std::string& strName, int type, uint32_t) {
-    static constexpr int Block = 1, MostBlocked = 20;
+    static constexpr int Block = 1;
     const auto& blocked = Game().dic_BlockUser_New;
     CP_UserBlock packet;
     if (type == Block) {
         bool isForbidden = Contains(strName, "[GM]") || strName == Game()._FieldObjectManage->GetMyPC()->userName;
         if (isForbidden) return ToastWords("UI.USER.BLOCK.ERROR.MSG.1");
-        if (blocked.Count() >= MostBlocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");
+        if (blocked.Count() >= FriendLists::MostBlocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");
         if (blocked.Contains(strName)) return ToastWords("UI.USER.BLOCK.ERROR.MSG.3");
     } else {
         auto entry = blocked.Get(strName);
@@ -125,46 +126,37 @@ void SocialRequests::FriendOrAlert(const std::string& strName, int type, uint32_
     FriendOrAlert_New(strName, type, unique);
 }
 
-using Friends = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
-
-static bool HasName(const Friends& friends, const std::string& name) {
-    for (const auto& [unique, friendData] : friends)
-        if (EqualsIgnoreCase(friendData->strName, name)) return true;
-    return false;
-}
-
 // Why the lists forbid the request; none when they don't.
 static std::optional<std::string> FriendRefusal(const std::string& name, enum_FriendOrAlert type) {
-    static constexpr int MostRequests = 20, MostFriends = 50, MostAlerts = 20;
     const GameMain& game = Game();
+    const auto holds = [&name](const FriendLists::People& people) { return FriendLists::Find(people, name) != 0; };
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     auto about = [&](const char* key) { return GameMain::GetTranslationFile(key, "<USER_NAME>", name); };
     switch (type) {
     case enum_FriendOrAlert::RequestFriend:
         if (game.dic_BlockUser_New.Contains(name)) return text("UI.USER.FRIEND.ERROR.MSG.2");
-        if (HasName(game.dic_Friend_New, name))
-            return GameMain::GetAutoTranslate("NetworkMain.FriendOrAlert_New.2634.68");
-        if (game.dic_FriendRequest_New.Count() >= MostRequests) return text("UI.USER.FRIEND.ERROR.MSG.6");
-        if (HasName(game.dic_FriendRequest_New, name)) return text("UI.USER.FRIEND.ERROR.MSG.3");
+        if (holds(game.dic_Friend_New)) return GameMain::GetAutoTranslate("NetworkMain.FriendOrAlert_New.2634.68");
+        if (game.dic_FriendRequest_New.Count() >= FriendLists::MostRequests) return text("UI.USER.FRIEND.ERROR.MSG.6");
+        if (holds(game.dic_FriendRequest_New)) return text("UI.USER.FRIEND.ERROR.MSG.3");
         break;
     case enum_FriendOrAlert::Revelse_RequestFirend:
-        if (!HasName(game.dic_FriendRequest_New, name)) return text("UI.USER.FRIEND.ERROR.MSG.4");
+        if (!holds(game.dic_FriendRequest_New)) return text("UI.USER.FRIEND.ERROR.MSG.4");
         break;
     case enum_FriendOrAlert::AcceptFriend:
     case enum_FriendOrAlert::Reject_Friend:
-        if (type == enum_FriendOrAlert::AcceptFriend && game.dic_Friend_New.Count() >= MostFriends)
+        if (type == enum_FriendOrAlert::AcceptFriend && game.dic_Friend_New.Count() >= FriendLists::MostFriends)
             return text("UI.USER.FRIEND.ERROR.MSG.7");
-        if (!HasName(game.dic_FriendAccept_New, name)) return about("UI.USER.FRIEND.ERROR.MSG.5");
+        if (!holds(game.dic_FriendAccept_New)) return about("UI.USER.FRIEND.ERROR.MSG.5");
         break;
     case enum_FriendOrAlert::AddAlert:
-        if (game.dic_Alert_New.Count() >= MostAlerts) return text("UI.ALERT.ERROR.MSG.1");
-        if (HasName(game.dic_Alert_New, name)) return text("UI.ALERT.ERROR.MSG.2");
+        if (game.dic_Alert_New.Count() >= FriendLists::MostWatched) return text("UI.ALERT.ERROR.MSG.1");
+        if (holds(game.dic_Alert_New)) return text("UI.ALERT.ERROR.MSG.2");
         break;
     case enum_FriendOrAlert::RemoveAlert:
-        if (!HasName(game.dic_Alert_New, name)) return about("UI.ALERT.ERROR.MSG.3");
+        if (!holds(game.dic_Alert_New)) return about("UI.ALERT.ERROR.MSG.3");
         break;
     case enum_FriendOrAlert::Remove_Friend:
-        if (!HasName(game.dic_Friend_New, name)) return about("UI.USER.FRIEND.ERROR.MSG.8");
+        if (!holds(game.dic_Friend_New)) return about("UI.USER.FRIEND.ERROR.MSG.8");
         break;
     default: break;
     }

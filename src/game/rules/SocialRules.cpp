@@ -9,6 +9,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "protocol/Login.h"
 #include "protocol/Structures.h"
 #include "world/PC.h"
@@ -43,9 +44,7 @@ uint32_t SocialRules::GetPartyCharUnique(uint32_t fieldUnique) {
     return 0;
 }
 bool SocialRules::CheckFriendName(const std::string& name) {
-    for (const auto& [unique, known] : Game().dic_Friend_New)
-        if (EqualsIgnoreCase(known->strName, name)) return true;
-    return false;
+    return FriendLists::Find(Game().dic_Friend_New, name) != 0;
 }
 bool SocialRules::CheckMunpaName(const std::string& name) {
     if (OwnClanUnique() == 0) return false;

@@ -18,7 +18,6 @@
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -184,23 +183,5 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
     if (const Ref<UICon_Restore> window = ShownRestoreWindow()) window->Open();
 }
 
-// --- Items of the field
-
-void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
-    GameMain& game = Game();
-    if (packet.iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-    } else {
-        Log::Info("SM_FIELD_ITEM_PICKUP : suc({})", packet.uFieldUnique);
-        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
-        if (row && own)
-            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), false, true, false, false, false);
-        if (row && row->iItem_Broadcast == 1) Game().networkMain->SendSystemChat(4, packet.iItemIndex, 0);
-    }
-    game.playerControl->ClearAllAction();
-}
-
-static const Receives<&WorldPackets::ReceiveDie, &WorldPackets::ReceiveRestoreInfo, &WorldPackets::ReceiveRestore,
-                      &WorldPackets::ReceiveFieldItemPickup>
+static const Receives<&WorldPackets::ReceiveDie, &WorldPackets::ReceiveRestoreInfo, &WorldPackets::ReceiveRestore>
     deathMessages;

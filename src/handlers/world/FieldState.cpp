@@ -1,5 +1,5 @@
-// What changes in the field besides moves and fights: blocked tiles, owners, other kinds of NPCs, recoveries, and the
-// time of offline play.
+// What changes in the field besides moves and fights: blocked tiles, owners, items that are picked up, other kinds of
+// NPCs, recoveries, and the time of offline play.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -13,6 +13,7 @@
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
@@ -20,6 +21,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -151,8 +153,26 @@ static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
         std::span(packet.tileInfo.begin(), static_cast<size_t>(std::clamp(packet.iCnt, 0, packet.tileInfo.Count()))));
 }
 
-static const Receives<
-    ReceiveMapDebug, &WorldPackets::ReceiveTempBlock, &WorldPackets::ReceiveFieldOwner, &WorldPackets::ReceiveSchedule,
-    &WorldPackets::ReceiveDailyNpcClick, &WorldPackets::ReceiveNPCChange, &WorldPackets::ReceiveRecovery,
-    &WorldPackets::ReceiveRecoveryCount, &WorldPackets::ReceiveAutoClient, &WorldPackets::ReceiveAutoInfo>
+// --- Items of the field
+
+void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
+    GameMain& game = Game();
+    if (packet.iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    } else {
+        Log::Info("SM_FIELD_ITEM_PICKUP : suc({})", packet.uFieldUnique);
+        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
+        if (row && own)
+            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), false, true, false, false, false);
+        if (row && row->iItem_Broadcast == 1) Game().networkMain->SendSystemChat(4, packet.iItemIndex, 0);
+    }
+    game.playerControl->ClearAllAction();
+}
+
+static const Receives<ReceiveMapDebug, &WorldPackets::ReceiveTempBlock, &WorldPackets::ReceiveFieldOwner,
+                      &WorldPackets::ReceiveFieldItemPickup, &WorldPackets::ReceiveSchedule,
+                      &WorldPackets::ReceiveDailyNpcClick, &WorldPackets::ReceiveNPCChange,
+                      &WorldPackets::ReceiveRecovery, &WorldPackets::ReceiveRecoveryCount,
+                      &WorldPackets::ReceiveAutoClient, &WorldPackets::ReceiveAutoInfo>
     fieldStateMessages;

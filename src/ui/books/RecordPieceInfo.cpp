@@ -9,7 +9,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -17,6 +16,7 @@
 #include "tables/books/TextData_RecordPiece.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_RecordOption.h"
 
@@ -88,18 +88,13 @@ List<uint32_t> RecordOptionCon::OpenChoice() const {
 }
 
 void RecordOptionCon::Set_Text_Coin(int cost) {
-    const bool isTooMuch = cost != 0 && Game().money < cost;
-    _Text_Cost->SetText(TextColours::RichTextColor(isTooMuch ? enum_TextColor::Red : enum_TextColor::White,
-                                                   FormatNumber(cost, "#,##0.###")));
+    PriceLook::ShowPrice(_Text_Cost, cost, Game().money);
 }
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[ToReroll];
     ShowMaterial(_Material_Icon, material);
     const int owned = Game().GetItemInvenCnt(material.iMaterialID, true);
-    const bool isEnough = owned >= material.iValue;
-    SetUsable(_Btn_OptionReroll, isEnough);
-    _Text_Material->SetColor(isEnough ? Color::White : Color(1, 0, 0, 1));
-    _Text_Material->SetText(fmt::format("{} / {}", owned, material.iValue));
+    SetUsable(_Btn_OptionReroll, PriceLook::ShowMaterial(_Text_Material, material.iValue, owned));
 }
 
 // --- The piece

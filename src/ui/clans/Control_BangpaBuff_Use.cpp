@@ -13,6 +13,7 @@
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Control_BangpaBuff_Use, UICon,
@@ -54,10 +55,8 @@ int64_t Control_BangpaBuff_Use::Price() const {
 }
 void Control_BangpaBuff_Use::GoodsCheck() {
     const bool isGold = buff->iGoodsTypes == Gold;
-    const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= Price();
     Image_Price->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
-    Text_Price->SetText(Amount(Price()));
-    Text_Price->SetColor(canPay ? Color::White : Color::Red);
+    const bool canPay = PriceLook::ShowPrice(Text_Price, Price(), isGold ? Game().munpa_Dia : Game().munpa_Coin);
     Button_BuyTry->SetInteractable(canPay && iFindValue != 0);
 }
 void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {

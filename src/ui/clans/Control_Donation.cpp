@@ -13,6 +13,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(Control_Donation, UICon,
           FIELDS(Text_RemainDonationCount, Button_Donate, _Image_DonateTypeValue1, _Image_DonateTypeValue2,
@@ -53,8 +54,7 @@ void Control_Donation::ShowWhatCanBePaid() {
     for (int i = 0; i < static_cast<int>(std::size(prices)); ++i) {
         const int kind = i + 1;
         const int64_t held = kind == CoinGift ? int64_t{Game().money} : int64_t{Game().rubies};
-        const bool canPay = PriceOf(kind) <= held;
-        prices[i]->SetColor(canPay ? Color::White : Color::Red);
+        const bool canPay = PriceLook::ShowPrice(prices[i], PriceOf(kind), held);
         if (!canPay && Button_Donate.Has(i)) SetLit(Button_Donate[i], false);
     }
 }

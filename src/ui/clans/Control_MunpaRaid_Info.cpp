@@ -17,6 +17,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -109,13 +110,8 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
 
     SummonCostPermission = MayCall(raid.iSpawnType);
-    const auto price = [](const Ref<Text>& label, int64_t cost, int64_t held) {
-        label->SetText(Amount(cost));
-        label->SetColor(cost <= held ? Color::White : Color::Red);
-        return cost <= held;
-    };
-    const bool hasDiamonds = price(Text_Diamond, raid.iCost_Diamond, Game().munpa_Dia);
-    const bool canPay = price(Text_Money, raid.iCost_Money, Game().munpa_Coin) && hasDiamonds;
+    const bool hasDiamonds = PriceLook::ShowPrice(Text_Diamond, raid.iCost_Diamond, Game().munpa_Dia);
+    const bool canPay = PriceLook::ShowPrice(Text_Money, raid.iCost_Money, Game().munpa_Coin) && hasDiamonds;
     ShowButton(raid.iCurrentState, Words("Control_MunpaRaid_Info.SetData.171.33"),
                Words("Control_MunpaRaid_Info.SetData.174.33"), Words("Control_MunpaRaid_Info.SetData.179.33"));
     const bool isRefused =

@@ -21,6 +21,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/items/ItemIcon_New.h"
@@ -43,14 +44,6 @@ static const bool refreshes =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::Power, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         if (window.GuildArmoryCon) window.GuildArmoryCon->UpdateContentsPower();
     });
-
-namespace {
-// What isn't there is red.
-std::string Held(int64_t held, int64_t needed) {
-    const std::string text = Amount(held);
-    return held < needed ? "<Color=#FF0000>" + text + "</Color>" : text;
-}
-} // namespace
 
 void GuildArmoryCon::Open() {
     UICon::Open();
@@ -161,7 +154,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
         for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
             icon->SetItemIcon(PaidItem, false, 0, true, enum_ItemIcon_Type::Basic);
         Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));
-        Text_GuildArmoryOpen_MyItemCount->SetText(Held(held, needed));
+        PriceLook::ShowPrice(Text_GuildArmoryOpen_MyItemCount, Amount(held), held >= needed);
     } else {
         if (type == Coins || type == Diamonds) {
             needed = row ? row->iGuildArmoryCostValue : 0;
@@ -174,7 +167,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
             Text_GuildArmoryOpen_NeedCoinCount->SetText(Amount(needed));
         }
         Image_GuildArmoryOpen_MyCoin->SetSprite(Image_GuildArmoryOpen_NeedCoin->GetSprite());
-        Text_GuildArmoryOpen_MyCoin->SetText(Held(held, needed));
+        PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, Amount(held), held >= needed);
     }
     bIsGuildArmoryOpenValid = held >= needed;
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);

@@ -14,6 +14,7 @@
 #include "ui/clans/Armories.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
@@ -99,10 +100,8 @@ Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
 }
 
 void GuildArmoryCon::SetGuildArmoryCostText() {
-    const std::string cost = Amount(std::max(iGuildArmoryCosttotal, 0));
     Text_GuildArmory_CoinCostTitle->SetText(GameMain::GetTranslationFile("Ui.Mail.Need.Money"));
-    Text_GuildArmory_CoinCostTotal->SetText(Game().money < iGuildArmoryCosttotal ? "<Color=#FF0000>" + cost + "</Color>"
-                                                                                 : cost);
+    PriceLook::ShowPrice(Text_GuildArmory_CoinCostTotal, std::max(iGuildArmoryCosttotal, 0), Game().money);
 }
 
 // --- Leaving

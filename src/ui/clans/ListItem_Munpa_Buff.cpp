@@ -16,6 +16,7 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(ListItem_Munpa_Buff, ListItem,
           FIELDS(Image_Buff, Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv,
@@ -67,13 +68,12 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     Text_NeedMunpaLv->SetText(Words(list.Its.NeededLevel) + " " +
                               (isGrown ? ToText(needLv) : fmt::format("<color=#FF0000>{}</color>", needLv)));
     const bool isGold = next->iMunpaBuff_GoodsType != 0;
-    Text_NeedGoods->SetText(Amount(cost));
     Image_Goods->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
     const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= cost && isGrown;
     ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);
     const char* missing = !isGrown ? list.Its.LevelTooLow : isGold ? list.Its.TooFewGold : list.Its.TooFewCoins;
     SetWhyDead(Button_Type1_Munpa, Words(missing));
-    Text_NeedGoods->SetColor(canPay ? Color::White : Color::Red);
+    PriceLook::ShowPrice(Text_NeedGoods, Amount(cost), canPay);
 
     Text_BuffLv->SetText(fmt::format("<color=#FFFF00>Lv.{}</color> ", level));
     Text_BuffName->SetText(now->strMunpaBuff_Name);

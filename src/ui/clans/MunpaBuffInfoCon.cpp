@@ -27,6 +27,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(MunpaBuffInfoCon, Component,
           FIELDS(_Text_MunpaDia, _Text_MunpaCoin, Text_SubTab, _TabCheckObject, _NomalBuffList, _RaidBuffList,
@@ -145,11 +146,10 @@ void MunpaBuffInfoCon::SetBtn(int index) {
     ShowPart(Text_StatEffTitle, true);
     ShowPart(Text_Power, false);
     Text_StatEffTitle->SetText(buff->strMunpaBuff_Name);
-    Text_Btn_Buy->SetText(Amount(buff->iRentCostValue));
     Image_Btn_Buy->SetSprite(
         UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
-    const int64_t money = buff->iRentCostType != 0 ? Game().munpa_Dia : Game().munpa_Coin;
-    TextColours::SetTextColor(money < buff->iRentCostValue ? enum_TextColor::Red : enum_TextColor::White, Text_Btn_Buy);
+    PriceLook::ShowPrice(Text_Btn_Buy, buff->iRentCostValue,
+                         buff->iRentCostType != 0 ? Game().munpa_Dia : Game().munpa_Coin);
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
     // A second press would take the treasury's money twice.

@@ -14,6 +14,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -26,11 +27,9 @@ static constexpr int iFoundationCoin = 100'000, LeastLevel = 100;
 
 void MunpaFoundationCon::Open() {
     UICon::Open();
-    const bool canPay = Game().money >= iFoundationCoin;
+    const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, iFoundationCoin, Game().money);
     InputField_Name->SetText("");
     ClanButton::Set(Button_Foundation, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
-    Text_FoundationCoin->SetText(Amount(iFoundationCoin));
-    Text_FoundationCoin->SetColor(canPay ? Color::White : Color::Red);
     iJoin = 0;
     ShowJoinSetting();
     ShowReadyMarks(list_ListItem_Munpa_Mark, [this](const ListItem_Munpa_Mark& row) { MarkSelect(row); });

@@ -21,6 +21,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
@@ -253,9 +254,9 @@ void UICon_Alchemy::ShowButtons() {
     const Item* lid = nullptr;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (!lid && item->index == Lid) lid = &item;
-    Text_Confirm->SetText(
-        GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_FIRST", "<ITEM_COUNT>",
-                                     lid && (*lid)->qtx > 0 ? ToText((*lid)->qtx) : "<color=#ff0000>0</color>"));
+    const int lids = lid ? (*lid)->qtx : 0;
+    Text_Confirm->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_FIRST", "<ITEM_COUNT>",
+                                                       PriceLook::PriceText(ToText(lids), lids > 0)));
     ShowPart(Button_Confirm, !bMatterConfirmed);
     ShowPart(Button_Reset, bMatterConfirmed);
     SetUsable(Button_Confirm, GetMatterItemCheck());

@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -19,6 +18,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/UICheckBox.h"
 
 COMPONENT(RedrawPieceRow, ListItem, FIELDS(Image_Icon, Image_Bg, Text_Name, Image_Possession), ACTIONS())
@@ -47,8 +47,7 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
     const List<int>& costs =
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index).iRedraw_ChangeCost;
     const int cost = costs.Has(ListItem_Redraw::MostRedraws) ? costs[ListItem_Redraw::MostRedraws] : 0;
-    Text_Cost->SetText(Amount(cost));
-    TextColours::SetTextColor(Game().rubies < cost ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
+    PriceLook::ShowPrice(Text_Cost, cost, Game().rubies);
     const std::optional<RedrawPiece> drawn = RedrawPiece::Of(type, index);
     _targetGrade = drawn ? drawn->Grade : 0;
     SetFilterBox(false);

@@ -15,6 +15,7 @@
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -86,11 +87,8 @@ bool DungeonDetail::ShowLevel(int needed) {
 }
 bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;
-    const bool isMet = windows.CheckCost(enum_CostType{costType}, cost);
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
-    Text_Cost->SetText(Amount(cost));
-    Text_Cost->SetColor(isMet ? Color::White : Color::Red);
-    return isMet;
+    return PriceLook::ShowPrice(Text_Cost, Amount(cost), windows.CheckCost(enum_CostType{costType}, cost));
 }
 void DungeonDetail::LightGo(bool isLit) {
     SetUsable(Button_Go, isLit);

@@ -13,6 +13,7 @@
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -76,9 +77,9 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const bool isGrown =
         ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row.iDungeon_LimitLevel, me ? me->level : 0);
     const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row.iLimit_Power, power);
-    const bool isRich = UIManager::instance->CheckCost(enum_CostType{row.iDungeon_CostType}, row.iDungeon_Cost);
-    _Text_Cost->SetText(Amount(row.iDungeon_Cost));
-    _Text_Cost->SetColor(isRich ? Color::White : Color::Red);
+    const bool isRich =
+        PriceLook::ShowPrice(_Text_Cost, Amount(row.iDungeon_Cost),
+                             UIManager::instance->CheckCost(enum_CostType{row.iDungeon_CostType}, row.iDungeon_Cost));
     const std::string closed = WhyClosed(row);
     SetUsable(Button_Go, isGrown && isStrong && isRich && closed.empty());
     SetWhyDead(Button_Go, closed.empty() ? Words("UI.NPC.TEACHER.NOT_MET") : closed);

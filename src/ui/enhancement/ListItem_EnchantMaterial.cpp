@@ -13,6 +13,7 @@
 #include "ui/enhancement/UpgradeCon_Base.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_EnchantMaterial, ListItem,
@@ -39,7 +40,7 @@ std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted
 // Where nothing is asked for, only what there is.
 std::string Counts(int held, int needed) {
     if (needed == 0) return fmt::format("({})", held);
-    return fmt::format("<color={}>({}/{})</color>", held >= needed ? "#ffffff" : "#ff6a5a", held, needed);
+    return PriceLook::PriceText(fmt::format("({}/{})", held, needed), held >= needed);
 }
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||

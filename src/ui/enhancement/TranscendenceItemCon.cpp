@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -19,6 +18,7 @@
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -36,7 +36,6 @@ COMPONENT(TranscendenceItemCon, Component,
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 namespace {
-constexpr const char* wholeNumber = "#,##0";
 
 Ref<UICon_TranscendenceItem> TranscendenceWindow() {
     return UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);
@@ -55,36 +54,34 @@ std::string TranscendenceItemCon::NameOf(int item, int step, bool isBound) {
 
 void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCount) {
     const int held = Game().GetInvenItemCountLock(MaterialIndex);
-    _IsPossible = held >= MaterialCount;
     _TranscendenceMaterialIcon->SetItemIcon(MaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(MaterialIndex, 0));
-    _TranscendenceMaterialCount->SetText(FormatNumber(held, wholeNumber) + "/" +
-                                         FormatNumber(MaterialCount, wholeNumber));
-    TextColours::SetTextColor(_IsPossible ? enum_TextColor::White : enum_TextColor::Red, _TranscendenceMaterialCount);
+    _IsPossible = PriceLook::ShowMaterial(_TranscendenceMaterialCount, MaterialCount, held);
 }
 
 void TranscendenceMaterialItemCon::SetItem(int Index, int upOrCnt) {
     _ItemUnique = 0;
     _TranscendenceMaterialIcon->SetItemIcon(Index, false, upOrCnt, true, enum_ItemIcon_Type::Basic);
     _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(Index, upOrCnt));
-    _TranscendenceMaterialCount->SetText("0/1");
-    TextColours::SetTextColor(enum_TextColor::Red, _TranscendenceMaterialCount);
+    PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
 }
 void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     _ItemUnique = item->unique;
     _TranscendenceMaterialIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     _TranscendenceMaterialName->SetText(
         TranscendenceItemCon::NameOf(item->index, item->reinforcement, item->boundType));
-    _TranscendenceMaterialCount->SetText("1/1");
-    TextColours::SetTextColor(enum_TextColor::White, _TranscendenceMaterialCount);
+    PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 1);
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
 void TranscendenceMaterialItemCon::SetButton(bool canChoose, bool isOther) {
     SetUsable(_ButtonImage, canChoose);
     if (_ItemUnique != 0) return;
-    _TranscendenceMaterialCount->SetText(
-        !canChoose ? "0/1" : ::Words(isOther ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"));
-    TextColours::SetTextColor(canChoose ? enum_TextColor::White : enum_TextColor::Red, _TranscendenceMaterialCount);
+    if (!canChoose)
+        PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
+    else
+        PriceLook::ShowPrice(_TranscendenceMaterialCount,
+                             ::Words(isOther ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"),
+                             true);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
     if (const auto window = TranscendenceWindow(); IsShown(window))
@@ -99,7 +96,6 @@ void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
     _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
     ClearSlots(true);
     TranscendenceCheck();
-    _CostText->SetText(FormatNumber(recipe.iMoney, wholeNumber));
     constexpr double whole = 1'000'000;
     _SuccessRateText->SetText(GameMain::GetAutoTranslate("TranscendenceItemCon.SetTranscendenceItem.70.37") +
                               FormatNumber(recipe.iSuccessPercent / whole, "P2"));
@@ -125,7 +121,7 @@ const char* TranscendenceItemCon::ReasonAgainst() const {
 
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
-    TextColours::SetTextColor(Game().money < recipe.iMoney ? enum_TextColor::Red : enum_TextColor::White, _CostText);
+    PriceLook::ShowPrice(_CostText, recipe.iMoney, Game().money);
     SetUsableUnless(_TranscendenceButton, ReasonAgainst());
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,

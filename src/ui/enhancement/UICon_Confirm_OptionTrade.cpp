@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -22,6 +21,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -135,9 +135,7 @@ void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
 void UICon_Confirm_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
     const int cost = hasMaterial ? Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo) : 0;
-    const bool canPay = Game().money >= cost;
-    _Text_Cost->SetText(FormatNumber(cost, DEFINE::NumberFormat));
-    TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, _Text_Cost);
+    const bool canPay = PriceLook::ShowPrice(_Text_Cost, cost, Game().money);
     SetLit(_Btn_OptionTrade, hasMaterial && canPay);
 }
 

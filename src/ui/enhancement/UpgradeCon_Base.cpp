@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -15,6 +14,7 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon_Base, Component, FIELDS(_ListItem_EnchantMaterial), ACTIONS())
@@ -33,9 +33,7 @@ void UpgradeCon_Base::ClickEffSkip() {
 
 void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
     shownCost = cost;
-    const bool lacks = cost != 0 && Game().money < cost;
-    _parent->Text_Coin_Need->SetText(FormatNumber(cost, DEFINE::NumberFormat));
-    TextColours::SetTextColor(lacks ? enum_TextColor::Red : enum_TextColor::White, _parent->Text_Coin_Need);
+    PriceLook::ShowPrice(_parent->Text_Coin_Need, cost, Game().money);
 }
 
 int UpgradeCon_Base::MaterialSpecialIndex() const {

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -17,6 +16,7 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeEffectText.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(UpgradeEffectText, Component, FIELDS(Text_Name, Text_Before, Text_After), ACTIONS())
 COMPONENT(UpgradeCon_Reforge, UpgradeCon_Stone,
@@ -102,8 +102,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
     SetCost(next && stone ? next->_ui32ConsumeCost : 0);
     if (!next || !stone) return;
     const std::string counts = fmt::format("{} / {}", stone->qtx, NeedMateiralValue);
-    _ListItem_EnchantMaterial->SetStone(
-        stone, stone->qtx < NeedMateiralValue ? TextColours::RichTextColor(enum_TextColor::Red, counts) : counts);
+    _ListItem_EnchantMaterial->SetStone(stone, PriceLook::PriceText(counts, stone->qtx >= NeedMateiralValue));
 }
 
 // --- The attempt

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -17,6 +16,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_Exchange, Component,
@@ -68,10 +68,8 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     if (isDone) return;
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
-    row.Text_Price->SetText(Amount(_data->iVar3));
-    const bool isEnough = Game().dic_Event[Kind::Exchange]->iVar2 >= _data->iVar3;
-    SetUsable(row.Button_Type1_Buy, isEnough);
-    TextColours::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, row.Text_Price);
+    SetUsable(row.Button_Type1_Buy,
+              PriceLook::ShowPrice(row.Text_Price, _data->iVar3, Game().dic_Event[Kind::Exchange]->iVar2));
 }
 
 static void Exchange(const EventData_3& product) {

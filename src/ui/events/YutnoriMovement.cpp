@@ -61,7 +61,7 @@ void YutnoriMovement::Setting() {
     iCurProgress = Game().YutnoriEventData_->_i32Progress;
     const Marker station = Station(iCurProgress);
     if (!station) {
-        Log::Info("오류가 발생했어용 1");
+        Log::Warning("오류가 발생했어용 1");
         YutnoriManager::bYutMoving = false;
         return;
     }
@@ -74,7 +74,7 @@ void YutnoriMovement::FindPath(int i32Result) {
     _Arr.Clear();
     _A = Station(iCurProgress);
     if (!_A || !Station(target)) {
-        Log::Info("오류가 발생했어용 2");
+        Log::Warning("오류가 발생했어용 2");
         YutnoriManager::bYutMoving = false;
         return;
     }

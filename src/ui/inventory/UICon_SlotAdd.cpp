@@ -8,10 +8,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(UICon_SlotAdd, UICon,
           FIELDS(_Slider_Slot, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
@@ -48,9 +48,7 @@ int UICon_SlotAdd::GetCost() const {
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
     _Text_WantSlot->SetText(ToText(Wanted()));
-    _Text_SlotAddCost->SetText(ToText(GetCost()));
-    TextColours::SetTextColor(Game().TotalDia() < GetCost() ? enum_TextColor::Red : enum_TextColor::White,
-                              _Text_SlotAddCost);
+    PriceLook::ShowPrice(_Text_SlotAddCost, GetCost(), Game().TotalDia());
     SetLit(_Image_Buy, WhyNot().empty()); // pressed, it says what is missing
 }
 std::string UICon_SlotAdd::WhyNot() const {

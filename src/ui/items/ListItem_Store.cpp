@@ -16,6 +16,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/shops/UICon_Store.h"
 
@@ -63,9 +64,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     default: break;
     }
     const int64_t price = TextData.GetNpcShop_PriceWithTax();
-    const bool canPay = BalanceFor(TextData).value_or(price) >= price;
-    Text_Price->SetText(Amount(price));
-    Text_Price->SetColor(canPay ? Color::White : Color::Red);
+    const bool canPay = PriceLook::ShowPrice(Text_Price, price, BalanceFor(TextData).value_or(price));
     SetLit(Button_Buy->GetComponent<Image>(), canPay); // pressed, it says what is missing
 
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);

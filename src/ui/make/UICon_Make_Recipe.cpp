@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/ListItem_MakeItem.h"
@@ -96,8 +97,7 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     Text_SuccessRate->SetText(Words("UI.UICon_Make.Probability") +
                               TextDataHolder::GetTextData_ItemMakeInfo_New().GetSuccessRate(chance) + "%");
     iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
-    Text_Goods->SetText(Amount(iSaveGoobs));
-    Text_Goods->SetColor(Game().money >= iSaveGoobs ? Color::White : Color{1, 0, 0, 1});
+    PriceLook::ShowPrice(Text_Goods, iSaveGoobs, Game().money);
     SetUsable(Btn_Minus, iMakeCount > 1);
     Text_Value->SetText(std::to_string(iMakeCount));
     WriteText(_Text_MakeCnt, std::to_string(iMakeCount));
@@ -117,10 +117,10 @@ void UICon_Make::FillSlot(int slot) {
     row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot], 0, true, enum_ItemIcon_Type::Basic);
     row.ItemIcon->HideWearMarks();
     row.ItemIcon->SetColor(isEnough ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
-    row.Text_Name->SetText(
-        isEquipment ? "+" + std::to_string(number)
-                    : fmt::format("{}/{}", Game().GetItemInvenCnt(material, true), int64_t{number} * iMakeCount));
-    row.Text_Name->SetColor(isEnough ? Color::White : Color{1, 0, 0, 1});
+    if (isEquipment)
+        PriceLook::ShowPrice(row.Text_Name, "+" + std::to_string(number), isEnough);
+    else
+        PriceLook::ShowMaterial(row.Text_Name, int64_t{number} * iMakeCount, Game().GetItemInvenCnt(material, true));
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);
     row.Text_Material_Name->SetText(info ? info->GetName(TempMaterialBoundType[slot]) : "");
     ShowPart(row.Btn_TempMaterial, recipe.dic_MakeItemList[slot].Count() > 1);

@@ -20,6 +20,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/UICon_Exchange.h"
@@ -38,6 +39,9 @@ constexpr size_t PasswordLength = 6;
 
 static bool IsWorldMarket() {
     return MarketWindow()->CurSearchZoneTab == ZoneTab::World;
+}
+static int LeastPrice() {
+    return IsWorldMarket() ? 100 : 10;
 }
 
 // --- Opening and closing
@@ -58,7 +62,7 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     SetCurCount(1);
     ClickType(ToInt(ClickMode::Price));
     TryMarketPrice();
-    SetCurPrice(IsWorldMarket() ? 100 : 10);
+    SetCurPrice(LeastPrice());
     if (!_IE_Update_For_PressKey.IsRunning()) Start(_IE_Update_For_PressKey, Update_On_Alive());
     if (_Text_Explain) {
         _Text_Explain->SetText(Words("UI.EXCHANGE.ERROR.MSG.11"));
@@ -84,8 +88,7 @@ void ExcgangeCon_Control_Enrollment::Close() {
 void ExcgangeCon_Control_Enrollment::ShowTicket() {
     const int ticket = TextDataHolder::GetTextData_ItemInfo().GetSpecialExchangeItemIndex();
     _Special_ItemIcon->SetItemIcon(ticket, false, 0, true, enum_ItemIcon_Type::Basic);
-    const int count = Game().GetItemInvenCnt(ticket, false);
-    _Text_SpecialItemCnt->SetText((count < 1 ? "<color=#ff0000>0</color>" : std::to_string(count)) + "/1");
+    PriceLook::ShowMaterial(_Text_SpecialItemCnt, 1, Game().GetItemInvenCnt(ticket, false));
 }
 
 // --- Numbers
@@ -231,8 +234,8 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     Game().SoundEffect(bIsTryRegist ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);
     if (!bIsTryRegist) return Close();
     if (_iCurPrice < 1 || _iCurCount < 1) return ToastWords("UI.EXCHANGE.ERROR.MSG.13");
-    if (!IsWorldMarket() && _iCurPrice < 10) return ToastWords("UI.EXCHANGE.ERROR.MSG.14");
-    if (IsWorldMarket() && _iCurPrice < 100) return ToastWords("UI.EXCHANGE.ERROR.MSG.18");
+    if (_iCurPrice < LeastPrice())
+        return ToastWords(IsWorldMarket() ? "UI.EXCHANGE.ERROR.MSG.18" : "UI.EXCHANGE.ERROR.MSG.14");
     if (_Special_Check->IsOn() && _Special_Code->GetText().size() < PasswordLength) return;
     _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);
 }

@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeItemData_New.h"
@@ -54,7 +55,7 @@ void ExchangeCon_MultiBuy::Open(const Sales& exchangeItemData_News) {
     const int count = exchangeItemData_News->Count();
     _infinitScroll->ScrollListSet(count, true, true);
     Process = nullptr;
-    Text_NeedMoney->SetText(FormatNumber(SumPrice, "N0"));
+    Text_NeedMoney->SetText(PriceLook::PriceText(Amount(SumPrice), Game().TotalDia() >= SumPrice));
     Text_Help->SetText(
         ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.HELP"), "<COUNT>", std::to_string(count)));
     ShowButton("UI_Btn2", "UI.STORE.Buy", true);

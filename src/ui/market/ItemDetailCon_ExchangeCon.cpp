@@ -10,6 +10,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -46,9 +47,8 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
         Text_PriceOfOne->SetText(
             FormatNumber(static_cast<float>(data->m_Price) / static_cast<float>(pieces), DEFINE::NumberFormat));
     }
-    Text_NowBuyPrice->SetText(data ? FormatNumber(data->m_Price, DEFINE::NumberFormat) : "");
-    static constexpr Color Usual{0.945f, 0.78f, 0.494f, 1}, TooMuch{1, 0.36f, 0.3f, 1};
-    Text_NowBuyPrice->SetColor(data && int64_t{data->m_Price} > Game().TotalDia() ? TooMuch : Usual);
+    Text_NowBuyPrice->SetText(data ? PriceLook::PriceText(Amount(data->m_Price), Game().TotalDia() >= data->m_Price)
+                                   : "");
     remaining.Stop();
     if (data && Text_LimitTime)
         remaining.Start(*this, data->m_dwLimitTime,

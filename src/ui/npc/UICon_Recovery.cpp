@@ -15,6 +15,7 @@
 #include "tables/quests/TextData_NPCFunctionInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -55,10 +56,8 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
         _payPriceName->SetText(Words(currency.Price));
         amount = currency.Amount;
     }
-    _myPriceText->SetText(Amount(amount));
     _payPriceText->SetText(Amount(data.iNPC_Price));
-    const bool isEnough = amount >= data.iNPC_Price;
-    _myPriceText->SetColor(isEnough ? Color::White : Color::Red);
+    const bool isEnough = PriceLook::ShowPrice(_myPriceText, Amount(amount), amount >= data.iNPC_Price);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Stat& most = Game()._PlayData->_Stat;
     const bool isWell = own && own->currentHP >= most._i64Hp && own->currentMP >= most._i64Mp;

@@ -18,6 +18,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/quests/ListItem_Request.h"
 
 static const TextData_Request& Requests() {
@@ -198,9 +199,8 @@ void RequestBoard::Update_CurruntState() {
     const bool canRefresh = left > 0 && price > 0;
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(canRefresh ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
-    _Text_Reflash_Cost->SetText(canRefresh ? Amount(price) : "-");
     const bool isTooMuch = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
-    _Text_Reflash_Cost->SetColor(isTooMuch ? Color{1, 0.36f, 0.3f, 1} : Color::White);
+    PriceLook::ShowPrice(_Text_Reflash_Cost, canRefresh ? Amount(price) : "-", !isTooMuch);
     SetPale(_Button_Reflash->GetComponent<Image>(), isTooMuch || !canRefresh); // it tells why
 }
 

@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -12,6 +11,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
@@ -160,7 +160,5 @@ void ShopDataItemList::ShowSums() {
     ShowWeight(_Weight, _Image_InvenWeight, BagWith(SumWeight(0)));
     if (!first) return;
     _Image_Price->SetSprite(MoneyFor(*first));
-    const int64_t price = SumPrice(0);
-    const bool isTooMuch = BalanceFor(*first).value_or(0) < price;
-    _Price->SetText(isTooMuch ? TextColours::RichTextColor(enum_TextColor::Red, Amount(price)) : Amount(price));
+    PriceLook::ShowPrice(_Price, SumPrice(0), BalanceFor(*first).value_or(0));
 }

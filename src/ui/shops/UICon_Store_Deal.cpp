@@ -16,6 +16,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
 
@@ -131,9 +132,7 @@ void UICon_Store::SetCoin() {
     Coin = CostOf(DealItemList);
     const _TextData_NPCShopInfo_New* first =
         bBuy && !DealItemList.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(DealItemList[0].Index) : nullptr;
-    const std::optional<int64_t> balance = first ? BalanceFor(*first) : std::nullopt;
-    Text_Coin->SetColor(balance && *balance < Coin ? Color{1, 0, 0, 1} : Color::White);
-    Text_Coin->SetText(Amount(Coin));
+    PriceLook::ShowPrice(Text_Coin, Coin, first ? BalanceFor(*first).value_or(Coin) : Coin);
 }
 int64_t UICon_Store::CostOf(const List<DealItem>& deals) const {
     int64_t sum = 0;

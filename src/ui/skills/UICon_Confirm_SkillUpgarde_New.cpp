@@ -19,6 +19,7 @@
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -142,9 +143,7 @@ void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
     if (!chances) return Close();
-    const bool isTooDear = Game().money < chances->iPrice;
-    _Text_Price->SetText(
-        TextColours::RichTextColor(isTooDear ? enum_TextColor::Red : enum_TextColor::White, Number(chances->iPrice)));
+    PriceLook::ShowPrice(_Text_Price, chances->iPrice, Game().money);
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {

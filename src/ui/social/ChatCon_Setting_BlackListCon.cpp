@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Social.h"
@@ -16,7 +17,7 @@ COMPONENT(ChatCon_Setting_BlackListCon, UICon,
           FIELDS(_infinitScroll, Obj_NoneList, Text_BlockCnt, _obj_AddBlockList, _InputField_AddBlockList),
           ACTIONS(ClickButton_BlockPlayer, ClickBlockPlayerConfirm))
 
-static constexpr int Block = 1, Release = 2, MostBlocked = 20;
+static constexpr int Block = 1, Release = 2;
 
 void ListItem_ChatCon_Setting_BlackList::ClickBlockRelease() {
     if (const auto page = Object().GetComponentInParent<ChatCon_Setting_BlackListCon>()) page->ClickBlockRelease(Name);
@@ -31,7 +32,7 @@ void ChatCon_Setting_BlackListCon::ShowList() {
     const int count = Game().dic_BlockUser_New.Count();
     Text_BlockCnt->SetText(
         fmt::format("{}{} / {} )", GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30"),
-                    count, MostBlocked));
+                    count, FriendLists::MostBlocked));
     _infinitScroll->ScrollListSet(count, true, true);
     ShowPart(Obj_NoneList, count == 0);
 }

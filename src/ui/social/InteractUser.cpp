@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -14,15 +15,9 @@
 #include "ui/hud/PartyTabUIContainer.h"
 
 namespace {
-using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
+using FriendLists::Find;
 using Request = enum_FriendOrAlert;
 
-// The id under which the list holds the name; 0 when it doesn't.
-uint32_t Find(const People& people, const std::string& name) {
-    for (const auto& [unique, known] : people)
-        if (known->strName == name) return unique;
-    return 0;
-}
 int Refuse(const char* key) {
     ToastWords(key);
     return 1;
@@ -43,7 +38,8 @@ Request StrageClass_InteractUser_Friend::CurClickFriendType(const std::string& s
 }
 
 uint32_t StrageClass_InteractUser_Friend::GetUnuiqueFriend(const std::string& strName) {
-    for (const People* people : {&Game().dic_FriendRequest_New, &Game().dic_Friend_New, &Game().dic_FriendAccept_New})
+    for (const FriendLists::People* people :
+         {&Game().dic_FriendRequest_New, &Game().dic_Friend_New, &Game().dic_FriendAccept_New})
         if (const uint32_t unique = Find(*people, strName)) return unique;
     return 0;
 }

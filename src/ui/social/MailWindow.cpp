@@ -17,6 +17,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/MailUIContainer.h"
 #include "ui/social/UICon_Mail.h"
@@ -202,9 +203,8 @@ void MailWindow::ClickNoteReceiverType(int iType) {
     NoteSendCost = iType == OwnClan ? 20000 : iType == OtherClan ? 10000 : 2000;
     InputContainer_Receiver->SetText(iType == OwnClan ? OwnClanInfo()->MunpaName : "");
     ShowReceiverType(iType);
-    Text_CostCoin->SetText(Amount(NoteSendCost));
-    Text_CostCoin->SetColor(Game().money >= NoteSendCost ? Color::White : Color{1, 0, 0, 1});
-    SetLit(Button_Send, Game().money >= NoteSendCost); // pressed, it says what is missing
+    SetLit(Button_Send,
+           PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, Game().money)); // pressed, it says what is missing
     for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
         Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);
 }

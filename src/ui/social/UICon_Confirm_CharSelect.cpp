@@ -96,8 +96,7 @@ void UICon_Confirm_CharSelect::SetButtonText() {
     const auto add = [&line](bool holds, const std::string& what) {
         if (holds) line += (Trim(line).empty() ? "" : " · ") + what;
     };
-    add(Game().dic_Friend_New.Values().Find([this](const auto& who) { return who->strName == _Name; }),
-        Words("UI.TIP.FRIENDS"));
+    add(Game().CheckFriendName(_Name), Words("UI.TIP.FRIENDS"));
     add(isWatched, Words("UICon_Confirm_CharSelect.SetButtonText.Watched"));
     add(Game().dic_BlockUser_New.Contains(_Name), Words("UICon_Confirm_CharSelect.SetButtonText.Blocked"));
     Text_PkGrade->SetText(line);

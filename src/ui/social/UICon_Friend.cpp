@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/chat/UICon_UserCommunication.h"
@@ -125,7 +126,6 @@ void UICon_Friend::Badge_Update() {
 }
 
 void UICon_Friend::SetBotText() {
-    constexpr int MostBlocked = 20;
     int count = 0, isThere = 0;
     if (const People* people = CurList()) {
         count = people->Count();
@@ -134,7 +134,7 @@ void UICon_Friend::SetBotText() {
     Text_CurLoginUserNum->SetText(
         CurType == Kind::Block
             ? fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34"), count,
-                          MostBlocked)
+                          FriendLists::MostBlocked)
             : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34"), isThere, count));
     const bool isRequests = CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
     ShowPart(Text_CurLoginUserNum, !isRequests); // who has only asked is no friend yet

@@ -18,6 +18,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemIcon.h"
@@ -249,11 +250,9 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(Text_CostName, kind && isClean);
     if (!kind) return;
     const int held = Game().GetItemInvenCnt(kind->iItemIndex, true);
-    hasChangeCostItem = held >= kind->iItemValue;
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    Text_Cost->SetText(fmt::format("{} / {}", held, kind->iItemValue));
+    hasChangeCostItem = PriceLook::ShowMaterial(Text_Cost, kind->iItemValue, held);
     Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex, false, 0));
-    TextColours::SetTextColor(hasChangeCostItem ? enum_TextColor::White : enum_TextColor::Red, Text_Cost);
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
         if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem);
 }

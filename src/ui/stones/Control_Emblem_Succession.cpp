@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/UICon_Emblem.h"
 
@@ -133,8 +134,7 @@ void Control_Emblem_Succession::RefreshUI() {
     if (!price) return Text_matSuccessionItemCount->SetText("");
     if (row) Text_matSuccessionItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     matSuccessionItemIcon->SetItemIcon(price->Item, false, 0, true, enum_ItemIcon_Type::Basic);
-    const std::string count = fmt::format("({}/{})", price->Held, price->Needed);
-    Text_matSuccessionItemCount->SetText(price->Held < price->Needed ? "<color=#ff0000>" + count + "</color>" : count);
+    PriceLook::ShowMaterial(Text_matSuccessionItemCount, price->Needed, price->Held);
 }
 
 // --- Moving

@@ -183,12 +183,12 @@ TEST_F(JobChangeTest, EquipmentTurnsIntoThatOfTheNewClass) {
     EXPECT_FALSE(IsShown(options->exchangeCost->Object().Parent()));
     EXPECT_FALSE(IsShown(options->Image_BG[2]));
     ASSERT_TRUE(Tap(&options->Image_BG[1]->Object()));
-    EXPECT_EQ(options->exchangeCost->Text_Value->GetText(), "3/1");
+    EXPECT_EQ(options->exchangeCost->Text_Value->GetText(), "3 / 1");
     ASSERT_TRUE(Press("확인"));
     ASSERT_TRUE(Tap(&stage->LeftListItems[0]->Object()));
     EXPECT_EQ(Shown(stage->LeftListItems), 1);
     EXPECT_NE(stage->CenterListItems[0]->itemName->GetText().find("쇠살 부채"), std::string::npos);
-    EXPECT_EQ(window->exchangeCost->Text_Value->GetText(), "3/3") << "two for the sword, one for its option";
+    EXPECT_EQ(window->exchangeCost->Text_Value->GetText(), "3 / 3") << "two for the sword, one for its option";
 
     const stChangeItem record = Request()._stItemList[0];
     EXPECT_EQ(record._i64OriginUnique, static_cast<int64_t>(sword->unique));
@@ -369,7 +369,7 @@ TEST_F(JobChangeTest, ItIsPaidAndConfirmedBeforeItIsAskedFor) {
     Begin(SwordsMan, Archer);
     const auto guardians = GoTo<JobChangeCon_Sinsu>();
     ASSERT_TRUE(Tap(&guardians->LeftListItems[0]->Object()));
-    EXPECT_EQ(window->exchangeCost->Text_Value->GetText(), "0/1");
+    EXPECT_EQ(window->exchangeCost->Text_Value->GetText(), "0 / 1");
     const auto last = GoTo<JobChangeCon_FinalConfirm>();
     EXPECT_FALSE(IsShown(last)) << "it can't be paid";
     EXPECT_TRUE(HasToast("UICon_JobChange.OnNextStageClick.315.60"));

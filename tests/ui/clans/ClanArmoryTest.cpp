@@ -110,7 +110,7 @@ TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
     second->OnClickGuildArmoryRockOpenButton();
     EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open)) << "the one before it is closed";
     ASSERT_TRUE(Tap(&first->Button_GuildArmory_RockOpen->Object()));
-    EXPECT_TRUE(Contains(page.Text_GuildArmoryOpen_MyCoin->GetText(), "#FF0000"));
+    EXPECT_EQ(page.Text_GuildArmoryOpen_MyCoin->GetColor(), Color::Red);
     page.ClickOpen();
     EXPECT_FALSE(Contains(Asked(), "1:")) << "the clan can't pay";
     EXPECT_TRUE(IsShown(page.Obj_GuildArmory_Open));
@@ -224,7 +224,8 @@ TEST_F(ClanArmoryTest, MembersGiveItemsForProgress) {
     EXPECT_EQ(choose(51, true), "65.00% 3,000");
     EXPECT_EQ(choose(52, true), "100.00% 6,000");
     EXPECT_FLOAT_EQ(page.fGuildArmoryLogicalPercent, 110);
-    EXPECT_EQ(choose(53, true), "100.00% <Color=#FF0000>9,000</Color>");
+    EXPECT_EQ(choose(53, true), "100.00% 9,000");
+    EXPECT_EQ(page.Text_GuildArmory_CoinCostTotal->GetColor(), Color::Red);
     EXPECT_EQ(choose(53, false), "100.00% 6,000");
     EXPECT_EQ(choose(52, false), "65.00% 3,000");
     Settle();

@@ -68,7 +68,7 @@ TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {
 
 TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
     Answer(0, {1, 2, 3}, {true, false, false});
-    EXPECT_EQ(window->_Text_HeldCount->GetText(), "10/2");
+    EXPECT_EQ(window->_Text_HeldCount->GetText(), "10 / 2");
     window->FortuneAutoInsert();
     App::RunFrames(5);
     ASSERT_TRUE(Sent().Empty()) << "it asks first";
@@ -93,7 +93,7 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
     EXPECT_TRUE(HasToast("UI.FORTUNE.AUTO_START_TYPE_ERROR"));
     stones->itemLock = ItemLock::Lock;
     window->OptionReload();
-    EXPECT_EQ(window->_Text_HeldCount->GetText(), "0/4") << "locked stones aren't taken";
+    EXPECT_EQ(window->_Text_HeldCount->GetText(), "0 / 4") << "locked stones aren't taken";
 }
 
 TEST_F(FortuneTest, TheFramesOfADrawStayWithItsStep) {

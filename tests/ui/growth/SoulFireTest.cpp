@@ -82,7 +82,7 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     play._SoulFireEnchantInfoList[0] = 10;
     info._Dropdown_SoulFireEnchant->SetValue(1);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "the first that can rise";
-    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), " 150 / 100");
+    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 100");
     window->ClickMessageSkipButton();
     window->ClickEnchantButton();
     const auto request = Sent<CP_SOULFIRE_ENFORCE>();
@@ -92,7 +92,8 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     Pass(1.3f);
     EXPECT_EQ(play._SoulFireEnchantInfoList[1], 1);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "it stays with the slot";
-    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), " <Color=#FF0000>150</Color> / 200");
+    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 200");
+    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetColor(), Color::Red);
 
     window->_SoulFIreInfoCon->SetSelectFireInfo(1, 4);
     window->UpdateInfo();
@@ -140,7 +141,7 @@ TEST_F(SoulFireTest, ATowerWaitsForTheOthers) {
     Game()._iMeditationPoint = 0;
     answer.i32MeditationStep = 9;
     Arrives(answer);
-    App::RunFrames(5);
+    Pass(1.2f);
     EXPECT_TRUE(SeesReward()) << "what the whole run has brought";
     EXPECT_FALSE(window->_AutoLockCon->ActiveSelf());
 

@@ -140,7 +140,8 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     Game().money = 1999;
     window->ClickTimeControl(1);
     window->ClickTimeControl(2);
-    EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetText(), "<color=#FF0000>2,000</color>");
+    EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetText(), "2,000");
+    EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetColor(), Color::Red);
 
     Game().money = 5000;
     window->ClickEnter();

@@ -137,7 +137,8 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
         return Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
     };
     auto dialog = ask(3'000'000'000, 2'999'999'999);
-    EXPECT_EQ(dialog->Text_Cost->GetText(), "<color=#ff0000>3,000,000,000</color>");
+    EXPECT_EQ(dialog->Text_Cost->GetText(), "3,000,000,000");
+    EXPECT_EQ(dialog->Text_Cost->GetColor(), Color::Red);
     Tap(&dialog->Button_Confirm->Object()); // only tells why it does nothing
     EXPECT_EQ(answers, "");
     EXPECT_TRUE(Tap(&dialog->Button_Cancle->Object()));

@@ -86,7 +86,7 @@ TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
     window->Plus(1);
     EXPECT_EQ(window->iMakeCount, 3);
     EXPECT_EQ(window->Text_Goods->GetText(), "300");
-    EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "10/9");
+    EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "10 / 9");
     window->Plus(1);
     EXPECT_EQ(window->iMakeCount, 3);
     EXPECT_TRUE(HasToast("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR"));

@@ -2,7 +2,6 @@
 
 #include "engine/ui/Slider.h"
 #include "game/records/Skills.h"
-#include "game/texts/TextColours.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -150,7 +149,7 @@ TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
     EXPECT_EQ(offered, 2) << "without the locked one";
     picker->Close();
     EXPECT_EQ(asks->_Text_Content2->GetText(), GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
-    EXPECT_EQ(asks->_Text_Price->GetText(), TextColours::RichTextColor(enum_TextColor::White, "5,000"));
+    EXPECT_EQ(asks->_Text_Price->GetText(), "5,000");
 
     Sent().Clear();
     info->Confirm_Click_Upgrade(true, sure->unique);

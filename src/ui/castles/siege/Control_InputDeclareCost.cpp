@@ -11,6 +11,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(Control_InputDeclareCost, Component,
           FIELDS(Text_Currency, Text_CurPrice, Image_Button, StepsOfCoins, StepsOfDiamonds),
@@ -46,9 +47,7 @@ void Control_InputDeclareCost::Step() {
 void Control_InputDeclareCost::SetPrice(int64_t Price) {
     _iCurPrice = Price;
     const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
-    const bool isThere = Price <= (declares ? Game().munpa_Coin : _iTypeMaxPrice);
-    Text_CurPrice->SetText(Amount(Price));
-    Text_CurPrice->SetColor(isThere ? Color::White : Color{1, 0.35f, 0.3f, 1});
+    const bool isThere = PriceLook::ShowPrice(Text_CurPrice, Price, declares ? Game().munpa_Coin : _iTypeMaxPrice);
     SetLit(Image_Button, Price >= (declares ? MinValue : CastCost_MINVALUE) && isThere);
 }
 void Control_InputDeclareCost::ClickNum(int i) {

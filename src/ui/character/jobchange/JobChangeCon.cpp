@@ -3,12 +3,13 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(JobChange_ExchangeCost, Component, FIELDS(itemIcon, Text_Name, Text_Value), ACTIONS())
@@ -18,9 +19,10 @@ void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int inv
     itemIcon->SetItemIcon(itemIdx, false, 0, true, enum_ItemIcon_Type::Basic);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemIdx);
     Text_Name->SetText(item ? item->GetName(false) : "");
-    const bool showsOwn = invCount != -1;
-    Text_Value->SetText(showsOwn ? fmt::format("{}/{}", invCount, count) : std::to_string(count));
-    TextColours::SetTextColor(showsOwn && invCount < count ? enum_TextColor::Red : enum_TextColor::White, Text_Value);
+    if (invCount != -1)
+        PriceLook::ShowMaterial(Text_Value, count, invCount);
+    else
+        PriceLook::ShowPrice(Text_Value, Amount(count), true);
 }
 
 void JobChangeCon::Init(const Ref<UICon_JobChange>& newOwner) {

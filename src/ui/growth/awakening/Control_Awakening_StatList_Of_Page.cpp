@@ -16,6 +16,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TextArr.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -146,8 +147,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     _struct_NeedItem.Copy(need);
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
-    _Text_AwakeNeedItemCount->SetText(ToText(need._i32NeedCount));
-    if (!IsHeld(need)) _Text_AwakeNeedItemCount->SetColor({1, 0, 0, 1});
+    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(need._i32NeedCount), IsHeld(need));
     _Text_AwakePercent->SetText(ToText(need._fSuccess_Per) + "%");
 }
 
@@ -174,8 +174,8 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
     Object().SetActive(item != nullptr);
     if (!item) return;
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
-    _Text_AwakeNeedItemCount->SetText(fmt::format("{} {}", item->strItem_Name, StrData._i32NeedCount));
-    _Text_AwakeNeedItemCount->SetColor(IsHeld(StrData) ? Color::White : Color{1, 0, 0, 1});
+    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, fmt::format("{} {}", item->strItem_Name, StrData._i32NeedCount),
+                         IsHeld(StrData));
     _Text_Percent->SetText(ToText(StrData._fSuccess_Per) + "%");
 }
 void ListItem_Awakeing_NeedItem::Close() {

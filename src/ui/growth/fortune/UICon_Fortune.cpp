@@ -18,6 +18,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -232,9 +233,8 @@ void UICon_Fortune::OptionReload() {
         if (cost->List_iCostItem_Value.Has(locked)) {
             const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true),
                       need = cost->List_iCostItem_Value[locked];
-            _Text_HeldCount->SetText(fmt::format("{}/{}", held, need));
-            _Text_HeldCount->SetColor(held < need ? Color{1, 0, 0, 1} : Color::White);
-            SetLit(_Button_Insert, held >= need); // pressed, it says what is missing
+            SetLit(_Button_Insert,
+                   PriceLook::ShowMaterial(_Text_HeldCount, need, held)); // pressed, it says what is missing
         }
     }
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);

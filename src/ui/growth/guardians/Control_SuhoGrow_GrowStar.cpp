@@ -15,6 +15,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -97,12 +98,9 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
     const auto* next =
         held ? TextDataHolder::GetTextData_SinSuInfo().GetNextStar(guardian, held->_i32AwakeStep) : nullptr;
     if (!next) return;
-    const auto show = [](const Ref<Text>& label, int has, int needs) {
-        label->SetText(Amount(has) + " / " + Amount(needs));
-        TextColours::SetTextColor(has < needs ? enum_TextColor::Red : enum_TextColor::White, label);
-    };
-    show(_Text_Level, held->_i32Exp, next->_i32NeedExp);
-    show(_Text_MaterialCount, Game().GetItemInvenCnt(next->_i32ItemIndex, true), next->_i32ItemCount);
+    PriceLook::ShowMaterial(_Text_Level, next->_i32NeedExp, held->_i32Exp);
+    PriceLook::ShowMaterial(_Text_MaterialCount, next->_i32ItemCount,
+                            Game().GetItemInvenCnt(next->_i32ItemIndex, true));
     _Text_Explain->SetText(fmt::format("{}%", next->_i32Chance));
     _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount, true, enum_ItemIcon_Type::Basic);
 }

@@ -92,8 +92,7 @@ void SpiritSynthesis::ShowSeat(int seat, int piece) {
     icon.SetIcon(piece);
     CelebrateSeat(icon.Object());
 }
-void SpiritSynthesis::CostShown(int64_t total) {
-    SynthesisPages::CostShown(total);
+void SpiritSynthesis::CostShown(int64_t) {
     int points = 0;
     if (iResultCnt > 0)
         for (const PageData& page : Pages)

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -13,6 +12,7 @@
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/AwakenRows.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -89,9 +89,7 @@ void UICon_Confirm_Awaken::UpdateAwaken(int iType, int iIndex) {
             : nullptr;
     _iCost = stats ? stats->First()->iCost : 0;
     _Text_AwakenCost->SetText(GameMain::GetTranslationFile(
-        "UI.AWAKEN_CONFIRM.COST", "<COST>",
-        TextColours::RichTextColor(Game()._iAwakenPoint < _iCost ? enum_TextColor::Red : enum_TextColor::White,
-                                   FormatNumber(_iCost, "#,##0.###"))));
+        "UI.AWAKEN_CONFIRM.COST", "<COST>", PriceLook::PriceText(Amount(_iCost), Game()._iAwakenPoint >= _iCost)));
 }
 
 void UICon_Confirm_Awaken::SetAwakenStat(int iOldStep, int iNewStep) {

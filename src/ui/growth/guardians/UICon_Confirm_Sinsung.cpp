@@ -18,6 +18,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -269,9 +270,7 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
     if (kind == Coins || kind == Diamonds)
         _Image_Cost->SetSprite(
             UIManager::instance->GetSprite(kind == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleIconAtlas));
-    const bool isAffordable = Game().money >= cost;
-    Text_Cost->SetText(Amount(cost));
-    Text_Cost->SetColor(isAffordable ? Color::White : Color::Red);
+    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, Game().money);
     SetUsable(_Button_Enchant, isAffordable && hasStone);
     _Button_Enchant->TakesTouches = true; // the dark one tells why
 }

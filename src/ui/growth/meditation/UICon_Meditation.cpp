@@ -11,7 +11,6 @@
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
@@ -21,6 +20,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/meditation/MeditationStepByStep.h"
 
@@ -83,9 +83,6 @@ void UICon_Meditation::Open() {
 }
 
 void UICon_Meditation::Close() {
-    _bAutoTry = false;
-    _iAutoStartStep = _iStep;
-    Stop(_MeditationAutoTryCo);
     _AutoLockCon->SetActive(false);
     UICon::Close();
 }
@@ -157,10 +154,8 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
         if ((*steps)[i]->iStep == _iSelectStep) found = (*steps)[i];
     if (!found) return _Text_MaterialCount->SetText("");
     const _TextData_MeditationInfo& step = *found;
-    const std::string points = Amount(Game()._iMeditationPoint);
     _iIndex = step.iIndex;
-    _Text_MaterialCount->SetText((GetCostCheck() ? points : "<color=#ff0000>" + points + "</color>") + " / " +
-                                 Amount(step.iCost));
+    PriceLook::ShowMaterial(_Text_MaterialCount, step.iCost, Game()._iMeditationPoint);
     for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
         if (const auto piece = row.As<ListItem_MeditationTower>()) piece->SelectListItemEffect(piece == listItem);
     Dictionary<int, int> stats;
@@ -259,17 +254,23 @@ void UICon_Meditation::ClickMeditationAutoTry() {
               &UICon_Meditation::AutoTry);
 }
 void UICon_Meditation::Try() {
-    Requests::Ask(
-        *this, [this] { Game().networkMain->SendMeditationTry(_iTap); },
-        [this](RequestEnd how) {
-            if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) ClickStopAuto();
-        });
+    Game().networkMain->SendMeditationTry(_iTap);
 }
 void UICon_Meditation::AutoTry() {
-    _bAutoTry = true;
-    _iAutoStartStep = _iStep;
     _AutoLockCon->SetActive(true);
-    Try();
+    climbing.Start(
+        *this,
+        {.Next =
+             [this] { return GoesOn() && _iStep != _iMaxStep ? AutoMode::GoOn() : AutoMode::End(Words(WhyItStops())); },
+         .Send = [this] { Try(); },
+         .Pause = 1,
+         .Ended = [this, start = _iStep] { TellClimb(start); }});
+}
+// All that the steps since then give together.
+void UICon_Meditation::TellClimb(int start) {
+    _AutoLockCon->SetActive(false);
+    if (_iStep != start)
+        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), RowOf(start));
 }
 
 const char* UICon_Meditation::WhyItStops() const {
@@ -292,28 +293,8 @@ void UICon_Meditation::MeditationTryResult() {
             piece->_SuccessEffectCon->SetActive(true);
             break;
         }
-    if (!_bAutoTry) {
+    if (!climbing.IsRunning())
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), -1);
-        return _AutoLockCon->SetActive(false);
-    }
-    Stop(_MeditationAutoTryCo);
-    if (GoesOn() && _iStep != _iMaxStep) return Start(_MeditationAutoTryCo, MeditationTryCo());
-    ToastWords(WhyItStops());
-    _bAutoTry = false;
-    AutoMeditationResultStat();
-}
-
-Routine UICon_Meditation::MeditationTryCo() {
-    co_await Seconds(1);
-    if (!_bAutoTry) co_return;
-    if (GoesOn()) {
-        Try();
-        co_return;
-    }
-    _bAutoTry = false;
-    _AutoLockCon->SetActive(false);
-    ToastWords(WhyItStops());
-    if (_iStep != _iAutoStartStep) AutoMeditationResultStat();
 }
 
 void UICon_Meditation::MeditationFailResult() {
@@ -322,15 +303,7 @@ void UICon_Meditation::MeditationFailResult() {
 }
 
 void UICon_Meditation::ClickStopAuto() {
-    if (!std::exchange(_bAutoTry, false)) return;
-    Stop(_MeditationAutoTryCo);
-    if (_iStep != _iAutoStartStep) AutoMeditationResultStat();
-    _AutoLockCon->SetActive(false);
-}
-
-void UICon_Meditation::AutoMeditationResultStat() {
-    UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), RowOf(_iAutoStartStep));
-    _AutoLockCon->SetActive(false);
+    climbing.Stop();
 }
 
 void UICon_Meditation::UpdateData() {

@@ -2,6 +2,7 @@
 // have come as far.
 #pragma once
 
+#include "ui/framework/AutoMode.h"
 #include "ui/framework/UICon.h"
 
 class Dropdown;
@@ -61,14 +62,13 @@ private:
     void SelectStep();
     void UpdateData();
     const char* WhyItStops() const; // the key of a text
-    void AutoMeditationResultStat();
-    Routine MeditationTryCo();
     void AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)());
     void Try();
     void AutoTry();
+    void TellClimb(int start);
     int RowOf(int step) const; // 0 without one
 
-    int _iSelectStep = 0, _iDataCount = 0, _iStep = 0, _iTap = 0, _iMaxStep = 0, _iIndex = 0, _iAutoStartStep = 0;
-    bool _bAutoTry = false, _bWarnnigSkip = false;
-    RunningRoutine _MeditationAutoTryCo;
+    int _iSelectStep = 0, _iDataCount = 0, _iStep = 0, _iTap = 0, _iMaxStep = 0, _iIndex = 0;
+    bool _bWarnnigSkip = false;
+    AutoMode climbing;
 };

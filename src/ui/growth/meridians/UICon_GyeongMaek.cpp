@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -17,6 +16,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 #include "ui/growth/meridians/ListItem_GyeongMaekOption.h"
@@ -200,12 +200,8 @@ void UICon_GyeongMaek::GoodsUpdate() {
         GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount)));
     for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
         iFiveReinGood += iReinGoods[i];
-    const auto show = [this](const Ref<Text>& label, int64_t price) {
-        label->SetText(Amount(price));
-        TextColours::SetTextColor(i64Goods < price ? enum_TextColor::Red : enum_TextColor::White, label);
-    };
-    show(Text_OnePrice, NextPrice());
-    show(Text_FivePrice, iFiveReinGood);
+    PriceLook::ShowPrice(Text_OnePrice, NextPrice(), i64Goods);
+    PriceLook::ShowPrice(Text_FivePrice, iFiveReinGood, i64Goods);
     LightButtons();
 }
 

@@ -12,13 +12,13 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/relics/UICon_Relics.h"
@@ -194,15 +194,12 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
         const RelicMaterialData& chosen = materials[SelectedID];
         Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType, 0, true, enum_ItemIcon_Type::Basic);
         const int owned = Game().GetItemInvenCnt(chosen.iMaterialIndex, true);
-        const std::string count = fmt::format("({}/{})", Amount(owned), Amount(needed));
-        Text_MaterialCnt->SetText(owned < needed ? TextColours::RichTextColor(enum_TextColor::Red, count) : count);
+        PriceLook::ShowMaterial(Text_MaterialCnt, needed, owned);
         Text_MaterialTitle->SetText(
             TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex, false, 0));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas, 0);
-    Text_PowerCnt->SetText(std::to_string(energy));
-    TextColours::SetTextColor(Game().relicEnergy >= energy ? enum_TextColor::White : enum_TextColor::Red,
-                              Text_PowerCnt);
+    PriceLook::ShowPrice(Text_PowerCnt, energy, Game().relicEnergy);
 }
 
 // The first material says how many are needed, whichever is chosen.
@@ -211,8 +208,7 @@ void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
     SelectedID = materials.Has(iSelectedIndex) ? iSelectedIndex : 0;
     ShowMaterial(materials, materials.Empty() ? 0 : materials[0].iMaterialCount, currentPart->iDefaultMaterialCount,
                  "UI.RELIC_NEED_ITEM_TITLE");
-    Text_Dia->SetText(RelicEffects::DiamondsLine(*currentPart));
-    TextColours::SetTextColor(HasDiamonds() ? enum_TextColor::White : enum_TextColor::Red, Text_Dia);
+    PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(*currentPart), HasDiamonds());
 }
 // A run through the parts restores none of them again.
 bool RelicPartsInfoCon::HasDiamonds() const {

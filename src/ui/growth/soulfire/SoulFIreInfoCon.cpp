@@ -14,6 +14,7 @@
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/Button_Type1.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/items/ItemIcon_New.h"
@@ -48,10 +49,6 @@ std::string StatsOf(const _TextData_SoulFireEnchantInfo& level) {
     return StatLine(level.iEnchantAbility1, level.iEnchantValue1) + "\n" +
            StatLine(level.iEnchantAbility2, level.iEnchantValue2) + "\n" +
            StatLine(level.iEnchantAbility3, level.iEnchantValue3) + "\n";
-}
-std::string Owned(int have, int need, const char* format) {
-    const std::string text = FormatNumber(have, format);
-    return (have < need ? Red(text) : text) + " / " + FormatNumber(need, format);
 }
 std::string Burns(const char* key, const _TextData_SoulFire& step) {
     return Words(key) + std::to_string(step.iConsumptionAmount);
@@ -275,7 +272,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
     const int have = Game().GetItemInvenCnt(next.iEnchantItem, true);
     ShowTries(hasNext);
-    _ItemCountText->SetText(hasNext ? Owned(have, next.iEnchantItemCount, "0") : "0 / 0");
+    PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.iEnchantItemCount : 0, hasNext ? have : 0);
     EnableTries(hasNext && have >= next.iEnchantItemCount && OwnLevel() >= next.iLimitLevel);
 }
 
@@ -361,11 +358,13 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap) {
         ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
         const int first = Game().GetItemInvenCnt(next.iEnchantUseItem1, true),
                   second = Game().GetItemInvenCnt(next.iEnchantUseItem2, true), fire = Game()._PlayData->_SoulFireCount;
-        const auto amount = [&](int have, int need) { return hasNext ? Owned(have, need, "#,##0") : "0 / 0"; };
+        const auto show = [hasNext](const Ref<Text>& label, int have, int need) {
+            PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
+        };
         ShowTries(hasNext);
-        _ItemEnchantCountText1->SetText(amount(first, next.iEnchantUseItemValue1));
-        _ItemEnchantCountText2->SetText(amount(second, next.iEnchantUseItemValue2));
-        _EnchantUselSoulFire_CountText->SetText((hasNext ? " " : "") + amount(fire, next.iEnchantUseSoulFire));
+        show(_ItemEnchantCountText1, first, next.iEnchantUseItemValue1);
+        show(_ItemEnchantCountText2, second, next.iEnchantUseItemValue2);
+        show(_EnchantUselSoulFire_CountText, fire, next.iEnchantUseSoulFire);
         EnableTries(hasNext && first >= next.iEnchantUseItemValue1 && second >= next.iEnchantUseItemValue2 &&
                     fire >= next.iEnchantUseSoulFire);
     }

@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
@@ -18,6 +17,7 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
@@ -188,9 +188,7 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     }
     for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
         WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
-    Text_Cost->SetText(Amount(cost));
-    TextColours::SetTextColor(Game().money < cost ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
-    return Game().money >= cost;
+    return PriceLook::ShowPrice(Text_Cost, cost, Game().money);
 }
 
 // --- Sending

@@ -16,6 +16,7 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
@@ -147,8 +148,7 @@ void SynthesisPages::PriceAndCntUpdate() {
         total += page.iPrice;
     }
     WriteText(Text_Count, fmt::format("x {}", iResultCnt));
-    WriteText(Text_Cost, Amount(total));
-    const bool canPay = Game().money >= total;
+    const bool canPay = PriceLook::ShowPrice(Text_Cost, total, Game().money);
     if (Button_Synthesis) Button_Synthesis->SetWhyDead(Words(canPay ? "UI.SYNTHESIS.EMPTY" : "UI.SYNTHESIS.NO_MONEY"));
     if (!canPay) ButtonActive(false);
     CostShown(total);
@@ -197,9 +197,6 @@ void SynthesisPages::MaterialsChanged() {
     for (int i = 0; i < _List_MaterialCountText.Count(); ++i)
         _List_MaterialCountText[i]->SetText(GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(i + 3)) + "\n" +
                                             ToText(ready[static_cast<size_t>(i + 1)]));
-}
-void SynthesisPages::CostShown(int64_t total) {
-    TextColours::SetTextColor(Game().money < total ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {
     constexpr int Added = 3;

@@ -59,7 +59,7 @@ protected:
     virtual void RefreshList() = 0;                 // of the window, after a change of what is held
     virtual void Send(const List<int>& pieces) = 0; // always as many as a request takes; the rest are 0
     virtual void MaterialsChanged();
-    virtual void CostShown(int64_t total);
+    virtual void CostShown(int64_t) {}                    // what else the price line tells
     virtual void AfterRefusal() { ResetSynthesisList(); } // what was sent is back
 
     List<int> Take(std::span<const int> made); // into what is held; tells which are new to the player

@@ -16,6 +16,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/items/ItemIcon_New.h"
@@ -33,11 +34,6 @@ COMPONENT(ListItem_EngravingUpgrade, ListItem, FIELDS(_upgradeType, Text_Title, 
 
 namespace {
 constexpr int OneEngravedPercent = 100'000;
-const Color Red{1, 0, 0, 1};
-
-Color ColorOf(bool isEnough) {
-    return isEnough ? Color::White : Red;
-}
 } // namespace
 
 // --- The slots
@@ -164,7 +160,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
         ShowPart(label, next != nullptr);
     ShowPart(Text_LastStep, next == nullptr);
     WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / OneEngravedPercent));
-    if (Text_LastStep) Text_LastStep->SetColor(Red);
+    if (Text_LastStep) Text_LastStep->SetColor(Color::Red);
 
     int place = 0;
     _payItemList.Clear();
@@ -173,8 +169,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
         const int kind = now->iSlot_MaterialTypeList[i], amount = now->iSlot_MaterialValueList[i];
         if (kind == Tablets::Coins) {
             _payCost = amount;
-            WriteText(Text_Cost, FormatNumber(_payCost, "N0"));
-            if (Text_Cost) Text_Cost->SetColor(ColorOf(Game().money >= _payCost));
+            PriceLook::ShowPrice(Text_Cost, _payCost, Game().money);
         } else if (_engravingItems.Has(place)) {
             _engravingItems[place]->SetList(this, place, kind, now->iSlot_MaterialList[i], amount);
             ++place;
@@ -184,9 +179,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     ShowButton();
 }
 void MapaeEngravingCon::materialCntCheck(ListItem_EngravingItem& listitem, int listarr, int materialValue, int value) {
-    const bool isEnough = materialValue >= value;
-    WriteText(listitem.Text_Count, fmt::format("{}/{}", materialValue, value));
-    if (listitem.Text_Count) listitem.Text_Count->SetColor(ColorOf(isEnough));
+    PriceLook::ShowMaterial(listitem.Text_Count, value, materialValue);
     _payItemList.Set(listarr, materialValue);
 }
 

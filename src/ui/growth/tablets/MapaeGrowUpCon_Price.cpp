@@ -6,12 +6,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -66,17 +66,12 @@ void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
     SetCostText();
 }
 void MapaeGrowUpCon::SetCostText() {
-    const auto show = [](const Ref<Text>& label, int cost, int64_t held) {
-        if (!label) return;
-        label->SetText(Amount(cost));
-        TextColours::SetTextColor(held < cost ? enum_TextColor::Red : enum_TextColor::White, label);
-    };
     cost_coin = dic_Cost.Get(Tablets::Coins);
     cost_diamond = dic_Cost.Get(Tablets::Diamonds);
     cost_mapaePiece = dic_Cost.Get(Tablets::Pieces);
-    show(Text_Piece, cost_mapaePiece, Game().mapaePiece);
-    show(Text_Diamond, cost_diamond, Game().rubies);
-    show(Text_Coin, cost_coin, Game().money);
+    PriceLook::ShowPrice(Text_Piece, cost_mapaePiece, Game().mapaePiece);
+    PriceLook::ShowPrice(Text_Diamond, cost_diamond, Game().rubies);
+    PriceLook::ShowPrice(Text_Coin, cost_coin, Game().money);
 }
 
 void MapaeGrowUpCon::SetMapaeEff() {

@@ -12,6 +12,7 @@
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "world/field/FieldObjectManage.h"
@@ -112,8 +113,8 @@ void UICon_Training_Enter::ShowChoice() {
     UInt32PaymentAmount = int64_t{detail.UInt32_Cost} * paid;
     const int64_t held = IsInGold(Int32_DetailTID) ? int64_t{Game().rubies} : int64_t{Game().money};
     ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paid != 0); // its line
-    const std::string fee = paid != 0 ? Amount(UInt32PaymentAmount) : "-";
-    Text_TrainingCenter_UseCost->SetText(held < UInt32PaymentAmount ? "<color=#FF0000>" + fee + "</color>" : fee);
+    PriceLook::ShowPrice(Text_TrainingCenter_UseCost, paid != 0 ? Amount(UInt32PaymentAmount) : "-",
+                         held >= UInt32PaymentAmount);
     Text_Btn_Enter->SetText(Words(!detail.Boolean_UseTraining ? "UI.TRAINING.ENTER.JOIN"
                                   : UInt32_AddTime != 0       ? "UI.TRAINING.ENTER.ADDTIME"
                                                               : "UI.TRAINING.ENTER.EXIT"));

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
@@ -152,8 +153,7 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
     constexpr int Percent = 100000;
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(next->iSuccessPercent / Percent, "F2") + "%");
-    Text_MaterialCount->SetText(fmt::format(fmt::runtime(isEnough ? "{} / {}" : "<color=#FF0000>{}</color> / {}"),
-                                            Amount(held), Amount(next->iMaterialValue)));
+    PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
     if (!isEnough && autoCheck && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }

@@ -7,10 +7,10 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
-#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
@@ -78,9 +78,7 @@ void ZodiacSynthesisCon::MaterialsChanged() {
     for (int grade = 1; grade <= Zodiac::BestGrade; ++grade)
         if (const int pages = ready[static_cast<size_t>(grade)]; pages > 0)
             cost += int64_t{pages} * TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacStonePiece(grade);
-    WriteText(Text_StoneCost, ToText(cost));
-    TextColours::SetTextColor(Game().zodiac_StoneCost < cost ? enum_TextColor::Red : enum_TextColor::White,
-                              Text_StoneCost);
+    PriceLook::ShowPrice(Text_StoneCost, cost, Game().zodiac_StoneCost);
 }
 
 // --- Joining

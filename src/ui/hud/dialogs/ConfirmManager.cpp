@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
@@ -129,9 +130,7 @@ void ConfirmManager::ClickCheckBox() {
 // --- Prices
 
 void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held) {
-    const bool isEnough = held >= cost;
-    label->SetText(isEnough ? Amount(cost) : "<color=#ff0000>" + Amount(cost) + "</color>");
-    AllowConfirm(isEnough);
+    AllowConfirm(PriceLook::ShowPrice(label, cost, held));
 }
 void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int cost, int myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,

@@ -18,6 +18,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
@@ -117,7 +118,7 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
     Text_PriceGoods->SetText(Amount(total));
     bGoodsCheck = SInfo->iCashShop_PriceType == OutsidePrice || Balance() >= total;
-    Text_MyGoods->SetColor(bGoodsCheck ? Color::White : Red);
+    PriceLook::ShowPrice(Text_MyGoods, Amount(Balance()), bGoodsCheck);
     AllowConfirm(bGoodsCheck && !hasEnded, Words(hasEnded ? "UI.CASHSHOP.ERROR.MSG.3" : "SYSTEM.ERROR.NotEnoughGoods"));
 }
 void ConfirmManager2::InputBuyCnt() {

@@ -9,11 +9,11 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,
@@ -27,12 +27,6 @@ COMPONENT(UICon_ConfirmWin_CostInput, UICon,
           FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain, Image_HoldingAmount_CostType,
                  InputField_Input, Obj_Explain),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
-
-namespace {
-std::string Colored(const std::string& text, const char* color) {
-    return TextColours::RichTextColor(std::string(color), text);
-}
-} // namespace
 
 void UICon_ConfirmWin_Cost::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
@@ -70,9 +64,7 @@ void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, co
     UIManager& manager = *UIManager::instance;
     bool isEnough = hold >= cost, paysInGold = icon != holdIcon;
     Text_CostT->SetText(costT);
-    Text_Cost->SetText(paysInGold ? Colored(Amount(cost), "#ffffff")
-                       : isEnough ? Amount(cost)
-                                  : Colored(Amount(cost), "#ff0000"));
+    PriceLook::ShowPrice(Text_Cost, Amount(cost), isEnough || paysInGold);
     AllowConfirm(isEnough);
     Text_HoldT->SetText(holdT);
     Text_Hold->SetText(Amount(hold));
@@ -128,9 +120,8 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
     int held = iItemIndex != 0 ? Game().GetItemInvenCnt(iItemIndex, true) : cost;
-    Text_CostCoin2->SetText(Amount(costType == UserCost::CostType ? cost : held));
-    const bool isShort = costType == UserCost::CostType && iItemIndex != 0 && held < cost;
-    Text_CostCoin2->SetColor(isShort ? Color{1, 0, 0, 1} : Color::White);
+    const int shown = costType == UserCost::CostType ? cost : held;
+    PriceLook::ShowPrice(Text_CostCoin2, shown, held);
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(strImageName, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });

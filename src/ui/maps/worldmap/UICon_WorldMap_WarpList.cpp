@@ -14,6 +14,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
@@ -182,9 +183,8 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     ShowPart(Icon_Select, warp != nullptr);
     chosenMark = place;
     Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));
-    Text_CostCoin->SetText(warp ? Amount(cost) : "-");
+    PriceLook::ShowPrice(Text_CostCoin, warp ? Amount(cost) : "-", canPay || !warp);
     if (!warp) return;
-    Text_CostCoin->SetColor(canPay ? Color::White : Color(1, 0, 0, 1));
     Icon_Select->SetAnchoredPosition(place->AnchoredPosition());
     ShowPart(_Icon_Select_Name, true);
     WriteText(_Icon_Select_Name, warp->strWarp_Name);

@@ -16,6 +16,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -194,8 +195,7 @@ void CastleCon_Tax::Click_ManageMent_Item(int Type) {
     Text_EffectLevel_Currunt->SetText(EffectOf(Building{shown}, level));
     Text_EffectLevel_After->SetText(EffectOf(Building{shown}, level + 1));
     const auto price = [canRise](const Ref<Text>& label, int cost, int has) {
-        label->SetText(canRise ? Amount(cost) : "-");
-        label->SetColor(canRise && has < cost ? Color::Red : Color::White);
+        PriceLook::ShowPrice(label, canRise ? Amount(cost) : "-", !canRise || has >= cost);
     };
     price(Text_UpgradePrice_Gold, row ? row->iUpGold : 0, Game().munpa_Dia);
     price(Text_UpgradePrice_Structure, row ? row->iUpMaterial : 0, material);

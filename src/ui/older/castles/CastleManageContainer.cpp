@@ -20,6 +20,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -260,8 +261,8 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
                                  : Words("CastleManageContainer.ClickNpc.368.31"));
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(isInGold ? "Goods_01" : "Goods_00", AtlasType::BundleUIAtlas));
-    Text_Cost->SetText(canRise ? Amount(row->iNPC_UpCost) : "-");
-    Text_Cost->SetColor(canRise && ClanHas(*row) < row->iNPC_UpCost ? Color::Red : Color::White);
+    PriceLook::ShowPrice(Text_Cost, canRise ? Amount(row->iNPC_UpCost) : "-",
+                         !canRise || ClanHas(*row) >= row->iNPC_UpCost);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly
                                                                   : nullptr);

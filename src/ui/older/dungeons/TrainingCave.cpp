@@ -21,6 +21,7 @@
 #include "tables/dungeons/WaveTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -176,9 +177,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     SetState(0);
     Text_Floor->SetText(ToText(row->iFloor) + Words("TrainingCaveInfo.SetData.Floor"));
     RelayFloor = relay;
-    const bool canPay = relay != 0 || Game().dangun >= row->iCost;
-    CostText->SetText(Amount(row->iCost));
-    CostText->SetColor(canPay ? Color::White : Color::Red);
+    const bool canPay = PriceLook::ShowPrice(CostText, Amount(row->iCost), relay != 0 || Game().dangun >= row->iCost);
     if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
     if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
     ShowButton(

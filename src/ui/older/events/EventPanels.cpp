@@ -25,6 +25,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -142,12 +143,10 @@ void AuctionEventCon::ShowPrize() {
     AuctionInfoText->SetText(Words("AuctionEventCon.SetData.185.32") + ToText(row->iMinimum) +
                              Words("AuctionEventCon.SetData.187.32") + ToText(Game().AuctionData->iCurrentBuyer) +
                              Words("AuctionEventCon.SetData.189.32") + ToText(tickets));
-    std::string needed = ToText(row->iTicket_Count);
-    if (tickets < row->iTicket_Count) {
-        needed = "<color=#FF0000>" + needed + "</color>";
-        if (AttendButton->TakesTouches) SetOlderUnless(AttendButton, "AuctionEventCon.Attend.309.85");
-    }
-    RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32") + needed +
+    const bool isEnough = tickets >= row->iTicket_Count;
+    if (!isEnough && AttendButton->TakesTouches) SetOlderUnless(AttendButton, "AuctionEventCon.Attend.309.85");
+    RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32") +
+                                PriceLook::PriceText(ToText(row->iTicket_Count), isEnough) +
                                 Words("AuctionEventCon.SetData.208.32"));
     if (const OlderItems::Row* item = OlderItems::RowOf(row->iItem_Index)) {
         ShowItemIcon(RewardItem, item->iItem_Index, row->iItem_Count);

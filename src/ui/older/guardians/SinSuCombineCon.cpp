@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -104,8 +105,7 @@ void SinSuCombineCon::ShowTotals() {
     std::string told = ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
     if (sum % Group != 0) told += ReplaceAll(Words("UI.SINSU.COMBINE.MORE"), "<COUNT>", ToText(Group - sum % Group));
     Text_ResultCnt->SetText(told);
-    Text_Cost->SetText(Amount(cost));
-    Text_Cost->SetColor(Game().money < cost ? Color::Red : Color::White);
+    PriceLook::ShowPrice(Text_Cost, cost, Game().money);
     SetOlderButton(Button_CombineTry, sum > 0 && sum % Group == 0, "Button_01");
 }
 

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -148,10 +149,8 @@ void SinSungContainer::SetBuyeoBtn(uint64_t unique) {
     const OptionRoll* roll =
         item ? TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(item->index) : nullptr;
     const int cost = roll ? roll->iCost : 0;
-    const bool isAffordable = Game().money >= cost;
-    Text_Cost->SetText(Amount(cost));
+    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, Game().money);
     Text_My->SetText(Amount(Game().money));
-    Text_Cost->SetColor(isAffordable ? Color::White : Color::Red);
     const char* whyNot = bSinSungState   ? "UI.SINSUNG.ENCHANT_SINSU_ERROR"
                          : !item         ? "UI.SINSUNG.CHOOSE_STONE"
                          : !isAffordable ? "SYSTEM.ERROR.Coin.Use.1"

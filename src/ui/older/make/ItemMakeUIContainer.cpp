@@ -19,6 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
@@ -287,10 +288,8 @@ bool ItemMakeUIContainer::SetListItemMat(int arr, int idx, int cnt, int up) {
     if (item) ShowItemName(row.Text_Name, *item, up);
     ShowPart(row.Button_Type1_AcquireInfo, item && ItemMakeAcquireInfo::IsKnown(*item));
     ShowPart(row.Button_Type1_GoMake, recipes.Contains(idx));
-    const bool isMet = held >= needed;
+    const bool isMet = PriceLook::ShowMaterial(row.Text_Cnt, needed, held);
     if (!isMet) row.Object().SetAsFirstSibling();
-    row.Text_Cnt->SetText(isMet ? fmt::format("{} / {}", held, needed)
-                                : fmt::format("<color=#ff0000>{}</color> / {}", held, needed));
     return isMet;
 }
 
@@ -302,9 +301,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     for (const auto& [material, need] : recipe.dicItem_Material)
         isMet = SetListItemMat(arr++, material, need.iCnt, need.iUp) && isMet;
     const int64_t price = int64_t{recipe.NeedCoin} * MakeCnt;
-    const bool isPaid = Game().money >= price;
-    const std::string amount = Amount(price);
-    Text_Coin->SetText(isPaid ? amount : "<color=#ff0000>" + amount + "</color>");
+    const bool isPaid = PriceLook::ShowPrice(Text_Coin, price, Game().money);
     SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
     if (isMet && isPaid) Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeItem.340.33"));
 }

@@ -15,6 +15,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -254,8 +255,7 @@ void RelicOblationCon::OblationResultSetting() {
         text += "\n" + Coloured(*item) + " " + SignedAmount(energy);
     }
     OblationInfoText->SetText(text);
-    OblationCostText->SetText(Amount(OblationCost));
-    OblationCostText->SetColor(Game().money >= OblationCost ? Color::White : Color::Red);
+    PriceLook::ShowPrice(OblationCostText, OblationCost, Game().money);
     OblationResultText->SetText(Amount(OblationResult));
     SetUsable(OblationButton, !text.empty());
 }

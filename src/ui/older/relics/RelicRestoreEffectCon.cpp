@@ -18,6 +18,7 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -101,12 +102,9 @@ void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* wh
 
 const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     const Ref<PC> own = OwnCharacter();
-    const bool hasEnergy = Game().relicEnergy >= part.iDefaultMaterialCount;
-    DefaultMaterialText->SetText(Amount(part.iDefaultMaterialCount));
-    DefaultMaterialText->SetColor(hasEnergy ? Color::White : Color::Red);
-    const bool hasDiamonds = Game().rubies >= RelicEffects::DiamondsFor(part);
-    Text_Dia->SetText(RelicEffects::DiamondsLine(part));
-    Text_Dia->SetColor(hasDiamonds ? Color::White : Color::Red);
+    const bool hasEnergy = PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, Game().relicEnergy);
+    const bool hasDiamonds = PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part),
+                                                  Game().rubies >= RelicEffects::DiamondsFor(part));
     const char* whyNot = own && own->level < part.iNeedLevel ? "UI.RELIC.RESTORE.LEVEL_ERROR"
                          : !hasEnergy                        ? "UI.RELIC.RESTORE.ENERGY_ERROR"
                          : !hasDiamonds                      ? "SYSTEM.ERROR.RUBY_COST"
@@ -121,7 +119,7 @@ const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& par
     MaterialIcon->SetItemIcon(material.iMaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     MaterialText->SetText(fmt::format(
         "{}\n{} / {}", TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0),
-        isEnough ? std::to_string(owned) : fmt::format("<color=#FF0000>{}</color>", owned), material.iMaterialCount));
+        PriceLook::PriceText(Amount(owned), isEnough), Amount(material.iMaterialCount)));
     return whyNot || isEnough ? whyNot : "UI.RELIC.RESTORE.COST_ERROR";
 }
 

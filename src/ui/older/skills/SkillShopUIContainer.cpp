@@ -17,6 +17,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/ItemIcon.h"
@@ -64,9 +65,7 @@ void SkillShopListItem::ClickInfo() {
 
 bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
     KeyIndex = item;
-    const bool isEnough = Game().GetItemInvenCnt(item, false) >= cnt;
-    Text_NeedCnt->SetText(std::to_string(cnt));
-    Text_NeedCnt->SetColor(isEnough ? Color::White : Color(1, 0, 0, 1));
+    const bool isEnough = PriceLook::ShowPrice(Text_NeedCnt, cnt, Game().GetItemInvenCnt(item, false));
     ShowPart(Image_InActive, !isEnough);
     if (ItemIcon) ItemIcon->SetItemIcon(item, 0, true);
     return isEnough;
@@ -207,8 +206,7 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     ShowPart(Text_NoNeed, needsNothing);
     NeedRest->SetAnchoredPosition({Left, needsNothing ? -76.f : -220.f});
 
-    Text_NeedCoin->SetText(Amount(skill.iSkill_NeedCoin));
-    Require(Text_NeedCoin, Game().money >= skill.iSkill_NeedCoin);
+    bAllCheck = PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, Game().money) && bAllCheck;
     if (const Ref<SceneObject> word = NeedRest->Object().FindBelow("Word_NeedCoin"))
         word->GetComponent<Text>()->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv;

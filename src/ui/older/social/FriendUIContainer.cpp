@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Network.h"
@@ -81,7 +82,7 @@ void FriendUIContainer::GetFriendListResult() {
 // --- The list
 
 void FriendUIContainer::SetListItem() {
-    constexpr int MostFriends = 50, MostRequests = 20, MostWatched = 20;
+    using namespace FriendLists;
     const GameMain& game = Game();
     FriendClickedConClose();
     const bool isRequests = enum_FriendTab == FriendTab::Request;
@@ -235,12 +236,8 @@ void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::st
         OlderDialog().SetConfirm(
             0, Words(std::string("FriendUIContainer.") + place), [](bool) {}, "baseValue", false, "baseValue");
     };
-    const auto has = [&](const People& list) {
-        for (const auto& [unique, known] : list)
-            if (known->strName == name) return true;
-        return false;
-    };
-    const bool isOwn = name == game._FieldObjectManage->GetMyPC()->userName;
+    const auto has = [&](const People& list) { return FriendLists::Find(list, name) != 0; };
+    const bool isOwn = EqualsIgnoreCase(name, game._FieldObjectManage->GetMyPC()->userName);
     switch (static_cast<enum_FriendOrAlert>(type)) {
     case enum_FriendOrAlert::AddAlert:
         if (isOwn) return refuse("Add_ConfirmRecive.410.78");

@@ -14,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -83,8 +84,7 @@ void EightStoneUIContainer::ShowTotals(const char* countKey, const char* noneKey
     Text_ResultCnt->SetText(results > 0
                                 ? std::to_string(results) + Words(std::string("EightStoneUIContainer.") + countKey)
                                 : Words(std::string("EightStoneUIContainer.") + noneKey));
-    Text_Cost->SetText(Amount(cost));
-    Text_Cost->SetColor(Game().money < cost ? Color::Red : Color::White);
+    PriceLook::ShowPrice(Text_Cost, cost, Game().money);
     SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
 }
 

@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
@@ -18,6 +17,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/make/Recipes.h"
@@ -81,8 +81,8 @@ void BuJeogCombineCon::ShowPrice() {
         if (IsShown(row) && row->CombineCnt > 0)
             cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->iMakeItem_Goods} * (row->CombineCnt / Joined);
     Text_Chosen->SetText(fmt::format("{} → {}", Chosen(), Chosen() / Joined));
-    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
-    const char* whyNot = cost < 1 ? "UI.TALISMAN.CHOOSE" : cost > Game().money ? "SYSTEM.ERROR.Coin.Use.1" : nullptr;
+    const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, Game().money);
+    const char* whyNot = cost < 1 ? "UI.TALISMAN.CHOOSE" : canPay ? nullptr : "SYSTEM.ERROR.Coin.Use.1";
     SetOlderUnless(Button_Join, whyNot);
 }
 void BuJeogCombineCon::JoinNext() {
@@ -195,9 +195,7 @@ void HorseCombineCon::ShowPrice() {
             cost.Ensure(evolution.iGrowUp_NeedEvolveMaterial[i]) += evolution.iGrowUp_NeedEvolveMaterialValue[i];
     }
     const auto show = [&](const Ref<Text>& label, int kind, int64_t held) {
-        label->SetText(chosen.Empty() ? "" : Amount(cost.Get(kind)));
-        TextColours::SetTextColor(held < cost.Get(kind) ? enum_TextColor::Red : enum_TextColor::White, label);
-        return held >= cost.Get(kind);
+        return PriceLook::ShowPrice(label, chosen.Empty() ? "" : Amount(cost.Get(kind)), held >= cost.Get(kind));
     };
     const bool hasCoins = show(Text_Cost, Tablets::Coins, Game().money);
     const bool hasPieces = show(Text_Pieces, Tablets::Pieces, Game().mapaePiece);

@@ -1,0 +1,10 @@
+#include "game/rules/FriendLists.h"
+
+#include "engine/TextTools.h"
+#include "game/records/Social.h"
+
+uint32_t FriendLists::Find(const People& people, const std::string& name) {
+    for (const auto& [unique, known] : people)
+        if (EqualsIgnoreCase(known->strName, name)) return unique;
+    return 0;
+}

@@ -1,0 +1,18 @@
+// What a price looks like, in every window: red when the player has less.
+//
+//     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, Game().money);     "12,345"
+//     const bool hasStones = PriceLook::ShowMaterial(Text_Stones, needed, held);   "3 / 5"
+#pragma once
+
+#include "engine/Ref.h"
+
+class Text;
+
+namespace PriceLook {
+// Each tells whether there is enough.
+bool ShowPrice(const Ref<Text>& label, int64_t price, int64_t held);
+bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
+// For a price that reads otherwise, or hangs on more than one sum.
+bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
+std::string PriceText(const std::string& price, bool canPay); // a part of a longer text
+} // namespace PriceLook
