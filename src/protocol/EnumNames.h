@@ -50,7 +50,6 @@ EnumMembers MembersOf(enum_SortingLayer);
 EnumMembers MembersOf(enum_TextColor);
 EnumMembers MembersOf(enum_CoinType);
 EnumMembers MembersOf(enum_WindowType);
-EnumMembers MembersOf(UILock);
 EnumMembers MembersOf(SCROLL_TYPE);
 EnumMembers MembersOf(ITEM_SIZE_STATE);
 EnumMembers MembersOf(CharacterType);

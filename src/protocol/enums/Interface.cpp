@@ -1,4 +1,4 @@
-#include "protocol/EnumNames.h"
+#include "protocol/LockNames.h"
 
 EnumMembers MembersOf(enum_UICon) {
     using enum enum_UICon;

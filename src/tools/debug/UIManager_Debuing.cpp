@@ -18,7 +18,7 @@
 #include "map/PostProcessManage.h"
 #include "map/SimpleShaker.h"
 #include "net/Requests.h"
-#include "protocol/EnumNames.h"
+#include "protocol/LockNames.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "tools/debug/PeopleTests.h"

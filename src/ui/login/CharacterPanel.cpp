@@ -109,7 +109,7 @@ std::string LeaveSound(int job, bool isWoman, bool isNew) {
     default: return "EFF_Sword_GoOut_02";
     }
 }
-constexpr const char *Light = "CharScreenEffect", *Brightness = "CharScreenFade";
+constexpr const char *LeavingLook = "CharScreenEffect", *BrightLook = "CharScreenFade";
 Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& parent) {
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect;
     std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(name) : nullptr;
@@ -122,7 +122,7 @@ void GiveLook(const Ref<SceneObject>& effect, const char* look, int job) {
     if (effect->ChildCount() > 0) return;
     const Ref<SceneObject> light = Templates::Make(look, effect);
     light->Rectangle()->SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
-    light->Rectangle()->SetSize(look == Light ? Vector2{1000, 1000} : Vector2{3000, 2000});
+    light->Rectangle()->SetSize(look == LeavingLook ? Vector2{1000, 1000} : Vector2{3000, 2000});
     LoginJob::ColourLight(*light, job);
 }
 } // namespace
@@ -158,8 +158,8 @@ void CharacterPanel::PlayScreenEffect() {
             OpeningEnd();
             return;
         }
-        GiveLook(enterObject, Light, who.Job);
-        GiveLook(fadeObject, Brightness, who.Job);
+        GiveLook(enterObject, LeavingLook, who.Job);
+        GiveLook(fadeObject, BrightLook, who.Job);
         enterObject->SetParent(login.LoginCharView_->CharCon, Keep::Local);
         for (const Ref<SceneObject>& effect : {enterObject, fadeObject}) {
             if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});
