@@ -427,7 +427,7 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
     const Item item = Game().inventoryItems_New.Get(equipment);
     // The small window chooses, too; a draw whose item has gone meanwhile isn't what it chose.
     const int choice = std::exchange(iChoiceType, 0);
-    if (choice == 0) return;
+    if (choice == 0 && !Trade.HasAskedLast()) return;
     if (choice != keepsOldLines && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
     Trade.Forget();
     UIManager& manager = *UIManager::instance;
