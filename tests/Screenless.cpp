@@ -44,8 +44,8 @@ List<std::string> GameTest::Toasts() {
 void GameScreen::Toast(const std::string& text, bool) {
     toasts.Add(text);
 }
-void GameScreen::Notice(const std::string&, std::function<void()>, const std::string&) {}
-void GameScreen::Ask(const std::string&, std::function<void()>, const std::string&) {}
+void GameScreen::Notice(const std::string&, Callback<void()>, const std::string&) {}
+void GameScreen::Ask(const std::string&, Callback<void()>, const std::string&) {}
 void GameScreen::Open(enum_UICon) {}
 void GameScreen::Close(enum_UICon) {}
 bool GameScreen::IsOpen(enum_UICon) {

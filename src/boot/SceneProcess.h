@@ -2,6 +2,7 @@
 // other. It is made with the first scene and lives as long as the client.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
@@ -86,7 +87,7 @@ protected:
 
 private:
     Routine Begin();
-    void Notice(int buttons, const std::string& text, std::function<void(bool)> answer,
+    void Notice(int buttons, const std::string& text, Callback<void(bool)> answer,
                 const std::string& title = "baseValue");
     void ReadAlways(const class Json& answer);
     bool ReadAddresses(const class Json& answer);

@@ -99,9 +99,8 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
         float rate, left, current;
         GetFakeInfo(0, rate, left, current);
         ConfirmManager_Update& question = *_LoadingUIManager->ConfirmManager_Update_;
-        question.SetConfirm(
-            left, [this](bool yes) { Connect_ConfirmRecive(yes); }, Client().bLowBundle,
-            [this](bool isLight) { Connect_ConfirmRecive2(isLight); });
+        question.SetConfirm(left, {this, &SceneProcess::Connect_ConfirmRecive}, Client().bLowBundle,
+                            {this, &SceneProcess::Connect_ConfirmRecive2});
     } else {
         SetLoadingUI(Inline("SceneProcess.DownLoad_Assetbundle_list.1192.38"), -1);
         Start(BundleDownLoad());

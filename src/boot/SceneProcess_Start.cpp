@@ -110,8 +110,7 @@ void SceneProcess::GameStart() {
     Preferences().SetInt("GoServerSelect", 0);
 }
 
-void SceneProcess::Notice(int buttons, const std::string& text, std::function<void(bool)> answer,
-                          const std::string& title) {
+void SceneProcess::Notice(int buttons, const std::string& text, Callback<void(bool)> answer, const std::string& title) {
     if (!loadingUI) GetLoadingUI();
     Device().HurriesFrames = false;
     loadingUI->SetActive(true);
@@ -169,9 +168,8 @@ Routine SceneProcess::GetVersion() {
         co_return;
     }
     if (answer["softUpdate"].Int() == 1)
-        Notice(
-            1, inlineText("SceneProcess.GetVersion.4850.84"), [this](bool yes) { SoftUpdate_ConfirmRecive(yes); },
-            inlineText("SceneProcess.GetVersion.4850.143"));
+        Notice(1, inlineText("SceneProcess.GetVersion.4850.84"), {this, &SceneProcess::SoftUpdate_ConfirmRecive},
+               inlineText("SceneProcess.GetVersion.4850.143"));
     else
         Start(UpdateProcess());
 }
@@ -280,7 +278,7 @@ void SceneProcess::CheckInternet() {
     StopAllRoutines(); // the one that calls runs on to its next wait
     if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
     Notice(0, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71"),
-           [this](bool) { CheckInternet_ConfirmRecive(); });
+           {this, [this](bool) { CheckInternet_ConfirmRecive(); }});
 }
 void SceneProcess::CheckInternet_ConfirmRecive() {
     App::Quit();

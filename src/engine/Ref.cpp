@@ -2,12 +2,11 @@
 
 #include <cxxabi.h>
 
-MissingReference::MissingReference(const std::string& type) : std::logic_error("Use of a reference to none: " + type) {}
-
-void ThrowMissingReference(const char* type) {
+void ThrowMissingReference(const char* type, const RefAnchor* anchor) {
     int status = 0;
     std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type, nullptr, nullptr, &status), &std::free);
-    throw MissingReference(status == 0 ? name.get() : type);
+    throw MissingReference(std::string("Use of a reference to none: ") + (status == 0 ? name.get() : type) +
+                           (anchor ? ", whose object is destroyed" : ", which was never filled"));
 }
 
 void ReleaseAnchor(RefAnchor* anchor) {

@@ -14,12 +14,12 @@ struct RefAnchor {
 
 void ReleaseAnchor(RefAnchor* anchor);
 
-// Thrown by using a reference that is none.
+// Thrown by using a reference that is none: nothing was put into it, or what it pointed to is destroyed.
 class MissingReference : public std::logic_error {
 public:
-    explicit MissingReference(const std::string& type);
+    using std::logic_error::logic_error;
 };
-[[noreturn]] void ThrowMissingReference(const char* type);
+[[noreturn]] void ThrowMissingReference(const char* type, const RefAnchor* anchor);
 
 // Base of everything that references can point to: scene objects and components.
 class Referable {
@@ -69,7 +69,7 @@ public:
     // The object; none throws.
     T* operator->() const { return &**this; }
     T& operator*() const {
-        if (!*this) ThrowMissingReference(typeid(*this).name());
+        if (!*this) ThrowMissingReference(typeid(*this).name(), anchor);
         return *object;
     }
     // The object or null, for tests of presence and for calls that take either.

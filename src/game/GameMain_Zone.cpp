@@ -108,7 +108,7 @@ void GameMain::FB_Google_Error() {
     else
         GameScreen::Notice(GetTranslationFile("SYSTEM.ERROR.Null") + "\n" +
                                GetTranslationFile("GameMain.FB_Google_Error.Restart"),
-                           [this] { AppRestart_ConfirmReceive(true); });
+                           {this, [this] { AppRestart_ConfirmReceive(true); }});
 }
 void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {
     if (bConfirm) App::Restart();

@@ -5,11 +5,10 @@
 // What has changed isn't told here, but by News.h.
 #pragma once
 
-#include "engine/Ref.h"
+#include "engine/Callback.h"
 #include "engine/Routine.h"
 #include "game/News.h"
 
-#include <functional>
 #include <string>
 
 class SceneObject;
@@ -18,8 +17,8 @@ struct GameScreen {
     // --- Messages
     static void Toast(const std::string& text, bool isGood = false); // a short one: red, or green for what went well
     // A dialog with one button; what follows it, and a title instead of the usual one.
-    static void Notice(const std::string& text, std::function<void()> then = {}, const std::string& title = {});
-    static void Ask(const std::string& question, std::function<void()> yes, const std::string& title = {});
+    static void Notice(const std::string& text, Callback<void()> then = {}, const std::string& title = {});
+    static void Ask(const std::string& question, Callback<void()> yes, const std::string& title = {});
 
     // --- Windows
     static void Open(enum_UICon window);

@@ -40,7 +40,7 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
             "AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().WhyNotAttack() {}", own.WhyNotAttack()));
         return false;
     }
-    if (!row->CheckJob(own.job)) return refuse(NeedMsg, "SYSTEM.MUGONG.ERROR.MSG.2");
+    if (!row->CheckJob(own.Job())) return refuse(NeedMsg, "SYSTEM.MUGONG.ERROR.MSG.2");
     const bool endsMode =
         TextData_SKillInfo::IsFighterOrGunnerModeSkill(skillindex) && own.dicApplyBuff.Contains(row->BuffInfo_Index);
     if (!endsMode && own.currentMP < row->NeedMP()) return refuse(NeedMsg, "SYSTEM.ERROR.SKILL.NEED_MANA");

@@ -51,7 +51,7 @@ const Mark* MarkNamed(const std::string& name) {
 // Targets can differ by class.
 int TargetOf(const QuestTargetInfo& target) {
     Ref<PC> own = Game()._FieldObjectManage->myPC;
-    int place = own ? static_cast<int>(own->job) - 1 : 0;
+    int place = own ? static_cast<int>(own->Job()) - 1 : 0;
     return target.iQuest_Goal_Target.Has(place) ? target.iQuest_Goal_Target[place] : 0;
 }
 

@@ -43,7 +43,7 @@ uint32_t Bits(uint32_t word, int first, int count) {
 
 const _TextData_PCInfo* SoundsOf(const PC& player) {
     // Who is transformed has no number of his own.
-    const int look = player.pcIndex != 0 ? player.pcIndex : LookOfJob(player._Job, player._Gender);
+    const int look = player.pcIndex != 0 ? player.pcIndex : LookOfJob(player._Job, player._Gender());
     return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(look);
 }
 
@@ -60,7 +60,7 @@ PC::PC() {
 void PC::InitLiveData() {
     Character::InitLiveData();
     userName = "undefined";
-    job = PCJob::SwordsMan;
+    _Job = JOB_TYPE::SWORDMAN;
     sex = PCSex::Man;
     level = 0;
     equipedDisplay.Clear(); // of who had the figure before
@@ -114,7 +114,6 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     SetPartisan_2914K(static_cast<PCPartisan_2914K>(Bits(detail, 1, 2)));
     groupJob_2914K = static_cast<PCGroupJob_2914K>(Bits(detail, 3, 2));
     _Job = static_cast<JOB_TYPE>(Bits(detail, 5, 4));
-    job = static_cast<PCJob>(_Job);
     grade_2914K = static_cast<PCGrade_2914K>(Bits(detail, 9, 8));
     myunghoindex = static_cast<int>(Bits(detail, 17, 8));
     SetTendecy(static_cast<int>(Bits(detail, 25, 3)));
@@ -144,7 +143,7 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
 
 void PC::SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender) {
     _Job = Job;
-    _Gender = Gender;
+    sex = PCSex{ToInt(Gender)};
     pcIndex = LookOfJob(Job, Gender);
     SetAttackPos();
 }
@@ -153,7 +152,7 @@ void PC::SetAttackPos() {
     Vector3 place{0.1f, 1.35f, 1.4f};
     if (_Job == JOB_TYPE::MAGICIAN || _Job == JOB_TYPE::MONK)
         place = {0, 1.3f, 0.7f};
-    else if (_Job == JOB_TYPE::DOCTOR && _Gender == GENDER_TYPE::FEMALE)
+    else if (_Job == JOB_TYPE::DOCTOR && sex == PCSex::Woman)
         place.Y = 1.05f;
     attackPos->SetLocalPosition(place);
 }
@@ -164,7 +163,7 @@ void PC::SetModel() {
     TransformInfo& look = *transformInfo;
     if (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon) look.iTransformID = 0;
     if (pcIndex < FirstTransformedLook || look.iSkinID == PlainSkin || Game()._PlayData->_IsTransformModel != 0) {
-        _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender), false);
+        _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
     } else if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
                    look.iSkinID != 0 ? look.iSkinID : look.iTransformID)) {
         _ModelSocket->SetModel(MODEL_TYPE::PC, row->strTransform_Model, false);
@@ -197,9 +196,9 @@ void PC::SetModel() {
 void PC::ClearModel() {
     TransformReady waiting = transformReady;
     transformReady.Ready_Transform(waiting._ReadyedUique, 0, waiting.SkinIndex, waiting.PCGrade, waiting.Pcindex);
-    pcIndex = LookOfJob(_Job, _Gender);
+    pcIndex = LookOfJob(_Job, _Gender());
     EndAwakeEffect(*this);
-    _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender), false);
+    _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
     Dress();
 }
 

@@ -34,7 +34,9 @@ public:
     std::string GetName() override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
     Vector3 getAttackPos();
+    PCJob Job() const { return static_cast<PCJob>(_Job); }
     JOB_BIT_TYPE _JobBit() const;
+    GENDER_TYPE _Gender() const { return static_cast<GENDER_TYPE>(sex); }
 
     // --- What it does and how fast (PC.cpp)
     float GetMovementSpeed() override;
@@ -127,9 +129,7 @@ public:
     PC_Info_New pc_info_new; // the last record given to SetPCInfo
     std::string userName;
     PCSex sex{};
-    PCJob job{};
-    JOB_TYPE _Job{}; // picks the model, the range and the place of attacks
-    GENDER_TYPE _Gender{};
+    JOB_TYPE _Job{};
     PCGroupJob_2914K groupJob_2914K{};
     PCPartisan_2914K partisan_2914K{};
     PCGrade_2914K grade_2914K{};

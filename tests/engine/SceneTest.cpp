@@ -1,5 +1,7 @@
 #include "EngineTest.h"
 
+#include "engine/Callback.h"
+
 namespace {
 std::vector<std::string> told;
 void Tell(const std::string& what) {
@@ -99,6 +101,45 @@ TEST_F(SceneTest, HooksRunInTheirOrder) {
     EXPECT_FALSE(object);
     EXPECT_TRUE(probe == nullptr);
     EXPECT_THROW(probe->Pick(), MissingReference);
+}
+
+TEST_F(SceneTest, AReferenceToNoneTellsWhyItIsNone) {
+    const auto why = [](const Ref<SceneObject>& object) -> std::string {
+        try {
+            return object->Name();
+        } catch (const MissingReference& missing) {
+            return missing.what();
+        }
+    };
+    const auto object = SceneObject::Create("one");
+    EXPECT_EQ(why(object), "one");
+    SceneObject::Destroy(object);
+    App::RunFrames(1);
+    EXPECT_EQ(why(object), "Use of a reference to none: Ref<SceneObject>, whose object is destroyed");
+    EXPECT_EQ(why({}), "Use of a reference to none: Ref<SceneObject>, which was never filled");
+}
+
+TEST_F(SceneTest, WhatIsCalledBackBelongsToItsOwner) {
+    using Answer = Callback<void(bool confirm, int count, const std::string& text)>;
+    const Ref<Probe> probe = SceneObject::Create("one")->AddComponent<Probe>();
+    Probe* owner = probe.Get();
+    Told();
+    const Answer whole{owner, [](bool, int count, const std::string& text) { Tell(text + std::to_string(count)); }};
+    const Answer first{owner, [](bool confirm) { Tell(confirm ? "yes" : "no"); }};
+    const Answer yes{owner, &Probe::Enabled}, free = [] { Tell("free"); };
+    const auto answer = [&](bool confirm) {
+        for (const Answer& each : {whole, first, yes, free}) each(confirm, 3, "text");
+        return Told();
+    };
+    EXPECT_EQ(answer(true), (Lines{"text3", "yes", "enabled", "free"}));
+    EXPECT_EQ(answer(false), (Lines{"text3", "no"})) << "who takes nothing hears only of a yes";
+    SceneObject::Destroy(&owner->Object());
+    App::RunFrames(1);
+    Told();
+    EXPECT_EQ(answer(true), (Lines{"free"}));
+    const Callback<int(int)> counts{probe.Get(), [](int count) { return count; }};
+    EXPECT_EQ(counts(7), 0);
+    EXPECT_FALSE(Answer(nullptr));
 }
 
 TEST_F(SceneTest, WhoWantsNoStepsMissesNothingElse) {

@@ -122,7 +122,7 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     EXPECT_EQ(ways(NpcKind::GuardOfSapa), "blow skill hunt talk") << "of the own faction";
 
     EXPECT_EQ(ways(NpcKind::QuestMonster), "blow touch") << "no quest says otherwise";
-    own->job = PCJob::SwordsMan;
+    own->_Job = JOB_TYPE::SWORDMAN;
     _TextData_QuestInfo_New quest;
     quest.List_QuestTarget.Add({});
     quest.List_QuestTarget[0].iQuest_Goal_Type = 13;

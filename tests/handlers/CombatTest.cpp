@@ -281,6 +281,6 @@ TEST_F(CombatTest, TheServerGivesACharacterAnotherClass) {
     change.iJob = 2;
     change.iGender = 1;
     process->ReceiveTest(change);
-    EXPECT_EQ(own->job, static_cast<PCJob>(2));
+    EXPECT_EQ(own->Job(), static_cast<PCJob>(2));
     EXPECT_EQ(own->sex, static_cast<PCSex>(1));
 }

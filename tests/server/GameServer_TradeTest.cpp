@@ -284,15 +284,20 @@ TEST(GameServer, SomeMerchantsTakeThings) {
 
 TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     constexpr int Ticket = 17513, Lid = 30057, Sword = 1013, Plain = 1012, BringBack = 2, CloseJar = 3, OpenJar = 2;
-    constexpr uint64_t Lost = 2'000'000'000'000;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("허생"));
     player.Give(Ticket);
+    CP_Item_Del thrown;
+    thrown.iItemIndex = Sword;
+    thrown.u64ItemUnique = player.Give(Sword);
+    thrown.i32Item_Count = 1;
+    player.Send(thrown);
+    player.Settle();
     CP_RestoreEvent_Process back;
     back.m_iType = BringBack;
     back.m_iRequestPageNum = Ticket;
-    back.u64ItemUnique = Lost + Sword;
+    back.u64ItemUnique = thrown.u64ItemUnique;
     player.Send(back);
     ASSERT_TRUE(player.Await<SP_RestoreEvent_Process>());
     CP_Mail all;
@@ -300,15 +305,12 @@ TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     player.Send(all);
     ASSERT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
     player.Settle();
-    const ItemInfo_New* found = nullptr;
-    const auto things = player.All<SP_Item>();
-    for (const SP_Item& thing : things)
-        if (thing.item.iIndex == Sword) found = &thing.item;
-    ASSERT_TRUE(found);
-    EXPECT_NE(found->_i32BoundType, 0);
+    const ItemInfo_New found = player.All<SP_Item>().Last().item;
+    ASSERT_EQ(found.iIndex, Sword);
+    EXPECT_NE(found._i32BoundType, 0);
 
     CP_Trade_Process sale;
-    sale.u64ItemUnique = found->i64unique;
+    sale.u64ItemUnique = found.i64unique;
     sale.m_itemCount = 1;
     sale.m_Price = 100;
     player.Send(sale);
@@ -318,7 +320,7 @@ TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     CP_ALCHEMY_ITEM jar;
     jar.i32RequestType = CloseJar;
     jar.i64UseItemUnique = player.Give(Lid);
-    jar.i64ItemUnique[0] = found->i64unique;
+    jar.i64ItemUnique[0] = found.i64unique;
     for (int i = 1; i < 5; ++i) jar.i64ItemUnique[i] = player.Give(Plain);
     player.Send(jar);
     ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);

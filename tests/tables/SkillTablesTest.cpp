@@ -34,7 +34,6 @@ protected:
         GameTest::SetUp();
         own = SceneObject::Create("Own")->AddComponent<PC>();
         own->myType = CharacterType::PC;
-        own->job = PCJob::SwordsMan;
         own->_Job = JOB_TYPE::SWORDMAN;
         Game()._FieldObjectManage->myPC = own;
     }
@@ -118,9 +117,9 @@ TEST_F(SkillTablesTest, EffectsInWords) {
     EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
     // Of the class's word for its skills there is one, whatever the text says.
     EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("도술과 스킬"), "무공과 무공");
-    own->job = PCJob::Doctor;
+    own->_Job = JOB_TYPE::DOCTOR;
     EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("무공과 스킬"), "도술과 도술");
-    own->job = PCJob::SwordsMan;
+    own->_Job = JOB_TYPE::SWORDMAN;
 
     TextDataHolder::GetTextData_BuffInfo().ReadTextData(
         "3011\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon\t64\t2.5\t95\t1101\t20\t9\t0\t0\t0\t0\t6000\t0\t0\t1\t0\t0\n"

@@ -119,7 +119,7 @@ TEST_F(DeveloperPanelTest, TheServersClassIsShown) {
     answer.iJob = static_cast<int>(PCJob::Monk);
     answer.iGrade = 3;
     Game().networkProcess->ReceiveTest(answer);
-    EXPECT_EQ(own->job, PCJob::Monk);
+    EXPECT_EQ(own->Job(), PCJob::Monk);
     EXPECT_EQ(static_cast<int>(own->grade_2914K), 3);
 }
 

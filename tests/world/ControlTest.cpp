@@ -391,7 +391,7 @@ TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
     InnerMapInfo& place = EnterMap().InnerMapInfo_[0];
     windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
     Game().bsystemmsg = true;
-    own->job = PCJob::SwordsMan;
+    own->_Job = JOB_TYPE::SWORDMAN;
     own->IsPkOn = true;
     _TextData_SKillInfo_New skill[1];
     skill[0].Skill_RangeTile = 2;
@@ -428,7 +428,7 @@ TEST_F(ControlTest, WhoFightsWithSkillsOnlyWaitsForThem) {
     Game().uSettings = List<uint32_t>::Sized(8);
     const Ref<NPC> hare = Hare(8, 101, 100);
     const auto strikes = [&](PCJob job, bool withSkillsOnly) {
-        own->job = job;
+        own->_Job = JOB_TYPE{ToInt(job)};
         Settings::Attack_OnlySkills.Write(withSkillsOnly);
         Logged.Clear();
         control->AllStateClear();

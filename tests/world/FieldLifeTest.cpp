@@ -102,7 +102,7 @@ TEST_F(FieldLifeTest, ADeadNpcLosesItsPlateAndDissolves) {
 TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
     // A man of the righteous faction, an archer of grade 3 with tendency 3.
     auto player = MakePlayer({10, 10}, CharacterType::PC, 7, "홍길동", 0u | 1 << 1 | 2 << 5 | 3 << 9 | 3 << 25);
-    EXPECT_EQ(player->job, PCJob::Archer);
+    EXPECT_EQ(player->Job(), PCJob::Archer);
     EXPECT_EQ(player->partisan_2914K, PCPartisan_2914K::Jeongpa);
     EXPECT_EQ(player->grade_2914K, PCGrade_2914K::GRADE_TYPE_3dan);
     EXPECT_EQ(player->pcIndex, 4);

@@ -33,7 +33,7 @@ std::shared_ptr<TweenState> MakeState(float seconds, const Ref<Referable>& targe
 // Goes from what `get` says when the tween begins to what `goal` makes of that.
 template <typename V, typename Get, typename Goal, typename Set, typename Mix>
 Tween Change(const Ref<Referable>& target, float seconds, Get get, Goal goal, Set set, Mix mix) {
-    if (!target) ThrowMissingReference(typeid(Ref<Referable>).name());
+    if (!target) ThrowMissingReference(typeid(target).name(), target.Anchor());
     auto state = MakeState(seconds, target);
     auto ends = std::make_shared<std::pair<V, V>>();
     state->Begin = [=](bool swapped) {

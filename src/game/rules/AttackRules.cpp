@@ -26,7 +26,7 @@ bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
     const _TextData_QuestInfo_New* quest =
         game.mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex) : nullptr;
     if (!quest) return true;
-    const int job = static_cast<int>(OwnCharacter()->job) - 1;
+    const int job = static_cast<int>(OwnCharacter()->Job()) - 1;
     for (int i = 0; i < LookedAt && quest->List_QuestTarget.Has(i); ++i) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == HuntQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
@@ -145,7 +145,7 @@ bool AttackRules::SparesOwnClan(const Clickable& target) {
 
 bool AttackRules::AlwaysStrikes() {
     const Ref<PC> own = OwnCharacter();
-    return !own || own->job == PCJob::SwordsMan || own->job == PCJob::Archer;
+    return !own || own->Job() == PCJob::SwordsMan || own->Job() == PCJob::Archer;
 }
 bool AttackRules::StrikesPlainly() {
     return AlwaysStrikes() || !Settings::Attack_OnlySkills.IsOn();

@@ -34,7 +34,7 @@ bool HasClass(int mask, int job) {
 
 bool CharacterRules::CheckJobBit(int checkBit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && HasClass(checkBit, static_cast<int>(own->job));
+    return own && HasClass(checkBit, static_cast<int>(own->Job()));
 }
 bool CharacterRules::CheckJobBit_New(int checkBit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

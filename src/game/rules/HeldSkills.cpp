@@ -71,7 +71,7 @@ std::string TrainingTitle() {
 
 std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    switch (own ? own->job : PCJob()) {
+    switch (own ? own->Job() : PCJob()) {
     case PCJob::SwordsMan:
     case PCJob::Archer:
     case PCJob::Fighter:

@@ -101,7 +101,7 @@ static int PlacesForPackage(int package, int count) {
     const _TextData_PackageInfo* contents =
         TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    int job = own ? ToInt(own->job) - 1 : -1;
+    int job = own ? ToInt(own->Job()) - 1 : -1;
     if (!contents || !contents->Package_Item[0].Has(job)) return 0;
     int equipment = 0, others = 0;
     for (const auto& place : contents->Package_Item) {

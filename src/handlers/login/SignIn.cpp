@@ -36,8 +36,7 @@ void Notice(int buttons, const std::string& text, Delegate_ConfirmReceive answer
     else if (UIManager::instance)
         UIManager::instance->ConfirmWin_ConnectType(
             buttons == 0 ? enum_BtnType::OneBtn : enum_BtnType::TwoBtn,
-            [answer = std::move(answer)](bool yes, bool, int, int, int, const std::string&) { answer(yes); }, text, "",
-            "");
+            [answer = std::move(answer)](bool yes) { answer(yes); }, text, "", "");
 }
 void Quit(bool) {
     App::Quit();

@@ -197,7 +197,7 @@ std::string TextData_SKillInfo::InWordsOfOwnJob(const std::string& text) {
         return Localization::Translate(std::string("UICon_Mugong_New.SetSkillText.") + place);
     };
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    switch (own ? own->job : PCJob()) {
+    switch (own ? own->Job() : PCJob()) {
     case PCJob::SwordsMan:
     case PCJob::Archer:
     case PCJob::Fighter:

@@ -4,7 +4,7 @@
 #include "ui/framework/UIManager.h"
 
 void AskToCollect(Collection into, const std::shared_ptr<ItemLiveData_New>& item, int64_t count,
-                  std::function<void(bool confirm)> answer) {
+                  Callback<void(bool confirm)> answer) {
     const std::string key = into == Collection::Sets ? "UI.UICon.Item.Detail.Collect" : "UI.UICon.Item.Detail.Dogam";
     UIManager::instance->Confirm_Win_ItemCheck(
         std::move(answer), item, count, GameMain::GetTranslationFile(key + ".Warn"), GameMain::GetTranslationFile(key),

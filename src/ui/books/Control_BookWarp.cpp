@@ -36,10 +36,7 @@ void Control_BookWarp::ClickWarp() {
     if (!textData_WarpInfo) return;
     UIManager::instance->ConfirmWin_Cost(
         GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), int64_t{textData_WarpInfo->GetCost()},
-        GameMain::GetTranslationFile("UI.BASIC.CURCOIN"), Game().money,
-        [self = Ref(this)](bool confirmed) {
-            if (self) self->ConfirmRecive(confirmed);
-        },
+        GameMain::GetTranslationFile("UI.BASIC.CURCOIN"), Game().money, {this, &Control_BookWarp::ConfirmRecive},
         GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", textData_WarpInfo->strWarp_Name),
         enum_CostType::Coin, enum_CostType::Coin);
 }

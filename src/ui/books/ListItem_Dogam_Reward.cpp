@@ -20,7 +20,7 @@ COMPONENT(ListItem_Dogam_Reward, Component, FIELDS(Icon, Image_InActive, Image_T
 void ListItem_Dogam_Reward::SetListItem(int drid) {
     const auto* reward = TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward.Get(drid);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int job = own ? ToInt(own->job) - 1 : -1;
+    const int job = own ? ToInt(own->Job()) - 1 : -1;
     const bool isThere = reward && reward->list_Dogam_RewardItem.Has(job) && reward->list_Dogam_RewardCnt.Has(job) &&
                          reward->list_Dogam_Achive.Has(job) &&
                          TextDataHolder::GetTextData_ItemInfo().Find(reward->list_Dogam_RewardItem[job]);
@@ -47,7 +47,7 @@ int ListItem_Dogam_Reward::Registered() {
 }
 void ListItem_Dogam_Reward::Tell(int before) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int job = own ? ToInt(own->job) - 1 : -1, now = Registered();
+    const int job = own ? ToInt(own->Job()) - 1 : -1, now = Registered();
     List<int> items, counts;
     for (const auto& [index, reward] : TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward) {
         const int needed = reward->list_Dogam_Achive.Has(job) ? reward->list_Dogam_Achive[job] : 0;

@@ -83,20 +83,16 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
     if (Game().GetEquipItemCount(iDogam_Index, 0, true, true, false) < 1) ToastWords("SYSTEM.ERROR.ItemEmpty");
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven,
-                                [self = Ref(this), entry = iDogamBook_Index](enum_UICon kind) {
-                                    const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-                                    if (picker && self)
-                                        picker->Open_For_DogamInfo(entry, [self](const Item& item) {
-                                            if (self) self->OpenItemDetail(item);
-                                        });
-                                });
+    const auto fill = [this, entry = iDogamBook_Index](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (picker) picker->Open_For_DogamInfo(entry, {this, &ListItem_ItemTypeInfo::OpenItemDetail});
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 void ListItem_ItemTypeInfo::OpenItemDetail(const Item& item) {
     if (!item) return;
-    AskToCollect(Collection::ItemBook, item, item->qtx, [self = Ref(this), item](bool confirm) {
-        if (self) self->ConfirmRecive(confirm, item);
-    });
+    AskToCollect(Collection::ItemBook, item, item->qtx,
+                 {this, [this, item](bool confirm) { ConfirmRecive(confirm, item); }});
 }
 void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
     if (!confirm || !item) return;
@@ -105,11 +101,8 @@ void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
     };
     if (item->reinforcement < 1) return send();
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [send](bool isSure, bool, int, int, int, const std::string&) {
-            if (isSure) send();
-        },
-        GameMain::GetTranslationFile("UI.ITEM.REINFORCE.STATE.CONFIRM"), "", "");
+        enum_BtnType::TwoBtn, [send] { send(); }, GameMain::GetTranslationFile("UI.ITEM.REINFORCE.STATE.CONFIRM"), "",
+        "");
 }
 
 // The market leads back to this entry's list.

@@ -59,10 +59,7 @@ void UICon_ItemBook::ClickAllRegist() {
     if (TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty())
         return ToastWords("SYSTEM.ERROR.ItemEmpty");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [](bool confirm, bool, int, int, int, const std::string&) {
-            if (confirm) Game().networkMain->DogamRegist(Everything, 0, 0);
-        },
+        enum_BtnType::TwoBtn, [] { Game().networkMain->DogamRegist(Everything, 0, 0); },
         GameMain::GetTranslationFile("UI.ITEM_DOGAM.ALL_REGIST_CONTENT"), "", "");
 }
 

@@ -380,11 +380,8 @@ void UICon_Castle::TakePartInArmy() {
 }
 void UICon_Castle::AskMercenary(const char* question, int answer) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [answer](bool confirm, auto&&...) {
-            if (confirm) Game().networkMain->SendWorldCastleArmyListJoint(answer);
-        },
-        Words(question), "", "", Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
+        enum_BtnType::TwoBtn, [answer] { Game().networkMain->SendWorldCastleArmyListJoint(answer); }, Words(question),
+        "", "", Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
 }
 
 void UICon_Castle::ClickWorldBangPa() {
@@ -395,7 +392,7 @@ void UICon_Castle::ClickDeclarCancel() {
     if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [castle = _iCastleIndex](bool confirm, auto&&...) {
+        [castle = _iCastleIndex](bool confirm) {
             constexpr int Cancel = 1;
             if (confirm) Game().networkMain->SendCastleDeclare(castle, 0, Cancel);
         },

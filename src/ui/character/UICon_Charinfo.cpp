@@ -130,13 +130,8 @@ void UICon_Charinfo::ClickResetButton() {
 }
 void UICon_Charinfo::ClickApplyButton() {
     if (_UseStat < 1) return;
-    Ref<UICon_Charinfo> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool, int, int, int, const std::string&) {
-            if (self) self->StatDecision_ConfirmRecive(confirm);
-        },
-        GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Charinfo::StatDecision_ConfirmRecive},
+                                          GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98"), "", "");
 }
 void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);
@@ -163,8 +158,7 @@ void UICon_Charinfo::StatUpdate(bool bUpStat) {
 void UICon_Charinfo::Set_Profile() {
     Ref<PC> own = OwnCharacter();
     if (!own || Texts_Profile.Count() < 6) return;
-    std::string job =
-        GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(JOB_TYPE{ToInt(own->job)})));
+    std::string job = GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job)));
     const PlayData& play = *Game()._PlayData;
     Texts_Profile[0]->SetText(own->userName);
     Texts_Profile[1]->SetText(job);

@@ -32,7 +32,7 @@ void UICon_JobChange::Created() {
 
 void UICon_JobChange::Open(uint64_t _i64ItemUnique) {
     UIConBase_Tab::Open();
-    MyJob = Game()._FieldObjectManage->GetMyPC()->job;
+    MyJob = Game()._FieldObjectManage->GetMyPC()->Job();
     itemUnique = _i64ItemUnique;
     ShowFailure("");
     jobChangeCons[0]->Init(this);

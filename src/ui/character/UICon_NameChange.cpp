@@ -50,7 +50,7 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
     case Free:
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn,
-            [name, unique = i64ItemUnique](bool confirm, auto&&...) {
+            [name, unique = i64ItemUnique](bool confirm) {
                 Game().networkMain->SendNameChange(unique, name, confirm ? Confirm : Cancel);
             },
             Words("UICon_NameChange.SetResult.50.27") + name + Words("UICon_NameChange.SetResult.50.52"), "", "");

@@ -92,10 +92,7 @@ void Control_ClassChange::Ask(const char* title, const char* question, const cha
     const auto member = Game().dicMunpaMemberData.Get(ui32TempUnique);
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref(this)](bool confirm, auto&&...) {
-            if (confirm && self) self->Change();
-        },
+        enum_BtnType::TwoBtn, {this, &Control_ClassChange::Change},
         ReplaceAll(GameMain::GetTranslationFile(question), place, PlayerText(member->name)), "", "",
         GameMain::GetTranslationFile(title));
 }

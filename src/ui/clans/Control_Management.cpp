@@ -90,9 +90,8 @@ void Control_Management::ClickManage() {
     const bool dissolves = IsClanMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [dissolves](bool confirm, auto&&...) {
-            if (confirm)
-                Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave, 0, 0, "");
+        [dissolves] {
+            Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave, 0, 0, "");
         },
         Words(dissolves ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR" : "UI.BANGPA.OUT.CONFIRM.24HOUR"), "", "",
         Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));

@@ -51,14 +51,13 @@ void Control_MunpaMark::MarkSelect(const ListItem_Munpa_Mark& row) {
     ClanMark::DrawPreset(ReadyMark(iMunpaMark), Image_SelectedMark, Image_SelectedMarkBg);
 }
 void Control_MunpaMark::ClickConfirm() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref(this), mark = ReadyMark(iMunpaMark)](bool confirm, auto&&...) {
-            if (confirm)
-                Game().networkMain->ChangeMunpaSymbol(mark._i32SymbolIndex, mark._i32borderIndex, mark._i32Color,
-                                                      mark._i32borderColor);
-            else if (self)
-                self->Close();
-        },
-        Words("Control_MunpaMark.ClickConfirm.65.85"), "", "");
+    const auto answer = [this, mark = ReadyMark(iMunpaMark)](bool confirm) {
+        if (confirm)
+            Game().networkMain->ChangeMunpaSymbol(mark._i32SymbolIndex, mark._i32borderIndex, mark._i32Color,
+                                                  mark._i32borderColor);
+        else
+            Close();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          Words("Control_MunpaMark.ClickConfirm.65.85"), "", "");
 }

@@ -244,11 +244,11 @@ void Control_MunpaMarkChange::ClickFound(int place) {
     if (found.Has(place)) PictureChosen(found[place]);
 }
 void Control_MunpaMarkChange::ClickSelectGalleryImage() {
+    const auto answer = [this](const std::string& path) {
+        if (!path.empty()) PictureChosen(path);
+    };
     UIManager::instance->ConfirmWin_Input(
-        [self = Ref(this)](const std::string& path) {
-            if (self && !path.empty()) self->PictureChosen(path);
-        },
-        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
+        {this, answer}, GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
         GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"));
 }
 void Control_MunpaMarkChange::PictureChosen(const std::string& path) {

@@ -185,10 +185,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
         if (munpaDungeonData->iState == CanEnter) server.MunpaDungeonEnter(munpaDungeonData->iIndex);
     } else if (data->iCurrentState == CanBegin) {
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn,
-            [self = Ref(this)](bool confirm, auto&&...) {
-                if (self && confirm) self->MunpaRaidEntryConfirm();
-            },
+            enum_BtnType::TwoBtn, {this, &Control_MunpaRaid_Info::MunpaRaidEntryConfirm},
             data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
             GameMain::GetTranslationFile("UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
                                          {Amount(data->iCost_Diamond), Amount(data->iCost_Money)}),

@@ -202,7 +202,7 @@ void MemberListCon::ClickMemberFriend(uint32_t unique) {
     if (!member || member->name.empty()) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [name = member->name](bool confirm, auto&&...) {
+        [name = member->name](bool confirm) {
             constexpr int Ask = 1;
             if (confirm) Game().networkMain->FriendOrAlert(name, Ask, 0);
         },
@@ -253,10 +253,7 @@ void MemberListCon::MemberExile(uint32_t unique) {
     const auto member = Game().dicMunpaMemberData.Get(unique);
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [unique](bool confirm, auto&&...) {
-            if (confirm) Game().networkMain->MunpaProcess(unique, ClanAction::Expel, 0, 0, "");
-        },
+        enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Expel, 0, 0, ""); },
         ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>", PlayerText(member->name)),
         "", "", GameMain::GetTranslationFile("UI.Bangpa.Exile.User"));
 }

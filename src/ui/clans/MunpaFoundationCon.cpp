@@ -63,13 +63,10 @@ void MunpaFoundationCon::ClickFoundation() {
         return ToastWords("UI.Mail.System.ForbiddenWord");
     if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel)
         return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
-    UIManager::instance->ConfirmWin_Cost(
-        GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"), int64_t{iFoundationCoin},
-        GameMain::GetTranslationFile("UI.BASIC.CURCOIN"), Game().money,
-        [self = Ref(this)](bool confirm) {
-            if (self) self->MunpaFoundation_ConfirmRecive(confirm);
-        },
-        Words("UI.Bangpa.Creat"), enum_CostType::Coin, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost(GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"),
+                                         int64_t{iFoundationCoin}, GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
+                                         Game().money, {this, &MunpaFoundationCon::MunpaFoundation_ConfirmRecive},
+                                         Words("UI.Bangpa.Creat"), enum_CostType::Coin, enum_CostType::Coin);
 }
 void MunpaFoundationCon::MunpaFoundation_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;

@@ -313,9 +313,8 @@ void MunpaInfoCon::ClickBreakUp() {
     const bool isMaster = MyClass == MunpaMemberClass::Master;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [isMaster](bool confirm, auto&&...) {
-            if (confirm)
-                Game().networkMain->MunpaProcess(0, isMaster ? ClanAction::Dissolve : ClanAction::Leave, 0, 0, "");
+        [isMaster] {
+            Game().networkMain->MunpaProcess(0, isMaster ? ClanAction::Dissolve : ClanAction::Leave, 0, 0, "");
         },
         isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.98") : Words("MunpaInfoCon.ClickBreakUp.831.98"), "", "",
         isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.149") : Words("MunpaInfoCon.ClickBreakUp.831.150"));

@@ -113,12 +113,12 @@ void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
 void MunpaInfoCon::ClickAlliance() {
     if (!Leads() || i32CurAllianceTab == Proposals) return;
     const bool isAlliance = i32CurAllianceTab == Allies;
-    UIManager::instance->ConfirmWin_Input(
-        [self = Ref(this), isAlliance](const std::string& name) {
-            if (self) isAlliance ? self->Alliance_ConfirmRecive(name) : self->Enemy_ConfirmRecive(name);
-        },
-        Words(isAlliance ? "UI.Bangpa.Alliance.Jon" : "UI.Bangpa.NotAlliance.Jon"),
-        Words(isAlliance ? "UI.Bangpa.Alarm.MSG5" : "UI.Bangpa.Alarm.MSG4"));
+    const auto answer = [this, isAlliance](const std::string& name) {
+        isAlliance ? Alliance_ConfirmRecive(name) : Enemy_ConfirmRecive(name);
+    };
+    UIManager::instance->ConfirmWin_Input({this, answer},
+                                          Words(isAlliance ? "UI.Bangpa.Alliance.Jon" : "UI.Bangpa.NotAlliance.Jon"),
+                                          Words(isAlliance ? "UI.Bangpa.Alarm.MSG5" : "UI.Bangpa.Alarm.MSG4"));
 }
 void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
     const GameMain& game = Game();

@@ -257,10 +257,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     switch (clan->set) {
     case Free:
         return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn,
-            [unique](bool confirm, auto&&...) {
-                if (confirm) Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, "");
-            },
+            enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, ""); },
             WordsOn("UI.Bangpa.JoinAsk", clan->name), "", "", Words("UI.Bangpa.Join_Type2"));
     case ByApplication:
         return AskForWords(

@@ -159,15 +159,12 @@ void MunpaManagementCon::ChangeName_ConfirmRecive() {
 }
 void MunpaManagementCon::ChangeNameResult() {
     constexpr int64_t Price = 5'000'000;
-    UIManager::instance->ConfirmWin_Cost(
-        Words("MunpaManagementCon.ChangeNameResult.305.44"), Price, Words("MunpaManagementCon.ChangeNameResult.305.63"),
-        Game().munpa_Coin,
-        [self = Ref(this)](bool confirm) {
-            if (self) self->OnClickConfirm(confirm);
-        },
-        Words("MunpaManagementCon.ChangeNameResult.305.264") + PlayerText(changeName) +
-            Words("MunpaManagementCon.ChangeNameResult.305.281"),
-        enum_CostType::Coin, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost(Words("MunpaManagementCon.ChangeNameResult.305.44"), Price,
+                                         Words("MunpaManagementCon.ChangeNameResult.305.63"), Game().munpa_Coin,
+                                         {this, &MunpaManagementCon::OnClickConfirm},
+                                         Words("MunpaManagementCon.ChangeNameResult.305.264") + PlayerText(changeName) +
+                                             Words("MunpaManagementCon.ChangeNameResult.305.281"),
+                                         enum_CostType::Coin, enum_CostType::Coin);
 }
 void MunpaManagementCon::OnClickConfirm(bool bConfirm) {
     Game().networkMain->SendMunpaNameChange(changeName, bConfirm ? Confirm : Cancel);

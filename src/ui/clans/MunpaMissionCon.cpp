@@ -79,7 +79,7 @@ void MunpaMissionCon::ClickReward(const ListItem_Munpa_Mission& row) {
     case MissionState::UnSuccess:
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn,
-            [key](bool confirm, auto&&...) {
+            [key](bool confirm) {
                 constexpr int GiveUp = 2;
                 if (!confirm) return;
                 Game().networkMain->Munpa_QuestTask(key, GiveUp);

@@ -114,13 +114,10 @@ void Control_PayCount::ClickMax() {
 
 void Control_PayCount::ClickConfirm() {
     if (_i32DonationCount == 0) return ToastWords("UI.CANT.BANGPA.DONATION");
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref(this)](bool confirm, auto&&...) {
-            if (self) self->Comfirm_Pay(confirm);
-        },
-        Amount(_i32DonationCount) + CurrencyOf(costType).Name + Words("Control_PayCount.ClickConfirm.112.134"), "", "",
-        Words("UI.STATION.PAY_TITLE"));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Control_PayCount::Comfirm_Pay},
+                                          Amount(_i32DonationCount) + CurrencyOf(costType).Name +
+                                              Words("Control_PayCount.ClickConfirm.112.134"),
+                                          "", "", Words("UI.STATION.PAY_TITLE"));
 }
 void Control_PayCount::Comfirm_Pay(bool confirm) {
     if (!confirm) return Close();
@@ -142,12 +139,8 @@ void Control_ManagePrepare::ClickCheckBox(int type) {
 }
 void Control_ManagePrepare::ClickConfirm() {
     if (currentSet == PrepareSet::None) return ToastWords("Control_ManagePrepare.ClickConfirm.48.60");
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref(this)](bool confirm, auto&&...) {
-            if (self) self->ConfirmPrepare(confirm);
-        },
-        Words("Control_ManagePrepare.ClickConfirm.52.82"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Control_ManagePrepare::ConfirmPrepare},
+                                          Words("Control_ManagePrepare.ClickConfirm.52.82"), "", "");
 }
 void Control_ManagePrepare::ConfirmPrepare(bool confirm) {
     if (confirm && (stationCoin > 0 || stationDiamond > 0))

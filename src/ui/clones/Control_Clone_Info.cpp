@@ -152,12 +152,9 @@ void Control_Clone_Info::ClickAllGetBtn() {
     Game().networkMain->GetCloneItems();
 }
 void Control_Clone_Info::ClickNameChange() {
-    Ref<::Control_Clone_Info> self = this;
-    UIManager::instance->ConfirmWin_Input(
-        [self](const std::string& input) {
-            if (self) self->ConfirmNameChange(input);
-        },
-        GameMain::GetTranslationFile("UI.CONFIRM.NOTICE"), GameMain::GetTranslationFile("UI.CLONE.NICK_NAME_CHANGE"));
+    UIManager::instance->ConfirmWin_Input({this, &Control_Clone_Info::ConfirmNameChange},
+                                          GameMain::GetTranslationFile("UI.CONFIRM.NOTICE"),
+                                          GameMain::GetTranslationFile("UI.CLONE.NICK_NAME_CHANGE"));
 }
 void Control_Clone_Info::ConfirmNameChange(const std::string& input) {
     Game().networkMain->GetCloneName(_iSlotIndex, input);

@@ -99,16 +99,12 @@ void CloneSubTab::ClickTab() {
     constexpr int OpeningItem = 6302;
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(OpeningItem);
     if (!item) return;
-    Ref<CloneSubTab> self = this;
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType,
         GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD") + "\n" +
             ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>", Amount(Game().GetInvenItemCount(OpeningItem))),
         ReplaceAll(GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST"), "<ITEM_NAME>", item->GetName(false)),
-        [self](bool confirm) {
-            if (self) self->ConfirmCloneSubTab(confirm);
-        },
-        item->strItem_Sprite, 1, item->iItem_Index, "baseValue");
+        {this, &CloneSubTab::ConfirmCloneSubTab}, item->strItem_Sprite, 1, item->iItem_Index, "baseValue");
 }
 void CloneSubTab::ConfirmCloneSubTab(bool bConfirm) {
     if (bConfirm) Game().networkMain->GetCloneAdd();

@@ -86,12 +86,9 @@ void RedrawPanel::ClickGradeTab(int tabNum) {
 void RedrawPanel::Ask(int action, int redraw, int index) {
     const auto piece = RedrawPiece::Of(kind.Type, index);
     if (!piece) return;
-    Ref<RedrawPanel> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [self, action, redraw](bool confirm, auto&&...) {
-            if (confirm && self) Game().networkMain->SendRedraw(action, ToInt(self->kind.Type), redraw);
-        },
+        {this, [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(kind.Type), redraw); }},
         TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) + piece->Name + "</color>" +
             (action == Keep ? kind.Confirm() : kind.Change()),
         "", "");
@@ -145,13 +142,9 @@ void RedrawPanel::ClickSelectAll() {
 void RedrawPanel::ClickBulkConfirm() {
     if (_selectedRedrawIds.empty()) return;
     const List<int> ids(_selectedRedrawIds.begin(), _selectedRedrawIds.end());
-    Ref<RedrawPanel> self = this;
     UIManager::instance->ConfirmWin_EntireRegist(
-        enum_BtnType::TwoBtn,
-        [self, ids](bool confirm, auto&&...) {
-            if (confirm && self) self->StartBulkConfirmSend(ids);
-        },
-        ids, kind.Type, GameMain::GetTranslationFile("UI.REDRAW.WARNING.1", "<REDRAW_NAME>", kind.Name()), "", "");
+        enum_BtnType::TwoBtn, {this, [this, ids] { StartBulkConfirmSend(ids); }}, ids, kind.Type,
+        GameMain::GetTranslationFile("UI.REDRAW.WARNING.1", "<REDRAW_NAME>", kind.Name()), "", "");
 }
 void RedrawPanel::StartBulkConfirmSend(const List<int>& ids) {
     _bulkConfirmQueue.assign(ids.begin(), ids.end());

@@ -159,27 +159,27 @@ void UICon_Alchemy::ChooseMaterial(const Item& item) {
     if (GetMatterItemCheck()) return ToastWords("UI.ALCHEMY.COUNT.ERROR");
     if (!ItemRowOf(item) || item->bDamage) return;
     if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
-    UIManager::instance->ConfirmWin_Check(
-        [this, item](bool confirm, bool check) {
-            if (!confirm) return;
-            UIManager::instance->SetConfirmSkip(SkipBound, check);
-            SelectListItemData(item);
-        },
-        Words("UI.Confirm.Cost.Notice"), Words("UI.ALCHEMY.BOUNDTYPE.ALARM"), Words("UI.ALCHEMY.BOUNDTYPE.SKIP"),
-        Words("UI.ConFirm.Check"), false);
+    const auto answer = [this, item](bool confirm, bool check) {
+        if (!confirm) return;
+        UIManager::instance->SetConfirmSkip(SkipBound, check);
+        SelectListItemData(item);
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"),
+                                          Words("UI.ALCHEMY.BOUNDTYPE.ALARM"), Words("UI.ALCHEMY.BOUNDTYPE.SKIP"),
+                                          Words("UI.ConFirm.Check"), false);
 }
 void UICon_Alchemy::SelectListItemData(const Item& item) {
     const int rank = RankOf(item);
     const bool isPrecious = rank > ToInt(enum_ItemRank_Harvolen::Uncommon) || item->reinforcement > 0;
     if (!isPrecious || bRegistSkip) return SetMatterItem(item);
+    const auto answer = [this, item](bool confirm, bool check) {
+        if (!confirm) return;
+        SetMatterItem(item);
+        UIManager::instance->SetConfirmCheck(SkipWarning, check);
+        bRegistSkip = check;
+    };
     UIManager::instance->ConfirmWin_Check(
-        [this, item](bool confirm, bool check) {
-            if (!confirm) return;
-            SetMatterItem(item);
-            UIManager::instance->SetConfirmCheck(SkipWarning, check);
-            bRegistSkip = check;
-        },
-        Words("UI.Confirm.Cost.Notice"),
+        {this, answer}, Words("UI.Confirm.Cost.Notice"),
         GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
                                      List<std::string>{"<ITEM_RANK>", "<ITEM_UP>", "<ITEM_NAME>"},
                                      {TextData_ItemInfo::GetItemHexColorCodes(rank),
@@ -231,7 +231,7 @@ bool UICon_Alchemy::GetEssentialItem(const Item& item) {
     if (missing < free) return true;
     if (EssentialCon.Has(lowest - 1)) EssentialCon[lowest - 1]->Light(false);
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](bool, auto&&...) {},
+        enum_BtnType::OneBtn, [](bool) {},
         GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL.ERROR", "<ITEM_RANK>",
                                      TextData_ItemInfo::GetRankText(lowest)),
         "", "");

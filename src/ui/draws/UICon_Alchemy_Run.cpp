@@ -168,13 +168,13 @@ void UICon_Alchemy::ClickProbability() {
 
 void UICon_Alchemy::ClickReLoad() {
     UIManager& windows = *UIManager::instance;
+    const auto answer = [this] {
+        if (GetMatterItemCheck()) Send(Shake);
+    };
     if (bMatterConfirmed)
-        return windows.ConfirmWin_Cost(
-            Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()}, Words("UI.CONFIRM.MY.COIN"), int64_t{Game().money},
-            [this](bool confirm) {
-                if (confirm && GetMatterItemCheck()) Send(Shake);
-            },
-            Words("UI.ALCHEMY.SHAKE"), enum_CostType::Coin, enum_CostType::Coin);
+        return windows.ConfirmWin_Cost(Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()},
+                                       Words("UI.CONFIRM.MY.COIN"), int64_t{Game().money}, {this, answer},
+                                       Words("UI.ALCHEMY.SHAKE"), enum_CostType::Coin, enum_CostType::Coin);
     uint64_t lid = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (const auto* row = RowOf(item->index);
@@ -182,10 +182,7 @@ void UICon_Alchemy::ClickReLoad() {
             lid = unique;
     if (lid == 0) return ToastWords("UI.ALCHEMY.OPEN.ERROR.COFIRM");
     windows.ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [this, lid](bool confirm, auto&&...) {
-            if (confirm) Send(CloseJar, lid);
-        },
+        enum_BtnType::TwoBtn, {this, [this, lid] { Send(CloseJar, lid); }},
         Words(iBelongingType == 1 ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"), "", "");
 }
 // Here bound materials count in full.
@@ -206,14 +203,14 @@ int UICon_Alchemy::GetPointCost() const {
 
 void UICon_Alchemy::ClickAlchemyStart() {
     if (bSkip) return StartJar();
+    const auto answer = [this](bool confirm, bool check) {
+        if (!confirm) return;
+        UIManager::instance->SetConfirmCheck("ConfirmAlchemy", check);
+        bSkip = check;
+        StartJar();
+    };
     UIManager::instance->ConfirmWin_Check(
-        [this](bool confirm, bool check) {
-            if (!confirm) return;
-            UIManager::instance->SetConfirmCheck("ConfirmAlchemy", check);
-            bSkip = check;
-            StartJar();
-        },
-        Words("UI.Confirm.Cost.Notice"),
+        {this, answer}, Words("UI.Confirm.Cost.Notice"),
         Words(iBelongingType == 1 ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
         Words("UI.ALCHEMY.CONFIRM.SKIP"), Words("UI.ConFirm.Check"), false);
 }

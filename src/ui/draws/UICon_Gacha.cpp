@@ -164,15 +164,15 @@ void UICon_Gacha::ReOpen_Shop() {
     const auto item = Game().inventoryItems_New.Get(Game().isaveSummonUnique);
     if (!item) return;
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    const auto answer = [this](bool confirm, bool isChecked) {
+        if (!confirm) return;
+        UIManager::instance->SetConfirmCheck("ConfirmNoneCheckBox", isChecked);
+        _bWarring = isChecked;
+        UseItemAgain();
+    };
     UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox(
-        [this](bool confirm, bool isChecked) {
-            if (!confirm) return;
-            UIManager::instance->SetConfirmCheck("ConfirmNoneCheckBox", isChecked);
-            _bWarring = isChecked;
-            UseItemAgain();
-        },
-        item, item->qtx, text("UI.GACHA.RETRY.ASK.2"), text("UI.GachaResult.Retry"), text("UI.ConFirm.Cancel"),
-        text("UI.ConFirm.Check"), text("UI.CONFIRM.RETRY_CHECK"), _bWarring);
+        {this, answer}, item, item->qtx, text("UI.GACHA.RETRY.ASK.2"), text("UI.GachaResult.Retry"),
+        text("UI.ConFirm.Cancel"), text("UI.ConFirm.Check"), text("UI.CONFIRM.RETRY_CHECK"), _bWarring);
 }
 void UICon_Gacha::UseItemAgain() {
     SendGacha([&game = Game()] {
@@ -196,7 +196,7 @@ void UICon_Gacha::AskAgain() {
     }
     UIManager::instance->ConfirmWin_Cost(
         GameMain::GetTranslationFile("UI.GachaResult.Retry"), int64_t{iSaveGoobs},
-        GameMain::GetTranslationFile(purse.Label), purse.Held, [this](bool confirm) { ReOpen_confirmReceive(confirm); },
+        GameMain::GetTranslationFile(purse.Label), purse.Held, {this, &UICon_Gacha::ReOpen_confirmReceive},
         GameMain::GetTranslationFile("UI.GACHA.RETRY.ASK.1"), purse.Kind, enum_CostType::Coin);
 }
 void UICon_Gacha::ReOpen_confirmReceive(bool confirm) {

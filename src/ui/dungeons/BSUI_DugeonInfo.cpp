@@ -114,12 +114,7 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
 }
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)()) {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref<BSUI_DugeonInfo>(this), agreed](bool confirm, bool, int, int, int, const std::string&) {
-            if (confirm && self) (self.Get()->*agreed)();
-        },
-        text, "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, agreed}, text, "", "");
 }
 
 // --- The view of a map
@@ -138,77 +133,64 @@ static void RecallDungeon() {
 }
 
 void BSUI_DugeonInfo::MapCheck() {
+    using Panel = BSUI_DugeonInfo;
+    // Each brings its time. Other kinds of maps have no view, and that of a party comes when its limit is known.
+    static const std::map<Map, void (Panel::*)()> views{
+        {Map::SpecialDungeon, &Panel::ShowTimeDungeon},
+        {Map::CastleMap, &Panel::MapCheck_CastleMap},
+        {Map::TrainingCave, &Panel::MapCheck_Infinity},
+        {Map::BangpaBossRaidField, &Panel::MapCheck_MunpaRaid},
+        {Map::QuestDungeon, &Panel::ShowQuestDungeon},
+        {Map::CooperateDungeon, &Panel::MapCheck_CooperateDungeon},
+        {Map::LawnesslessDungeon, &Panel::MapCheck_LawnesslessDungeon},
+        {Map::BossRaid, &Panel::MapCheck_BossRaidDungeon},
+        {Map::DPS, &Panel::MapCheck_DPSDungeon},
+        {Map::RankingDungeon, &Panel::MapCheck_RankingDungeon},
+        {Map::MunpaDungeon, &Panel::ShowClanDungeon},
+        {Map::MunpaRaidDungeon, &Panel::MapCheck_MunpaRaidDungeon},
+        {Map::WorldHunting, &Panel::MapCheck_WorldHunting},
+        {Map::IntegrationWorldHunting, &Panel::MapCheck_WorldHunting},
+        {Map::ForsakenLandDungeon, &Panel::MapCheck_ForsakenLand},
+    };
+    Stop_DungeonTime();
     RecallDungeon();
     ShowPart(ExitButton, true);
     ShowPart(QuestDungeonExitButton, false);
-    ShowPart(MunpaRaidCon, false);
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
-    if (map->MapType != Map::ForsakenLandDungeon && IsShown(_ForsakenLandInfoCon)) {
-        ShowPart(_ForsakenLandInfoCon, false);
-        if (Game().iForsakenLandRankInfo_MyScore > 0) Game().networkMain->SendForsakenLand_Result();
-    }
-    switch (map->MapType) {
-    case Map::SpecialDungeon:
-        if (!KnowsDungeon()) return;
-        Begin(Kind::Dungeon, {});
-        ShowDungeonTime();
-        basicRemainT = Left(Game().dungeonEndTimeStamp);
-        chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
-        return basicRemainT == 0 && chargeRemainT == 0 ? TimeOff() : StartTimer("DungeonTimeProcess");
-    case Map::QuestDungeon: return ShowQuestDungeon();
-    case Map::LawnesslessDungeon: return ShowLawless();
-    case Map::BossRaid: return MapCheck_BossRaidDungeon();
-    case Map::DPS: return Begin(Kind::DPS, {LimitTimeCon, DPSDungeonCon});
-    case Map::RankingDungeon:
-        Begin(Kind::Ranking, {LimitTimeCon, RankingDungeonCon});
-        return StartTimer("RankingDungeonTimeProcess");
-    case Map::MunpaDungeon: return ShowClanDungeon();
-    case Map::WorldHunting:
-    case Map::IntegrationWorldHunting: return MapCheck_WorldHunting();
-    case Map::ForsakenLandDungeon:
-        Begin(Kind::ForsakenLandDungeon, {LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
-        Update_ForsakenLand_Gauge(0);
-        basicRemainT = 0;
-        return Dash(Text_LimitTime);
-    default: ShowPart(DungeonCon, false);
-    }
+    if (map->MapType != Map::ForsakenLandDungeon && IsShown(_ForsakenLandInfoCon) &&
+        Game().iForsakenLandRankInfo_MyScore > 0)
+        Game().networkMain->SendForsakenLand_Result();
+    if (map->MapType != Map::DPS) // whoever never began is taken out, too
+        UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
+    AllOffDungeonCon();
+    if (const auto view = views.find(map->MapType); view != views.end()) (this->*view->second)();
 }
 
+// Those of a day have a time of their own.
+void BSUI_DugeonInfo::ShowTimeDungeon() {
+    if (TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Contains(Game().dungeonCurID))
+        return MapCheck_Daliy();
+    if (!KnowsDungeon()) return;
+    DungeonType = Kind::Dungeon;
+    SetDungeonTime();
+}
 void BSUI_DugeonInfo::MapCheck_Daliy() {
     constexpr int FiveMinutes = 300'000;
-    ShowPart(ExitButton, true);
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (!map) return;
-    switch (map->MapType) {
-    case Map::SpecialDungeon: {
-        TextData_DailyDungeon& table = TextDataHolder::GetTextData_DailyDungeon();
-        if (!table.dic_DailyDungeon.Contains(Game().dungeonCurID)) return;
-        Begin(Kind::Daily, {BasicTimeCon});
-        Write(Text_BasicTime, "-");
-        WriteText(Text_BasicTimeT, GameMain::GetTranslationFile("UI.Dungeon.DungeonTime"));
-        iDailyTimer = FiveMinutes;
-        dailyEnd = Clock::ExactRealTime() + iDailyTimer / 1000.0;
-        CancelDelayed("IE_DungeonTimeProcess_Daily");
-        return Repeat("IE_DungeonTimeProcess_Daily", 0, 0);
-    }
-    case Map::QuestDungeon: return ShowQuestDungeon();
-    case Map::BossRaid: Object().SetActive(true); return Begin(Kind::BossRaid, {BossRaidDungeonCon});
-    case Map::DPS: Object().SetActive(true); return Begin(Kind::DPS, {LimitTimeCon, DPSDungeonCon});
-    case Map::MunpaDungeon: return Begin(Kind::MunpaDungeon, {BasicTimeCon, ChargeTimeCon});
-    default: AllOffDungeonCon();
-    }
+    Begin(Kind::Daily, {BasicTimeCon});
+    Write(Text_BasicTime, "-");
+    WriteText(Text_BasicTimeT, GameMain::GetTranslationFile("UI.Dungeon.DungeonTime"));
+    iDailyTimer = FiveMinutes;
+    dailyEnd = Clock::ExactRealTime() + iDailyTimer / 1000.0;
+    Repeat("IE_DungeonTimeProcess_Daily", 0, 0);
 }
-
 void BSUI_DugeonInfo::ShowQuestDungeon() {
-    Object().SetActive(true);
     Begin(Kind::Dungeon, {QuestDungeonExitButton});
     ShowPart(ExitButton, false);
 }
 
 void BSUI_DugeonInfo::MapCheck_WorldHunting() {
-    const bool isOwn = IsOnMap(Map::WorldHunting);
-    if (!isOwn && !IsOnMap(Map::IntegrationWorldHunting)) return;
+    const bool isOwn = IsOnMap(Map::WorldHunting); // of this server
     DungeonType = isOwn ? Kind::WorldHunting : Kind::IntegrationWorldHunting;
     SetDungeonTime();
     if (isOwn) ShowPart(_WorldHuntGoodsInfoCon, true);
@@ -250,9 +232,8 @@ void BSUI_DugeonInfo::SetDungeonTime() {
         TimeOff();
 }
 void BSUI_DugeonInfo::ShowClanDungeon() {
+    Begin(Kind::MunpaDungeon, {BasicTimeCon, ChargeTimeCon});
     if (!KnowsDungeon()) return;
-    Begin(Kind::MunpaDungeon, {});
-    ShowDungeonTime();
     basicRemainT = Left(Game().dungeonEndTimeStamp);
     chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
     if (basicRemainT == 0 && chargeRemainT == 0)

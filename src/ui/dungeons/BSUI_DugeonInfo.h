@@ -1,5 +1,4 @@
-// The panel of the dungeon that the player is in: its time, floor, goals, and the way out. Each check shows its part
-// when the current map is of its kind; the last that applies decides the view.
+// The panel of the dungeon that the player is in: its time, floor, goals, and the way out.
 //
 // Times are ends by the server's clock. Each countdown is a repeating call of the operation that carries its name.
 #pragma once
@@ -19,20 +18,8 @@ public:
     void Stop_DungeonTime();
     void AllOffDungeonCon();
 
-    // --- What the main screen asks on every map
+    // Shows the view of the map that the player is on, and counts its time. (BSUI_DugeonInfo.cpp has the table.)
     void MapCheck();
-    void MapCheck_Daliy();
-    void MapCheck_Infinity();
-    void MapCheck_CooperateDungeon();
-    void MapCheck_LawnesslessDungeon();
-    void MapCheck_MunpaRaid();
-    void MapCheck_BossRaidDungeon();
-    void MapCheck_DPSDungeon();
-    void MapCheck_CastleMap();
-    void MapCheck_RankingDungeon();
-    void MapCheck_MunpaRaidDungeon();
-    void MapCheck_WorldHunting();
-    void MapCheck_ForsakenLand();
     void SetDungeonTime(); // the basic and the charged time of a dungeon
 
     // --- What the server tells in between. The game's state has the new values already.
@@ -168,11 +155,25 @@ private:
     bool Tick(uint32_t end, std::string_view process, const Ref<Text>& label);
     void Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)());
 
+    // --- The views, each with its time
+    void ShowTimeDungeon();
+    void MapCheck_Daliy();
+    void ShowQuestDungeon();
+    void ShowClanDungeon();
+    void MapCheck_Infinity();
+    void MapCheck_CooperateDungeon();
+    void MapCheck_LawnesslessDungeon();
+    void MapCheck_MunpaRaid();
+    void MapCheck_BossRaidDungeon();
+    void MapCheck_DPSDungeon();
+    void MapCheck_CastleMap();
+    void MapCheck_RankingDungeon();
+    void MapCheck_MunpaRaidDungeon();
+    void MapCheck_WorldHunting();
+    void MapCheck_ForsakenLand();
+
     bool KnowsDungeon() const; // among those with a basic time
     void ShowDungeonTime();
-    void ShowClanDungeon();
-    void ShowQuestDungeon();
-    void ShowLawless();
     void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
     void TimeOff();
     void MunpaDungeonTimeOff();

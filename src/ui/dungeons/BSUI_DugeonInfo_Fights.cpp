@@ -31,10 +31,6 @@ using Map = enum_MapType;
 // --- The contest of damage
 
 void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
-    if (!IsOnMap(Map::DPS)) { // whoever never began is taken out, too
-        UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
-        return;
-    }
     Begin(Kind::DPS, {DPSDungeonCon});
     WriteText(Text_Score, "0");
     const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // then whoever hasn't must leave
@@ -101,7 +97,6 @@ void BSUI_DugeonInfo::Click_DPSDungeon_RankingList() {
 // --- The raid on a boss: until it comes, the fight, and until all must leave
 
 void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
-    if (!IsOnMap(Map::BossRaid)) return;
     Begin(Kind::BossRaid, {BossRaidDungeonCon});
     basicRemainT = Left(Game().dungeonEndTimeStamp);
     if (basicRemainT == 0)
@@ -166,7 +161,6 @@ void BSUI_DugeonInfo::BossRaidTimeOff() {
 // --- Raids of clans
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
-    if (!IsOnMap(Map::BangpaBossRaidField)) return;
     Begin(Kind::MunpaRaid, {MunpaRaidCon}); // its time has a row of its own
     CountTo(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
 }
@@ -182,7 +176,6 @@ void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
 }
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaidDungeon() {
-    if (!IsOnMap(Map::MunpaRaidDungeon)) return;
     Begin(Kind::MunpaRaid, {BasicTimeCon});
     CountTo(Game().dungeonEndTimeStamp, "MunpaRaidDungeonTimeProcess", Text_BasicTime);
 }
@@ -233,7 +226,6 @@ void BSUI_DugeonInfo::ArmCastleAlarms() {
 }
 
 void BSUI_DugeonInfo::MapCheck_CastleMap() {
-    if (!IsOnMap(Map::CastleMap)) return;
     Begin(Kind::Castle, {_CastleCon});
     ShowPart(ExitButton, false);                   // it has its own
     ShowPart(_CastleCon, TimesOfBattle().IsKnown); // a siege has its bar at the top
@@ -287,16 +279,14 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
 }
 
 void BSUI_DugeonInfo::CastleMapOut() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref<BSUI_DugeonInfo>(this)](bool confirm, bool, int, int, int, const std::string&) {
-            constexpr int Leave = 2;
-            if (!confirm || !self) return;
-            self->CancelDelayed("CastleTimeProcess");
-            const int castle = Game().iNowCastleIndex;
-            Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
-        },
-        Words("UI.CASTLE_MAP.OUT.MSG"), "", "");
+    const auto answer = [this](bool confirm) {
+        constexpr int Leave = 2;
+        if (!confirm) return;
+        CancelDelayed("CastleTimeProcess");
+        const int castle = Game().iNowCastleIndex;
+        Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, Words("UI.CASTLE_MAP.OUT.MSG"), "", "");
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();
@@ -305,7 +295,6 @@ void BSUI_DugeonInfo::ClickCastleRanking() {
 // --- The forsaken land: three floors, each of which leads to the two others
 
 void BSUI_DugeonInfo::MapCheck_ForsakenLand() {
-    if (!IsOnMap(Map::ForsakenLandDungeon)) return;
     Begin(Kind::ForsakenLandDungeon, {LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
     UpdateForsakenLand_CurFloorText();
     Update_ForsakenLand_ScoreText();

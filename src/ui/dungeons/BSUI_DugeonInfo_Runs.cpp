@@ -24,21 +24,12 @@ using Map = enum_MapType;
 // --- With a party
 
 void BSUI_DugeonInfo::MapCheck_Party() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (!map) return;
-    switch (map->MapType) {
-    case Map::PartyDungeon:
-        if (!TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Contains(Game().dungeonCurID)) return;
-        Begin(Kind::Party, {LimitTimeCon});
-        Write(Text_LimitTime, "-");
-        endTimeStamp = Game().GetTImestampNowRealTime() + Game().uDungeon_Limit_TimeStamp;
-        return CountTo(endTimeStamp, "PartyDungeonTimeProcess", Text_LimitTime);
-    case Map::LawnesslessDungeon: return ShowLawless();
-    case Map::MunpaDungeon: return ShowClanDungeon();
-    case Map::WorldHunting:
-    case Map::IntegrationWorldHunting: return MapCheck_WorldHunting();
-    default: ShowPart(DungeonCon, false);
-    }
+    if (!IsOnMap(Map::PartyDungeon)) return MapCheck();
+    if (!TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Contains(Game().dungeonCurID)) return;
+    Begin(Kind::Party, {LimitTimeCon});
+    Write(Text_LimitTime, "-");
+    endTimeStamp = Game().GetTImestampNowRealTime() + Game().uDungeon_Limit_TimeStamp;
+    CountTo(endTimeStamp, "PartyDungeonTimeProcess", Text_LimitTime);
 }
 void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
     Tick(endTimeStamp, "PartyDungeonTimeProcess", Text_LimitTime);
@@ -56,9 +47,7 @@ void BSUI_DugeonInfo::PartyOut() {
 // --- The tower
 
 void BSUI_DugeonInfo::MapCheck_Infinity() {
-    if (IsOnMap(Map::LawnesslessDungeon)) return ShowLawless();
-    const auto& floors = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
-    if (!IsOnMap(Map::TrainingCave) || !floors.Contains(Game().icur_Floor)) return;
+    if (!TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Contains(Game().icur_Floor)) return;
     Begin(Kind::Infinity, {LimitTimeCon});
     InfinityClear = false;
     Write(Text_LimitTime, "-");
@@ -104,9 +93,6 @@ void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {
 // --- The lawless zone
 
 void BSUI_DugeonInfo::MapCheck_LawnesslessDungeon() {
-    if (IsOnMap(Map::LawnesslessDungeon)) ShowLawless();
-}
-void BSUI_DugeonInfo::ShowLawless() {
     Begin(Kind::Lawnessless, {LimitTimeCon, LawnesslessDungeonCon});
     Write(Text_LimitTime, "-");
     CountTo(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
@@ -122,7 +108,6 @@ void BSUI_DugeonInfo::ClickAnarchyRanking() {
 // --- Waves
 
 void BSUI_DugeonInfo::MapCheck_RankingDungeon() {
-    if (!IsOnMap(Map::RankingDungeon)) return;
     Begin(Kind::Ranking, {LimitTimeCon, RankingDungeonCon});
     CountTo(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime);
     RankingDungeonIdleTimeCheck(); // also hides what was left to wait on another visit
@@ -179,7 +164,6 @@ void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {
 // --- The shared gauge
 
 void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
-    if (!IsOnMap(Map::CooperateDungeon)) return;
     Begin(Kind::Cooper, {LimitTimeCon, CooperateDungeonCon});
     ShowPart(Text_CooperateComment, true);
     Write(Text_LimitTime, "-");

@@ -74,10 +74,7 @@ const Exit* ExitOfMap() {
 }
 void AskToLeave(const Exit& exit) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [leave = exit.Leave](bool confirm, bool, int, int, int, const std::string&) {
-            if (confirm) ((*Game().networkMain).*leave)();
-        },
+        enum_BtnType::TwoBtn, [leave = exit.Leave] { ((*Game().networkMain).*leave)(); },
         GameMain::GetTranslationFile(exit.QuestionKey), "", "");
 }
 } // namespace

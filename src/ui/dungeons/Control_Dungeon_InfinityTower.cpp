@@ -185,16 +185,15 @@ static bool HasEntries() {
 }
 void Control_TowerInfo::ClickGo() {
     if (!HasEntries()) return;
-    Ref<Control_TowerInfo> self = this;
-    UIManager::instance->ConfirmWin_Check(
-        [self](bool confirm, bool keepsGoing) {
-            if (confirm) UICon_Confirm_InfinityTower::KeepGoing(keepsGoing);
-            if (self) self->ClickConfirm(confirm);
-        },
-        GameMain::GetTranslationFile("UICon_InfinityTower"),
-        GameMain::GetTranslationFile("UI.DUNGEON.INFINITE_TOWER.ENTER.CONFIRM"),
-        TextDataHolder::GetTextData_Define()._strCheckBox_Text, GameMain::GetTranslationFile("UI.ConFirm.Check"),
-        UICon_Confirm_InfinityTower::KeepsGoing());
+    const auto answer = [this](bool confirm, bool keepsGoing) {
+        if (confirm) UICon_Confirm_InfinityTower::KeepGoing(keepsGoing);
+        ClickConfirm(confirm);
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, GameMain::GetTranslationFile("UICon_InfinityTower"),
+                                          GameMain::GetTranslationFile("UI.DUNGEON.INFINITE_TOWER.ENTER.CONFIRM"),
+                                          TextDataHolder::GetTextData_Define()._strCheckBox_Text,
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"),
+                                          UICon_Confirm_InfinityTower::KeepsGoing());
 }
 void Control_TowerInfo::ClickConfirm(bool confirm) {
     if (confirm && textData_TowerInfo) Game().networkMain->TowerEnter(textData_TowerInfo->i32Floor, 0);

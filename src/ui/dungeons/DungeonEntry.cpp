@@ -62,14 +62,13 @@ void DungeonCharge::Ask() const {
         return windows.Confirm_ItemUse_Qtx(charge.ui64ChargeItemUnique, stack);
     if (count != 1)
         return windows.ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](bool, bool, int, int, int, const std::string&) {},
-            GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING"), "", "");
+            enum_BtnType::OneBtn, [](bool) {}, GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING"),
+            "", "");
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [charge](bool isCharged, bool, int, int, int, const std::string&) {
-            if (isCharged)
-                Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
-                                                    charge.bChargeItemBoundType, 1, 1);
+        [charge] {
+            Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
+                                                charge.bChargeItemBoundType, 1, 1);
         },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : ""), "", "");
 }

@@ -66,7 +66,7 @@ void ListItem_WaveDungeonRanking::SetList(int rank, const std::string& name, int
 void UICon_Confirm_DPSDungeonRankingList::Open() {
     UICon::Open();
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (me) ClickMainTab(ToInt(me->job) - 1);
+    if (me) ClickMainTab(ToInt(me->Job()) - 1);
 }
 void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
     static constexpr int types[] = {4, 5, 6, 7, 8, 10, 11}; // by the classes

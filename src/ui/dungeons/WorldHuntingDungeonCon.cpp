@@ -145,12 +145,8 @@ void WorldHuntingDungeonCon::ClickGO() {
     if (!CanEnterDungeon()) return;
     const Row* row = FindRow(_iDungeonIndex);
     const std::string name = row ? row->strDungeon_MapName : GameMain::GetTranslationFile("UI.DUNGEON.MAIN_TAB_4");
-    Ref<WorldHuntingDungeonCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool, int, int, int, const std::string&) {
-            if (self && confirm) self->Enter();
-        },
+        enum_BtnType::TwoBtn, {this, &WorldHuntingDungeonCon::Enter},
         GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name), "", "");
 }
 void WorldHuntingDungeonCon::Enter() {

@@ -108,12 +108,8 @@ void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
 void ItemUpgradeTry_New::EnchantResult() {
     Game().StopBGM();
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff(); // says the same
-    Ref<ItemUpgradeTry_New> self = this;
-    UIManager::instance->ConfirmWin_UpgradeReward(
-        [self] {
-            if (self) self->Close();
-        },
-        ItemIcon->LiveData, _ItemInfo, _iOldStep, _iResult, _iEnchantGroup);
+    UIManager::instance->ConfirmWin_UpgradeReward({this, &ItemUpgradeTry_New::Close}, ItemIcon->LiveData, _ItemInfo,
+                                                  _iOldStep, _iResult, _iEnchantGroup);
 }
 
 void ItemUpgradeTry_New::Close() {

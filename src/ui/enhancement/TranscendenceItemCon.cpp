@@ -148,17 +148,17 @@ void TranscendenceItemCon::Refresh() {
 }
 
 void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCon>& slot) {
-    Ref<TranscendenceItemCon> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self, slot](enum_UICon kind) {
+    const auto fill = [this, slot](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker || !self || !slot || !self->_TranscendenceItemInfo) return;
-        const bool isMain = slot == self->_TranscendenceMaterialItemCon[0];
-        const Recipe& recipe = *self->_TranscendenceItemInfo;
-        picker->Open_For_TranscendenceItemCon(recipe.iMainItemIndex, isMain ? 0 : recipe.SubItemValue, isMain,
-                                              self->Chosen(), [slot](const Item& item) {
+        if (!picker || !slot || !_TranscendenceItemInfo) return;
+        const bool isMain = slot == _TranscendenceMaterialItemCon[0];
+        const Recipe& recipe = *_TranscendenceItemInfo;
+        picker->Open_For_TranscendenceItemCon(recipe.iMainItemIndex, isMain ? 0 : recipe.SubItemValue, isMain, Chosen(),
+                                              [slot](const Item& item) {
                                                   if (slot && item) slot->SelectItemUnique(item);
                                               });
-    });
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
 // --- Making it

@@ -111,15 +111,15 @@ bool UICon_Confirm_OptionTrade::SetMaterialItem(uint64_t unique) {
 }
 
 void UICon_Confirm_OptionTrade::MiniInvenOpen() {
-    Ref<UICon_Confirm_OptionTrade> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+    const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker || !self) return;
-        const auto* row = self->_itemIcon_Equip->LiveData ? self->_itemIcon_Equip->itemInfo : nullptr;
-        picker->Open_For_OptionMaterial(
-            row ? row->iItem_ItemRank : -1, [self](uint64_t unique) { return self && self->SetMaterialItem(unique); },
-            self->_ListItem_EnchantMaterial->OwnedUnique());
-    });
+        if (!picker) return;
+        const auto* row = _itemIcon_Equip->LiveData ? _itemIcon_Equip->itemInfo : nullptr;
+        picker->Open_For_OptionMaterial(row ? row->iItem_ItemRank : -1,
+                                        {this, &UICon_Confirm_OptionTrade::SetMaterialItem},
+                                        _ListItem_EnchantMaterial->OwnedUnique());
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
 void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
@@ -159,17 +159,15 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
     if (Game().money < Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo))
         return ToastWords("UI.UpgradeCon.Money.Lack");
     if (_bWarring || !RisksTreasure()) return ChangeRequest();
-    Ref<UICon_Confirm_OptionTrade> self = this;
-    UIManager::instance->ConfirmWin_Check(
-        [self](bool confirm, bool bCheck) {
-            if (!confirm || !self) return;
-            self->_bWarring = bCheck;
-            self->ChangeRequest();
-        },
-        GameMain::GetTranslationFile("UI.CONFIRM_WARNNING"),
-        GameMain::GetTranslationFile("UI.OPTIONTRADE.CONFIRM_WARNNING"),
-        GameMain::GetTranslationFile("UI.OPTIONTRADE.CONFIRM_WARNNING_SKIP"),
-        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+    const auto answer = [this](bool confirm, bool bCheck) {
+        if (!confirm) return;
+        _bWarring = bCheck;
+        ChangeRequest();
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, GameMain::GetTranslationFile("UI.CONFIRM_WARNNING"),
+                                          GameMain::GetTranslationFile("UI.OPTIONTRADE.CONFIRM_WARNNING"),
+                                          GameMain::GetTranslationFile("UI.OPTIONTRADE.CONFIRM_WARNNING_SKIP"),
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }
 void UICon_Confirm_OptionTrade::ChangeRequest() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();

@@ -122,16 +122,15 @@ void UpgradeCon::AskAboutRisk() {
                                                    : "UI.UPGRADE.COFNRIM_WARNNING_CASH.2";
     else if (target->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT())
         content = "UI.UPGRADE.COFNRIM_WARNNING_NO_LUCKY";
-    Ref<UpgradeCon> self = this;
-    UIManager::instance->ConfirmWin_Check(
-        [self](bool confirm, bool bCheck) {
-            if (!confirm || !self) return;
-            self->SetConfirmProtected(bCheck);
-            self->SetUpgradeTry();
-        },
-        GameMain::GetTranslationFile("UI.CONFIRM_WARNNING"), GameMain::GetTranslationFile(content),
-        GameMain::GetTranslationFile("UI.UPGRADE.CONFIRM_WARNNING_SKIP"),
-        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+    const auto answer = [this](bool confirm, bool bCheck) {
+        if (!confirm) return;
+        SetConfirmProtected(bCheck);
+        SetUpgradeTry();
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, GameMain::GetTranslationFile("UI.CONFIRM_WARNNING"),
+                                          GameMain::GetTranslationFile(content),
+                                          GameMain::GetTranslationFile("UI.UPGRADE.CONFIRM_WARNNING_SKIP"),
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }
 
 void UpgradeCon::SetUpgradeTry() {
@@ -254,13 +253,9 @@ void UpgradeCon::ClickProtectedCheck() {
     if (bIsProtectedItem) return DropProtection();
     if (!Target()) return ToastWords("UI.UpgradeCon.Confirm");
     if (!CheckUseProtectItem(true)) return;
-    Ref<UpgradeCon> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool, int, int, int, const std::string&) {
-            if (self) self->ClickUseProtectItem(confirm);
-        },
-        GameMain::GetTranslationFile("UI.UpgradeCon.ConfirmUseProtectedItem"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UpgradeCon::ClickUseProtectItem},
+                                          GameMain::GetTranslationFile("UI.UpgradeCon.ConfirmUseProtectedItem"), "",
+                                          "");
 }
 void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
     if (!isConfirmed || !Target() || !CheckUseProtectItem(true)) return;

@@ -169,14 +169,14 @@ void UpgradeCon::SetMaterialIconNull() {
 }
 
 void UpgradeCon::MiniInvenOpen() {
-    Ref<UpgradeCon> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+    const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker || !self) return;
-        picker->Open_For_EnchantMaterial(
-            self->_parent->inventap, [self](uint64_t unique) { return self && self->ClickMaterialItem(unique); },
-            self->_ListItem_EnchantMaterial->OwnedUnique(), true, self->Target() && self->Target()->reinforcement > 9);
-    });
+        if (!picker) return;
+        picker->Open_For_EnchantMaterial(_parent->inventap, {this, &UpgradeCon::ClickMaterialItem},
+                                         _ListItem_EnchantMaterial->OwnedUnique(), true,
+                                         Target() && Target()->reinforcement > 9);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
 // --- What fits together

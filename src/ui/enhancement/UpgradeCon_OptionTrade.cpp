@@ -105,15 +105,12 @@ void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {
         return;
     }
     if (!_bOptionChange) return ClickListItemProcess(item);
-    Ref<UpgradeCon_OptionTrade> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self, item](bool confirm, bool, int, int, int, const std::string&) {
-            if (!confirm || !self) return;
-            if (self->_bOptionChange) self->ConfirmationRequest(keepsOldLines);
-            self->ClickListItemProcess(item);
-        },
-        GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL_CHANGE"), "", "");
+    const auto answer = [this, item] {
+        if (_bOptionChange) ConfirmationRequest(keepsOldLines);
+        ClickListItemProcess(item);
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL_CHANGE"), "", "");
 }
 void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
     const auto* row = RowOf(item);
@@ -216,15 +213,15 @@ void UpgradeCon_OptionTrade::MiniInvenOpen() {
     if (_bOptionChange)
         return manager.ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
                                         GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"), "", "");
-    Ref<UpgradeCon_OptionTrade> self = this;
-    manager.UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+    const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker || !self) return;
-        const auto* row = self->_itemIcon_Equip->LiveData ? self->_itemIcon_Equip->itemInfo : nullptr;
-        picker->Open_For_OptionMaterial(
-            row ? row->iItem_ItemRank : -1, [self](uint64_t unique) { return self && self->ClickMaterialItem(unique); },
-            self->_ListItem_EnchantMaterial->OwnedUnique());
-    });
+        if (!picker) return;
+        const auto* row = _itemIcon_Equip->LiveData ? _itemIcon_Equip->itemInfo : nullptr;
+        picker->Open_For_OptionMaterial(row ? row->iItem_ItemRank : -1,
+                                        {this, &UpgradeCon_OptionTrade::ClickMaterialItem},
+                                        _ListItem_EnchantMaterial->OwnedUnique());
+    };
+    manager.UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
 void UpgradeCon_OptionTrade::OptionSave(int line) {

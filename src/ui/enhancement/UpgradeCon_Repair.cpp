@@ -155,14 +155,13 @@ void UpgradeCon_Repair::ShowMaterial(int index, uint64_t unique) {
 void UpgradeCon_Repair::MiniInvenOpen() {
     if (b_BeingUpgrade) return;
     if (!Target()) return ToastWords("UI.REPAIR.CHOOSE");
-    Ref<UpgradeCon_Repair> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+    const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker || !self || !self->Target()) return;
-        picker->Open_For_RepairMaterial(
-            self->Material() ? self->Material()->index : self->Target()->index,
-            [self](uint64_t unique) { return self && self->ClickMaterialItem(unique); }, self->Target()->unique);
-    });
+        if (!picker || !Target()) return;
+        picker->Open_For_RepairMaterial(Material() ? Material()->index : Target()->index,
+                                        {this, &UpgradeCon_Repair::ClickMaterialItem}, Target()->unique);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
 // --- What it shows

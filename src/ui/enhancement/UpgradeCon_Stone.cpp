@@ -143,20 +143,18 @@ void UpgradeCon_Stone::ClickListItem(const Item& item) {
 
 void UpgradeCon_Stone::MiniInvenOpen() {
     if (b_BeingUpgrade) return;
-    Ref<UpgradeCon_Stone> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+    const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker || !self) return;
+        if (!picker) return;
         List<int> stones;
         for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
-            if (self->IsStone(*row)) stones.Add(index);
-        picker->Open_For_Index(
-            stones,
-            [self](const Item& stone) {
-                if (self && stone && !IsSame(stone, self->Stone())) self->ClickListItem(stone);
-            },
-            true);
-    });
+            if (IsStone(*row)) stones.Add(index);
+        const auto picked = [this](const Item& stone) {
+            if (stone && !IsSame(stone, Stone())) ClickListItem(stone);
+        };
+        picker->Open_For_Index(stones, {this, picked}, true);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
 // --- The item and the stone

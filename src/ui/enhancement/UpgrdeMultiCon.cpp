@@ -222,15 +222,15 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
 }
 
 void UpgrdeMultiCon::MiniInvenOpen() {
-    Ref<UpgrdeMultiCon> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+    const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker || !self) return;
+        if (!picker) return;
         picker->Open_For_EnchantMaterial(
-            self->_parent->inventap,
-            [self](uint64_t unique) { return self && !self->GetUpgradeBool() && self->ClickMaterialItem(unique); },
-            self->_ListItem_EnchantMaterial->OwnedUnique(), false, self->HighestStep() >= lowSteps);
-    });
+            _parent->inventap,
+            {this, [this](uint64_t unique) { return !GetUpgradeBool() && ClickMaterialItem(unique); }},
+            _ListItem_EnchantMaterial->OwnedUnique(), false, HighestStep() >= lowSteps);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 void UpgrdeMultiCon::ClickEffFail() {
     _parent->SetEffectFail(!_parent->IsEffFail_CheckMarkOn(), true);
@@ -251,16 +251,15 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
     if (bIsProtectedItem) return DropProtection();
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     if (!CheckUseProtectItem(true)) return;
-    Ref<UpgrdeMultiCon> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool, int, int, int, const std::string&) {
-            if (!confirm || !self || self->List_Equips.Empty()) return;
-            const uint64_t material = self->_ListItem_EnchantMaterial->OwnedUnique();
-            if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
-            Game().networkMain->CheckItemProtect(self->List_Equips, self->List_Equips.Count(), material);
-        },
-        GameMain::GetTranslationFile("UI.UpgradeCon.ConfirmUseProtectedItem"), "", "");
+    const auto answer = [this](bool confirm) {
+        if (!confirm || List_Equips.Empty()) return;
+        const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
+        if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
+        Game().networkMain->CheckItemProtect(List_Equips, List_Equips.Count(), material);
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          GameMain::GetTranslationFile("UI.UpgradeCon.ConfirmUseProtectedItem"), "",
+                                          "");
 }
 void UpgrdeMultiCon::UpdateItemProtectionStatus() {
     const Item& guard = _ListItem_EnchantLucky->Owned();

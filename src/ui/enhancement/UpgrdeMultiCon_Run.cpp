@@ -80,13 +80,8 @@ void UpgrdeMultiCon::ClickFuntion() {
         risk = GameMain::GetTranslationFile((*atRisk)->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT()
                                                 ? "UI.UpgradeMultiCon.WondWarning"
                                                 : "UI.UpgradeMultiCon.Warn");
-    Ref<UpgrdeMultiCon> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool, int, int, int, const std::string&) {
-            if (confirm && self) self->Begin();
-        },
-        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Confirm") + risk, "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UpgrdeMultiCon::Begin},
+                                          GameMain::GetTranslationFile("UI.UpgradeMultiCon.Confirm") + risk, "", "");
 }
 
 void UpgrdeMultiCon::Begin() {

@@ -202,13 +202,8 @@ void UICon_Confirm_BingoDetail::OpenSound() {
     Game().SoundEffect("Sound_UI_Open", false, true);
 }
 void BingoEventCon::ClickReset() {
-    Ref<BingoEventCon> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, auto&&...) {
-            if (self) self->ClickResetConfirm(confirm);
-        },
-        Words("UI.EVENT.BingoEvent.Reset"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &BingoEventCon::ClickResetConfirm},
+                                          Words("UI.EVENT.BingoEvent.Reset"), "", "");
 }
 void BingoEventCon::ClickResetConfirm(bool confirm) {
     if (confirm) AskForBingo(enum_EventType::BingoReset, 0);

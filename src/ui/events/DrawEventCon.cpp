@@ -246,16 +246,14 @@ void DrawEventCon::ClickReward() {
     if (!event || event->dwRewardInfo == 0 || StateOf(*event) == FloorState::Drawing) return;
     const bool isWon = StateOf(*event) == FloorState::Won;
     if (!isWon && IsOnTop(*event)) return ShowPart(Button_Type1_Reward, false);
-    Ref<DrawEventCon> self = this;
+    const auto answer = [this, isWon](bool confirm) {
+        if (isWon)
+            Reward_ConfirmRecive(confirm);
+        else
+            Next_ConfirmRecive(confirm);
+    };
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self, isWon](bool confirm, auto&&...) {
-            if (!self) return;
-            if (isWon)
-                self->Reward_ConfirmRecive(confirm);
-            else
-                self->Next_ConfirmRecive(confirm);
-        },
+        enum_BtnType::TwoBtn, {this, answer},
         Words(isWon ? "SYSTEM.MESSAGE.WantReceiveReward" : "UI.EVENT.DrawEvent.WantNextFloor"), "", "");
 }
 void DrawEventCon::Reward_ConfirmRecive(bool confirm) {

@@ -38,8 +38,7 @@ void LogAnswer(bool confirm) {
 }
 void TellItIsOver() {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](bool confirm, auto&&...) { LogAnswer(confirm); }, Words("SYSTEM.ERROR.NotEventPeriod"),
-        "", "");
+        enum_BtnType::OneBtn, [](bool confirm) { LogAnswer(confirm); }, Words("SYSTEM.ERROR.NotEventPeriod"), "", "");
 }
 void Leave(Component& page, enum_EventData kind) {
     TellItIsOver();

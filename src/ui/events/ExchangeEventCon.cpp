@@ -81,7 +81,7 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
     if (!event) return;
     if (event->iVar2 < listItem->eventData3->iVar3)
         return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](bool confirm, auto&&...) { EventPages::LogAnswer(confirm); },
+            enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
             Words("SYSTEM.ERROR.BuyError_2"), "", "");
     // The answer doesn't say what was exchanged.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;

@@ -95,16 +95,12 @@ void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
     if (MyLevel() < listItem->_eventData->iVar3) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
     if (WhoIsChosen() == Chosen::Another)
         return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](bool confirm, auto&&...) { EventPages::LogAnswer(confirm); },
+            enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
             Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"), "", "");
     if (WhoIsChosen() == Chosen::Me) return ClaimStep(listItem, tempListItem);
     wantedItem = listItem;
-    Ref<LevelAttainCon> self = this;
     UIManager::instance->ConfirmWin_CheckTyping(
-        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.55"),
-        [self](bool confirm) {
-            if (self) self->ConfirmReward(confirm);
-        },
+        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.55"), {this, &LevelAttainCon::ConfirmReward},
         GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.79"), Words("UI.LEVELUP_EVENT.CHARSELECT_WANNING"),
         GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.153"),
         GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.159"), "None");

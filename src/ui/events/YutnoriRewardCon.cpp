@@ -51,13 +51,8 @@ void YutnoriRewardCon::CreateListItem() {
 
 void YutnoriRewardCon::OnClickReward(const Ref<SceneObject>& row) {
     _iArrCount = row->SiblingIndex();
-    Ref<YutnoriRewardCon> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, auto&&...) {
-            if (self) self->ConfirmRewardSelect(confirm);
-        },
-        GameMain::GetTranslationFile("UI.YUTNORI_REWARD_SELECT_WANNING"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &YutnoriRewardCon::ConfirmRewardSelect},
+                                          GameMain::GetTranslationFile("UI.YUTNORI_REWARD_SELECT_WANNING"), "", "");
 }
 void YutnoriRewardCon::ConfirmRewardSelect(bool confirm) {
     const auto* reward = TextDataHolder::GetTextData_YutnoriEventInfo().RewardOf(iClearCount, _iArrCount);

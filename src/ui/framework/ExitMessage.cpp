@@ -48,7 +48,7 @@ void ExitMessage::SetOfflineObj() {
 
 void ExitMessage::ClickOfflineMode() {
     CancelButton(); // it would lie over the question
-    UIManager::instance->Confirm_Offline([this](bool yes) { OfflineMove_ConfirmRecive(yes); });
+    UIManager::instance->Confirm_Offline({this, &ExitMessage::OfflineMove_ConfirmRecive});
 }
 // The server's order to close then begins it.
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {

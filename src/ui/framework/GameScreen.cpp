@@ -27,7 +27,7 @@ void GameScreen::Toast(const std::string& text, bool isGood) {
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
 }
 
-void GameScreen::Notice(const std::string& text, std::function<void()> then, const std::string& title) {
+void GameScreen::Notice(const std::string& text, Callback<void()> then, const std::string& title) {
     const auto answer = [then = std::move(then)](auto&&...) {
         if (then) then();
     };
@@ -36,7 +36,7 @@ void GameScreen::Notice(const std::string& text, std::function<void()> then, con
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, text, "", "", OrUsual(title));
 }
 
-void GameScreen::Ask(const std::string& question, std::function<void()> yes, const std::string& title) {
+void GameScreen::Ask(const std::string& question, Callback<void()> yes, const std::string& title) {
     const auto answer = [yes = std::move(yes)](bool confirm, auto&&...) {
         if (confirm) yes();
     };

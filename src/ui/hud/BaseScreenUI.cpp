@@ -25,6 +25,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_LevelPopUp.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
@@ -114,7 +115,7 @@ COMPONENT(BaseScreenUI, UICon,
         ClickFrameTest, ClickMinmapOpen, CashStroeClick, UIOpenIndex, AutoBattleRangeClick, SaveModeClick,
         ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
         SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating, DelayMsg,
-        Set_ExpainActive, OnClickCastle_Escape, OnClickFree_For_All_Expain, CurCastleWar_State, OccupyCon_Active,
+        Set_ExpainActive, OnClickCastle_Escape, GoToGate, OnClickFree_For_All_Expain, CurCastleWar_State, OccupyCon_Active,
         Free_For_All_ActiveControl, TestCastleMsg,
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
         ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
@@ -201,23 +202,6 @@ bool IsInMenu(int place, const std::string& name) {
     const _TextData_BaseScreenMenu* row =
         TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Get(place);
     return row && row->strMenu_Name == name;
-}
-
-void CheckDungeon(BSUI_DugeonInfo& panel) {
-    panel.Stop_DungeonTime();
-    panel.MapCheck();
-    panel.MapCheck_Daliy();
-    panel.MapCheck_Infinity();
-    panel.MapCheck_CooperateDungeon();
-    panel.MapCheck_LawnesslessDungeon();
-    panel.MapCheck_MunpaRaid();
-    panel.MapCheck_BossRaidDungeon();
-    panel.MapCheck_DPSDungeon();
-    panel.MapCheck_CastleMap();
-    panel.MapCheck_RankingDungeon();
-    panel.MapCheck_MunpaRaidDungeon();
-    panel.MapCheck_WorldHunting();
-    panel.MapCheck_ForsakenLand();
 }
 
 // Some maps are made for fights between players.
@@ -333,6 +317,9 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         game.iForsakenLand_CurFloor = 0;
     }
     VillageCheck_BuffAuto();
+    const Ref<PC> player = game._FieldObjectManage->GetMyPC();
+    const auto* goal = player ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(player->level) : nullptr;
+    if (goal) OfferContent(goal->iOpenUI_Index);
     server.GetDogamInfo();
     server.GetRestoreData();
     server.SendChronicleList();
@@ -387,7 +374,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     GameMain& game = Game();
     if (!game._FieldObjectManage->GetMyPC()) return;
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y), false);
-    if (BSUI_DugeonInfo_) CheckDungeon(*BSUI_DugeonInfo_);
+    if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
     if (BSUI_TimeOut_) BSUI_TimeOut_->MapCheck();
     if (BSUI_TimeOut_ && BSUI_DugeonInfo_ && IsShown(BSUI_DugeonInfo_->MunpaRaidCon))
         BSUI_TimeOut_->AllOff(); // a clan's raid has its time and its way out there

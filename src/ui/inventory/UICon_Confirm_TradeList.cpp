@@ -56,7 +56,7 @@ Ref<UICon_Confirm_TradeList> UICon_Confirm_TradeList::Of(enum_TradeListOpenType 
     return IsNowOpenedBy_ThisType(Type) ? BulkWindow() : nullptr;
 }
 void UICon_Confirm_TradeList::OpenFor(enum_TradeListOpenType Type,
-                                      std::function<void(UICon_Confirm_TradeList& window)> fill) {
+                                      Callback<void(UICon_Confirm_TradeList& window)> fill) {
     UIManager& manager = *UIManager::instance;
     if (!manager.AllowsUIClick(true) || IsNowOpenedBy_ThisType(Type)) return;
     manager.UIOpen(Kind::UICon_Confirm_TradeList, [fill](Kind) {

@@ -9,6 +9,7 @@
 // The owner closes it once it has been confirmed or called off.
 #pragma once
 
+#include "engine/Callback.h"
 #include "ui/framework/HeldRow.h"
 #include "ui/framework/UICon.h"
 #include "ui/inventory/LiveDataItemList.h"
@@ -25,7 +26,7 @@ public:
     // Whether it is open for that use already; who wants to open it asks first.
     static bool IsNowOpenedBy_ThisType(enum_TradeListOpenType Type);
     static Ref<UICon_Confirm_TradeList> Of(enum_TradeListOpenType Type); // the same window; none when it isn't
-    static void OpenFor(enum_TradeListOpenType Type, std::function<void(UICon_Confirm_TradeList& window)> fill);
+    static void OpenFor(enum_TradeListOpenType Type, Callback<void(UICon_Confirm_TradeList& window)> fill);
     // Fills it with owned items. The second call tells of every change.
     void Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin, enum_TradeListOpenType FromWhere,
              Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,

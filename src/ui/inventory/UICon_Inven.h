@@ -5,6 +5,7 @@
 // windows hold an inventory of their own and put themselves in for parts of it.
 #pragma once
 
+#include "engine/Callback.h"
 #include "ui/framework/HeldRow.h"
 #include "ui/framework/UICon.h"
 
@@ -147,7 +148,7 @@ private:
         int64_t Total = 0;
     };
     static OwnedCounts StillOwned(const Selection& chosen);
-    static void AskAbout(const char* key, const Selection& chosen, std::function<void(const OwnedCounts&)> go);
+    static void AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go);
     static bool IsOwnUse(enum_TradeListOpenType type); // opened by an inventory
     void OpenBulk(enum_TradeListOpenType type);
     void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type);

@@ -108,7 +108,7 @@ void UICon_Inven::TradeConClose() {
 // --- The last question, and what is sent
 
 // Asks before items go for good.
-void UICon_Inven::AskAbout(const char* key, const Selection& chosen, std::function<void(const OwnedCounts&)> go) {
+void UICon_Inven::AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go) {
     if (StillOwned(chosen).Total < 1) return;
     auto answer = [chosen, go](bool confirm, bool, int, int, int, const std::string&) {
         if (!confirm) return;
@@ -124,8 +124,7 @@ void UICon_Inven::AskAbout(const char* key, const Selection& chosen, std::functi
 
 void UICon_Inven::DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {
     if (!bConfirm) return CloseBulk();
-    const Ref<UICon_Inven> self = this;
-    AskAbout("UI.UIConInven.Delete", _Dic_Livedata_TradeValue, [self](const OwnedCounts& owned) {
+    const auto answer = [this](const OwnedCounts& owned) {
         constexpr int ofInventory = 0;
         NetworkMain& server = *Game().networkMain;
         const uint64_t first = owned.Uniques[0];
@@ -133,17 +132,18 @@ void UICon_Inven::DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_Tr
             server.SendItemDelete(ofInventory, Game().inventoryItems_New[first]->index, first, 1);
         else
             server.SendItemDeleteBundle(ofInventory, owned.Uniques, owned.Counts);
-        if (self) self->BlurOff();
-    });
+        BlurOff();
+    };
+    AskAbout("UI.UIConInven.Delete", _Dic_Livedata_TradeValue, {this, answer});
 }
 
 void UICon_Inven::ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {
     if (!bConfirm) return CloseBulk();
-    const Ref<UICon_Inven> self = this;
-    AskAbout("UI.UIConInven.Decomposition", _Dic_Livedata_TradeValue, [self](const OwnedCounts& owned) {
+    const auto answer = [this](const OwnedCounts& owned) {
         Game().networkMain->SendItemScrapBundle(owned.Uniques, owned.Counts, 0);
-        if (self) self->BlurOff();
-    });
+        BlurOff();
+    };
+    AskAbout("UI.UIConInven.Decomposition", _Dic_Livedata_TradeValue, {this, answer});
 }
 
 // --- What came out

@@ -9,6 +9,7 @@
 // is neither. Who closes it without picking gets no answer.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
@@ -18,8 +19,8 @@ class ItemLiveData_New;
 class RectTransform;
 class Text;
 
-using Delegate_Confirm_MiniInven = std::function<void(const std::shared_ptr<ItemLiveData_New>& livedata)>;
-using Delegate_Confirm_MiniInven_Unique = std::function<bool(uint64_t unique)>;
+using Delegate_Confirm_MiniInven = Callback<void(const std::shared_ptr<ItemLiveData_New>& livedata)>;
+using Delegate_Confirm_MiniInven_Unique = Callback<bool(uint64_t unique)>;
 
 class UICon_MiniInven : public UICon {
 public:

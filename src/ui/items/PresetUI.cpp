@@ -76,13 +76,9 @@ void PresetButton::ClickPresetButton() {
         const std::string price =
             GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
                                          UIManager::instance->GetName_Goods(enum_CostType::TotalDia));
-        Ref<PresetButton> self = this;
         UIManager::instance->ConfirmWin_CostUserType(
             UserCost::CostType, GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD"), price,
-            [self](bool confirm) {
-                if (self) self->ConfirmPresetOpen(confirm);
-            },
-            GetCostTypeName(1), OpeningPrice, 0, "baseValue");
+            {this, &PresetButton::ConfirmPresetOpen}, GetCostTypeName(1), OpeningPrice, 0, "baseValue");
     } else {
         PresetUI::Choose(_PresetIndex);
     }

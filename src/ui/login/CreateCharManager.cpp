@@ -162,17 +162,19 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
     case 100: // kept until the server opens
         login.CreatedCharCnt = 1;
         SelectCharManager::Reload();
-        login.Notice(
-            1, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"), [this](bool yes) { Move_Rounge(yes); },
-            Words("UI.CHARACTER.EARLYCREATE.TITLE"), Words("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
-            GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155"));
+        login.Notice(1, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"),
+                     {this, &CreateCharManager::Move_Rounge}, Words("UI.CHARACTER.EARLYCREATE.TITLE"),
+                     Words("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
+                     GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155"));
         break;
     case 101: TellMaker("UI.CREATE.CHAR.ERROR.MSG.2"); break;
-    case 102:
-        login.Notice(0, Words("UI.CREATE.CHAR.ERROR.MSG.8"), [this](bool) {
+    case 102: {
+        const auto back = [this](bool) {
             if (Object().ActiveInHierarchy()) Back();
-        });
+        };
+        login.Notice(0, Words("UI.CREATE.CHAR.ERROR.MSG.8"), {this, back});
         break;
+    }
     default:
         login.Notice(0, TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(result),
                      LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));

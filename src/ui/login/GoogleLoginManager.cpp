@@ -56,12 +56,12 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
     }
     case Unknown:
         login.Notice(1, ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id),
-                     [this, id, password](bool yes) {
-                         if (yes)
-                             Start(SignIn(id, password, true));
-                         else
-                             OnClickGoogleLogin();
-                     });
+                     {this, [this, id, password](bool yes) {
+                          if (yes)
+                              Start(SignIn(id, password, true));
+                          else
+                              OnClickGoogleLogin();
+                      }});
         break;
     case Unfit: login.Notice(0, Words("SocialLoginControler.SignInWithPassword.2.1"), again); break;
     default: login.Notice(0, Words("SocialLoginControler.SignInWithPassword.3.1"), again);

@@ -60,7 +60,7 @@ void ConfirmManager_Request::ClickCancel() {
 }
 void ConfirmManager_Request::DelayOpen() {
     LoginUIMnanger::instance->Notice(1, GameMain::GetAutoTranslate("ConfirmManager_Request.DelayOpen.75.71"),
-                                     [this](bool yes) { LogOut_Receive(yes); });
+                                     {this, &ConfirmManager_Request::LogOut_Receive});
 }
 void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {
     if (bConfirm)

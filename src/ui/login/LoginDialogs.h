@@ -2,6 +2,7 @@
 // server, show the queue, or cover the screen.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
@@ -10,7 +11,7 @@ class Image;
 class InputField;
 class Text;
 
-using Delegate_ConfirmReceive_Request = std::function<void(bool bConfirm, int type, const std::string& name)>;
+using Delegate_ConfirmReceive_Request = Callback<void(bool bConfirm, int type, const std::string& name)>;
 
 void PlayLoginSound(const char* name);
 

@@ -233,9 +233,10 @@ void LoginUIMnanger::TellRefusal(const std::string& text) {
     Preferences().SetInt("GoCharSelect", 0); // the player chooses himself now
     // Rows without their characters lead nowhere.
     if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive();
-    Notice(0, text, [this](bool) {
+    const auto answer = [this](bool) {
         if (!LeadsOn()) LoginProcessStart();
-    });
+    };
+    Notice(0, text, {this, answer});
 }
 void LoginUIMnanger::HideWaits() {
     Panel_Loading->SetActive(false);

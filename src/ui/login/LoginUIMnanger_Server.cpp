@@ -37,14 +37,14 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
         Preferences().SetInt("GoServerSelect", 0);
         LoginProcessStart();
         break;
-    case 100: Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) { Connect_ConfirmRecive(yes); }); break;
+    case 100: Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), {this, &LoginUIMnanger::Connect_ConfirmRecive}); break;
     case 101: Notice(0, SuspensionText(reason, until, kind), [](bool) { Client().TaiwanCSConfirm(); }); break;
     case 102: Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); }); break;
     // The window manager is hidden in this scene, so its dialogs would not be seen.
     case 103: Notice(0, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); }); break;
     default:
         Notice(0, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result),
-               [this](bool) { LoginProcessStart_ConfirmRecive(); });
+               {this, [this](bool) { LoginProcessStart_ConfirmRecive(); }});
     }
 }
 

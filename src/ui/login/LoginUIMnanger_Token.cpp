@@ -90,7 +90,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
         if (result == 10 && !Client().IOSReview) {
             strDeviceGToken = idToken;
             enum_SocialLoginType = type;
-            Notice(1, text("LoginUIMnanger._GetToken.841.58"), [this](bool yes) { DeviceSecurity(yes); });
+            Notice(1, text("LoginUIMnanger._GetToken.841.58"), {this, &LoginUIMnanger::DeviceSecurity});
         } else if (JWTExpCheck())
             LoginOKGameStart();
         else

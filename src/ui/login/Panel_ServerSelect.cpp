@@ -106,7 +106,8 @@ void Panel_ServerSelect::ClickConnect() {
         return ToastWords("SYSTEM.LOGIN.Server_MaxUserPool_Confirm");
     }
     auto refuse = [this](const char* key) {
-        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate(key), [this](bool yes) { ConfirmRecive(yes); });
+        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate(key),
+                                         {this, &Panel_ServerSelect::ConfirmRecive});
     };
     const ServerInfo& chosen = **server;
     if (chosen.byState == SelectServerManager::Closed)

@@ -175,7 +175,7 @@ void Panel_ServerSelect_New::ClickConnect() {
                                                                             : nullptr;
     if (refused) {
         LoginUIMnanger::instance->Notice(0, GameMain::GetTranslationFile(refused),
-                                         [this](bool yes) { ConfirmRecive(yes); });
+                                         {this, &Panel_ServerSelect_New::ConfirmRecive});
         return;
     }
     Screen().ScreenTouch();
@@ -190,13 +190,14 @@ bool Panel_ServerSelect_New::WarnOffline(bool closes) {
     for (const auto& row : listitem_SaveOffline) {
         if (row->ServerIndex == SelectedServerID || !row->OfflineCon->ActiveSelf() || !login || !login->ConfirmManager)
             continue;
+        const auto answer = [this, closes](bool yes) {
+            if (closes && !yes) SeverReset(); // else the list would ask for ever
+            ReceiveClickConnect(yes);
+        };
         login->Notice(
             1,
             GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", row->Text_ServerName->GetText()),
-            [this, closes](bool yes) {
-                if (closes && !yes) SeverReset(); // else the list would ask for ever
-                ReceiveClickConnect(yes);
-            });
+            {this, answer});
         return true;
     }
     return false;

@@ -281,7 +281,7 @@ void SelectCharManager::CharDelete() {
     if (who->deleteTimeStamp != 0 && Game().GetTImestampNowRealTime() >= who->deleteTimeStamp) return Reload();
     const char* question = who->deleteTimeStamp == 0 ? "UI.CHAR.DELETE.CONFIRM" : "UI.CHAR.DELETE.CONFIRM.CANCEL";
     LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile(question, "<CHAR_NAME>", who->Name),
-                                     [this](bool yes) { CharDelete_ConfirmRecive(yes); });
+                                     {this, &SelectCharManager::CharDelete_ConfirmRecive});
     if (who->deleteTimeStamp == 0) PlayLoginSound("Sound_UI_Char_Delete");
 }
 void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {

@@ -196,18 +196,16 @@ void SelectServerManager::Disabled() {
 
 void SelectServerManager::ClickAccountDel() {
     LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.CurruntDeleteConfirm"),
-                                     [this](bool yes) {
-                                         if (yes) Start(AskAgain());
-                                     });
+                                     {this, [this] { Start(AskAgain()); }});
 }
 Routine SelectServerManager::AskAgain() {
     co_await NextFrame(); // the first question is gone
-    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"), [this](bool yes) {
-        if (!yes) return;
+    const auto answer = [this] {
         Panel_AccountDelConfirm->SetActive(true);
         InputContainer->SetText("");
         SetDeleteButton(false);
-    });
+    };
+    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"), {this, answer});
 }
 void SelectServerManager::SetDeleteButton(bool on) {
     SetUsable(Button_Type1_Confirm, on);

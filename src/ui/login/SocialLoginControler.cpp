@@ -45,9 +45,8 @@ void SocialLoginControler::On() {
 void SocialLoginControler::AskTestId(const std::string& title, const std::string& hint) {
     Ref<ConfirmManager_Request> request = LoginUIMnanger::instance->ConfirmManager_Request;
     request->Object().SetActive(true);
-    request->SetConfirm(
-        0, title, hint, [this](bool yes, int type, const std::string& name) { ConfirmRecive(yes, type, name); },
-        Preferences().GetText("tempLoginID"));
+    request->SetConfirm(0, title, hint, {this, &SocialLoginControler::ConfirmRecive},
+                        Preferences().GetText("tempLoginID"));
 }
 
 void SocialLoginControler::Login() {
@@ -108,7 +107,7 @@ void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
         token = Client().GetTestJWT(number - 1);
     if (token.empty()) {
         LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate("SocialLoginControler.ConfirmRecive.234.75"),
-                                         [this](bool yes) { Error_ConfirmRecive(yes); });
+                                         {this, &SocialLoginControler::Error_ConfirmRecive});
         return;
     }
     Preferences().SetText("tempLoginID", name);
@@ -127,7 +126,7 @@ void SocialLoginControler::Disabled() {
 }
 void SocialLoginControler::DelayOpen() {
     LoginUIMnanger::instance->Notice(1, GameMain::GetAutoTranslate("SocialLoginControler.DelayOpen.289.71"),
-                                     [this](bool yes) { LogOut_Receive(yes); });
+                                     {this, &SocialLoginControler::LogOut_Receive});
 }
 void SocialLoginControler::LogOut_Receive(bool bConfirm) {
     if (bConfirm) {

@@ -128,17 +128,15 @@ void UICon_Make::FillSlot(int slot) {
 
 void UICon_Make::MiniInvenOpen(int slot) {
     if (!TempMaterialList.Has(slot)) return;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven,
-                                [self = Ref<UICon_Make>(this), recipe = iMakeIndex, slot](enum_UICon kind) {
-                                    const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-                                    if (kind != enum_UICon::UICon_MiniInven || !picker) return;
-                                    picker->Open_For_MakeIndex(
-                                        recipe, slot,
-                                        [self, recipe, slot](const std::shared_ptr<ItemLiveData_New>& item) {
-                                            if (item && self->iMakeIndex == recipe) self->MaterialChange(slot, *item);
-                                        },
-                                        false, Game().GetItemUnique(self->TempMaterialList[slot]));
-                                });
+    const auto fill = [this, recipe = iMakeIndex, slot](enum_UICon kind) {
+        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
+        if (kind != enum_UICon::UICon_MiniInven || !picker) return;
+        const auto picked = [this, recipe, slot](const std::shared_ptr<ItemLiveData_New>& item) {
+            if (item && iMakeIndex == recipe) MaterialChange(slot, *item);
+        };
+        picker->Open_For_MakeIndex(recipe, slot, {this, picked}, false, Game().GetItemUnique(TempMaterialList[slot]));
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 void UICon_Make::MaterialChange(int slot, const ItemLiveData_New& item) {
     const Recipe& recipe = *Recipes::Find(iMakeIndex);

@@ -191,9 +191,7 @@ void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
     panel.AddButtonLisner(fmt::format("MiniMap_{}", Clock::RealTime()), [name] {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn,
-            [](bool confirm, auto&&...) {
-                if (confirm) Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true);
-            },
+            [] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true); },
             GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), "", "", name);
     });
     panel.SetButton(name, "");
@@ -220,9 +218,15 @@ bool UICon_Minimap::WarpAbleCheck(bool bMainQuest) {
 void UICon_Minimap::WorldMapOpen() {
     const InnerMapInfo* place = CurrentInnerMap();
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
-    const int map = Game().MyMapIndex;
-    if (!WarpAbleCheck(false) && map != 501 && map != 502 && !isRefusedThere) return ToastWords("SYSTEM.WORLDMAP.CANT");
-    UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap);
+    const int here = Game().MyMapIndex;
+    if (!WarpAbleCheck(false) && here != 501 && here != 502 && !isRefusedThere)
+        return ToastWords("SYSTEM.WORLDMAP.CANT");
+    // The area of the bosses has a map of its own, as the key for the map opens it.
+    const enum_UICon map =
+        IsOnMap(enum_MapType::BossArea) ? enum_UICon::UICon_BossArea_Develop : enum_UICon::UICon_WorldMap;
+    UIManager::instance->UIOpen(map, [](enum_UICon opened) {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->UIOpen_CallBack(opened);
+    });
 }
 
 // --- Warps to people and to the village
@@ -323,16 +327,14 @@ void UICon_Minimap::TimeOff() {
     After("TimeDungeonOut", 3);
 }
 void UICon_Minimap::ClickTimeDungeonOut() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref<UICon_Minimap>(this)](bool confirm, auto&&...) {
-            if (!confirm) return;
-            if (Game().m_LogoutLimit > 0)
-                ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT");
-            else
-                self->TimeDungeonOut();
-        },
-        GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"), "", "");
+    const auto answer = [this] {
+        if (Game().m_LogoutLimit > 0)
+            ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT");
+        else
+            TimeDungeonOut();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"), "", "");
 }
 void UICon_Minimap::TimeDungeonOut() {
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())

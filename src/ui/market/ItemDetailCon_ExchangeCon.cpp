@@ -66,15 +66,14 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
     if (!_exchangeItemData_New) return;
     const bool isGuarded = _exchangeItemData_New->_i32TradeType != 0;
     if (isGuarded && !Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) return;
-    const Ref<ItemDetailCon_ExchangeCon> self = this;
+    const auto answer = [this, isGuarded](bool confirm, uint32_t sale) {
+        if (isGuarded)
+            ConfirmTradePassExchange(confirm, sale);
+        else
+            ConfirmExchange(confirm, sale);
+    };
     UIManager::instance->Confirm_Win_Exchange(
-        [self, isGuarded](bool confirm, uint32_t sale) {
-            if (isGuarded)
-                self->ConfirmTradePassExchange(confirm, sale);
-            else
-                self->ConfirmExchange(confirm, sale);
-        },
-        _exchangeItemData_New->m_ProductID, _itemDetailCon_Base->itemIcon->LiveData,
+        {this, answer}, _exchangeItemData_New->m_ProductID, _itemDetailCon_Base->itemIcon->LiveData,
         Words("UI.ItemDetailCon.ExchangeCon.Message"), Words("UI.ItemDetailCon.ExchangeCon.Confirm"),
         Words("UI.ConFirm.Cancel"), Words("UI.ConFirm.Check"), true,
         FormatNumber(_exchangeItemData_New->m_Price, "N0"));
@@ -95,12 +94,9 @@ void ItemDetailCon_ExchangeCon::ConfirmExchange(bool bConfirm, uint32_t ProductI
 }
 void ItemDetailCon_ExchangeCon::ConfirmTradePassExchange(bool bConfirm, uint32_t ProductId) {
     if (!bConfirm) return;
-    const Ref<ItemDetailCon_ExchangeCon> self = this;
-    UIManager::instance->Confirm_Win_TradePass(
-        [self](bool confirm, uint32_t sale, const std::string& password) {
-            self->ConfirmTradePassResult(confirm, sale, password);
-        },
-        Words("UI.ItemDetailCon.ExchangeCon.Message"), Words("UI.ItemDetailCon.ExchangeCon.Confirm"), ProductId);
+    UIManager::instance->Confirm_Win_TradePass({this, &ItemDetailCon_ExchangeCon::ConfirmTradePassResult},
+                                               Words("UI.ItemDetailCon.ExchangeCon.Message"),
+                                               Words("UI.ItemDetailCon.ExchangeCon.Confirm"), ProductId);
 }
 void ItemDetailCon_ExchangeCon::ConfirmTradePassResult(bool bConfirm, uint32_t ProductId,
                                                        const std::string& strTradePass) {

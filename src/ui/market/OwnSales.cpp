@@ -107,11 +107,8 @@ void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
     if (MarketWindow()->CurSearchZoneTab == ::ZoneTab::World &&
         items.Find(item->index)->iItem_ItemRank < LeastWorldRank)
         return ToastWords("UI.EXCHANGE.ERROR.MSG.17");
-    UIManager::instance->ConfirmWin_Enrollment(
-        [self = Ref(this)](uint64_t chosen, int count, int price, int type, const std::string& password) {
-            self->Delegate__Confirm_Exchange_Register(chosen, count, price, type, password);
-        },
-        item->unique);
+    UIManager::instance->ConfirmWin_Enrollment({this, &ExchangeCon_Register::Delegate__Confirm_Exchange_Register},
+                                               item->unique);
 }
 void ExchangeCon_Register::Delegate__Confirm_Exchange_Register(uint64_t unique, int Count, int SumPrice, int iTradeType,
                                                                const std::string& strTradePass) {
@@ -206,12 +203,10 @@ void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
     if (sale->m_iState == State::Sold) return ConfirmRecive(true);
     if (sale->m_iState == State::Ended) return Request(MarketRequest::TakeBack, ProductID);
     if (sale->m_iState != State::OnSale) return;
-    UIManager::instance->Confirm_Win_Exchange(
-        [self = Ref<ExchangeCon_Register>(this)](bool confirm, uint32_t asked) {
-            self->ClickRemoveRegistConfirm(confirm, asked);
-        },
-        ProductID, sale->livedata, Words("UI.EXCHANGE.USE.CANCEL.MSG.1"), Words("UI.EXCHANGE.UISE.CANCEL"),
-        Words("UI.ConFirm.Cancel"), Words("UI.ConFirm.Check"), false, "");
+    UIManager::instance->Confirm_Win_Exchange({this, &ExchangeCon_Register::ClickRemoveRegistConfirm}, ProductID,
+                                              sale->livedata, Words("UI.EXCHANGE.USE.CANCEL.MSG.1"),
+                                              Words("UI.EXCHANGE.UISE.CANCEL"), Words("UI.ConFirm.Cancel"),
+                                              Words("UI.ConFirm.Check"), false, "");
 }
 void ExchangeCon_Register::ConfirmRecive(bool bConfirm) {
     if (bConfirm && dicExchangeMyItem.Contains(ProcessProductID)) Request(MarketRequest::Collect, ProcessProductID);

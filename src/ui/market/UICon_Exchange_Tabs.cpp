@@ -40,7 +40,7 @@ List<InnerTab> Weapons() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("Fighter_Active")) tabs.Add({"UI.Exchange.Fist", 8});
     if (define.Has("Gunner_Active")) tabs.Add({"UI.Exchange.Gun", 9});
-    const int own = ToInt(Game()._FieldObjectManage->GetMyPC()->job) - 1;
+    const int own = ToInt(Game()._FieldObjectManage->GetMyPC()->Job()) - 1;
     if (tabs.Has(own)) {
         const InnerTab first = tabs[own];
         tabs.RemoveAt(own);

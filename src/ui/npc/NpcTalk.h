@@ -1,7 +1,7 @@
 // Talking to NPCs, finding them, and the gauge after which an automatic quest goes on.
 #pragma once
 
-#include "engine/Ref.h"
+#include "engine/Callback.h"
 #include "engine/Routine.h"
 
 class NpcTalkUIContainer;
@@ -22,10 +22,10 @@ public:
     // --- Finding NPCs, and the gauge (NpcTalk_AutoQuest.cpp)
     void FunctionNpcVoice(int npcID);
     void FindNPC(int index);
-    void StartAutoQuestGuage(float time, const Ref<Slider>& slider, std::function<void()> action);
-    Routine SetAutoQuestGuage(float time, Ref<Slider> slider, std::function<void()> action);
+    void StartAutoQuestGuage(float time, const Ref<Slider>& slider, Callback<void()> action);
+    Routine SetAutoQuestGuage(float time, Ref<Slider> slider, Callback<void()> action);
     void CloseAutoQuestGuage(const Ref<SceneObject>& gauge);
-    Routine AutuQuestCoroutineCheck(std::function<void()> action);
+    Routine AutuQuestCoroutineCheck(Callback<void()> action);
 
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_;
     int iTempNpcID = 0;

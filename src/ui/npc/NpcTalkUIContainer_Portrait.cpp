@@ -54,7 +54,7 @@ void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line) {
         static constexpr const char* jobs[] = {"Swordsman", "Archer",  "Magician", "Monk",
                                                "Doctor",    "Fighter", "Gunner"};
         const PC& me = *Game()._FieldObjectManage->GetMyPC();
-        const int job = ToInt(me.job);
+        const int job = ToInt(me.Job());
         if (job >= 1 && job <= 7) clip += std::string("_") + jobs[job - 1];
         clip += me.sex == PCSex::Man ? "_M" : "_W";
     }

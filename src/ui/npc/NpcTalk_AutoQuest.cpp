@@ -21,11 +21,11 @@ bool IsMapLoading() {
 }
 } // namespace
 
-void NpcTalk::StartAutoQuestGuage(float time, const Ref<Slider>& slider, std::function<void()> action) {
+void NpcTalk::StartAutoQuestGuage(float time, const Ref<Slider>& slider, Callback<void()> action) {
     UIManager::instance->Stop(AutoQuestGaugeCoroutine);
     UIManager::instance->Start(AutoQuestGaugeCoroutine, SetAutoQuestGuage(time, slider, std::move(action)));
 }
-Routine NpcTalk::SetAutoQuestGuage(float time, Ref<Slider> slider, std::function<void()> action) {
+Routine NpcTalk::SetAutoQuestGuage(float time, Ref<Slider> slider, Callback<void()> action) {
     while (IsMapLoading()) co_await NextFrame();
     if (slider) {
         slider->SetValue(0);
@@ -44,7 +44,7 @@ void NpcTalk::CloseAutoQuestGuage(const Ref<SceneObject>& gauge) {
     UIManager::instance->Stop(AutoQuestGaugeCoroutine);
     gauge->SetActive(false);
 }
-Routine NpcTalk::AutuQuestCoroutineCheck(std::function<void()> action) {
+Routine NpcTalk::AutuQuestCoroutineCheck(Callback<void()> action) {
     while (AutoQuestGaugeCoroutine.IsRunning() || (Game().bautoQuest && UIManager::instance->IsPlayerReading()))
         co_await NextFrame();
     co_await NextFrame();

@@ -1,9 +1,10 @@
 // Asks the player to answer a survey, for which there is a gift.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 
-using Delegate_ConfirmReceive_Review = std::function<void(bool bConfirm)>;
+using Delegate_ConfirmReceive_Review = Callback<void(bool bConfirm)>;
 
 class ConfirmManager_Review : public Component {
 public:

@@ -350,13 +350,8 @@ void PlayUIManager::Logout() {
     if (Game().IsPKCool()) return Toast("PlayUIManager.Logout.1259.73");
     InnerMainOff(); // the menu would lie over the question
     ConfirmManager_->Object().SetActive(true);
-    Ref<PlayUIManager> self = this;
-    ConfirmManager_->SetConfirm(
-        1, GameMain::GetAutoTranslate("PlayUIManager.Logout.1265.42"),
-        [self](bool confirm) {
-            if (self) self->Logout_ConfirmRecive(confirm);
-        },
-        "baseValue", false, "baseValue");
+    ConfirmManager_->SetConfirm(1, GameMain::GetAutoTranslate("PlayUIManager.Logout.1265.42"),
+                                {this, &PlayUIManager::Logout_ConfirmRecive}, "baseValue", false, "baseValue");
 }
 void PlayUIManager::Logout_ConfirmRecive(bool bConfirm) {
     Log::Info("Logout_ConfirmRecive : {}", bConfirm);

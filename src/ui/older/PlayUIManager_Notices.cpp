@@ -110,9 +110,7 @@ void PlayUIManager::LevelUpProcess(int lv) {
 void PlayUIManager::GoSurvey() {
     if (!ConfirmManager_Review_ || DEFINE_URL::onestore_cs_url.empty()) return;
     ShowPart(ConfirmManager_Review_, true);
-    ConfirmManager_Review_->SetConfirm([self = Ref(this)](bool confirm) {
-        if (self) self->Survey_ConfirmRecive(confirm);
-    });
+    ConfirmManager_Review_->SetConfirm({this, &PlayUIManager::Survey_ConfirmRecive});
 }
 void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
     if (bConfirm) {
@@ -120,13 +118,8 @@ void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
         return;
     }
     ConfirmManager_->Object().SetActive(true);
-    Ref<PlayUIManager> self = this;
-    ConfirmManager_->SetConfirm(
-        1, Words("PlayUIManager.Survey_ConfirmRecive.1222.26"),
-        [self](bool confirm) {
-            if (self) self->SurveyClose_ConfirmRecive(confirm);
-        },
-        "baseValue", false, "baseValue");
+    ConfirmManager_->SetConfirm(1, Words("PlayUIManager.Survey_ConfirmRecive.1222.26"),
+                                {this, &PlayUIManager::SurveyClose_ConfirmRecive}, "baseValue", false, "baseValue");
 }
 void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {
     if (bConfirm) ShowPart(ConfirmManager_Review_, false);

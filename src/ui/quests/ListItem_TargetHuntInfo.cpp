@@ -43,10 +43,7 @@ void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
                                                                             : "#FFFFFF",
                                           npc->GetNPCName());
     manager.ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref<ListItem_TargetHuntInfo>(this)](bool confirm, bool, int, int, int, const std::string&) {
-            if (self) self->Confirm_RemoveTargetHunt(confirm);
-        },
+        enum_BtnType::TwoBtn, {this, &ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt},
         GameMain::GetTranslationFile("UI.BaseScreenUI.Search.TargetHunt.SelectCancel", "<MONSTER_NAME>", name), "", "");
 }
 void ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt(bool confirm) {

@@ -3,6 +3,7 @@
 // server's answers come back to the same object.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
@@ -113,24 +114,15 @@ private:
     void FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
     bool FillQuests();
     void Offer(const Quest& quest); // other than the main quest
-    void Offer(const Quest& quest, std::function<void(int)> talked, std::function<void(bool)> accepted);
+    void Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted);
     void AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
-                   std::function<void(bool)> answered);
+                   Callback<void(bool)> answered);
     void AfterReward();
     void LeaveChoiceToPlayer(); // ends automatic quests
 
-    // For dialogs and talks, which may end after the tracker.
-    template <typename... Arguments>
-    std::function<void(Arguments...)> Calls(void (QuestTapCon::*operation)(Arguments...)) {
-        return [self = Ref<QuestTapCon>(this), operation](Arguments... arguments) {
-            if (self) ((*self).*operation)(arguments...);
-        };
-    }
     template <typename Argument>
-    std::function<void(Argument)> CallsFor(int quest, void (QuestTapCon::*operation)(int, Argument)) {
-        return [self = Ref<QuestTapCon>(this), quest, operation](Argument argument) {
-            if (self) ((*self).*operation)(quest, argument);
-        };
+    Callback<void(Argument)> CallsFor(int quest, void (QuestTapCon::*operation)(int, Argument)) {
+        return {this, std::bind_front(operation, this, quest)};
     }
     float openAt = 0;       // where the folding part stands when it is open
     int questInVillage = 0; // whose choice waits for the player there; it isn't offered once more by itself

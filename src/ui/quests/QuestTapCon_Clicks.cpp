@@ -88,10 +88,10 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     UIManager& windows = *UIManager::instance;
     if (!game.mainQuest->bProgress || bNpcClick) {
         if (!quest->List_Quest_OfferNpcTalkIdx.Empty() && !game.bautoQuest)
-            return Offer(*quest, Calls(&QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive),
-                         Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
+            return Offer(*quest, {this, &QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive},
+                         {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
         windows.AllUIClose(false);
-        return windows.ConfirmWin_QuestAccept(index, Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
+        return windows.ConfirmWin_QuestAccept(index, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
     }
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
     if (UsesItsThing(*game.mainQuest, *quest)) return;
@@ -104,7 +104,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     }
     AskToMove(*quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
               GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
-              Calls(&QuestTapCon::MainQuestQuickMove_ConfirmRecive));
+              {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive});
 }
 
 void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
@@ -137,7 +137,7 @@ void QuestTapCon::Offer(const Quest& quest) {
     Offer(quest, CallsFor(quest.iQuest_Index, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive),
           CallsFor(quest.iQuest_Index, &QuestTapCon::QuestAccept_ConfirmRecive));
 }
-void QuestTapCon::Offer(const Quest& quest, std::function<void(int)> talked, std::function<void(bool)> accepted) {
+void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
     if (quest.List_Quest_OfferNpcTalkIdx.Empty())
         return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
@@ -153,7 +153,7 @@ void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
     UIManager& windows = *UIManager::instance;
     if (!talks.Empty() && talks.Last() != 0) windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(talks.Last());
     if (!quest.List_QuestTarget.Empty())
-        windows.ConfirmWin_QuestAccept(quest.iQuest_Index, Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
+        windows.ConfirmWin_QuestAccept(quest.iQuest_Index, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
 }
 void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int) {
     UIManager& windows = *UIManager::instance;
@@ -188,10 +188,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
     if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest || !bTutorialSkip) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref<QuestTapCon>(this)](bool confirm, bool, int, int, int, const std::string&) {
-            if (self) self->Confirm_TutorialSkip(confirm);
-        },
+        enum_BtnType::TwoBtn, {this, &QuestTapCon::Confirm_TutorialSkip},
         GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),
         GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121"), "");
 }
@@ -223,7 +220,7 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
 }
 
 void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
-                            std::function<void(bool)> answered) {
+                            Callback<void(bool)> answered) {
     const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex);
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
     const std::string title =

@@ -74,7 +74,7 @@ void QuestTapCon::MainQuestComplete() {
 }
 void QuestTapCon::MainQuestAutQuestCheking() {
     UIManager& windows = *UIManager::instance;
-    windows.Start(windows.AutuQuestCoroutineCheck(Calls(&QuestTapCon::MainQuestComplete)));
+    windows.Start(windows.AutuQuestCoroutineCheck({this, &QuestTapCon::MainQuestComplete}));
 }
 
 // Who completes a quest speaks first; then the reward is asked for. Automatic quests skip the talk of the story.
@@ -89,7 +89,7 @@ void QuestTapCon::MainQuestCompleteNextAct() {
     talk.ActiveIfIsDisEnable();
     talk.Object().SetAsLastSibling();
     talk.NpcTalkStart_Many(quest.List_Quest_RewardNpcTalkIdx,
-                           Calls(&QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive));
+                           {this, &QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive});
 }
 void QuestTapCon::QuestCompleteNextAct(int QuestIndex) {
     const Quest& quest = QuestRow(QuestIndex);

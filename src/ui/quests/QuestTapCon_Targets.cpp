@@ -108,12 +108,10 @@ void QuestTapCon::SetTargetHuntView() {
 }
 
 void QuestTapCon::ClickTargetHuntDelete() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref<QuestTapCon>(this)](bool confirm, bool, int, int, int, const std::string&) {
-            if (!confirm || !self) return;
-            MainScreen()->TargetHunt_PlayerPrefs_DeleteALLData(Game().listTargetHuntNPCIndexs);
-            self->SetTargetHuntView();
-        },
-        Words("QuestTapCon.ClickTargetHuntDelete.131.20"), "", "");
+    const auto answer = [this] {
+        MainScreen()->TargetHunt_PlayerPrefs_DeleteALLData(Game().listTargetHuntNPCIndexs);
+        SetTargetHuntView();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          Words("QuestTapCon.ClickTargetHuntDelete.131.20"), "", "");
 }

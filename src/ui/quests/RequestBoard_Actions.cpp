@@ -35,10 +35,7 @@ void RequestBoard::ClickConfirm() {
 void RequestBoard::ClickCancle() {
     if (!FindHeld(_i32SeletedItem)) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [id = _i32SeletedItem](bool confirm, auto&&...) {
-            if (confirm) ClickCancleToServer(id);
-        },
+        enum_BtnType::TwoBtn, [id = _i32SeletedItem] { ClickCancleToServer(id); },
         GameMain::GetTranslationFile("UI.REQUEST.Refresh.GIVE.UP"), "", "",
         GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.6"));
 }

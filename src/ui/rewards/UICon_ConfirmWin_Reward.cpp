@@ -164,7 +164,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
     if (!quest || !own) return Close();
     List<int> items, counts;
     List<bool> bound;
-    for (const QuestReward& reward : quests.GetRewardItem(JOB_TYPE{ToInt(own->job)}, qidx)) {
+    for (const QuestReward& reward : quests.GetRewardItem(own->_Job, qidx)) {
         items.Add(reward.ItemIndex);
         counts.Add(reward.ItemValue);
         bound.Add(reward.BoundType);

@@ -229,7 +229,7 @@ void SaveModeCon::SetOfflineObj() {
     if (Text_Offline) TextColours::SetTextColor(color, Text_Offline);
 }
 void SaveModeCon::ClickOfflineMode() {
-    if (CanGoOffline()) UIManager::instance->Confirm_Offline([this](bool yes) { OfflineMove_ConfirmRecive(yes); });
+    if (CanGoOffline()) UIManager::instance->Confirm_Offline({this, &SaveModeCon::OfflineMove_ConfirmRecive});
 }
 void SaveModeCon::OfflineMove_ConfirmRecive(bool confirm) {
     if (!confirm) return;

@@ -231,10 +231,7 @@ void ItemCSCon::Confirm_Restore() {
     if (!_Select_Data) return ToastWords(coupon.Choose);
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [type = _CurrentType, what](bool confirm, auto&&...) {
-            if (confirm) Game().networkMain->ClickRestore_CSCoupon(type, what);
-        },
+        enum_BtnType::TwoBtn, [type = _CurrentType, what] { Game().networkMain->ClickRestore_CSCoupon(type, what); },
         Words(std::string(coupon.Question) + ".CONFIRM"), "", "", Words(coupon.Question));
 }
 

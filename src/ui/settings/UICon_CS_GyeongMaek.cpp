@@ -79,9 +79,7 @@ void UICon_CS_GyeongMaek::ClickRestore() {
     if (!_Select_Item) return ToastWords("UI.CSCOUPON.GYEONGMAEK.SELECT");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [self = Ref(this), high = _Select_Item->_i32MainTab, low = _Select_Item->_i32SubTab](bool confirm, auto&&...) {
-            if (self && confirm) self->Restore(high, low);
-        },
+        {this, [this, high = _Select_Item->_i32MainTab, low = _Select_Item->_i32SubTab] { Restore(high, low); }},
         Words("UI.CSCOUPON.GYEONGMAEK.CONFIRM"), "", "", Words("UI.CSCOUPON.GYEONGMAEK"));
 }
 void UICon_CS_GyeongMaek::Restore(int group, int subGroup) {

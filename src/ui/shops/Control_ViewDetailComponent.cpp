@@ -33,7 +33,7 @@ static std::string EffectOf(int index) {
 
 static std::string PackageText(const _TextData_PackageInfo& package) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    const int job = me ? std::clamp(ToInt(me->job) - 1, 0, 7) : 0;
+    const int job = me ? std::clamp(ToInt(me->Job()) - 1, 0, 7) : 0;
     const auto line = [](const _TextData_PackageInfo::Content& content, int count, const char* unit) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(content.Item);
         if (!item) return std::string();

@@ -74,12 +74,10 @@ void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods, int cou
     if (!row) return;
     Game().isaveSummonindex = 0;
     Game().bSaveSummonBoundType = false;
-    UIManager::instance->Confirm_Gacha(
-        [self = Ref<UICon_CashShop>(this)] {
-            if (self) self->Gacha_ConfirmRecive();
-        },
-        GachaType{row->iCashShop_GoodsType}, SummonType::Summon, FakeType::Yes,
-        GoodsType_Shop{row->iCashShop_PriceType}, {drawn.begin(), drawn.end()}, PriceOf(*row), goods, 1, 1, count);
+    UIManager::instance->Confirm_Gacha({this, &UICon_CashShop::Gacha_ConfirmRecive},
+                                       GachaType{row->iCashShop_GoodsType}, SummonType::Summon, FakeType::Yes,
+                                       GoodsType_Shop{row->iCashShop_PriceType}, {drawn.begin(), drawn.end()},
+                                       PriceOf(*row), goods, 1, 1, count);
 }
 
 static Ref<UICon_Gacha> DrawWindow() {
@@ -93,22 +91,17 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     const int64_t cost = draws->Price();
     if (cost == -1) return;
     UIManager& windows = *UIManager::instance;
-    const Ref<UICon_CashShop> self = this;
-    const auto again = [self](bool confirm) {
-        if (self) self->ReOpen_confirmReceive(confirm);
-    };
+    const Delegate_ConfirmReceive_Cost again{this, &UICon_CashShop::ReOpen_confirmReceive};
     const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");
     switch (draws->PriceKind()) {
     case GoodsType_Shop::Coin:
         return windows.ConfirmWin_Cost(retry, cost, Words("UI.BASIC.CURCOIN"), Game().money, again, title,
                                        enum_CostType::Coin, enum_CostType::Coin);
     case GoodsType_Shop::Gold:
-        return windows.ConfirmWin_CostAndCheckBox(
-            retry, cost, windows.GetName_Held(enum_CostType::TotalDia), int64_t{Game().TotalDia()},
-            [self](bool confirm, bool isChecked) {
-                if (self) self->ConfirmNoneCheck(confirm, isChecked);
-            },
-            Words("UI.CONFIRM.RETRY_CHECK"), false, title, enum_CostType::TotalDia, enum_CostType::Coin);
+        return windows.ConfirmWin_CostAndCheckBox(retry, cost, windows.GetName_Held(enum_CostType::TotalDia),
+                                                  int64_t{Game().TotalDia()}, {this, &UICon_CashShop::ConfirmNoneCheck},
+                                                  Words("UI.CONFIRM.RETRY_CHECK"), false, title,
+                                                  enum_CostType::TotalDia, enum_CostType::Coin);
     case GoodsType_Shop::Silver:
         return windows.ConfirmWin_Cost(retry, cost, Words("UI.BASIC.CURSILVER"), int64_t{Game().freeDia}, again, title,
                                        enum_CostType::Silver, enum_CostType::Coin);

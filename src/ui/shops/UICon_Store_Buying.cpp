@@ -94,11 +94,7 @@ void UICon_Store::ClickShopItem(int id) {
     if (allowed < 2 || item->iItem_OverlapMaxCnt < 2)
         DeadItemAdd(1, id, 0);
     else
-        windows.ConfirmWin_Calculator(
-            [store = Ref<UICon_Store>(this)](int count, int index, uint64_t unique) {
-                store->DeadItemAdd(count, index, unique);
-            },
-            id, 0, std::min({allowed, carried, payable}));
+        windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0, std::min({allowed, carried, payable}));
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
 }
 

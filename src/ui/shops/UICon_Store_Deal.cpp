@@ -202,10 +202,7 @@ void UICon_Store::BuyOrSell() {
         refusal = "UI.NPCSHOP.MESSAGE.REGISTER_SELL";
     if (refusal) return ToastWords(refusal);
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [store = Ref<UICon_Store>(this)](bool confirm, bool, int, int, int, const std::string&) {
-            store->ConfirmRecive_BuyOrSell(confirm);
-        },
+        enum_BtnType::TwoBtn, {this, &UICon_Store::ConfirmRecive_BuyOrSell},
         GameMain::GetTranslationFile(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), NamesOf(Gathered()),
         PriceText(Gathered()));
 }

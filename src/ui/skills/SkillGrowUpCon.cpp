@@ -138,12 +138,9 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
 
 void SkillGrowUpCon::ClickGrowUp() {
     if (_slider_Animation_GrowExp->slider->Value() < 1) return ToastWords("SkillGrowUpCon.ClickGrowUp.310.60");
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {
-            if (self) self->ClickUpgradeConfirm(confirm);
-        },
-        Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "", "baseValue", "baseValue", "baseValue");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &SkillGrowUpCon::ClickUpgradeConfirm},
+                                          Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "", "baseValue", "baseValue",
+                                          "baseValue");
 }
 void SkillGrowUpCon::ClickUpgradeConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillGrowUp(currentIdx, useExp);

@@ -101,12 +101,9 @@ void SkillUpgradeCon::ClickUpgrade() {
 }
 
 void SkillUpgradeCon::ClickReset() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {
-            if (self) self->ClickResetConfirm(confirm);
-        },
-        Words("SkillUpgradeCon.ClickReset.263.85"), "", "", "baseValue", "baseValue", "baseValue");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &SkillUpgradeCon::ClickResetConfirm},
+                                          Words("SkillUpgradeCon.ClickReset.263.85"), "", "", "baseValue", "baseValue",
+                                          "baseValue");
 }
 void SkillUpgradeCon::ClickResetConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillReset(currentIdx);

@@ -109,18 +109,14 @@ void UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon(const std::shared_ptr<I
 }
 
 void UICon_Confirm_SkillUpgarde_New::ClickMaterical_Change() {
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self = Ref(this)](enum_UICon kind) {
-        if (self) self->AfterMiniInven(kind);
-    });
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, &UICon_Confirm_SkillUpgarde_New::AfterMiniInven});
 }
 void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
     if (kind != enum_UICon::UICon_MiniInven) return;
     const List<uint64_t> stones = TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex);
     if (stones.Empty()) return Close();
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
-        picker->Open_For_Unique(stones, [self = Ref(this)](const std::shared_ptr<ItemLiveData_New>& item) {
-            if (self) self->SetMaterialItemIcon(item);
-        });
+        picker->Open_For_Unique(stones, {this, &UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon});
 }
 
 // --- What it brings and costs

@@ -82,7 +82,7 @@ void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
     for (int skill : grade == 0 ? TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys()
                                 : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_Grade.Get(grade)) {
         const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
-        if (!first || !own || !first->CheckJob(own->job) || !HeldSkills::Training(skill)) continue;
+        if (!first || !own || !first->CheckJob(own->Job()) || !HeldSkills::Training(skill)) continue;
         if (!HeldSkills::Find(skill))
             unknown.Add(skill);
         else if (HeldSkills::Row(skill)) // the table may lack the level that the server tells

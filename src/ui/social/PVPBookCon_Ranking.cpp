@@ -93,7 +93,7 @@ void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> 
     own._i32DeathCount = iDeath;
     own._i32KillScore = iScore;
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC()) {
-        own._i32JobIndex = static_cast<uint32_t>(ToInt(me->job) | ToInt(me->partisan_2914K) << 4);
+        own._i32JobIndex = static_cast<uint32_t>(ToInt(me->Job()) | ToInt(me->partisan_2914K) << 4);
         own.strName = me->userName;
         if (me->munpaInfo) {
             own.strBangPaName = me->munpaInfo->MunpaName;

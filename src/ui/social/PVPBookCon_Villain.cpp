@@ -44,7 +44,7 @@ void ListItem_Villain::Set() {
     Text_Rank->SetText(rank < 1 ? "-" : std::to_string(rank));
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
         Text_Name->SetText(PlayerText(own->userName));
-        Text_Job->SetText(Game().GetJobString(ToInt(own->job)));
+        Text_Job->SetText(Game().GetJobString(ToInt(own->Job())));
     }
     Text_Munpa->SetText(PlayerLists::OwnClan());
     Text_Login->SetText(GameMain::GetTranslationFile("UI.ListItem.Friend.Online"));

@@ -44,7 +44,7 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     _ui32_Unique = Uniqe;
     _Name = player->GetName();
     Text_CharName->SetText(PlayerText(_Name));
-    PlayerLists::ShowJob(Image_JobImage, player->job);
+    PlayerLists::ShowJob(Image_JobImage, player->Job());
     standing = PkGrades::InColour(player->tendecy) + "  " + PkGrades::Effect(player->tendecy);
     PlayerLists::ShowStanding(Image_PkGrade, player->tendecy);
     Spine_Player->Art = UIManager::instance->GetCharSpineName(CharacterType::PC, player->pcorignIndex);

@@ -164,8 +164,7 @@ void UICon_Mail::SendNote() {
         return Tell(Refusal::ForbiddenWord);
     UIManager::instance->ConfirmWin_Cost(
         GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.44"), int64_t{NoteSendCost},
-        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.70"), Game().money,
-        [window = Ref<UICon_Mail>(this)](bool confirm) { window->SendMail(confirm); },
+        GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.70"), Game().money, {this, &UICon_Mail::SendMail},
         GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.114"), enum_CostType::Coin, enum_CostType::Coin);
 }
 void UICon_Mail::SendMail(bool confirm) {

@@ -197,11 +197,7 @@ bool Control_Emblem_Equip::IsWorse() const {
 }
 void Control_Emblem_Equip::AskWhetherWorse(std::function<void()> yes) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [yes](bool confirm, auto&&...) {
-            if (confirm) yes();
-        },
-        Words("Control_Emblem_Equip.OnConfirmEquip.532.31"), "", "",
+        enum_BtnType::TwoBtn, [yes] { yes(); }, Words("Control_Emblem_Equip.OnConfirmEquip.532.31"), "", "",
         Words("Control_Emblem_Equip.OnClickEquipButton.460.24"));
 }
 void Control_Emblem_Equip::OnClickEquipButton() {
@@ -209,16 +205,15 @@ void Control_Emblem_Equip::OnClickEquipButton() {
         return Log::Error("문장 각인 에러: 유효하지 않은 변수값");
     const auto go = [this] { IsWorse() ? AskWhetherWorse([this] { Engrave(); }) : Engrave(); };
     if (skipEquipConfirm) return go();
-    UIManager::instance->ConfirmWin_Check(
-        [this, go](bool confirm, bool bCheck) {
-            if (!confirm) return;
-            skipEquipConfirm |= bCheck;
-            go();
-        },
-        Words("Control_Emblem_Equip.OnClickEquipButton.460.24"),
-        Words("Control_Emblem_Equip.OnClickEquipButton.461.26"),
-        Words("Control_Emblem_Equip.OnClickEquipButton.462.28"), GameMain::GetTranslationFile("UI.ConFirm.Check"),
-        false);
+    const auto answer = [this, go](bool confirm, bool bCheck) {
+        if (!confirm) return;
+        skipEquipConfirm |= bCheck;
+        go();
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickEquipButton.460.24"),
+                                          Words("Control_Emblem_Equip.OnClickEquipButton.461.26"),
+                                          Words("Control_Emblem_Equip.OnClickEquipButton.462.28"),
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }
 void Control_Emblem_Equip::Engrave() {
     const Item item = Selected();
@@ -265,27 +260,23 @@ void Control_Emblem_Equip::ChangeSlots() {
 }
 void Control_Emblem_Equip::OnClickChangeButton() {
     if (!hasChangeCostItem || skipChangeConfirm) return ChangeSlots();
-    UIManager::instance->ConfirmWin_Check(
-        [this](bool confirm, bool bCheck) {
-            if (!confirm) return;
-            skipChangeConfirm |= bCheck;
-            ChangeSlots();
-        },
-        Words("Control_Emblem_Equip.OnClickChangeButton.418.24"),
-        Words("Control_Emblem_Equip.OnClickChangeButton.419.26"),
-        Words("Control_Emblem_Equip.OnClickChangeButton.420.28"), GameMain::GetTranslationFile("UI.ConFirm.Check"),
-        false);
+    const auto answer = [this](bool confirm, bool bCheck) {
+        if (!confirm) return;
+        skipChangeConfirm |= bCheck;
+        ChangeSlots();
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickChangeButton.418.24"),
+                                          Words("Control_Emblem_Equip.OnClickChangeButton.419.26"),
+                                          Words("Control_Emblem_Equip.OnClickChangeButton.420.28"),
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }
 void Control_Emblem_Equip::OnClickInitButton() {
     const Item item = Selected();
     if (!item) return;
     const auto ask = [](const std::string& text, std::function<void()> yes) {
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn,
-            [yes](bool confirm, auto&&...) {
-                if (confirm) yes();
-            },
-            text, "", "", Words("Control_Emblem_Equip.OnClickInitButton.494.88"));
+            enum_BtnType::TwoBtn, [yes] { yes(); }, text, "", "",
+            Words("Control_Emblem_Equip.OnClickInitButton.494.88"));
     };
     const uint64_t unique = item->unique;
     const auto reset = [unique] {

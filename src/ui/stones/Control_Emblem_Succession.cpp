@@ -146,12 +146,9 @@ void Control_Emblem_Succession::ClickSuccession() {
     if (price && price->Held < price->Needed) return Refuse("MATERIAL_ITEM_COUNT");
     constexpr int Precious = 5;
     if (from->GetCustumItemRank() < Precious) return Start(sending, SuccessionEffectCo());
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [this](bool confirm, auto&&...) {
-            if (confirm) Start(sending, SuccessionEffectCo());
-        },
-        Words("UI.EMBLEM.SUCCESSION.WARNNING_CONTET"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
+                                          {this, [this] { Start(sending, SuccessionEffectCo()); }},
+                                          Words("UI.EMBLEM.SUCCESSION.WARNNING_CONTET"), "", "");
 }
 Routine Control_Emblem_Succession::SuccessionEffectCo() {
     ShowPart(_SuccessionEffectCon, true);

@@ -110,11 +110,7 @@ void Control_Emblem_Synthesis::AutoAddSynthesis() {
 void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer) {
     const List<int> made(answer.i32EmblemCombineList.begin(), answer.i32EmblemCombineList.end());
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int one) { return one != 0; })));
-    Ref<Control_Emblem_Synthesis> self = this;
-    UIManager::instance->Confirm_Gacha(
-        [self] {
-            if (self) self->Synthesis();
-        },
-        GachaType::Emblem, SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
+    UIManager::instance->Confirm_Gacha({this, &Control_Emblem_Synthesis::Synthesis}, GachaType::Emblem,
+                                       SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
     Game().networkMain->RequestEmblemList();
 }

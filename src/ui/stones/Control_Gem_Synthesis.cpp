@@ -152,11 +152,7 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
     for (int64_t unique : receive.i64UniqueList)
         if (unique != 0) Game().GemBadgeSet.insert(unique);
     News::Tell(Refresh::NewGems);
-    Ref<Control_Gem_Synthesis> self = this;
-    UIManager::instance->Confirm_Gacha(
-        [self](auto&&...) {
-            if (self) self->Synthesis();
-        },
-        GachaType::GEM, SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
+    UIManager::instance->Confirm_Gacha({this, &Control_Gem_Synthesis::Synthesis}, GachaType::GEM,
+                                       SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
     Game().networkMain->Request_Synthesis_FullStack_Count(GemSyntheses);
 }

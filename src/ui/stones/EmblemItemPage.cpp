@@ -90,7 +90,7 @@ void EmblemItemPage::Init() {
                                 {PCJob::Gunner, ItemDetailType::GUN}};
     const Ref<PC> me = OwnCharacter();
     std::stable_partition(weapons.begin(), weapons.end(),
-                          [&](const Weapon& one) { return me && one.first == me->job; });
+                          [&](const Weapon& one) { return me && one.first == me->Job(); });
     for (const Weapon& one : weapons) add(TextData_ItemInfo::GetString_DetailType(one.second), {ToInt(one.second), -1});
     dropdownInfos.Add({say("190.58"), 1, kinds.Count() - 1, 24, 60});
 

@@ -99,10 +99,7 @@ void UICon_Storage::ClickStorageProcess() {
     if (Moving().Empty())
         return ToastWords(bStorage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [storage = Ref<UICon_Storage>(this)](bool confirm, bool, int, int, int, const std::string&) {
-            storage->Confirm_StorageProcess(confirm);
-        },
+        enum_BtnType::TwoBtn, {this, &UICon_Storage::Confirm_StorageProcess},
         GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"), "", "");
 }
 
@@ -191,13 +188,9 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
 // --- Everything of which the storage has some
 
 void UICon_Storage::ClickAutoInput() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [storage = Ref<UICon_Storage>(this)](bool confirm, bool, int, int, int, const std::string&) {
-            storage->ClickConfirmAutoInput(confirm);
-        },
-        GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO_CONTENT"), "", "",
-        GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO"));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Storage::ClickConfirmAutoInput},
+                                          GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO_CONTENT"), "", "",
+                                          GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO"));
 }
 
 void UICon_Storage::ClickConfirmAutoInput(bool confirm) {

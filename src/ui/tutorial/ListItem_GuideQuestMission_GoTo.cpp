@@ -110,10 +110,8 @@ void ListItem_GuideQuestMission::Click_GoToMission() {
     OpenUICon_Goto_GuideMission();
 }
 void ListItem_GuideQuestMission::OpenUICon_Goto_GuideMission() {
-    Ref<ListItem_GuideQuestMission> self = this;
-    UIManager::instance->UIOpen(static_cast<enum_UICon>(iUICon_Open_Index), [self](enum_UICon) {
-        if (self) self->GuideMission_OpenUIConSetting();
-    });
+    UIManager::instance->UIOpen(static_cast<enum_UICon>(iUICon_Open_Index),
+                                {this, [this](enum_UICon) { GuideMission_OpenUIConSetting(); }});
 }
 
 void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {

@@ -171,12 +171,9 @@ void TutorialEditor::TutorialClear() {
     ShowPart(Block, false);
     Game()._bTutorialClear = true;
     if (!std::exchange(_bClearEffect, false)) return;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn,
-        [self = Ref(this)](bool confirm, bool check, int val1, int val2, int val3, const std::string& input) {
-            if (self) self->TutorialEnd(confirm, check, val1, val2, val3, input);
-        },
-        GameMain::GetTranslationFile("UI.Confirm.TutorialClear"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn,
+                                          {this, [this](auto&&... answer) { TutorialEnd(answer...); }},
+                                          GameMain::GetTranslationFile("UI.Confirm.TutorialClear"), "", "");
     Game().SoundEffect("Enhanced_TutorialEnd", false, true);
     ShowPart(TutorialClearObject, true);
 }

@@ -37,7 +37,7 @@ constexpr int TutorialMap = 1001;
 
 TutorialJobType OwnJob() {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    return static_cast<TutorialJobType>(me ? ToInt(me->job) : 0);
+    return static_cast<TutorialJobType>(me ? ToInt(me->Job()) : 0);
 }
 // The buttons that open and close the menu are lifted with what surrounds them.
 bool IsMenuButton(const std::string& name) {

@@ -75,12 +75,8 @@ Routine Tutorial_Control::Watch() {
         if (std::exchange(before, now) != now || IsOccupied()) waited = 0;
     }
     iResetOrder = iSaveOrder;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {
-            if (self) self->ConfirmTutorialReset(confirm);
-        },
-        GameMain::GetTranslationFile("UI.TUTORIAL.SAFE_CONFIRM.CONTENT"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Tutorial_Control::ConfirmTutorialReset},
+                                          GameMain::GetTranslationFile("UI.TUTORIAL.SAFE_CONFIRM.CONTENT"), "", "");
     // It must stand over the tutorial, which keeps all touches; the first time it is still loading.
     co_await Until([] { return static_cast<bool>(Question()); });
     MoveQuestion(enum_SortingLayer::UIHighOver);
@@ -102,9 +98,7 @@ void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
             windows.TutorialStartCall(nullptr, quest.iQuestIndex, 0, 1, true);
         } else {
             tutorialEditor->bTutorialClear = true;
-            windows.ConfirmWin_QuestAccept(quest.iQuestIndex, [self = Ref(this)](bool bConfirm) {
-                if (self) self->MainQuestAccept_ConfirmRecive(bConfirm);
-            });
+            windows.ConfirmWin_QuestAccept(quest.iQuestIndex, {this, &Tutorial_Control::MainQuestAccept_ConfirmRecive});
         }
     } else {
         StopWatchdog();

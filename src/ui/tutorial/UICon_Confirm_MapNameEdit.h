@@ -1,12 +1,13 @@
 // Asks for a name.
 #pragma once
 
+#include "engine/Callback.h"
 #include "ui/framework/UICon.h"
 
 class InputField;
 class Text;
 
-using Dele_UICon_Confirm_MapNameEdit_CallBack = std::function<void(bool bConfirm, const std::string& StrTitle)>;
+using Dele_UICon_Confirm_MapNameEdit_CallBack = Callback<void(bool bConfirm, const std::string& StrTitle)>;
 
 class UICon_Confirm_MapNameEdit : public UICon {
 public:

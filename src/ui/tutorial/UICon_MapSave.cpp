@@ -121,16 +121,13 @@ void UICon_MapSave::Click_Delete() {
 void UICon_MapSave::ClickNameChange() {
     if (!Chosen()) return ToastWords("UI.MAPSAVE.MSG.2");
     const std::string name = Chosen()->Name;
-    Ref<UICon_MapSave> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_MapNameEdit, [self, name](enum_UICon kind) {
-        if (!self || kind != enum_UICon::UICon_Confirm_MapNameEdit) return;
-        const auto answer = [self](bool bConfirm, const std::string& StrTitle) {
-            if (self) self->ClickNameChangeConfirm(bConfirm, StrTitle);
-        };
+    const auto fill = [this, name](enum_UICon kind) {
+        if (kind != enum_UICon::UICon_Confirm_MapNameEdit) return;
         UIManager::instance->Find<UICon_Confirm_MapNameEdit>(kind)->Set(
-            answer, Words("UI.MAPSAVE.MSG.3"), Words("UI.MAPSAVE.MSG.4"), LongestName, name,
-            Words("UI.MAPSAVE.MSG.5") + name, Words("UI.ConFirm.Check"), Words("UI.ConFirm.Cancel"));
-    });
+            {this, &UICon_MapSave::ClickNameChangeConfirm}, Words("UI.MAPSAVE.MSG.3"), Words("UI.MAPSAVE.MSG.4"),
+            LongestName, name, Words("UI.MAPSAVE.MSG.5") + name, Words("UI.ConFirm.Check"), Words("UI.ConFirm.Cancel"));
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_MapNameEdit, {this, fill});
 }
 void UICon_MapSave::ClickNameChangeConfirm(bool bConfirm, const std::string& StrNewName) {
     if (!bConfirm) return;

@@ -177,7 +177,7 @@ void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJ
     const Ref<PC> player = PlayerOf(*this, unique);
     if (!player) return;
     player->groupJob_2914K = static_cast<PCGroupJob_2914K>(iGroupJob);
-    player->job = static_cast<PCJob>(iJob);
+    player->_Job = static_cast<JOB_TYPE>(iJob);
     player->grade_2914K = static_cast<PCGrade_2914K>(iGrade);
     player->sex = static_cast<PCSex>(sex);
     player->pcIndex = pcIndex;

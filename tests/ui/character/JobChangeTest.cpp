@@ -49,7 +49,6 @@ protected:
     }
     // Opens the wizard and goes on from the card of a class.
     void Begin(PCJob from, PCJob to) {
-        me->job = from;
         me->_Job = JOB_TYPE{ToInt(from)};
         manager->UIOpen(enum_UICon::UICon_JobChange);
         App::RunFrames(4);

@@ -142,7 +142,7 @@ TEST_F(DungeonDialogsTest, ACardIsTaken) {
 }
 
 TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
-    me->job = PCJob::Fighter;
+    me->_Job = JOB_TYPE::FIGHTER;
     Sent().Clear();
     manager->Confirm_DPSDungeonRankList();
     const auto damage = Shown<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList);

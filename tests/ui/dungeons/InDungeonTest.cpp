@@ -47,20 +47,7 @@ protected:
     // As the main screen does when the player appears there.
     void Enter(Map type) {
         CurrentMap()->MapType = type;
-        panel->Stop_DungeonTime();
         panel->MapCheck();
-        panel->MapCheck_Daliy();
-        panel->MapCheck_Infinity();
-        panel->MapCheck_CooperateDungeon();
-        panel->MapCheck_LawnesslessDungeon();
-        panel->MapCheck_MunpaRaid();
-        panel->MapCheck_BossRaidDungeon();
-        panel->MapCheck_DPSDungeon();
-        panel->MapCheck_CastleMap();
-        panel->MapCheck_RankingDungeon();
-        panel->MapCheck_MunpaRaidDungeon();
-        panel->MapCheck_WorldHunting();
-        panel->MapCheck_ForsakenLand();
         App::RunFrames(2);
     }
     static void Pass(int seconds) {
@@ -243,7 +230,7 @@ TEST_F(InDungeonTest, OtherSectionsOfTheForsakenLandCloseWithTheDay) {
 
 TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     CurrentMap()->MapType = Map::DPS;
-    panel->MapCheck_DPSDungeon();
+    panel->MapCheck();
     const auto time = [this](uint32_t seconds) { return TimeTexts::GetTimeStr_Remain(seconds, false); };
     Game().dungeonEndTimeStamp = Now() + 20;
     panel->DPSUI_SwitchToState(1);
@@ -264,7 +251,7 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     manager->AllUIClose(true);
     EXPECT_TRUE(asks()) << "until the player begins";
     CurrentMap()->MapType = Map::Normal;
-    panel->MapCheck_DPSDungeon();
+    panel->MapCheck();
     EXPECT_FALSE(asks());
 }
 

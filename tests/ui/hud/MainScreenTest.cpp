@@ -483,7 +483,7 @@ TEST_F(MainScreenTest, AutomaticCastingNeverPushesAhead) {
     blow.iSkill_Job = -1;
     blow._SkillDetailType = SkillType_New::Attack;
     Game().inventoryLimitWeight = Game().inventoryCnt = 100;
-    me->job = PCJob::SwordsMan;
+    me->_Job = JOB_TYPE::SWORDMAN;
     TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     skills.m_dicTextData_SKillInfo_New.Set(901, {{1, &blow}});
     skills.m_dicTextData_SKillInfo_FirstLevel.Set(901, 1);

@@ -15,7 +15,7 @@ void ItemsFixture::SetUp() {
     data.BundleUIAtlas = data.BundleIconAtlas = data.BundleSkill = atlas;
     if (!Game()._PlayData) Game()._PlayData = std::make_shared<PlayData>();
     me->level = 5;
-    me->job = PCJob::SwordsMan;
+    me->_Job = JOB_TYPE::SWORDMAN;
 }
 
 void ItemsFixture::TearDown() {

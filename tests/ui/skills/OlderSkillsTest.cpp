@@ -89,7 +89,7 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     constexpr int Cleansing = 1405, StrongPoison = 3012;
     AddSkill(Cleansing, 1, 2, 1 << 3);
     Learn(Cleansing);
-    me->job = PCJob::Monk;
+    me->_Job = JOB_TYPE::MONK;
     me->currentMP = 1000;
     Game().inventoryCnt = Game().inventoryLimitWeight = 100;
     auto poison = std::make_shared<csBuff_ApplyInfo>();
@@ -170,7 +170,7 @@ TEST_F(OlderSkillsTest, PointsAreSpreadOverTheStats) {
     EXPECT_EQ(page->Text_StatVolume->GetText(), "x10");
     page->StatUp(0);
     EXPECT_EQ(page->Text_BalanceStats[0]->GetText(), "1,500") << "that comes with constitution";
-    EXPECT_EQ(page->Text_BalanceStats[2]->GetText(), "0<color=#007414>(+7)</color>");
+    EXPECT_EQ(page->Text_BalanceStats[2]->GetText(), "0<color=#007414>(+12)</color>");
     EXPECT_EQ(page->Text_BalanceStats[12]->GetText(), "0<color=#007414>(+10)</color>");
     for (int i = 0; i < 3; ++i) page->StatUp(1);
     EXPECT_EQ(page->ChangeStats, (std::array{10, 15, 0, 0}));

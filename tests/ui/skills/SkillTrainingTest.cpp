@@ -25,7 +25,6 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         me->_Job = JOB_TYPE::ARCHER;
-        me->job = PCJob::Archer;
         manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
         Game().holdSkill.Clear();
         held = Learn(Arrows);

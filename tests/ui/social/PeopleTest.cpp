@@ -155,7 +155,7 @@ TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
 TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
     Ref<PC> other = SceneObject::Create("PC")->AddComponent<PC>();
     other->userName = "임꺽정";
-    other->job = static_cast<PCJob>(1);
+    other->_Job = JOB_TYPE::SWORDMAN;
     other->munpaInfo = std::make_shared<MunpaInfo>();
     other->munpaInfo->MunpaName = "청석골";
     other->munpaInfo->MunpaSymbolInfo._i32SymbolIndex = 3;

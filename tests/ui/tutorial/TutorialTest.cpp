@@ -265,7 +265,6 @@ protected:
     static constexpr int Prayer = 1405; // a monk's; the window lists it on its second tab
     void LearnPrayer() {
         me->_Job = JOB_TYPE::MONK;
-        me->job = PCJob::Monk;
         Learn(Prayer);
     }
     static Ref<SceneObject> PointedAt() {

@@ -33,13 +33,8 @@ void UICon_ConfirmWin_SelectPartisan::Ask(const char* key, PCPartisan_2914K fact
     if (!Dele_Confirm) return;
     constexpr const char* NoBreakSpace = "\u00a0"; // the question breaks only where it is told to
     std::string question = ReplaceAll(GameMain::GetTranslationFile(std::string(key) + ".MSG"), " ", NoBreakSpace);
-    Ref<UICon_ConfirmWin_SelectPartisan> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self, faction](bool confirm, bool, int, int, int, const std::string&) {
-            if (self && confirm) self->Answer(true, faction);
-        },
-        question, "", "", GameMain::GetTranslationFile(key));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, faction] { Answer(true, faction); }},
+                                          question, "", "", GameMain::GetTranslationFile(key));
 }
 void UICon_ConfirmWin_SelectPartisan::Answer(bool isChosen, PCPartisan_2914K faction) {
     const Dele_UICon_ConfirmWin_SelectPartisan answer = Dele_Confirm;

@@ -85,13 +85,13 @@ void UICon_Confirm_Proclamation::ClickMax() {
 }
 void UICon_Confirm_Proclamation::Buff_Buy_Try() {
     const int64_t cost = _i32ProclamationCount * Price();
-    UIManager::instance->ConfirmWin_Cost(
-        Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"), cost, Words("UI.Confirm.CostInput.Bangpa.Money"), Game().munpa_Coin,
-        [self = Ref(this), castle = _iCastleIndex, cost](bool confirm) {
-            constexpr int Declare = 0;
-            if (!confirm) return;
-            Game().networkMain->SendCastleDeclare(castle, static_cast<int>(cost), Declare);
-            if (self) self->Close();
-        },
-        Words("UI.CASTLE_PROCLAMATION.CONFIRM_TITLE"), Paid, Paid);
+    const auto answer = [this, castle = _iCastleIndex, cost](bool confirm) {
+        constexpr int Declare = 0;
+        if (!confirm) return;
+        Game().networkMain->SendCastleDeclare(castle, static_cast<int>(cost), Declare);
+        Close();
+    };
+    UIManager::instance->ConfirmWin_Cost(Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"), cost,
+                                         Words("UI.Confirm.CostInput.Bangpa.Money"), Game().munpa_Coin, {this, answer},
+                                         Words("UI.CASTLE_PROCLAMATION.CONFIRM_TITLE"), Paid, Paid);
 }

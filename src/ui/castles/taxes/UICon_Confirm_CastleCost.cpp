@@ -115,9 +115,7 @@ void UICon_Confirm_CastleCost::OnClickCastleCost() {
                                       : ShowType::All_Single;
     _CastleDistrbution->Confirm_Castle_Distribution(
         lines,
-        [self = Ref(this)](bool confirm) {
-            if (self && confirm) self->CastleCostProcess();
-        },
+        {this, &UICon_Confirm_CastleCost::CastleCostProcess},
         Text_Title->GetText(), iBuyCoin, share(iBuyCoin), iBuyGold, share(iBuyGold));
 }
 void UICon_Confirm_CastleCost::CastleCostProcess() {

@@ -1,12 +1,13 @@
 // Asks once more before a castle's money is handed out, and tells what each member gets.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 
 class Text;
 enum class ShowType : int32_t;
 
-using Delegate_Confirm_CastleDistribution = std::function<void(bool confirm)>;
+using Delegate_Confirm_CastleDistribution = Callback<void(bool confirm)>;
 
 class UICon_Confirm_CastleDistrbution : public Component {
 public:

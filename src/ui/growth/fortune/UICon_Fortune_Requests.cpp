@@ -41,17 +41,11 @@ void UICon_Fortune::SendInsert(int64_t stone) {
 // --- Questions
 
 void UICon_Fortune::Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)()) {
-    Ref<UICon_Fortune> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self, then](bool confirm, auto&&...) {
-            if (self && confirm) (self.Get()->*then)();
-        },
-        Words(content), "", "", title ? Words(title) : "baseValue", yes ? Words(yes) : "baseValue");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, then}, Words(content), "", "",
+                                          title ? Words(title) : "baseValue", yes ? Words(yes) : "baseValue");
 }
 
 void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {
-    Ref<UICon_Fortune> self = this;
     const bool isCoins = price.iCost_Type == 2;
     const std::string icon = isCoins ? "Goods_00" : price.iCost_Type == 1 ? "Goods_04" : "";
     UIManager::instance->ConfirmWin_CostUserType(
@@ -59,10 +53,7 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
         GameMain::GetTranslationFile(
             "UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
             UIManager::instance->GetName_Goods(isCoins ? enum_CostType::Coin : enum_CostType::TotalDia)),
-        [self, then](bool confirm) {
-            if (self && confirm) (self.Get()->*then)();
-        },
-        icon, price.iCost_Value, 0, "baseValue");
+        {this, then}, icon, price.iCost_Value, 0, "baseValue");
 }
 
 bool UICon_Fortune::GetCostItemCnt() const {
@@ -90,16 +81,15 @@ void UICon_Fortune::FortuneInsert() {
 
 void UICon_Fortune::AskWhetherToDraw() {
     if (_bSkip) return SendInsert();
-    Ref<UICon_Fortune> self = this;
-    UIManager::instance->ConfirmWin_Check(
-        [self](bool confirm, bool check) {
-            if (!self || !confirm || Game().GetItemUnique(FortuneStone) == 0) return;
-            UIManager::instance->SetConfirmCheck(SkipKey, check);
-            self->_bSkip = check;
-            self->SendInsert();
-        },
-        Words("UI.Confirm.Cost.Notice"), Words("UI.FORTUNE.CONFIRM.TRANSLATE.CONTENT"),
-        Words("UI.FORTUNE.CONFIRM.TRANSLATE.SKIP"), Words("UI.ConFirm.Check"), false);
+    const auto answer = [this](bool confirm, bool check) {
+        if (!confirm || Game().GetItemUnique(FortuneStone) == 0) return;
+        UIManager::instance->SetConfirmCheck(SkipKey, check);
+        _bSkip = check;
+        SendInsert();
+    };
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"),
+                                          Words("UI.FORTUNE.CONFIRM.TRANSLATE.CONTENT"),
+                                          Words("UI.FORTUNE.CONFIRM.TRANSLATE.SKIP"), Words("UI.ConFirm.Check"), false);
 }
 
 void UICon_Fortune::FortuneInsertProcess() {
@@ -150,21 +140,19 @@ void UICon_Fortune::FortuneAutoInsert() {
     if (HasLocksOfSeveralTypes(*CurrentOptions())) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR"); // endless
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
     const std::string name = item ? item->GetName(cost->bCostItem_BoundType) : "";
-    Ref<UICon_Fortune> self = this;
+    const auto answer = [this] {
+        if (GetFortuneTypeCheck())
+            Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON",
+                &UICon_Fortune::AutoInsert);
+        else
+            AutoInsert();
+    };
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::UserType,
         Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT") + "\n" +
             GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.AUTO.PRICE", List<std::string>{"<ITEM>", "<COUNT>"},
                                          List<std::string>{name, std::to_string(StonesNeeded())}),
-        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name),
-        [self](bool confirm) {
-            if (!self || !confirm) return;
-            if (self->GetFortuneTypeCheck())
-                self->Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON",
-                          &UICon_Fortune::AutoInsert);
-            else
-                self->AutoInsert();
-        },
+        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name), {this, answer},
         _strCostItemIconName, 0, cost->iCostItem_Index, "baseValue");
 }
 

@@ -121,12 +121,12 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
         Color color = TextData_ItemInfo::GetItemColor(spirit->Grade);
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (All().IsOwnLook(index) && own) {
-            const bool isMan = own->_Gender == GENDER_TYPE::MALE;
+            const bool isMan = own->_Gender() == GENDER_TYPE::MALE;
             name = fmt::format("{}({})", Game().GetJobName_Bit(ToInt(own->_JobBit())),
                                isMan ? GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.282.48")
                                      : GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.286.48"));
             color = Color::White;
-            ShowModel(MODEL_TYPE::PC, TextManage::GetModelName(own->_Job, own->_Gender));
+            ShowModel(MODEL_TYPE::PC, TextManage::GetModelName(own->_Job, own->_Gender()));
             if (Raw_Texture) Raw_Texture->AppearanceModelSocket->Dress(own->worn);
             ShowPart(_AwakenSkillCon, false);
         } else {

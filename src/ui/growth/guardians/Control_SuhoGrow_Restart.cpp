@@ -112,12 +112,8 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
         if (const auto* back = TextDataHolder::GetTextData_SinSuPayBackInfo().m_dicTextData_SinSuPayBackInfo.Get(
                 Spirits::Guardians().Find(guardian)->Grade))
             experience += int64_t{back->_i32RewardExp} * count;
-    const Ref<Control_SuhoGrow_Restart> self = this;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool, int, int, int, const std::string&) {
-            if (confirm && self) self->ClickRestar();
-        },
+        enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
         Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
         "", "");

@@ -33,7 +33,7 @@ constexpr int EveryJob = -1, Jobs = 7;
 bool Fits(const Spirit& spirit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return spirit.Jobs == EveryJob ||
-           (own && GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ToInt(own->job) - 1) != 0);
+           (own && GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ToInt(own->Job()) - 1) != 0);
 }
 } // namespace
 

@@ -117,7 +117,7 @@ public:
                                                 "Monk_", "Doctor_",    "Fighter_", "Gunner_"};
             const int job = ToInt(own->_Job);
             name = fmt::format("Portrait_Trans1001_{}{}", job >= 1 && job <= 7 ? Jobs[job] : "",
-                               ToInt(own->_Gender) == 0 ? "man" : "woman");
+                               own->sex == PCSex::Man ? "man" : "woman");
         }
         return UIManager::instance->GetSprite(name, AtlasType::BundleTransform);
     }

@@ -85,17 +85,15 @@ void TransformEngrave_Material::DeActiveEffect() {
 void TransformEngrave_Material::OnClick_Switch() {
     const List<int>* materials = MaterialsOf(_i32Transform_Engrave_GroupIndex);
     if (!materials || materials->Count() <= 1) return;
-    Ref<TransformEngrave_Material> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self, offered = *materials](enum_UICon kind) {
+    const auto fill = [this, offered = *materials](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
-        picker->Open_For_Index(
-            offered,
-            [self](const std::shared_ptr<ItemLiveData_New>& picked) {
-                if (!self || !picked) return;
-                self->SetItemIcon_Index(picked->index);
-                self->OnSwitched.Fire(self);
-            },
-            true);
-    });
+        const auto chosen = [this](const std::shared_ptr<ItemLiveData_New>& picked) {
+            if (!picked) return;
+            SetItemIcon_Index(picked->index);
+            OnSwitched.Fire(this);
+        };
+        picker->Open_For_Index(offered, {this, chosen}, true);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

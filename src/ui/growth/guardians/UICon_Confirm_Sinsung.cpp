@@ -323,14 +323,13 @@ bool UICon_Confirm_Sinsung::GetLockCount() {
 }
 
 void UICon_Confirm_Sinsung::MiniInvenOpen() {
-    Ref<UICon_Confirm_Sinsung> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self](enum_UICon kind) {
+    const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker || !self) return;
-        picker->Open_For_SinsungMaterial(
-            ToInt(self->_enum_SinsungType), [self](uint64_t unique) { return self && self->SetSinsungItem(unique); },
-            self->SinsungItemUnique);
-    });
+        if (!picker) return;
+        picker->Open_For_SinsungMaterial(ToInt(_enum_SinsungType), {this, &UICon_Confirm_Sinsung::SetSinsungItem},
+                                         SinsungItemUnique);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
 void UICon_Confirm_Sinsung::ClickProbablityInfo() {
@@ -351,13 +350,10 @@ void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
         kept += line->_bLock;
     }
     if (_bWarring || good == kept || SinsungItemUnique == 0) return ChangeSinsungEnchant();
-    Ref<UICon_Confirm_Sinsung> self = this;
-    UIManager::instance->ConfirmWin_Check(
-        [self](bool confirm, bool check) {
-            if (self) self->ConfirmSinSungEnChantAlarm(confirm, check);
-        },
-        Words("UI.CONFIRM_WARNNING"), Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
-        Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"), false);
+    UIManager::instance->ConfirmWin_Check({this, &UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm},
+                                          Words("UI.CONFIRM_WARNNING"), Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
+                                          Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"),
+                                          false);
 }
 void UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck) {
     if (!confirm) return;
@@ -404,15 +400,11 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
 
 void UICon_Confirm_Sinsung::Ask(const char* Ways::*text, int decision) {
     const Ways* way = WayOf(_enum_SinsungType);
-    Ref<UICon_Confirm_Sinsung> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self, decision](bool confirm, auto&&...) {
-            if (!self || !confirm) return;
-            Game().SoundEffect("Sound_UI_Enchant", false, true);
-            Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(self->_enum_SinsungType));
-        },
-        way ? Words(way->*text) : "", "", "");
+    const auto answer = [this, decision] {
+        Game().SoundEffect("Sound_UI_Enchant", false, true);
+        Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(_enum_SinsungType));
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, way ? Words(way->*text) : "", "", "");
 }
 void UICon_Confirm_Sinsung::ClickConfirm() {
     Ask(&Ways::ConfirmText, Apply);

@@ -237,13 +237,7 @@ void UICon_Meditation::ClickWarnningSkip() {
 void UICon_Meditation::AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)()) {
     if (!GoesOn()) return;
     if (_bWarnnigSkip) return (this->*start)();
-    Ref<UICon_Meditation> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self, start](bool confirm, auto&&...) {
-            if (self && confirm) (self.Get()->*start)();
-        },
-        Words(content), "", "", Words(title));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, start}, Words(content), "", "", Words(title));
 }
 
 void UICon_Meditation::ClickMeditationTry() {

@@ -74,13 +74,9 @@ void UICon_GyeongMaek::GyeongMaekReset() {
         return Toast(GameMain::GetAutoTranslate("UICon_GyeongMaek.GyeongMaekReset.974.64"));
     UIManager& windows = *UIManager::instance;
     const std::string name = windows.GetName_Goods(currency);
-    Ref<UICon_GyeongMaek> self = this;
     windows.ConfirmWin_Cost(
         Words("SYSTEM.BASIC.SPEND") + name, static_cast<int64_t>(base->_i32_GyMkEnchant_Restart_GoodsValue),
-        windows.GetName_Held(currency), windows.GetValueOfPriceType(currency),
-        [self](bool confirm) {
-            if (self) self->AskAgain(confirm);
-        },
+        windows.GetName_Held(currency), windows.GetValueOfPriceType(currency), {this, &UICon_GyeongMaek::AskAgain},
         Words("UI.Gyeongmaek.CallengeCount"), currency, currency);
 }
 
@@ -88,12 +84,8 @@ void UICon_GyeongMaek::AskAgain(bool confirm) {
     if (!confirm || bAnimCheck) return ActiveBtn();
     if (!CanReset()) return;
     const auto* base = BaseRow();
-    Ref<UICon_GyeongMaek> self = this;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool again, auto&&...) {
-            if (self) self->SendReset(again);
-        },
+        enum_BtnType::TwoBtn, {this, &UICon_GyeongMaek::SendReset},
         GameMain::GetTranslationFile("UI.Gyeongmaek.RESET.MSG.2", "<ITEM>",
                                      UIManager::instance->GetName_Goods(base->_CostType_GyMkEnchant_GoodsType())),
         "", "");

@@ -327,23 +327,21 @@ void RelicPartsInfoCon::CloseButtonClick() {
 void RelicPartsInfoCon::MiniInvenOpen() {
     const View view = Shown();
     if (!currentPart || view == Effects) return;
-    Ref<RelicPartsInfoCon> self = this;
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, [self, view](enum_UICon kind) {
+    const auto fill = [this, view](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker || !self) return;
-        const int shown = self->Material->index;
+        if (!picker) return;
+        const int shown = Material->index;
         const uint64_t chosen = shown > 0 && Game().GetInvenItemCount(shown) > 0 ? Game().GetItemUnique(shown) : 0;
-        picker->Open_For_RelicMaterial(
-            self->PartIdx,
-            [self, view](const std::shared_ptr<ItemLiveData_New>& item) {
-                if (!self || !item) return;
-                if (view == Climax)
-                    self->ClickSetClimaxMaterItem(item);
-                else
-                    self->ClickSetMaterItem(item);
-            },
-            chosen, view == Climax ? 1 : 0);
-    });
+        const auto picked = [this, view](const std::shared_ptr<ItemLiveData_New>& item) {
+            if (!item) return;
+            if (view == Climax)
+                ClickSetClimaxMaterItem(item);
+            else
+                ClickSetMaterItem(item);
+        };
+        picker->Open_For_RelicMaterial(PartIdx, {this, picked}, chosen, view == Climax ? 1 : 0);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
 void RelicPartsInfoCon::Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item) {

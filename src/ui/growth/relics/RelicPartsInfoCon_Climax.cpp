@@ -105,13 +105,10 @@ void RelicPartsInfoCon::ClickClimaxTry() {
     if ((*parts)[0]->iRelicParts_Index != part && ClimaxOf(part - 1) == 0)
         return ToastWords("SYSTEM.RELIC_CLIMAX.PREV_ERROR");
     if (UIManager::instance->IsConfirmSkipCheck(NoQuestion)) return TryClimax();
-    Ref<RelicPartsInfoCon> self = this;
     UIManager::instance->ConfirmWin_Check(
-        [self](bool confirm, bool bCheck) {
-            if (self) self->ConfirmClimaxTry(confirm, bCheck);
-        },
-        Words("UI.CONFIRM_RELIC_CLIMAX.TITLE"), Words("UI.CONFIRM_RELIC_CLIMAX.CONTENT"),
-        Words("UI.CONFIRM_RELIC_CLIMAX.CHECK"), Words("UI.CONFIRM_RELIC_CLIMAX.BTN_TEXT"), false);
+        {this, &RelicPartsInfoCon::ConfirmClimaxTry}, Words("UI.CONFIRM_RELIC_CLIMAX.TITLE"),
+        Words("UI.CONFIRM_RELIC_CLIMAX.CONTENT"), Words("UI.CONFIRM_RELIC_CLIMAX.CHECK"),
+        Words("UI.CONFIRM_RELIC_CLIMAX.BTN_TEXT"), false);
 }
 
 void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {

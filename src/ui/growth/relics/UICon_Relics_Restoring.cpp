@@ -40,13 +40,11 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
     std::string text = GameMain::GetTranslationFile(question);
     if (const int diamonds = RelicEffects::DiamondsFor(*CurrentPart))
         text += "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds));
-    Ref<UICon_Relics> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self, yes = std::move(yes)](bool confirm, auto&&...) {
-            if (confirm && self && !self->bisRestoring) yes();
-        },
-        text, "", "", GameMain::GetTranslationFile(title));
+    const auto answer = [this, yes = std::move(yes)] {
+        if (!bisRestoring) yes();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, text, "", "",
+                                          GameMain::GetTranslationFile(title));
 }
 
 void UICon_Relics::Request() {

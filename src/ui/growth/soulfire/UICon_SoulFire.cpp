@@ -170,13 +170,9 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
 // --- Trying
 
 void UICon_SoulFire::Ask(const std::string& question, const std::string& warning, std::function<void(bool)> answer) {
-    Ref<UICon_SoulFire> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self, answer = std::move(answer)](bool confirm, auto&&...) {
-            if (self) answer(confirm);
-        },
-        question, warning, "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
+                                          {this, [this, answer = std::move(answer)](bool confirm) { answer(confirm); }},
+                                          question, warning, "");
 }
 
 void UICon_SoulFire::StartTry() {

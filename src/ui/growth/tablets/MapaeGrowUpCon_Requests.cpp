@@ -129,9 +129,7 @@ void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& hel
     constexpr int Price = 1000;
     UIManager::instance->ConfirmWin_Cost_ByHand(
         cost, Price, held, Game().rubies,
-        [self = Ref(this)](bool confirm) {
-            if (confirm && self) Game().networkMain->MapaeGrowUp(Reset, self->currentMapaeIdx, self->currentStationIdx);
-        },
+        {this, [this] { Game().networkMain->MapaeGrowUp(Reset, currentMapaeIdx, currentStationIdx); }},
         UpgradeMapae->NameText() + title, enum_CostType::Gold, enum_CostType::Coin);
 }
 

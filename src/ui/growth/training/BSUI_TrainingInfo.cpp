@@ -32,10 +32,7 @@ void BSUI_TrainingInfo::TimeOff() {
 }
 
 void BSUI_TrainingInfo::ClickTimeTrainingOut() {
-    const Ref<BSUI_TrainingInfo> self = this;
-    TrainingCentres::Confirm(Words("UI.TRAINING.ENTER.MSG5"), [self] {
-        if (self) self->TimeTrainingOut();
-    });
+    TrainingCentres::Confirm(Words("UI.TRAINING.ENTER.MSG5"), {this, &BSUI_TrainingInfo::TimeTrainingOut});
 }
 void BSUI_TrainingInfo::TimeTrainingOut() {
     constexpr int Leave = 2;

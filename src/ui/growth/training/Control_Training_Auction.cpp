@@ -122,7 +122,6 @@ void Control_Training_Auction::ClickBid(int _type) {
         Toast(7);
         return Close();
     }
-    const Ref<Control_Training_Auction> self = this;
     Ask(Int32_AuctionTID,
         {.Title = NameOf(Int32_AuctionTID) + " " + Words("UI.Confirm.Tra.Auction.Cost.Bid"),
          .Holding = Words(IsInGold(Int32_AuctionTID) ? "UI.Confirm.CostInput.Bangpa.Gold"
@@ -131,9 +130,7 @@ void Control_Training_Auction::ClickBid(int _type) {
          .Explanation = "",
          .Held = Auction().Int64_HoldBangPaCoin,
          .Suggested = _type == 1 ? Auction().Int64_MaximumBidLimit : 0},
-        [self](int64_t amount) {
-            if (self) self->Bid_ConfirmRecive(amount);
-        });
+        {this, &Control_Training_Auction::Bid_ConfirmRecive});
 }
 void Control_Training_Auction::Bid_ConfirmRecive(int64_t _Int64Bid) {
     const auto& auction = Auction();

@@ -97,16 +97,13 @@ void ManageCon_Level::ClickGradeUp() {
     if (!Control_Training_Manage::CheckPermissions()) return;
     const enum_CostType currency = CurrencyOf(Int32_ManageTID);
     const bool isNew = HasNewRules();
-    const Ref<ManageCon_Level> self = this;
     UIManager::instance->ConfirmWin_Cost(
         Words("UI.Training.Enter.Upgrade.Cost"), int64_t{Told().UInt32_UpgradeCost},
         isNew ? HeldByClanText(currency)
               : Words(currency == enum_CostType::Coin ? "UI.Training.Enter.TraningAccount_Money"
                                                       : "UI.Training.Enter.TraningAccount_Gold"),
         isNew ? HeldByClan(currency) : int64_t{Told().Int64_Money},
-        [self](bool confirm) {
-            if (confirm && self) self->Control_Training_Manage_->Send(CentreSetting::RaiseGrade, 0);
-        },
+        {this, [this] { Control_Training_Manage_->Send(CentreSetting::RaiseGrade, 0); }},
         Words("UI.Training.Enter.Traning_GradeUpgrade"), currency, enum_CostType::Coin);
 }
 
@@ -117,14 +114,10 @@ void ManageCon_Level::ClickStatInit() {
         return ToastWords("UI.TRANING.STAT.RESET.NONE");
     const Price price = ResetPrice();
     if (price.Currency != enum_CostType::Coin && price.Currency != enum_CostType::Gold) return;
-    const Ref<ManageCon_Level> self = this;
-    UIManager::instance->ConfirmWin_Cost(
-        Words("UI.TRANING.STAT.RESET.COST"), int64_t{price.Amount}, HeldByClanText(price.Currency),
-        HeldByClan(price.Currency),
-        [self](bool confirm) {
-            if (confirm && self) self->StatInit_ConfirmRecive();
-        },
-        Words("UI.TRANING.STAT.RESET"), price.Currency, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost(Words("UI.TRANING.STAT.RESET.COST"), int64_t{price.Amount},
+                                         HeldByClanText(price.Currency), HeldByClan(price.Currency),
+                                         {this, &ManageCon_Level::StatInit_ConfirmRecive},
+                                         Words("UI.TRANING.STAT.RESET"), price.Currency, enum_CostType::Coin);
 }
 void ManageCon_Level::StatInit_ConfirmRecive() {
     const Price price = ResetPrice();
@@ -135,8 +128,7 @@ void ManageCon_Level::StatInit_ConfirmRecive() {
 void ManageCon_Level::ClickStatUp(int _Int32StatType) {
     static constexpr const char* stats[] = {"STR", "CON", "MIN", "PRO"};
     if (_Int32StatType < 1 || _Int32StatType > 4) return;
-    const Ref<ManageCon_Level> self = this;
-    Confirm(Words(std::string("UI.TRANING.UPGRADE.") + stats[_Int32StatType - 1]), [self, _Int32StatType] {
-        if (self) self->Control_Training_Manage_->Send(CentreSetting::RaiseStat, _Int32StatType);
-    });
+    Confirm(
+        Words(std::string("UI.TRANING.UPGRADE.") + stats[_Int32StatType - 1]),
+        {this, [this, _Int32StatType] { Control_Training_Manage_->Send(CentreSetting::RaiseStat, _Int32StatType); }});
 }

@@ -78,16 +78,13 @@ void ManageCon_Storage::ClickAutoDefence() {
 void ManageCon_Storage::ClickKeep() {
     if (!Control_Training_Manage::CheckPermissions()) return;
     const bool isGold = IsInGold(Int32_ManageTID);
-    const Ref<ManageCon_Storage> self = this;
     Ask(Int32_ManageTID,
         {.Title = Words("UI.Confirm.CostInput.Bangpa.MoneyToTraningStorage"),
          .Holding = Words(isGold ? "UI.Confirm.CostInput.Bangpa.Gold" : "UI.Confirm.CostInput.Bangpa.Money"),
          .Hint = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
          .Explanation = "",
          .Held = isGold ? int64_t{Game().munpa_Dia} : int64_t{Game().munpa_Coin}},
-        [self](int64_t amount) {
-            if (self) self->Keep_ConfirmRecive(CentreSetting::Deposit, amount);
-        });
+        {this, [this](int64_t amount) { Keep_ConfirmRecive(CentreSetting::Deposit, amount); }});
 }
 void ManageCon_Storage::ClickKeep_Individual() {
     if (!Control_Training_Manage::CheckPermissions()) return;
@@ -98,9 +95,7 @@ void ManageCon_Storage::ClickKeep_Individual() {
          .Hint = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
          .Explanation = "",
          .Held = isGold ? int64_t{Game().rubies} : Game().money},
-        [self = Ref(this)](int64_t amount) {
-            if (self) self->Keep_ConfirmRecive(CentreSetting::OwnDeposit, amount);
-        });
+        {this, [this](int64_t amount) { Keep_ConfirmRecive(CentreSetting::OwnDeposit, amount); }});
 }
 void ManageCon_Storage::Keep_ConfirmRecive(CentreSetting from, int64_t amount) {
     if (amount < 1) return ToastWords("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");
@@ -120,16 +115,13 @@ void ManageCon_Storage::ClickTakeOut_To_BangPaMembers() {
 }
 void ManageCon_Storage::TakeOut(CentreSetting where, const char* explanation) {
     if (!Control_Training_Manage::CheckPermissions()) return;
-    const Ref<ManageCon_Storage> self = this;
     Ask(Int32_ManageTID,
         {.Title = Words("UI.Training.Manage.Storage.Output"),
          .Holding = Words(IsInGold(Int32_ManageTID) ? "UI.TRANING.COSTINPUT.GOLD" : "UI.TRANING.COSTINPUT.COIN"),
          .Hint = Words("UI.Training.Manage.Storage.Msg_Please_Input_CreditValue"),
          .Explanation = Words(std::string("UI.Training.Manage.Storage.") + explanation),
          .Held = Told().Int64_Money},
-        [self, where](int64_t amount) {
-            if (self) self->TakeOut_ConfirmRecive(where, amount);
-        });
+        {this, [this, where](int64_t amount) { TakeOut_ConfirmRecive(where, amount); }});
 }
 void ManageCon_Storage::TakeOut_ConfirmRecive(CentreSetting where, int64_t amount) {
     if (amount < 1) return ToastWords("UI.Training.Manage.Storage.Msg_OnTry_MinusValue");

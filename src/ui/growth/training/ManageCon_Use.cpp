@@ -43,7 +43,6 @@ int64_t ManageCon_Use::LeastPrice() const {
 void ManageCon_Use::ClickCostChange() {
     if (!Control_Training_Manage::CheckPermissions()) return;
     if (Told().UInt32_Training_AuctionState != 0) return ToastWords("UI.MANAGE.CON.MSG.1");
-    const Ref<ManageCon_Use> self = this;
     Ask(Int32_ManageTID,
         {.Title = Words("UI.MANAGE.CON.CHANGE.COST"),
          .Holding = Words("UI.MANAGE.CON.MIN.COST"),
@@ -51,9 +50,7 @@ void ManageCon_Use::ClickCostChange() {
          .Explanation = Words("UI.MANAGE.CON.MSG.3"),
          .Held = LeastPrice(),
          .Suggested = Told().UInt32_Cost},
-        [self](int64_t price) {
-            if (self) self->CostChange_ConfirmRecive(price);
-        });
+        {this, &ManageCon_Use::CostChange_ConfirmRecive});
 }
 void ManageCon_Use::CostChange_ConfirmRecive(int64_t price) {
     if (price < LeastPrice()) return ToastWords("UI.MANAGE.CON.MSG.4");

@@ -85,18 +85,14 @@ void ShowStats(int centre, std::initializer_list<Ref<Text>> labels) {
     }
 }
 
-void Ask(int centre, const AmountQuestion& question, std::function<void(int64_t)> answer) {
+void Ask(int centre, const AmountQuestion& question, Callback<void(int64_t)> answer) {
     UIManager::instance->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5(std::move(answer)), question.Title,
                                               question.Holding, question.Held, question.Hint, question.Explanation,
                                               question.Suggested, CurrencyOf(centre));
 }
-void Confirm(const std::string& question, std::function<void()> yes) {
+void Confirm(const std::string& question, Callback<void()> yes) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [yes = std::move(yes)](bool confirm, auto&&...) {
-            if (confirm) yes();
-        },
-        question, "", "");
+        enum_BtnType::TwoBtn, [yes = std::move(yes)] { yes(); }, question, "", "");
 }
 } // namespace TrainingCentres
 

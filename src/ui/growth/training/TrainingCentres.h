@@ -32,8 +32,8 @@ struct AmountQuestion {
     std::string Title, Holding, Hint, Explanation;
     int64_t Held = 0, Suggested = 0;
 };
-void Ask(int centre, const AmountQuestion& question, std::function<void(int64_t amount)> answer);
-void Confirm(const std::string& question, std::function<void()> yes);
+void Ask(int centre, const AmountQuestion& question, Callback<void(int64_t amount)> answer);
+void Confirm(const std::string& question, Callback<void()> yes);
 } // namespace TrainingCentres
 
 // A centre with its owner, its stats and its price.

@@ -143,30 +143,21 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
     const std::string message =
         fmt::format("{}{}{}{}", name, Words("UI.TRAINING.ENTER.REMAINTIME.1"), Told().UInt32_UseTrainingRemainT / 60,
                     Words("UI.TRAINING.ENTER.REMAINTIME.2"));
-    const Ref<UICon_Training_Enter> self = this;
-    const auto goOn = [self] {
-        if (self) self->AskForFee(false);
-    };
+    const Callback<void()> goOn{this, [this] { AskForFee(false); }};
     if (!IsInGold(other)) return Confirm(message, goOn);
     UIManager::instance->ConfirmWin_CheckTyping(
-        Words("UI.TRAINING.ENTER.GIVEUP.2"),
-        [goOn](bool confirm) {
-            if (confirm) goOn();
-        },
-        Words("UI.TRAINING.ENTER.ANOTHER.GIVEUP"), message + "\n(" + name + Words("UI.TRAINING.ENTER.PAY.GOLD"),
-        Words("UI.ConFirm.Cancel"), Words("UI.TRAINING.ENTER.GIVEUP.1"), "None");
+        Words("UI.TRAINING.ENTER.GIVEUP.2"), [goOn] { goOn(); }, Words("UI.TRAINING.ENTER.ANOTHER.GIVEUP"),
+        message + "\n(" + name + Words("UI.TRAINING.ENTER.PAY.GOLD"), Words("UI.ConFirm.Cancel"),
+        Words("UI.TRAINING.ENTER.GIVEUP.1"), "None");
 }
 
 void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
     const bool isGold = IsInGold(Int32_DetailTID);
-    const Ref<UICon_Training_Enter> self = this;
     UIManager::instance->ConfirmWin_Cost(
         Words("UI.BASIC.JOINCOST"), int64_t{UInt32PaymentAmount},
         Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
         isGold ? int64_t{Game().rubies} : int64_t{Game().money},
-        [self, isTrainingHere](bool confirm) {
-            if (confirm && self) self->UseTrainingCenter_ConfirmRecive(isTrainingHere);
-        },
+        {this, [this, isTrainingHere] { UseTrainingCenter_ConfirmRecive(isTrainingHere); }},
         Words("UI.BASIC.TRAINING.JOIN"), CurrencyOf(Int32_DetailTID), enum_CostType::Coin);
 }
 

@@ -169,13 +169,9 @@ void Control_Training_Detail::Close() {
 void Control_Training_Detail::ClickWarp() {
     const auto* row = RowOf(Int32_DetailTID);
     if (!row) return;
-    const Ref<::Control_Training_Detail> self = this;
     UIManager::instance->ConfirmWin_Cost(
         Words("SYSTEM.WARP.COST"), int64_t{row->Int32_Training_WarpCost}, Words("SYSTEM.CURRENT.Coin"),
-        int64_t{Game().money},
-        [self](bool confirm) {
-            if (confirm && self) self->ConfirmRecive_Warp();
-        },
+        int64_t{Game().money}, {this, &Control_Training_Detail::ConfirmRecive_Warp},
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", row->String_Training_Name),
         enum_CostType::Coin, enum_CostType::Coin);
 }

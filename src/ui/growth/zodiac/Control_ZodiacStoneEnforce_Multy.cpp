@@ -14,8 +14,8 @@ COMPONENT(Control_ZodiacStoneEnforce_Multy, Component,
                  Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant, _slider),
           ACTIONS(Close, ClickPlus, ClickMax, OnSliderChanged, OnClick_ZodiacStoneEnforce_Multy_Confirm))
 
-void Control_ZodiacStoneEnforce_Multy::Open(bool bIsSkipCheck, std::function<void()> action_SkipCheckA,
-                                            std::function<void()> action_StartAutoEnchant, int iCurClick_SlotIndex) {
+void Control_ZodiacStoneEnforce_Multy::Open(bool bIsSkipCheck, Callback<void()> action_SkipCheckA,
+                                            Callback<void()> action_StartAutoEnchant, int iCurClick_SlotIndex) {
     bSkipCheck = bIsSkipCheck;
     Action_SkipCheck = std::move(action_SkipCheckA);
     Action_StartAutoEnchant = std::move(action_StartAutoEnchant);

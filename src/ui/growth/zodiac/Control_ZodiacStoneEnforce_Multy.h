@@ -1,6 +1,7 @@
 // Up to which level a slot is to be enchanted by itself.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 
 class Button;
@@ -10,7 +11,7 @@ class ZodiacStoneIcon;
 
 class Control_ZodiacStoneEnforce_Multy : public Component {
 public:
-    void Open(bool bIsSkipCheck, std::function<void()> action_SkipCheckA, std::function<void()> action_StartAutoEnchant,
+    void Open(bool bIsSkipCheck, Callback<void()> action_SkipCheckA, Callback<void()> action_StartAutoEnchant,
               int iCurClick_SlotIndex);
     void Close();
     void ClickPlus(int Num); // -1 takes a step back
@@ -31,6 +32,6 @@ private:
     void ShowTarget();
 
     bool bSkipCheck = false;
-    std::function<void()> Action_SkipCheck, Action_StartAutoEnchant;
+    Callback<void()> Action_SkipCheck, Action_StartAutoEnchant;
     int iCurClickSlotIndex = 0, iCurSlotLevel = 0, iSliderMaxValue = 0, iTargetEnchantLevel = 0;
 };

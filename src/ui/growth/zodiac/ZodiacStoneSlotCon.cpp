@@ -167,13 +167,9 @@ void ZodiacStoneSlotCon::ClickSkipBtn() {
 }
 void ZodiacStoneSlotCon::ClickEnchant() {
     if (bSkipCheck) return SendOne();
-    Ref<ZodiacStoneSlotCon> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, auto&&...) {
-            if (confirm && self) self->SendOne();
-        },
-        Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"), "", "", Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE"));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &ZodiacStoneSlotCon::SendOne},
+                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"), "", "",
+                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE"));
 }
 void ZodiacStoneSlotCon::SendOne() {
     working = InputLock(UILock::ZodiacEnchant, *this);
@@ -195,27 +191,23 @@ void ZodiacStoneSlotCon::Ask() {
 
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
     if (b_BeingAutoEnchantProgress) return startAutoEnchant();
-    Ref<ZodiacStoneSlotCon> self = this;
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
-    control_ZodiacStoneEnforce_Multy->Open(
-        bSkipCheck, [self] { self->AskForAuto(); }, [self] { self->startAutoEnchant(); }, iCurClickSlotIndex);
+    control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::AskForAuto},
+                                           {this, &ZodiacStoneSlotCon::startAutoEnchant}, iCurClickSlotIndex);
 }
 void ZodiacStoneSlotCon::AskForAuto() {
-    Ref<ZodiacStoneSlotCon> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, auto&&...) {
-            if (!self) return;
-            if (!confirm) {
-                self->control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
-                return;
-            }
-            self->control_ZodiacStoneEnforce_Multy->Close();
-            self->startAutoEnchant();
-        },
-        Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"), "", "",
-        Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE"));
+    const auto answer = [this](bool confirm) {
+        if (!confirm) {
+            control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
+            return;
+        }
+        control_ZodiacStoneEnforce_Multy->Close();
+        startAutoEnchant();
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"), "", "",
+                                          Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE"));
 }
 void ZodiacStoneSlotCon::startAutoEnchant() {
     if (autoStopCheck) {

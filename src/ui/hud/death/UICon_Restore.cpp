@@ -200,10 +200,7 @@ void UICon_Restore::ClickRestore() {
 
 void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
                              bool inDiamonds) {
-    Ref<::UICon_Restore> self = this;
-    auto answer = [self](bool yes) {
-        if (self) self->Restore_ConfirmRecive(yes);
-    };
+    const Delegate_ConfirmReceive_Cost answer{this, &UICon_Restore::Restore_ConfirmRecive};
     UIManager& manager = *UIManager::instance;
     if (inDiamonds)
         manager.ConfirmWin_Cost_ByHand(cost, static_cast<int>(price), held, Game().TotalDia(), answer, title,
@@ -240,13 +237,8 @@ void UICon_Restore::AskForExp() {
     if (!HasFreeRestore())
         return AskPrice(Words("UI.RESTORE.FreeRestore.Exp.Cost"), bRuby ? lost->iCashCost : lost->iCoinCost,
                         bRuby ? OwnDiamonds() : Words("UI.BASIC.CURCOIN"), title, bRuby);
-    Ref<::UICon_Restore> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool check, int val1, int val2, int val3, const std::string& input) {
-            if (self) self->Restore_ConfirmRecive(confirm, check, val1, val2, val3, input);
-        },
-        Words("UI.RESTORE.CHECK_MSG.2"), "", "", title);
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
+                                          Words("UI.RESTORE.CHECK_MSG.2"), "", "", title);
 }
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
@@ -257,7 +249,4 @@ void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
         Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby);
     else
         Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
-}
-void UICon_Restore::Restore_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
-    Restore_ConfirmRecive(confirm);
 }

@@ -23,7 +23,6 @@ public:
     void Toggle_CostChange(int iToggle) { Toggle_CostChange(iToggle, true); }
     void Toggle_CostChange(int iToggle, bool NeedNotify);
     void Restore_ConfirmRecive(bool bConfirm);
-    void Restore_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
 
     void Setting(); // fills all rows
     void ListReset();

@@ -10,9 +10,9 @@ class InputField;
 class Text;
 enum class CostType : int32_t;
 
-using Delegate_ConfirmReceive_Check = std::function<void(bool bConfirm, bool bCheck)>;
-using Delegate_ConfirmReceive_Input2 = std::function<void(bool bConfirm, int iInput)>;
-using Delegate_ConfirmReceive_CostInput = std::function<void(bool bConfirm, int iDia, int iCoin)>;
+using Delegate_ConfirmReceive_Check = Callback<void(bool bConfirm, bool bCheck)>;
+using Delegate_ConfirmReceive_Input2 = Callback<void(bool bConfirm, int iInput)>;
+using Delegate_ConfirmReceive_CostInput = Callback<void(bool bConfirm, int iDia, int iCoin)>;
 
 class ConfirmManager : public Component {
 public:

@@ -115,7 +115,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
     Text_Exp->SetText(Amount(quest->iQuest_RewardExp));
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
     Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title); // most have none
-    const int job = static_cast<int>(Game()._FieldObjectManage->myPC->job);
+    const int job = static_cast<int>(Game()._FieldObjectManage->myPC->Job());
     std::string lines;
     const List<std::string> newer = quests.FindString_Of_Goal(qidx); // as the lists have it
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {

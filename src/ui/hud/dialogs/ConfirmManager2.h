@@ -3,6 +3,7 @@
 // again.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "ui/framework/CountDown.h"
@@ -16,9 +17,9 @@ class RectTransform;
 class Text;
 class _TextData_CashShop;
 
-using Delegate_Confirm2Receive = std::function<void(bool bConfirm)>;
-using Delegate_Confirm2Receive_CashShop = std::function<void(bool bConfirm, int cnt)>;
-using Delegate_Confirm2Receive_Exchange = std::function<void(bool bConfirm, int cnt, int price)>;
+using Delegate_Confirm2Receive = Callback<void(bool bConfirm)>;
+using Delegate_Confirm2Receive_CashShop = Callback<void(bool bConfirm, int cnt)>;
+using Delegate_Confirm2Receive_Exchange = Callback<void(bool bConfirm, int cnt, int price)>;
 
 class ConfirmManager2 : public Component {
 public:

@@ -25,7 +25,7 @@ void FitDialogBody(RectTransform& body, float add) {
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons) {
     for (const Ref<SceneObject>& slot : slots) slot->SetActive(false);
     int shown = 0;
-    const JOB_TYPE job = static_cast<JOB_TYPE>(Game()._FieldObjectManage->myPC->job);
+    const JOB_TYPE job = Game()._FieldObjectManage->myPC->_Job;
     for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest)) {
         if (!slots.Has(shown) || !TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
         slots[shown]->SetActive(true);

@@ -139,7 +139,8 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
         std::string text = GameMain::GetTranslationFile(key);
         if (!text.empty()) text += "\n";
         if (const int* skill = skills.m_dicTextData_Specific_SKillInfo_New.Find(gift))
-            if (const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(*skill, -1)) text += row->Skill_Explain;
+            if (const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(*skill, -1))
+                text += row->Skill_Explain + "\n" + row->Get_SkillEffect();
         label->SetText(text);
     };
     explain(_Text_Chensin_Explain, "UI.JobSelect.Low_3st_ExplainMsg_0", enum_Specific_Skill::_3Low_Chunshin);
@@ -151,10 +152,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
     SeletedItem = index;
     if (index != 0 && index != 1) return Close();
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [window = Ref<UICon_ConfirmWin_Low_3st_JobSelect>(this), index](bool confirm, auto&&...) {
-            window->ClickConfirm(confirm, index);
-        },
+        enum_BtnType::TwoBtn, {this, [this, index](bool confirm) { ClickConfirm(confirm, index); }},
         GameMain::GetTranslationFile(fmt::format("UI.JobSelect.Low_3st_CheckMsg_{}", index)), "", "");
 }
 

@@ -1,6 +1,7 @@
 // Choices of a class during quests. The caller sends what was chosen.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/Routine.h"
@@ -10,7 +11,7 @@ class Image;
 class Text;
 
 // The number counts from 0; -1 is none.
-using Dele_UICon_ConfirmWin_SelectJob = std::function<void(bool Confirm, int SelectedNum)>;
+using Dele_UICon_ConfirmWin_SelectJob = Callback<void(bool Confirm, int SelectedNum)>;
 
 // Up to four portraits. The chosen one lights up while the others fade.
 class UICon_ConfirmWin_SelectJob : public UICon {

@@ -49,13 +49,9 @@ void UICon_Confirm_Distribution::ClickCheckBox(int type) {
 void UICon_Confirm_Distribution::ClickConfirm() {
     if (!_bConfirm) return ToastWords("UI.SIEGE.ERROR.MSG.19"); // the last one was a moment ago
     if (currentSet == PrepareSet::None) return ToastWords("UICon_Confirm_Distribution.ClickConfirm.73.60");
-    Ref<::UICon_Confirm_Distribution> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, bool option, int a, int b, int c, const std::string& st) {
-            if (self) self->ConfirmPrepare(confirm, option, a, b, c, st);
-        },
-        GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.77.82"), "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Confirm_Distribution::ConfirmPrepare},
+                                          GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.77.82"),
+                                          "", "");
 }
 void UICon_Confirm_Distribution::ConfirmPrepare(bool confirm, bool, int, int, int, const std::string&) {
     if (!confirm || currentSet == PrepareSet::None) return;
@@ -105,14 +101,13 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
 }
 void UICon_Confirm_LevelPopUp::ClickFunction() {
     UICon::Close(); // for good: its own way leaves it on the main screen's button
-    UIManager::instance->UIOpen(static_cast<enum_UICon>(_iOpenUI_Index));
+    BaseScreenUI::OpenContent(_iOpenUI_Index);
 }
 void UICon_Confirm_LevelPopUp::Close() {
     UICon::Close();
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (!screen) return;
-    screen->_Queue_OpenContent.Add(_iOpenUI_Index);
-    ShowPart(screen->_Button_LevelContent, true);
+    screen->OfferContent(_iOpenUI_Index);
 }
 
 void Listitem_RegistListName::SetName(const std::string& name, const Color& color) {

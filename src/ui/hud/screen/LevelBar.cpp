@@ -91,16 +91,14 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     if (!NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget())) return SetOfflinemodeBtn(false);
     UIManager& windows = *UIManager::instance;
     if (seconds == 0)
-        return windows.ConfirmWin_Type1(
-            enum_BtnType::OneBtn,
-            [this](bool, bool, int, int, int, const std::string&) { OfflineError_ConfirmRecive(); },
-            GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"), "", "");
-    windows.ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [this](bool confirm, bool, int, int, int, const std::string&) { Offline_ConfirmRecive(confirm); },
-        GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
-            GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") + DurationText(seconds) + "</color>",
-        "", "");
+        return windows.ConfirmWin_Type1(enum_BtnType::OneBtn,
+                                        {&Screen(), [this](bool) { OfflineError_ConfirmRecive(); }},
+                                        GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"), "", "");
+    windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {&Screen(), &BaseScreenUI::Offline_ConfirmRecive},
+                             GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
+                                 GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") + DurationText(seconds) +
+                                 "</color>",
+                             "", "");
 }
 
 void LevelBar::Offline_ConfirmRecive(bool confirm) {

@@ -99,10 +99,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     constexpr int WithCancel = 1;
     question->SetConfirm_Cost(
         WithCancel, GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"),
-        int64_t{row->iCastle_WarpCost}, Game().money,
-        [self = Ref(this)](bool confirm) {
-            if (self) self->Move_ConfirmRecive(confirm);
-        },
+        int64_t{row->iCastle_WarpCost}, Game().money, {this, &CastleWarpUIContainer::Move_ConfirmRecive},
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157"), "baseValue", CostType::Coin);
 }
 

@@ -146,15 +146,13 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         ShowPart(RecruitCon, false);
         return MercenaryListTimeCheck();
     }
-    OlderDialog().SetConfirm_CostInput(
-        CastleViews::WithCancel,
-        [self = Ref(this)](bool confirm, int dia, int coin) {
-            if (!self || !confirm) return;
-            self->offered = {dia, coin};
-            Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseArmy, self->_CastleData->iCastleID, dia, coin,
-                                                     0);
-        },
-        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108"));
+    const auto answer = [this](bool confirm, int dia, int coin) {
+        if (!confirm) return;
+        offered = {dia, coin};
+        Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseArmy, _CastleData->iCastleID, dia, coin, 0);
+    };
+    OlderDialog().SetConfirm_CostInput(CastleViews::WithCancel, {this, answer},
+                                       Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108"));
 }
 void MercenaryRecruitContainer::MercenaryRecruitResult() {
     ShowPart(RecruitCon, false);

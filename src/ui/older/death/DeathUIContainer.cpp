@@ -112,14 +112,14 @@ void DeathUIContainer::ClickResurrection(int type) {
         return type == InCastle && IsOnMap(enum_MapType::CastleMap) ? window->Revive(InCastle)
                                                                     : window->ClickResurrection();
     ConfirmManager_->Object().SetActive(true);
-    ConfirmManager_->SetConfirm_Cost(
-        YesAndNo, Words("DeathUIContainer.ClickResurrection.211.79"), UICon_Death::PriceOnTheSpot, Game().rubies,
-        [self = Ref(this)](bool bConfirm) {
-            const auto window = self && bConfirm ? self->Object().GetComponentInParent<UICon_Death>() : nullptr;
-            if (window) window->ClickResurrection_On_Currunt_Tile();
-        },
-        Words("DeathUIContainer.ClickResurrection.211.154"), Words("DeathUIContainer.ClickResurrection.211.164"),
-        CostType::Dia);
+    const auto answer = [this](bool bConfirm) {
+        const auto window = bConfirm ? Object().GetComponentInParent<UICon_Death>() : nullptr;
+        if (window) window->ClickResurrection_On_Currunt_Tile();
+    };
+    ConfirmManager_->SetConfirm_Cost(YesAndNo, Words("DeathUIContainer.ClickResurrection.211.79"),
+                                     UICon_Death::PriceOnTheSpot, Game().rubies, {this, answer},
+                                     Words("DeathUIContainer.ClickResurrection.211.154"),
+                                     Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia);
 }
 
 // --- Coming into view

@@ -137,10 +137,9 @@ void RestoreUIContainer::ClickRestore() {
 void RestoreUIContainer::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
-    OlderDialog().SetConfirm_Cost(
-        1, Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost}, Game().money,
-        [this](bool yes) { Restore_ConfirmRecive(yes); }, Words("RestoreUIContainer.ClickRestore.190.195"), "baseValue",
-        CostType::Coin);
+    OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost},
+                                  Game().money, {this, &RestoreUIContainer::Restore_ConfirmRecive},
+                                  Words("RestoreUIContainer.ClickRestore.190.195"), "baseValue", CostType::Coin);
 }
 void RestoreUIContainer::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));

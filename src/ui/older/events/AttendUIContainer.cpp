@@ -33,7 +33,7 @@ enum class Reward { Diamonds, Coins, Item };
 // The one for the player's class; null when no table has it.
 const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    const int place = me ? ToInt(me->job) - 1 : -1;
+    const int place = me ? ToInt(me->Job()) - 1 : -1;
     if (!info.list_RewardItemIDX.Has(place)) return nullptr;
     return OlderItems::RowOf(info.list_RewardItemIDX[place]);
 }

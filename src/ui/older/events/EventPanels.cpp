@@ -155,13 +155,8 @@ void AuctionEventCon::ShowPrize() {
 }
 
 void AuctionEventCon::AttendButtonClick() {
-    Ref<AuctionEventCon> self = this;
-    OlderDialog().SetConfirm(
-        1, Words("AuctionEventCon.AttendButtonClick.328.70"),
-        [self](bool yes) {
-            if (self) self->Attend(yes);
-        },
-        "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(1, Words("AuctionEventCon.AttendButtonClick.328.70"), {this, &AuctionEventCon::Attend},
+                             "baseValue", false, "baseValue");
 }
 void AuctionEventCon::Attend(bool _Recive) {
     const auto& auction = Game().AuctionData;
@@ -279,7 +274,7 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     };
     showMoney(0, row.dia, reward.iGrowPackage_Dia, "Goods_01");
     showMoney(1, row.coin, reward.iGrowPackage_Coin, "Goods_00");
-    const int job = own ? ToInt(own->job) - 1 : -1;
+    const int job = own ? ToInt(own->Job()) - 1 : -1;
     const int gift = reward.list_RewardItemIDX.Has(job) ? reward.list_RewardItemIDX[job] : 0;
     const bool isKnown = OlderItems::RowOf(gift) != nullptr;
     ShowPart(row.RewardItemCon[2], isKnown);

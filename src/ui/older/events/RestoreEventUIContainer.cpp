@@ -197,18 +197,15 @@ void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent
 void RestoreEventUIContainer::ClickRestore() {
     if (!_Info) return;
     const bool isCash = RestoreType == RestoreType::Cash;
-    Ref<RestoreEventUIContainer> self = this;
-    OlderDialog().SetConfirm(
-        1,
-        TextData_ItemInfo::GetItemHexColorCodes(_Info->iItem_ItemRank) + Text_Detail_Title->GetText() +
-            (isCash ? Words("RestoreEventUIContainer.ClickRestore.393.141")
-                    : Words("RestoreEventUIContainer.ClickRestore.387.141")),
-        [self](bool yes) {
-            if (self) self->Restore_ConfirmRecive(yes);
-        },
-        isCash ? Words("RestoreEventUIContainer.ClickRestore.395.109")
-               : Words("RestoreEventUIContainer.ClickRestore.389.109"),
-        false, "baseValue");
+    OlderDialog().SetConfirm(1,
+                             TextData_ItemInfo::GetItemHexColorCodes(_Info->iItem_ItemRank) +
+                                 Text_Detail_Title->GetText() +
+                                 (isCash ? Words("RestoreEventUIContainer.ClickRestore.393.141")
+                                         : Words("RestoreEventUIContainer.ClickRestore.387.141")),
+                             {this, &RestoreEventUIContainer::Restore_ConfirmRecive},
+                             isCash ? Words("RestoreEventUIContainer.ClickRestore.395.109")
+                                    : Words("RestoreEventUIContainer.ClickRestore.389.109"),
+                             false, "baseValue");
 }
 void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     constexpr int Restore = 2, Tickets[] = {17513, 17514};

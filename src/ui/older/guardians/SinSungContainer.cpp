@@ -229,19 +229,16 @@ void SinSungContainer::SinSungBuyeoResult(int iSinsuIndex) {
 }
 
 void SinSungContainer::Ask(const char* question, int decision) {
-    OlderDialog().SetConfirm(
-        1, Words(question),
-        [self = Ref(this), decision](bool confirm) {
-            if (!self || !confirm) return;
-            if (!UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, self->OpenSinSuID)) // a developer's test
-                return self->SinSungBuyeoApplyResult(decision);
-            Requests::Ask(
-                *self, [&] { Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(enum_SinsungType::Sinsu)); },
-                [self, decision](RequestEnd how) { // the result waits, but nobody has to stay for it
-                    if (how != RequestEnd::Answered && decision == Leave) self->Close();
-                });
-        },
-        "baseValue", false, "baseValue");
+    const auto answer = [this, decision] {
+        if (!UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID)) // a developer's test
+            return SinSungBuyeoApplyResult(decision);
+        Requests::Ask(
+            *this, [&] { Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(enum_SinsungType::Sinsu)); },
+            [this, decision](RequestEnd how) { // the result waits, but nobody has to stay for it
+                if (how != RequestEnd::Answered && decision == Leave) Close();
+            });
+    };
+    OlderDialog().SetConfirm(1, Words(question), {this, answer}, "baseValue", false, "baseValue");
 }
 void SinSungContainer::ClickCancel() {
     Ask("UI.SINSUNG.ENCHANT_SINSU_CANCEL", Cancel);

@@ -132,7 +132,8 @@ void EquipContainer::EquipOpen() {
     Text_Elile->SetText(words("80.27") + ToText(game._PlayData->exConvictCnt));
     if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
         for (const auto& picture : {Image_Char1, Image_Char2})
-            if (picture) picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->job) + FirstPicture, ToInt(me->sex)));
+            if (picture)
+                picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->Job()) + FirstPicture, ToInt(me->sex)));
     DeSelect();
     for (const auto& slot : Button_Equip) {
         slot->KeyUnique = 0;

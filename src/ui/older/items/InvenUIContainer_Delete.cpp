@@ -78,12 +78,9 @@ void InvenUIContainer::ClickBundleDelete() {
     if (ticks.Chosen().empty())
         return OlderDialog().SetConfirm(OnlyYes, Words("InvenUIContainer.ClickBundleDelete.165.78"), nullptr,
                                         "baseValue", false, "baseValue");
-    OlderDialog().SetConfirm(
-        YesAndNo, NamesOf(ticks.Chosen()) + "\n\n" + Words("InvenUIContainer.ClickBundleDelete.163.78"),
-        [self = Ref(this)](bool bConfirm) {
-            if (self) self->DeleteConfirm(bConfirm);
-        },
-        "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(YesAndNo,
+                             NamesOf(ticks.Chosen()) + "\n\n" + Words("InvenUIContainer.ClickBundleDelete.163.78"),
+                             {this, &InvenUIContainer::DeleteConfirm}, "baseValue", false, "baseValue");
 }
 
 void InvenUIContainer::DeleteConfirm(bool bConfirm) {
@@ -101,12 +98,8 @@ void InvenUIContainer::DeleteConfirm(bool bConfirm) {
 Routine InvenUIContainer::NextDeleteConfirm() {
     constexpr int YesAndNo = 1;
     co_await NextFrame();
-    OlderDialog().SetConfirm(
-        YesAndNo, Words("InvenUIContainer.NextDeleteConfirm.196.29"),
-        [self = Ref(this)](bool bConfirm) {
-            if (self && bConfirm) self->DeleteTicked();
-        },
-        "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(YesAndNo, Words("InvenUIContainer.NextDeleteConfirm.196.29"),
+                             {this, &InvenUIContainer::DeleteTicked}, "baseValue", false, "baseValue");
 }
 void InvenUIContainer::DeleteTicked() {
     constexpr int Places = 400;

@@ -72,7 +72,7 @@ int ItemsUseContainer::MostPackages(int package, int room) const {
     const auto* row = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
     if (!row) return room < 0 ? 0 : ItemAllCount;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    const int own = me ? ToInt(me->job) - 1 : 0;
+    const int own = me ? ToInt(me->Job()) - 1 : 0;
     int pieces = 0, stacks = 0;
     for (const auto& contents : row->Package_Item) {
         const auto* item = contents[own].Item != 0 ? OlderItems::RowOf(contents[own].Item) : nullptr;

@@ -148,7 +148,7 @@ void ItemMakeUIContainer::Open(int) {
     LendTopBar(TitleContainer);
     StopBar();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!bTest) SelectedJob = own ? ToInt(own->job) : 0;
+    if (!bTest) SelectedJob = own ? ToInt(own->Job()) : 0;
     if (!Dropdown->Options().Has(SelectedJob)) SelectedJob = 0;
     Dropdown->SetSilently(SelectedJob);
     ClickMainTab(0);

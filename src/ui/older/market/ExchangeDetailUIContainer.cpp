@@ -89,24 +89,19 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {
-    Ref<ExchangeDetailUIContainer> self = this;
     if (Price == 0) {
         ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
         dialog.Object().SetActive(true);
-        return dialog.SetConfirm_Exchange(uUnique, [self](bool yes, int count, int price) {
-            if (self) self->ExchangeRegist_ConfirmRecive(yes, count, price);
-        });
+        return dialog.SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
     }
     buying = ListItem->ProductID; // the row may show something else by the answer
-    OlderDialog().SetConfirm_Cost(
-        1, Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{Price},
-        int64_t{Game().freeDia}, // what sales are paid with
-        [self](bool yes) {
-            if (self) self->ExchangePurchase_ConfirmRecive(yes);
-        },
-        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"),
-        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179") + Words("SYSTEM.COIN_TYPE.ONLY_FREE"),
-        CostType::Dia);
+    OlderDialog().SetConfirm_Cost(1, Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{Price},
+                                  int64_t{Game().freeDia}, // what sales are paid with
+                                  {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
+                                  Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"),
+                                  Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179") +
+                                      Words("SYSTEM.COIN_TYPE.ONLY_FREE"),
+                                  CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     constexpr int Register = 0, WithFee = 1; // as the order of a search, which this isn't

@@ -84,18 +84,12 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
     const auto sale = dicExchangeMyItem.Get(row->ProductID);
     if (!sale) return;
     ProcessProductID = row->ProductID;
-    Ref<ExchangeUIContainer> self = this;
     if (sale->m_iState == Sold)
-        OlderDialog().SetConfirm_Tax(ProcessProductID, [self](bool yes) {
-            if (self) self->ConfirmRecive(yes);
-        });
+        OlderDialog().SetConfirm_Tax(ProcessProductID, {this, &ExchangeUIContainer::ConfirmRecive});
     else if (sale->m_iState == OnSale)
-        OlderDialog().SetConfirm(
-            1, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
-            [self](bool yes) {
-                if (self) self->MyListCancel_ConfirmRecive(yes);
-            },
-            Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, "baseValue");
+        OlderDialog().SetConfirm(1, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
+                                 {this, &ExchangeUIContainer::MyListCancel_ConfirmRecive},
+                                 Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, "baseValue");
     else if (sale->m_iState == RanOut)
         Ask(TakeBack, SearchInputBg->GetText(), ProcessProductID);
 }

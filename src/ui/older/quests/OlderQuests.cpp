@@ -37,7 +37,7 @@ int OlderQuests::Target(const Quest& quest, int goal) {
 }
 std::string OlderQuests::GoalText(const Quest& quest, int goal) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int job = own ? ToInt(own->job) - 1 : 0;
+    const int job = own ? ToInt(own->Job()) - 1 : 0;
     if (!quest.List_QuestTarget.Has(goal) || !quest.List_QuestTarget[goal].iQuest_Goal_Target.Has(job)) return "";
     const QuestTargetInfo& target = quest.List_QuestTarget[goal];
     return TextDataHolder::GetTextData_QuestInfo().GetQuestGoal(target.iQuest_Goal_Type, target.iQuest_Goal_Target[job],

@@ -32,12 +32,8 @@ void QuestUIContainer::Ask(int request, int quest) {
 }
 void QuestUIContainer::AskToGiveUp(const Quest& quest) {
     ReciveQidx = quest.iQuest_Index;
-    OlderDialog().SetConfirm(
-        1, ReplaceAll(Words("UI.QUEST.GIVE_UP"), "<NAME>", quest.strQuest_Name),
-        [self = Ref<QuestUIContainer>(this)](bool confirm) {
-            if (self) self->QuestUnregist_ConfirmRecive(confirm);
-        },
-        "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(1, ReplaceAll(Words("UI.QUEST.GIVE_UP"), "<NAME>", quest.strQuest_Name),
+                             {this, &QuestUIContainer::QuestUnregist_ConfirmRecive}, "baseValue", false, "baseValue");
 }
 
 // --- Rows
@@ -54,9 +50,7 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
             ReciveQidx = qidx;
             const Ref<ConfirmManager2> dialog = game.PlayUIManager_->ConfirmManager2_;
             dialog->Object().SetActive(true);
-            dialog->SetConfirm_QuestAccept(qidx, [self = Ref<QuestUIContainer>(this)](bool confirm) {
-                if (self) self->MainQuestAccept_ConfirmRecive(confirm);
-            });
+            dialog->SetConfirm_QuestAccept(qidx, {this, &QuestUIContainer::MainQuestAccept_ConfirmRecive});
         } else if (IsReached(*quest, story, GoalsOfStory)) {
             ReciveQidx = qidx;
             Ask(ToInt(QUEST_MSG_MAIN_REWARD), qidx);

@@ -65,7 +65,7 @@ void MainUIContainer::StartMainUI() {
 
 void MainUIContainer::ShowStatus() {
     if (!OwnCharacter()) return;
-    const bool fights = OwnCharacter()->job == PCJob::SwordsMan || OwnCharacter()->job == PCJob::Archer;
+    const bool fights = OwnCharacter()->Job() == PCJob::SwordsMan || OwnCharacter()->Job() == PCJob::Archer;
     Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36")
                                     : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36"));
     SetLv();

@@ -97,7 +97,7 @@ void MainUIContainer::ShowSwitches() {
     ShowPart(Button_Type2_Auto, Game().MyMapIndex != ExileMap && hasCome(FirstWithAuto));
     ShowPart(Button_Type2_PickUp, Game().MyMapIndex != ExileMap);
     static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk"};
-    if (const int job = ToInt(OwnCharacter()->job) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
+    if (const int job = ToInt(OwnCharacter()->Job()) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
         Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());
 }
 void MainUIContainer::ClickAttack() {

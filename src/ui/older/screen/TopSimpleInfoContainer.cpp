@@ -38,7 +38,7 @@ const Fighting* OwnFighting() {
                                 BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER};
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me) return nullptr;
-    switch (me->job) {
+    switch (me->Job()) {
     case PCJob::Magician:
     case PCJob::Monk:
     case PCJob::Doctor: return &magic;

@@ -122,12 +122,13 @@ void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
         return ToastWords("SYSTEM.ERROR.Wait.2");
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
     dialog.Object().SetActive(true);
-    dialog.SetConfirm_CashShop(row, [self = Ref(this), index = row.Index](bool confirm, int cnt) {
-        if (!self || !confirm || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
-        self->buying = index;
-        self->count = cnt;
-        self->Asked.Ask(*self, CP_BuyCashShop::ProtocolId, [&] { Game().networkMain->BuyCashShop(index, cnt, 0); });
-    });
+    const auto answer = [this, index = row.Index](bool confirm, int cnt) {
+        if (!confirm || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
+        buying = index;
+        count = cnt;
+        Asked.Ask(*this, CP_BuyCashShop::ProtocolId, [&] { Game().networkMain->BuyCashShop(index, cnt, 0); });
+    };
+    dialog.SetConfirm_CashShop(row, {this, answer});
 }
 // Draws, passes and moves to another server are only bought there.
 void CashShopUIContainer::GoNewerShop(int goods) {

@@ -383,22 +383,20 @@ void NpcShopUIContainer::ShowDeal() {
 void NpcShopUIContainer::BuyOrSell() {
     if (DealItemList.Empty())
         return OlderNotice(Words(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-    OlderDialog().SetConfirm(
-        1, Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
-        [self = Ref(this), deal = DealItemList, isBuying = bBuy](bool confirm) {
-            if (!self || !confirm) return;
-            if (!isBuying) {
-                if (!self->IsAnyDear(deal)) return self->Sell(deal);
-                self->Start(self->AskAgain(Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), deal));
-                return;
-            }
-            auto wanted = List<ItemShopBuy>::Sized(30);
-            for (int i = 0; i < deal.Count(); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
-            self->Asked.Ask(*self, CP_SHOPBUY_ALL::ProtocolId, [&] {
-                Game().networkMain->NpcShopBuy_New(self->OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
-            });
-        },
-        "baseValue", false, "baseValue");
+    const auto answer = [this, deal = DealItemList, isBuying = bBuy] {
+        if (!isBuying) {
+            if (!IsAnyDear(deal)) return Sell(deal);
+            Start(AskAgain(Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), deal));
+            return;
+        }
+        auto wanted = List<ItemShopBuy>::Sized(30);
+        for (int i = 0; i < deal.Count(); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
+        Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId, [&] {
+            Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
+        });
+    };
+    OlderDialog().SetConfirm(1, Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer},
+                             "baseValue", false, "baseValue");
 }
 bool NpcShopUIContainer::IsAnyDear(const List<DealItem>& offered) const {
     return std::ranges::any_of(offered, [](const DealItem& deal) {
@@ -409,12 +407,7 @@ bool NpcShopUIContainer::IsAnyDear(const List<DealItem>& offered) const {
 // The dialog that was just answered closes first.
 Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offered) {
     co_await NextFrame();
-    OlderDialog().SetConfirm(
-        1, question,
-        [self = Ref(this), offered](bool confirm) {
-            if (self && confirm) self->Sell(offered);
-        },
-        "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(1, question, {this, [this, offered] { Sell(offered); }}, "baseValue", false, "baseValue");
 }
 void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
     // Its answer wouldn't say which sale it is for.
@@ -478,12 +471,10 @@ void NpcShopUIContainer::ClickBundleDelete() {
     const int64_t total = ShowTicks();
     const List<DealItem> offered = Ticked();
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-    OlderDialog().SetConfirm(
-        1, ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)),
-        [self = Ref(this), offered](bool confirm) {
-            if (!self || !confirm) return;
-            if (!self->IsAnyDear(offered)) return self->Sell(offered);
-            self->Start(self->AskAgain(Words("SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"), offered));
-        },
-        "baseValue", false, "baseValue");
+    const auto answer = [this, offered] {
+        if (!IsAnyDear(offered)) return Sell(offered);
+        Start(AskAgain(Words("SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"), offered));
+    };
+    OlderDialog().SetConfirm(1, ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)), {this, answer},
+                             "baseValue", false, "baseValue");
 }

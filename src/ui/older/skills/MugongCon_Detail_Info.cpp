@@ -211,10 +211,8 @@ void MugongCon_Detail_Info::Click_Upgrade() {
     odds = ReplaceAll(odds, "{1}", percent(chances.iKeepTic));
     odds = ReplaceAll(odds, "{2}", percent(chances.iFaildTic));
     UIManager::instance->Confirm_SkillUpgrade(
-        [self = Ref(this)](bool confirm, int, uint64_t item) {
-            if (self) self->Confirm_Click_Upgrade(confirm, item);
-        },
-        iSelected_SkillID, material, Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
+        {this, [this](bool confirm, int, uint64_t item) { Confirm_Click_Upgrade(confirm, item); }}, iSelected_SkillID,
+        material, Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
         Words("MugongCon_Detail_Info.Click_Upgrade.407.31"), odds, GameMain::GetTranslationFile("UI.ConFirm.Cancel"),
         GameMain::GetTranslationFile("UI.ConFirm.Check"), "UI_Btn3", "UI_Btn2");
 }

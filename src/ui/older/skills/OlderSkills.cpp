@@ -16,7 +16,7 @@
 
 namespace {
 int OwnJob() {
-    return ToInt(Game()._FieldObjectManage->GetMyPC()->job);
+    return ToInt(Game()._FieldObjectManage->GetMyPC()->Job());
 }
 
 int BookOf(int skill) {

@@ -223,12 +223,9 @@ void SkillShopUIContainer::TrainingClick() {
     if (!skill) return ToastWords("UI.NPC.TEACHER.CHOOSE");
     if (OlderSkills::LevelOf(Selected_Index) != 0) return ToastWords("UI.NPC.TEACHER.KNOWN");
     if (!bAllCheck) return ToastWords("UI.NPC.TEACHER.NOT_MET");
-    OlderDialog().SetConfirm(
-        YesAndNo, GameMain::GetTranslationFile("UI.NPC.TEACHER.ASK", "<SKILL_NAME>", skill->Skill_Name),
-        [self = Ref(this)](bool bConfirm) {
-            if (self) self->ConfirmRecive(bConfirm);
-        },
-        "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(YesAndNo,
+                             GameMain::GetTranslationFile("UI.NPC.TEACHER.ASK", "<SKILL_NAME>", skill->Skill_Name),
+                             {this, &SkillShopUIContainer::ConfirmRecive}, "baseValue", false, "baseValue");
 }
 void SkillShopUIContainer::ConfirmRecive(bool bConfirm) {
     Log::Info("ConfirmRecive : {}", bConfirm ? "True" : "False");

@@ -59,9 +59,7 @@ void SkillUIContainer::Close() {
 }
 void SkillUIContainer::CloseClick() {
     if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Close();
-    SkillDetailUIContainer->AskToDrop([self = Ref(this)] {
-        if (self) self->Close();
-    });
+    SkillDetailUIContainer->AskToDrop({this, &SkillUIContainer::Close});
 }
 
 void SkillUIContainer::SetSkilllist(int tab) {
@@ -177,9 +175,9 @@ void SkillDetailUIContainer::CancelClick() {
 }
 
 void SkillDetailUIContainer::ApplyClick() {
-    Apply([this] { Close(); });
+    Apply({this, &SkillDetailUIContainer::Close});
 }
-void SkillDetailUIContainer::Apply(std::function<void()> after) {
+void SkillDetailUIContainer::Apply(Callback<void()> after) {
     if (UpgradePoint < 1) return;
     Requests::Ask(
         *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint); },
@@ -203,26 +201,23 @@ void SkillDetailUIContainer::ClickAcquireInfo() {
 
 void SkillDetailUIContainer::CloseClick() {
     if (UpgradePoint < 1) return Close();
-    AskToDrop([self = Ref(this)] {
-        if (self) self->Close();
-    });
+    AskToDrop({this, &SkillDetailUIContainer::Close});
 }
-void SkillDetailUIContainer::AskToDrop(std::function<void()> drop) {
+void SkillDetailUIContainer::AskToDrop(Callback<void()> drop) {
     constexpr int YesAndNo = 1;
     const auto* skill = OlderSkills::Find(SkillIndex);
     const std::string price = Words("RelicRestoreEffectCon.NeedsOf.1.1") +
                               ReplaceAll(Words("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(UpgradePoint));
-    OlderDialog().SetConfirm(
-        YesAndNo,
-        fmt::format("{} Lv{}\n{}\n\n{}", skill ? skill->Skill_Name : "", SkillLv + UpgradePoint, price,
-                    GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY")),
-        [self = Ref(this), drop = std::move(drop)](bool bConfirm) {
-            if (!bConfirm)
-                drop();
-            else if (self)
-                self->Apply(drop);
-        },
-        "baseValue", false, "baseValue");
+    const auto answer = [this, drop = std::move(drop)](bool bConfirm) {
+        if (!bConfirm)
+            drop();
+        else
+            Apply(drop);
+    };
+    OlderDialog().SetConfirm(YesAndNo,
+                             fmt::format("{} Lv{}\n{}\n\n{}", skill ? skill->Skill_Name : "", SkillLv + UpgradePoint,
+                                         price, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY")),
+                             {this, answer}, "baseValue", false, "baseValue");
 }
 void SkillDetailUIContainer::Close() {
     if (const auto window = Object().GetComponentInParent<SkillUIContainer>()) {

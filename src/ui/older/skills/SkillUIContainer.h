@@ -1,6 +1,7 @@
 // The older window of skills: those of the own class, what each does, and points to raise them.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
@@ -48,8 +49,8 @@ public:
     void CloseClick();
     void Close();
     // A yes spends the points, a no drops them.
-    void AskToDrop(std::function<void()> drop);
-    void Apply(std::function<void()> after);
+    void AskToDrop(Callback<void()> drop);
+    void Apply(Callback<void()> after);
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;
     Ref<Image> Button_Apply, Button_Cancel;

@@ -98,14 +98,13 @@ void StatContainer::ShowRemaining() {
 void StatContainer::StatDecision() {
     constexpr int OnlyYes = 0, YesAndNo = 1;
     const bool hasPoints = AllAddedStat > 0;
-    OlderDialog().SetConfirm(
-        hasPoints ? YesAndNo : OnlyYes,
-        hasPoints ? GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70")
-                  : GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74"),
-        [self = Ref(this), hasPoints](bool bConfirm) {
-            if (self && hasPoints && bConfirm) self->SendPoints();
-        },
-        "baseValue", false, "baseValue");
+    const auto answer = [this, hasPoints](bool bConfirm) {
+        if (hasPoints && bConfirm) SendPoints();
+    };
+    OlderDialog().SetConfirm(hasPoints ? YesAndNo : OnlyYes,
+                             hasPoints ? GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70")
+                                       : GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74"),
+                             {this, answer}, "baseValue", false, "baseValue");
 }
 // The server wants the whole stats, also those that this page leaves out.
 void StatContainer::SendPoints() {
@@ -146,7 +145,7 @@ void StatContainer::DetailOpen() {
     constexpr int FirstPicture = 19;
     ShowPart(StatDetailUIContainer, true);
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (Image_Char) Image_Char->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->job) + FirstPicture, ToInt(me->sex)));
+    if (Image_Char) Image_Char->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->Job()) + FirstPicture, ToInt(me->sex)));
     StatUpdate();
 }
 

@@ -219,14 +219,11 @@ void FriendUIContainer::ClickAdd() {
     const bool isWatch = enum_FriendTab == FriendTab::Alert;
     const Ref<ConfirmManager_Request> dialog = Game().PlayUIManager_->ConfirmManager_Request_;
     dialog->Object().SetActive(true);
-    dialog->SetConfirm(
-        ToInt(isWatch ? enum_FriendOrAlert::AddAlert : enum_FriendOrAlert::RequestFriend),
-        isWatch ? Words("FriendUIContainer.ClickAdd.369.82") : Words("FriendUIContainer.ClickAdd.365.82"),
-        Words(isWatch ? "FriendUIContainer.ClickAdd.369.90" : "FriendUIContainer.ClickAdd.365.90"),
-        [self = Ref<FriendUIContainer>(this)](bool confirm, int type, const std::string& name) {
-            if (self) self->Add_ConfirmRecive(confirm, type, name);
-        },
-        "");
+    dialog->SetConfirm(ToInt(isWatch ? enum_FriendOrAlert::AddAlert : enum_FriendOrAlert::RequestFriend),
+                       isWatch ? Words("FriendUIContainer.ClickAdd.369.82")
+                               : Words("FriendUIContainer.ClickAdd.365.82"),
+                       Words(isWatch ? "FriendUIContainer.ClickAdd.369.90" : "FriendUIContainer.ClickAdd.365.90"),
+                       {this, &FriendUIContainer::Add_ConfirmRecive}, "");
 }
 
 void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::string& name) {

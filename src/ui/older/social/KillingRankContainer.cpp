@@ -89,7 +89,7 @@ void KillingRankContainer::Show() {
     }
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
         mine.Name = own->userName;
-        mine.Job = ToInt(own->job);
+        mine.Job = ToInt(own->Job());
         if (own->munpaInfo) mine.ClanMark = NumberOfMark(own->munpaInfo->MunpaSymbolInfo);
     }
     ShowRows(list_ListItem_Rank_Kill, known ? known->Ranks.Count() : 0,

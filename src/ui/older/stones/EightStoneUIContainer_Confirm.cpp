@@ -134,15 +134,10 @@ static std::string Named(const _TextData_EightStoneInfo& stone) {
 void EightStoneUIContainer::ClickConfirm() {
     const auto* stone = RowOf(m_SelectedESIconID);
     if (!stone) return;
-    Ref<EightStoneUIContainer> self = this;
-    OlderDialog().SetConfirm(
-        1,
-        Named(*stone) + Words("EightStoneUIContainer.ClickConfirm.1350.15") +
-            Words("EightStoneUIContainer.ClickConfirm.1351.20"),
-        [self](bool yes) {
-            if (self) self->ConfirmCheck(yes);
-        },
-        "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(1,
+                             Named(*stone) + Words("EightStoneUIContainer.ClickConfirm.1350.15") +
+                                 Words("EightStoneUIContainer.ClickConfirm.1351.20"),
+                             {this, &EightStoneUIContainer::ConfirmCheck}, "baseValue", false, "baseValue");
 }
 void EightStoneUIContainer::ConfirmCheck(bool result) {
     if (result) Game().networkMain->SendRedraw(0, EightStones, m_SelectedESID);

@@ -45,12 +45,12 @@ void KeySetting_Elem::SetCurKeyCode(int16_t keyCode) {
 
 void KeySetting_Elem::OnListenKeyButtonClicked() {
     if (!_owner) return;
-    Ref<KeySetting_Elem> self = this;
-    _owner->OpenListenKeyUICon(static_cast<int>(ShortcutKey), [self](int16_t keyCode) {
-        if (!self || keyCode == self->_curKeyCode) return;
-        self->SetCurKeyCode(keyCode);
-        self->_owner->OnKeyCodeChanged(keyCode, static_cast<int>(self->ShortcutKey));
-    });
+    const auto answer = [this](int16_t keyCode) {
+        if (keyCode == _curKeyCode) return;
+        SetCurKeyCode(keyCode);
+        _owner->OnKeyCodeChanged(keyCode, static_cast<int>(ShortcutKey));
+    };
+    _owner->OpenListenKeyUICon(static_cast<int>(ShortcutKey), {this, answer});
 }
 
 // --- On the picture
@@ -118,15 +118,10 @@ void List_KeySetting_Elem::OnInitButtonClicked() {
     std::string other;
     if (!_owner->IsOverlappedKeyCode(static_cast<int>(ShortcutKey), SavedKeyCode(), other))
         return OnConfirmRecieve(true);
-    Ref<List_KeySetting_Elem> self = this;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [self](bool confirm, auto&&...) {
-            if (self) self->OnConfirmRecieve(confirm);
-        },
-        "\"" + other + "\"" + GameMain::GetTranslationFile("UI.KeySetting.Warn") + "\n" +
-            GameMain::GetTranslationFile("UI.KeySetting.Confirm"),
-        "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &List_KeySetting_Elem::OnConfirmRecieve},
+                                          "\"" + other + "\"" + GameMain::GetTranslationFile("UI.KeySetting.Warn") +
+                                              "\n" + GameMain::GetTranslationFile("UI.KeySetting.Confirm"),
+                                          "", "");
 }
 
 void List_KeySetting_Elem::OnConfirmRecieve(bool confirm) {

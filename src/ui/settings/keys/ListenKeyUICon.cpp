@@ -27,7 +27,7 @@ void ListenKeyUICon::Open() {
 }
 
 void ListenKeyUICon::Init(const List<Ref<List_KeySetting_Elem>>& list_keysettings, int curListItemIdx,
-                          std::function<void(int16_t)> action) {
+                          Callback<void(int16_t)> action) {
     _list_keysettings = list_keysettings;
     _curListitemIdx = curListItemIdx;
     _action = std::move(action);

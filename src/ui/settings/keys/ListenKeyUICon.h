@@ -1,6 +1,7 @@
 // Waits for the key that a shortcut is to have.
 #pragma once
 
+#include "engine/Callback.h"
 #include "ui/framework/UICon.h"
 
 class Animation;
@@ -11,7 +12,7 @@ class ListenKeyUICon : public UICon {
 public:
     void Open() override;
     void Init(const List<Ref<List_KeySetting_Elem>>& list_keysettings, int curListItemIdx,
-              std::function<void(int16_t)> action);
+              Callback<void(int16_t)> action);
     void SetCurKeyCode(int16_t keyCode, const std::string& keyStr, bool isFirst);
     void OnApplyButtonClicked();
 
@@ -28,7 +29,7 @@ private:
     void AnimateFeedback(bool force);
     void AnimateInvalidInput();
 
-    std::function<void(int16_t)> _action;
+    Callback<void(int16_t)> _action;
     int16_t _curKeyCode = 0;
     std::array<std::string, 3> _feedbackStrs;
     std::string _invalidStr;

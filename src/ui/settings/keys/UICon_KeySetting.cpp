@@ -103,13 +103,8 @@ void UICon_KeySetting::Open() {
 void UICon_KeySetting::Close() {
     UICon::Close();
     if (canSave) {
-        Ref<UICon_KeySetting> self = this;
-        UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn,
-            [self](bool confirm, auto&&...) {
-                if (self) self->OnExitSaveConfirm(confirm);
-            },
-            GameMain::GetTranslationFile("UI.KeySetting.ExitSaveConfirm"), "", "");
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_KeySetting::OnExitSaveConfirm},
+                                              GameMain::GetTranslationFile("UI.KeySetting.ExitSaveConfirm"), "", "");
     }
     ListenKeyUICon_->Object().SetActive(false);
     if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_; screen && screen->KeyGuide)
@@ -176,7 +171,7 @@ void UICon_KeySetting::SetAnchorsWithPreservedShape(const Ref<RectTransform>& re
 
 // --- Keys
 
-void UICon_KeySetting::OpenListenKeyUICon(int shortcutIdx, std::function<void(int16_t)> action) {
+void UICon_KeySetting::OpenListenKeyUICon(int shortcutIdx, Callback<void(int16_t)> action) {
     if (!List_Elems.Has(shortcutIdx) || !List_Elems[shortcutIdx]) return;
     ListenKeyUICon_->Open();
     ListenKeyUICon_->Init(List_Elems, shortcutIdx, std::move(action));

@@ -1,6 +1,7 @@
 // Lets the player choose the keys of the shortcuts: on a picture of the main screen, and as a list.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Math.h"
 #include "ui/framework/UICon.h"
 
@@ -21,7 +22,7 @@ public:
     void OnKeySettingRevertButtonClicked(); // back to the saved ones
     void OnKeySettingSaveButtonClicked();
 
-    void OpenListenKeyUICon(int shortcutIdx, std::function<void(int16_t)> action);
+    void OpenListenKeyUICon(int shortcutIdx, Callback<void(int16_t)> action);
     void OnKeyCodeChanged(int16_t newKeyCode, int shortcutIdx); // no other shortcut keeps the key
     // Whether another shortcut shows the key, and what that one is for.
     bool IsOverlappedKeyCode(int curIdx, int16_t targetKeyCode, std::string& targetDescStr) const;
