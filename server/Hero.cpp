@@ -55,9 +55,10 @@ OwnedItem* Hero::Find(uint64_t unique) {
     return Items.Find([&](const OwnedItem& item) { return item.Unique == unique; });
 }
 
-OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now) {
+OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now, bool isBound) {
     OwnedItem item{nextUnique, kind.Index, count};
     item.Options = kind.Born;
+    item.IsBound = isBound;
     const bool isToshi = kind.Is(ItemDetailType::TOSHI); // the plain one can't be crafted
     if (kind.IsWorn) item.Sockets = isToshi ? kind.Rank > 1 : std::min(kind.Rank, 3);
     if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);

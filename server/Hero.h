@@ -180,7 +180,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     bool HelpsToLead() const; // is its master or a vice-master
 
     OwnedItem* Find(uint64_t unique);
-    OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now);
+    OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now, bool isBound = false);
     int CountOf(int kind) const;
     void Remove(uint64_t unique);               // off the body as well; quick slots wait for the next one
     bool IsWearing(uint64_t unique) const;      // in the preset in use

@@ -13,6 +13,7 @@
 namespace Server {
 
 static constexpr int64_t TokenSeconds = 7 * Days::Day;
+static constexpr const char *Maintenance = "정기 점검을 하고 있습니다.", *Afterwards = "한 시간 뒤에 다시 만나요.";
 
 static WebAnswer Result(int result) {
     return {200, "application/json", Json::Object({{"result", result}}).Write()};
@@ -39,6 +40,7 @@ WebAnswer WebService::Answer(const WebRequest& request) {
     if (request.Path == "/page")
         return Page("안내",
                     "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.");
+    if (request.Path == "/notice") return Page("점검 안내", fmt::format("{} {}", Maintenance, Afterwards));
     if (request.Path == "/shop")
         return Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.");
     if (request.Path == "/users/page/cs/inquiry_add.php") return TakeInquiry(request);
@@ -92,8 +94,8 @@ WebAnswer WebService::Version() const {
                                                      {"port", std::to_string(game.Port())},
                                                      {"server_open_time", std::to_string(game.Clock() + Days::Hour)},
                                                      {"cur_server_time", std::to_string(game.Clock())},
-                                                     {"server_comment_str_1", "정기 점검을 하고 있습니다."},
-                                                     {"server_comment_str_2", "한 시간 뒤에 다시 만나요."}};
+                                                     {"server_comment_str_1", Maintenance},
+                                                     {"server_comment_str_2", Afterwards}};
     // The client counts on all of these, even when they lead nowhere.
     for (const char* name : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability", "store_url_google",
                              "store_url_one", "store_url_galaxy", "store_url_apple", "notice_webView_url"})

@@ -200,6 +200,7 @@ void World::ReadContent() {
         item.Price = row.Int("price");
         item.Group = row.Int("buffGroup");
         item.IsSold = (row.Int("deals") & 1) != 0;
+        item.MainPotionFrom = row.Int("registerLevel");
         item.IsTraded = (row.Int("deals") & 2) != 0;
         item.IsStored = (row.Int("deals") & 4) != 0;
         item.IsTradedInWorld = (row.Int("deals") & 16) != 0;

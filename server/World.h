@@ -78,6 +78,7 @@ struct ItemKind {
     int Seconds = 0;   // of its life; 0 without end
     uint32_t Born = 0; // the options that it always has
     int Group = 0;     // only one of these buffs lies on a player; 0 none
+    int MainPotionFrom = 0; // the level from which it can be the main potion
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;

@@ -14,9 +14,13 @@ struct Jar {
 };
 enum { Load = 0, Shake = 1, Run = 2, CloseJar = 3 };
 
+// Bound things count half, and what comes out is bound, too.
 int PointsOf(GameServer& server, const OwnedItem& item) {
     const List<int> steps = server.world.ClientTable("ItemInfo").Find({{"index", item.Index}})->Ints("points");
-    return steps.Has(item.Step) ? steps[item.Step] : 0;
+    return steps.Has(item.Step) ? steps[item.Step] / (item.IsBound ? 2 : 1) : 0;
+}
+bool IsAnyBound(const List<OwnedItem>& materials) {
+    return std::ranges::any_of(materials, &OwnedItem::IsBound);
 }
 
 // The row of the client's table for what lies in the jar.
@@ -32,8 +36,9 @@ Draw DrawFor(GameServer& server, const List<OwnedItem>& materials) {
     int points = 0;
     for (const OwnedItem& item : materials) points += PointsOf(server, item);
     const auto& rows = server.world.ClientTable("AlchemyDraw").Rows();
+    const int bound = IsAnyBound(materials);
     for (const Table::Row& row : rows)
-        if (row.Int("bound") == 0 && points >= row.Int("from") && points <= row.Int("to")) return {row};
+        if (row.Int("bound") == bound && points >= row.Int("from") && points <= row.Int("to")) return {row};
     return {rows[0]};
 }
 
@@ -95,7 +100,8 @@ void OpenPot(GameServer& server, Session& session) {
     for (int index : jar.Outcomes)
         if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);
     answer.i32ItemIndex = outcomes.Empty() ? jar.Outcomes[0] : server.chance.OneOf(outcomes);
-    if (GiveToKeep(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1))
+    if (GiveToKeep(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1,
+                   IsAnyBound(jar.Materials) ? Origin::Bound : Origin::Sold))
         jar = {};
     else
         answer.i32Result = ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR;

@@ -20,7 +20,7 @@ static bool Give(Player& player, const ItemKind& kind, int count, int type, Orig
         for (int i = 0; i < count; ++i) Give(player, kind, 1, type, origin);
         return true;
     }
-    OwnedItem* item = player.Self->Take(kind, count, player.NextItem, player.Clock());
+    OwnedItem* item = player.Self->Take(kind, count, player.NextItem, player.Clock(), origin == Origin::Bound);
     if (!item) return false;
     const bool isNew = item->Unique == player.NextItem;
     if (isNew) player.NextItem++;

@@ -9,7 +9,7 @@ namespace Server {
 
 // False when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count);
-enum class Origin { Sold, Found };
+enum class Origin { Sold, Found, Bound }; // what comes back bound stays with its owner
 // Equipment that is found or made is not all of the same quality.
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin);
 // The same of what the player had before, has earned, bought or made: clients may take apart at once what is found.

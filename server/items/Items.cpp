@@ -10,7 +10,7 @@
 namespace Server {
 
 namespace {
-// What taking things apart gives, by their rank.
+// What taking things apart gives, mostly by their rank.
 struct Scraps {
     struct Yield {
         int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
@@ -18,13 +18,18 @@ struct Scraps {
     explicit Scraps(const World& world) {
         constexpr int equipment = 0, skillBooks = 1;
         for (const Table::Row& row : world.ClientTable("ItemDisassemble").Rows()) {
-            if (row.Int("type") == skillBooks) Lessons[row.Int("rank")] = row.Int("count");
-            for (int column = 4; row.Int("type") == equipment && row.Has(column + 2); column += 3)
-                Yields[row.Int("rank")].Add(
-                    {world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
+            const int type = row.Int("type");
+            if (type == skillBooks) {
+                Lessons[row.Int("rank")] = row.Int("count");
+                continue;
+            }
+            List<Yield>& yields = type == equipment ? Yields[row.Int("rank")] : Others[world.KnownItem(row.Int("item"))];
+            for (int column = 4; row.Has(column + 2); column += 3)
+                yields.Add({world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
         }
     }
     std::map<int, List<Yield>> Yields; // of what is worn
+    std::map<int, List<Yield>> Others; // of other things, by the item
     std::map<int, int> Lessons;        // the training in skill books
 };
 } // namespace
@@ -108,7 +113,7 @@ static void DeleteItems(GameServer& server, Session& session, const CP_Item_Del_
         if (item.ui64DelUnique != 0) Delete(server, session, item.ui64DelUnique, item.i32DelCount);
 }
 
-// What is worn gives materials, skill books give training. A stack of them can go in part.
+// What is worn gives materials, as better materials do, and skill books give training. A stack can go in part.
 static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap_Bundle& request) {
     const World& world = server.world;
     const Scraps& scraps = world.Of<Scraps>();
@@ -120,8 +125,18 @@ static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap
     for (size_t i = 0; i < request.u64ItemUnique.size(); ++i) {
         const uint64_t unique = request.u64ItemUnique[i];
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item || item->IsLocked || hero.IsInAnySet(unique)) continue;
+        if (!item || item->IsLocked || item->IsBound || hero.IsInAnySet(unique)) continue;
         const ItemKind& kind = world.Items.at(item->Index);
+        const auto gain = [&](const List<Scraps::Yield>& yields) {
+            for (const Scraps::Yield& yield : yields)
+                if (server.chance.Range(1, 1'000'000) <= yield.Chance) gains[yield.Item] += yield.Count;
+        };
+        if (const auto others = scraps.Others.find(kind.Index); others != scraps.Others.end()) {
+            const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
+            for (int piece = 0; piece < count; ++piece) gain(others->second);
+            if (count > 0) HandIn(*session.Playing, unique, count);
+            continue;
+        }
         if (const auto lesson = scraps.Lessons.find(kind.Rank); kind.Teaches() != 0 && lesson != scraps.Lessons.end()) {
             const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
             if (count == 0) continue;
@@ -131,12 +146,11 @@ static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap
         if (!kind.IsWorn) continue;
         const auto yields = scraps.Yields.find(kind.Rank);
         if (yields == scraps.Yields.end()) continue;
-        for (const Scraps::Yield& yield : yields->second)
-            if (server.chance.Range(1, 1'000'000) <= yield.Chance) gains[yield.Item] += yield.Count;
+        gain(yields->second);
         answer.u64_Removed_Unique[removed++] = unique;
         hero.Remove(unique);
     }
-    if (removed == 0 && answer.iSkillBookExp == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (removed == 0 && gains.empty() && answer.iSkillBookExp == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
     if (answer.iSkillBookExp != 0) GiveTraining(*session.Playing, answer.iSkillBookExp);
     int place = 0;
     for (const auto& [item, count] : gains) {

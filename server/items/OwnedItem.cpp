@@ -7,6 +7,7 @@ namespace Server {
 ItemInfo_New OwnedItem::Record() const {
     ItemInfo_New record;
     record.iIndex = Index;
+    record._i32BoundType = IsBound;
     record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24 | static_cast<uint32_t>(Quality) << 26;
     record._ui32Count = Count;
     record.dwDetailTwo = static_cast<uint32_t>(IsLocked | IsDamaged << 1 | Step << 13 | Forge << 17);
@@ -33,6 +34,7 @@ void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {
     OwnedItem* held = items.Find([&](const OwnedItem& each) {
         return kind.MostInStack > 1 && each.Index == kind.Index && each.EndsAt == item.EndsAt &&
+               each.IsBound == item.IsBound &&
                each.Count + item.Count <= kind.MostInStack;
     });
     if (held) {

@@ -27,6 +27,7 @@ struct OwnedItem {
     uint32_t Stones = 0;  // what was worked into it, as the client reads it
     uint64_t Emblems = 0; // 16 bits for each slot, as the client reads it
     uint32_t EndsAt = 0;  // 0 never
+    bool IsBound = false; // it stays with its owner: nobody buys it
 
     ItemInfo_New Record() const;
     SlotOfEmblem EmblemIn(int slot) const;

@@ -74,7 +74,7 @@ static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regi
     Hero& hero = *session.Playing->Self;
     auto kind = server.world.Items.find(request.iItemIndex);
     SP_Posion_Regist answer;
-    if (kind == server.world.Items.end())
+    if (kind == server.world.Items.end() || kind->second.MainPotionFrom > hero.Level)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else if (kind->second.Is(ItemDetailType::HEALTHPOTION))
         hero.HpPotion = request.iItemIndex;

@@ -60,7 +60,8 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
         !IsFor(server.world.Items.at(wanted->Index), ticket == UsualTicket ? Usual : OfTheShop) ||
         !Spend(*session.Playing, ticket, 1))
         return ENUM_ALL_ERROR_FAILED;
-    const OwnedItem thing = *wanted;
+    OwnedItem thing = *wanted;
+    thing.IsBound |= ticket == UsualTicket; // it stays with its owner now
     lost.RemoveAll([unique](const OwnedItem& one) { return one.Unique == unique; });
     SendMail(*session.Playing, "객주 김서방", "잃어버린 물건을 찾았소.",
              {Gift{static_cast<int>(enum_CoinType::Item), thing.Index, 1, thing}});

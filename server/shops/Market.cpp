@@ -58,6 +58,9 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
                 if (kind.IsWorn) sale.Thing.Step = i;
                 sale.Thing.Options = kind.Born;
+                // The second of a kind has slots for emblems, of neighbouring shapes.
+                if (kind.IsWorn && i == 1)
+                    for (int slot : {0, 1}) sale.Thing.SetEmblem(slot, {.Shape = 1 + (index + slot) % 4, .Rank = 1});
                 sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
                 sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 5); // within a day
                 // Or the newest of all would be potions only.
@@ -118,6 +121,15 @@ static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
            Contains(kind.Name, request.strSearch.Text());
 }
 
+// So many slots of each shape are asked for at least.
+static bool HasEmblems(const Sale& sale, const CP_Trade_Process& request) {
+    std::array wanted{int{request.m_byEmblemTypeCnt_1}, int{request.m_byEmblemTypeCnt_2},
+                      int{request.m_byEmblemTypeCnt_3}, int{request.m_byEmblemTypeCnt_4}};
+    constexpr int Slots = 4;
+    for (int slot = 0; slot < Slots; ++slot)
+        if (const int shape = sale.Thing.EmblemIn(slot).Shape; shape > 0 && shape <= Slots) --wanted[shape - 1];
+    return std::ranges::all_of(wanted, [](int left) { return left <= 0; });
+}
 static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {
     return sale.Thing.Step >= request.m_byEnchantMin &&
            (request.m_byEnchantMax == 0 || sale.Thing.Step <= request.m_byEnchantMax);
@@ -154,7 +166,7 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
         if (sale->Zone == request.m_iWorld && HasStep(*sale, request) &&
             (request._i32TradeType == 0 || !sale->Password.empty()) &&
             (request.m_iItemIndex != 0
-                 ? sale->Thing.Index == request.m_iItemIndex
+                 ? sale->Thing.Index == request.m_iItemIndex && HasEmblems(*sale, request)
                  : sale->Password.empty() && IsSought(world.Items.at(sale->Thing.Index), request)))
             found.Add(*sale);
     // The older market has the newest, the cheapest and the dearest first, or goes up or down by steps.
@@ -265,7 +277,7 @@ static int TabOf(int kind) {
 SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t now) {
     constexpr int Kinds = 10; // added to the zone
     List<Sale*> sales = OnSale(now);
-    sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request); });
+    sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request) || !HasEmblems(*sale, request); });
     List<Trade_Item_New> found;
     for (const auto& [index, kind] : world.Items) {
         if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue;

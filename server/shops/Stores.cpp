@@ -13,23 +13,26 @@
 namespace Server {
 
 namespace {
+constexpr int Silver = 2, Things = 5; // currencies
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
-    int Currency = 0; // 0 coins, 1 rubies, 2 silver
+    int Currency = 0;  // 0 coins, 1 rubies, 2 silver
+    int PriceItem = 0; // the thing that is taken in place of money
     int Limit = 0;    // how many a character gets in a day; 0 any
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
     int64_t PriceWithTax(int percent) const { return Price + (Currency == 0 ? int64_t{Price} * percent / 100 : 0); }
 };
 struct Goods {
     explicit Goods(const World& world) {
-        constexpr int Silver = 2;
         for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
-            if (const int currency = row.Int("currency"); currency <= Silver || HuntingTokens::Are(currency))
+            if (const int currency = row.Int("currency");
+                currency <= Silver || currency == Things || HuntingTokens::Are(currency))
                 All[row.Int("index")] = {{row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
                                          world.KnownItem(row.Int("item")),
                                          row.Int("price"),
                                          currency,
+                                         currency == Things ? world.KnownItem(row.Int("priceIndex")) : 0,
                                          row.Int("limit")};
     }
     std::map<int, GoodsKind> All;
@@ -40,11 +43,16 @@ const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
 } // namespace
 
 static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
-static bool CanPayFor(Hero& hero, int currency, int64_t price) {
+static bool CanPayFor(Hero& hero, int currency, int thing, int64_t price) {
+    if (thing != 0) return price <= CountFree(hero, thing);
     if (HuntingTokens::Are(currency)) return price <= hero.Of<HuntingTokens>().Of(currency);
     return CanPay(hero, currencies.at(static_cast<size_t>(currency)), price);
 }
-static void PayFor(const GameServer& server, Session& session, int currency, int64_t price) {
+static void PayFor(const GameServer& server, Session& session, int currency, int thing, int64_t price) {
+    if (thing != 0) {
+        Spend(*session.Playing, thing, static_cast<int>(price));
+        return;
+    }
     if (!HuntingTokens::Are(currency)) {
         Pay(*session.Playing, currencies.at(static_cast<size_t>(currency)), price);
         return;
@@ -76,7 +84,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     Hero& hero = *player.Self;
     if (!server.FieldOf(session).IsNear(player, npc)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
     std::map<int, int> limited = hero.Of<BoughtToday>().Goods;
-    std::map<int, int64_t> prices; // by currency
+    std::map<std::pair<int, int>, int64_t> prices; // by currency and thing
     int64_t weight = hero.Load(world);
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
@@ -88,11 +96,11 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
         const GoodsKind& goods = found->second;
         if (goods.Limit != 0 && (limited[each.iProductID] += each.iProductCnt) > goods.Limit)
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
-        prices[goods.Currency] += goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
+        prices[{goods.Currency, goods.PriceItem}] += goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
         weight += int64_t{world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
-    for (const auto& [currency, price] : prices)
-        if (!CanPayFor(hero, currency, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
+    for (const auto& [paidIn, price] : prices)
+        if (!CanPayFor(hero, paidIn.first, paidIn.second, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
     if (weight > hero.MostLoad(world)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
     const List<OwnedItem> before = hero.Items;
@@ -113,7 +121,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     }
     size_t place = 0;
     for (uint64_t unique : changed) bought[place++] = hero.Find(unique)->Record();
-    for (const auto& [currency, price] : prices) PayFor(server, session, currency, price);
+    for (const auto& [paidIn, price] : prices) PayFor(server, session, paidIn.first, paidIn.second, price);
     hero.Of<BoughtToday>().Goods = limited;
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)

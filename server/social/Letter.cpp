@@ -16,6 +16,7 @@ Mail Letter::MailRecord() const {
         record.m_dwVar2[i] = static_cast<uint32_t>(Gifts[i].Count);
         const OwnedItem& thing = Gifts[i].Thing;
         if (thing.Unique == 0) continue;
+        record._ui32Identify4[i] = thing.IsBound;
         record.m_dwVar2[i] = static_cast<uint32_t>(thing.Step);
         record._ui32Identify[i] = 1 | thing.Options << 1 | static_cast<uint32_t>(thing.Quality) << 25 |
                                   static_cast<uint32_t>(thing.Forge) << 28;

@@ -238,6 +238,10 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
     if (kind == SelectBox) return SendItemSelectBox_New(index, unique, count, i32SelectCount);
     if (kind == Request_Scroll) return StartRequest(use);
     if (kind == Special_Charm) return GameScreen::Open(enum_UICon::UICon_MapSave);
+    if (row->Get_ETCOption_Value(enum_Item_ETC_Option::Need_Comfirm) != 0)
+        return GameScreen::Ask(UseQuestion(row->GetName(boundType)), [use] {
+            if (Holds(use.Unique, use.Count)) UseDirectly(use);
+        });
     UseDirectly(use);
 }
 

@@ -260,3 +260,74 @@ TEST(GameServer, WhatOnlyTheMarketHasIsOfUse) {
     for (int i = 0; i < Helps; ++i) EXPECT_EQ(player.Use(Pill, pills), SUCCESS);
     EXPECT_NE(player.Use(Pill, pills), SUCCESS);
 }
+
+TEST(GameServer, SomeMerchantsTakeThings) {
+    constexpr int Furrier = 3032, NearHim = 8, Pelt = 3003, StoneRow = 1042, Price = 8;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허생"));
+    player.Give(Pelt, 2 * Price + 1);
+    ASSERT_TRUE(player.WarpTo(NearHim));
+    const auto buy = [&](int count) {
+        CP_SHOPBUY_ALL request;
+        request.iNpcIndex = Furrier;
+        request.itemShopBuy[0] = {StoneRow, count};
+        player.Send(request);
+        return int{player.Await<SP_SHOPBUY_ALL>().value_or(SP_SHOPBUY_ALL()).iResult};
+    };
+    EXPECT_EQ(buy(3), ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
+    ASSERT_EQ(buy(2), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().i32Count, 1);
+    EXPECT_EQ(buy(1), ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
+}
+
+TEST(GameServer, WhatComesBackStaysWithItsOwner) {
+    constexpr int Ticket = 17513, Lid = 30057, Sword = 1013, Plain = 1012, BringBack = 2, CloseJar = 3, OpenJar = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허생"));
+    player.Give(Ticket);
+    CP_Item_Del thrown;
+    thrown.iItemIndex = Sword;
+    thrown.u64ItemUnique = player.Give(Sword);
+    thrown.i32Item_Count = 1;
+    player.Send(thrown);
+    player.Settle();
+    CP_RestoreEvent_Process back;
+    back.m_iType = BringBack;
+    back.m_iRequestPageNum = Ticket;
+    back.u64ItemUnique = thrown.u64ItemUnique;
+    player.Send(back);
+    ASSERT_TRUE(player.Await<SP_RestoreEvent_Process>());
+    CP_Mail all;
+    all.m_iType = 2;
+    player.Send(all);
+    ASSERT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+    player.Settle();
+    const ItemInfo_New found = player.All<SP_Item>().Last().item;
+    ASSERT_EQ(found.iIndex, Sword);
+    EXPECT_NE(found._i32BoundType, 0);
+
+    CP_Trade_Process sale;
+    sale.u64ItemUnique = found.i64unique;
+    sale.m_itemCount = 1;
+    sale.m_Price = 100;
+    player.Send(sale);
+    EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD);
+
+    // What the goblin jar makes of it stays, too.
+    CP_ALCHEMY_ITEM jar;
+    jar.i32RequestType = CloseJar;
+    jar.i64UseItemUnique = player.Give(Lid);
+    jar.i64ItemUnique[0] = found.i64unique;
+    for (int i = 1; i < 5; ++i) jar.i64ItemUnique[i] = player.Give(Plain);
+    player.Send(jar);
+    ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
+    jar.i32RequestType = OpenJar;
+    player.Send(jar);
+    const auto made = player.Await<SP_ALCHEMY_ITEM>();
+    ASSERT_EQ(made->i32Result, SUCCESS);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, made->i32ItemIndex);
+    EXPECT_NE(player.All<SP_Item>().Last().item._i32BoundType, 0);
+}

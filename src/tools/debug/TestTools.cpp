@@ -13,6 +13,7 @@
 #include "ui/enhancement/UpgradeCon_GemCombine.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleTimeLimit.h"
+#include "ui/framework/widgets/SlotReel.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "world/PC.h"
@@ -29,6 +30,7 @@ COMPONENT(MemoryTest, Component, FIELDS(Text_Memory, Text_Eff1_Cnt, Text_Eff2_Cn
 COMPONENT(TimeLimitTest, Component, FIELDS(), ACTIONS(TestTimeLimit))
 COMPONENT(GemCombineTest, Component, FIELDS(), ACTIONS(Test))
 COMPONENT(DetailOpenTest, Component, FIELDS(TextIndex, Up), ACTIONS(Test))
+COMPONENT(ReelTest, Component, FIELDS(Reel, ResultIndex), ACTIONS(testReel, testReel2))
 COMPONENT(CoolTest, Component, FIELDS(Image_Cool), ACTIONS(TestCool))
 
 namespace {
@@ -43,6 +45,24 @@ struct ProcessMemory {
     }
 };
 } // namespace
+
+// --- A reel
+
+void ReelTest::testReel() {
+    Spin(0);
+}
+void ReelTest::testReel2() {
+    Spin(1);
+}
+void ReelTest::Spin(int type) {
+    static constexpr const char* things[]{"Item_Pouch_01", "Item_Egg",        "Item_Box_01",  "Icon_Potion_Red_1",
+                                          "Icon_Sword_1",  "Item_Chest_Jade", "Icon_Gems",    "Item_Chest_Gold",
+                                          "Item_Parcel",   "Item_Pouch_01"};
+    const int last = Reel->Items.Count() - 1;
+    for (int i = 0; i <= last; ++i) Reel->SetSpriteOne(i, things[i], 1 + i % 6);
+    Reel->Init(std::clamp(ParseNumberOr(ResultIndex->GetText(), 0), 0, last), nullptr);
+    Reel->StartReel(type);
+}
 
 // --- The details of items
 

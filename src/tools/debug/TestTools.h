@@ -6,6 +6,7 @@
 
 class Image;
 class InputField;
+class SlotReel;
 class Text;
 
 // Raises and lowers how many effects may live at once.
@@ -84,6 +85,21 @@ public:
 
 private:
     Routine Cool(float rest, float whole);
+};
+
+// Spins a reel of ten known things to a chosen one, as plain cards do or as good ones.
+class ReelTest : public Component {
+public:
+    void testReel();
+    void testReel2();
+
+    Ref<SlotReel> Reel;
+    Ref<InputField> ResultIndex; // from 0
+
+    ReelTest() : Component(Steps::None) {}
+
+private:
+    void Spin(int type);
 };
 
 // Writes to the log what is laid together in the enhancement window to be joined.

@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/Random.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -16,12 +17,15 @@
 #include "map/MapObject.h"
 #include "map/PostProcessManage.h"
 #include "map/SimpleShaker.h"
+#include "net/Requests.h"
+#include "protocol/LockNames.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "tools/debug/PeopleTests.h"
 #include "tools/debug/PoolChecks.h"
 #include "ui/events/BettingEventCon.h"
 #include "ui/events/YutnoriManager.h"
+#include "ui/events/YutnoriMovement.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -44,7 +48,7 @@ COMPONENT(UIManager_Debuing, Component,
                   OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
                   SwitchEffect, PlayFade, ShakeCamera, ChangeBlur, StrikeField, CountObjects, CheckEffects, ClickMarks,
                   ScreenSwitch, SetPlayerController_Test, ChangeChar_Test, TellPcIndex, ClickTools, OpenTool, PlayEvent,
-                  SwitchTest, ClickServerMap, MoveTest, CheckTile, CallNpc))
+                  SwitchTest, ClickServerMap, MoveTest, CheckTile, CallNpc, LockDebug))
 
 namespace {
 Ref<MapInfoControl> Map() {
@@ -166,12 +170,22 @@ void UIManager_Debuing::OpenTool(const std::string& tool) {
     DeveloperTools::Toggle(tool);
 }
 
+void UIManager_Debuing::LockDebug() {
+    List<std::string> reasons;
+    for (const UILock reason : Requests::Reasons()) reasons.Add(std::string(EnumName(reason)));
+    const std::string locks = reasons.Empty() ? "-" : Join(reasons, ", ");
+    Log::Info("LockDebug : {}", locks);
+    GameScreen::Toast(locks, reasons.Empty());
+}
+
 void UIManager_Debuing::PlayEvent(const std::string& game) {
     constexpr enum_UICon Events = enum_UICon::UICon_Event;
     const auto throws = PartOf<BettingEventCon>(Events);
     const auto board = PartOf<YutnoriManager>(Events);
     if (game == "Betting" && throws && throws->Object().ActiveInHierarchy()) throws->Test();
-    if (game == "Yutnori" && board && board->Object().ActiveInHierarchy()) board->YutnotiTestAuto();
+    if (!board || !board->Object().ActiveInHierarchy()) return;
+    if (game == "Yutnori") board->YutnotiTestAuto();
+    if (game == "Movement") board->_YutnoriMovement->Test_SetMovement();
 }
 
 void UIManager_Debuing::SwitchTest(int mode) {

@@ -65,6 +65,7 @@ public:
     void ChangeBlur();  // softer with each press, then none
     void StrikeField(); // a wave from the own character on, and the whole picture with it
     void CountObjects();
+    void LockDebug();    // the log names what keeps the input locked now
     void CheckEffects(); // the log names those that nothing ends
     void ClickMarks();   // of the way, the view and the tiles that are taken
     void ClickServerMap();

@@ -18,13 +18,12 @@ COMPONENT(CharSpineSceneControl, Component, FIELDS(CharCon_Select, CharCon_Creat
 namespace {
 struct ClassArt {
     const char *Spine, *Effect, *Picture;
-    uint32_t Light;
 };
 constexpr ClassArt ClassArts[] = {
-    {"swordmans", "Swordman", "Sword", 0x6FA8FF},   {"archer", "Archer", "Archer", 0x6FE09A},
-    {"sorcerer", "Sorcerer", "Sorcerer", 0xB58AFF}, {"monk", "Monk", "Monk", 0xFFC46A},
-    {"doctor", "Doctor", "Doctor", 0x74E6E0},       {"Fighter", "Fighter", "Fighter", 0xFF8A74},
-    {"gunner", "Gunner", "Gunner", 0xD8C08A}};
+    {"swordmans", "Swordman", "Sword"},   {"archer", "Archer", "Archer"},
+    {"sorcerer", "Sorcerer", "Sorcerer"}, {"monk", "Monk", "Monk"},
+    {"doctor", "Doctor", "Doctor"},       {"Fighter", "Fighter", "Fighter"},
+    {"gunner", "Gunner", "Gunner"}};
 const ClassArt& ArtOf(PCJobTest job) {
     const int place = static_cast<int>(job) - 1;
     return ClassArts[place >= 0 && place < static_cast<int>(std::size(ClassArts)) ? place : 0];
@@ -57,8 +56,7 @@ Ref<SceneObject> CharSpineSceneControl::GetEffect(PCJobTest job) {
                   fmt::format("UI_EFF_Screen_{}_{}_{}", _Spine_Type == Spine_Type::Create ? "Create" : "Change",
                               ArtOf(job).Effect, _Gender == PCSex::Man ? "M" : "W"),
                   "CharScreenEffect");
-    for (const Ref<Image>& light : effect->GetComponentsInChildren<Image>(true))
-        light->SetColor(Hex(ArtOf(job).Light).WithAlpha(light->Alpha()));
+    LoginJob::ColourLight(*effect, static_cast<int>(job));
     return effect;
 }
 Ref<SceneObject> CharSpineSceneControl::GetFade(PCJobTest job) {

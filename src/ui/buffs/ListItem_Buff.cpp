@@ -13,14 +13,15 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
+#include "ui/older/skills/BuffListUIContainer.h"
 
 COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time),
           ACTIONS(ClickListItem, SetTime_Interface))
 
-// The first effects of many; the details have them all.
-static std::string InOneLine(const std::string& effects) {
+std::string ListItem_Buff::InOneLine(const std::string& effects) {
     constexpr int Most = 3;
     List<std::string> lines;
     for (const std::string& line : SplitLines(effects))
@@ -83,9 +84,15 @@ void ListItem_Buff::SetTime_Interface() {
 
 void ListItem_Buff::ClickListItem() {
     const auto window = Object().GetComponentInParent<UICon_Buff>();
-    if (!window) return; // the older list has such rows, too
-    if (Type == Record && shown)
+    const auto older = Object().GetComponentInParent<BuffListUIContainer>();
+    const bool isRecord = Type == Record;
+    if (isRecord && !shown) return;
+    if (window && isRecord)
         window->BuffDetialInfo(&Object(), shown);
-    else if (Type == Skill || Type == Content)
+    else if (window)
         window->BuffDetialInfo(&Object(), Type, Index);
+    else if (older && isRecord)
+        older->BuffDetailUIContainer_->DetailOpen(shown);
+    else if (older)
+        older->BuffDetailUIContainer_->DetailOpen(Type, Index);
 }

@@ -25,6 +25,7 @@ public:
 
     // What is left of a record's time, in words; those that the system puts on have no end.
     static std::string TimeOf(IBuff_Base& record);
+    static std::string InOneLine(const std::string& effects); // the first of many; the details have them all
 
 private:
     std::shared_ptr<IBuff_Base> shown;

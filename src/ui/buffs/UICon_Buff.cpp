@@ -151,13 +151,17 @@ void UICon_Buff::OnBuff_ListItemChange() {
     __Obj_NoneList->SetActive(!hasRows);
 }
 
+// States and the steps of the wanted are counted from 1, each for itself.
+static int KeyOf(IBuff_Base& record) {
+    return dynamic_cast<csBuff_Villain*>(&record) ? -record.i32Index() : record.i32Index();
+}
 void UICon_Buff::SetBuffListItem(const std::shared_ptr<IBuff_Base>& record) {
     if (!record->bHasBuff())
         return Log::Error("UICon_Buff - AddBuffListItem Error : Not Contains BuffIndex : {}", record->GetName());
     const enum_SmallBuffType kind = record->BuffType();
     if ((kind == enum_SmallBuffType::Buff && BuffUITab_ == BuffUITab::Buff) ||
         (kind != enum_SmallBuffType::Buff && BuffUITab_ == BuffUITab::Debuff))
-        RowOf(dicListItem_Buff, record->i32Index())->SetListItem(record);
+        RowOf(dicListItem_Buff, KeyOf(*record))->SetListItem(record);
     OnBuff_ListItemChange();
 }
 void UICon_Buff::SetBuffListItem(int sid) {

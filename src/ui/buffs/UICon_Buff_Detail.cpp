@@ -26,12 +26,14 @@ void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_p
 
 void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, int iType, int iContetIndex) {
     MoveOnto(row, _SelectObject);
+    BuffDetailUIContainer_->DetailOpen(iType, iContetIndex);
+}
+void BuffDetailUIContainer::DetailOpen(int iType, int iContentIndex) {
     if (iType == ListItem_Buff::Skill)
-        if (const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(iContetIndex))
-            BuffDetailUIContainer_->DetailOpen(skill->Skill_Name, skill->Get_SkillEffectBuffUI());
+        if (const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(iContentIndex))
+            DetailOpen(skill->Skill_Name, skill->Get_SkillEffectBuffUI());
     if (iType == ListItem_Buff::Content)
         if (const auto* content =
-                TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Get(iContetIndex))
-            BuffDetailUIContainer_->DetailOpen(content->str_EffectName,
-                                               AdditionalEffects::Describe(enum_AddEffectType{iContetIndex}));
+                TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Get(iContentIndex))
+            DetailOpen(content->str_EffectName, AdditionalEffects::Describe(enum_AddEffectType{iContentIndex}));
 }

@@ -3,11 +3,13 @@
 #include "engine/Audio.h"
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/Random.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -21,14 +23,32 @@
 
 COMPONENT(ListItem_Gacha, Component,
           FIELDS(Text_GachaItem_Name, Text_Hold, Image_GradeBg, Image_Gacha, Image_Back, Image_Egg, Image_Stone,
-                 Image_High, Image_Held, Btn_Open, GradeEffects),
+                 Image_High, Image_Held, Eff_Released, Btn_Open, GradeEffects),
           ACTIONS(ClickBox))
 
+// What lies in a closed card moves now and then, in a way that chance chooses anew.
+static std::string IdleMotion(bool isEgg, bool isGood) {
+    if (isEgg) {
+        const int which = Random::Range(1, 5);
+        return which == 1 ? "1_1.Normal_Egg_Idle" : fmt::format("1_1.Normal_Egg_Idle_{}", which);
+    }
+    const int which = Random::Range(1, 4);
+    return fmt::format("{}_Stone_idle{}", isGood ? "2_1.High" : "1_1.Normal", which == 1 ? "" : std::to_string(which));
+}
 static constexpr float Fades = 2, Turned = 2.5f; // seconds of holding
 
 void ListItem_Gacha::Created() {
     CanvasListItem = Object().AddComponent<CanvasGroup>();
     audioLoopSoure = Object().AddComponent<AudioSource>();
+    for (const Ref<SceneObject>& inside : {Image_Egg, Image_Stone}) {
+        const Ref<Animation> idle = inside->AddComponent<Animation>();
+        idle->PlayWhenShown = true;
+        idle->Ended.Add([this, idle] { MoveOn(idle); });
+    }
+}
+void ListItem_Gacha::MoveOn(const Ref<Animation>& idle) {
+    idle->Clip = IdleMotion(&idle->Object() == Image_Egg.Get(), iGrade >= Good);
+    idle->Play();
 }
 
 void ListItem_Gacha::Clear() {
@@ -39,6 +59,7 @@ void ListItem_Gacha::Clear() {
     Image_Gacha->SetAlpha(1);
     for (const Ref<SceneObject>& effect : GradeEffects) ShowPart(effect, false);
     ShowPart(Image_Held, false);
+    ShowPart(Eff_Released, false);
     Object().SetActive(false);
 }
 // A result that its table lacks shows an empty card.
@@ -55,6 +76,7 @@ void ListItem_Gacha::Show(GachaType type, SummonType summon, int index) {
     Text_GachaItem_Name->SetColor(TextData_ItemInfo::GetItemColor(iGrade));
     ShowPart(Image_Egg, type == GachaType::SUHO);
     ShowPart(Image_Stone, type != GachaType::SUHO);
+    for (const Ref<SceneObject>& inside : {Image_Egg, Image_Stone}) MoveOn(inside->GetComponent<Animation>());
     ShowPart(Image_High, iGrade >= Good);
     Text_Hold->SetText(iGrade >= Good ? Words("UI.GACHA.CARD.HOLD") : "");
     SetRoulette();
@@ -153,10 +175,13 @@ void ListItem_Gacha::HoldEnds() {
     CanvasListItem->SetAlpha(1);
     ShowPart(Image_Held, false);
     ShowBack(true);
+    ShowPart(Eff_Released, false); // it begins anew
+    ShowPart(Eff_Released, true);
     Game().SoundEffect("Gotcha_touchcancle_sound_01", false, true);
 }
 void ListItem_Gacha::AudioClipSetting(const char* clip, bool bLoop) {
     audioLoopSoure->Clip = Game().Return_AudioClip(clip);
     audioLoopSoure->Loop = bLoop;
+    audioLoopSoure->Volume = Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, true);
     audioLoopSoure->Play();
 }

@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class Animation;
 class AudioSource;
 class Button;
 class CanvasGroup;
@@ -31,6 +32,7 @@ public:
     Ref<SceneObject> Image_Back, Image_Egg, Image_Stone; // the back with what lies in it: an egg of guardians
     Ref<SceneObject> Image_High;                         // glows behind a good one
     Ref<Image> Image_Held;                               // how long it has been held
+    Ref<SceneObject> Eff_Released;                       // a good one that was let go too early
     Ref<Button> Btn_Open;
     List<Ref<SceneObject>> GradeEffects; // from grade 2 on
 
@@ -42,6 +44,7 @@ private:
     void Reveal();
     Routine AlphaChange(); // the picture appears; a good one takes its time
     void HoldEnds();
+    void MoveOn(const Ref<Animation>& idle);
     void ShowBack(bool on);
     void ShowPicture(const std::string& icon, AtlasType atlas, int grade);
     void SetRoulette();

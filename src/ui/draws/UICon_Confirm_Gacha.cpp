@@ -31,7 +31,7 @@ UICon_Gacha& UICon_Confirm_Gacha::Window() const {
 }
 
 void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType type_2, FakeType type_3, const List<int>& iIndex,
-                                       int Goobs, bool isShort) {
+                                       int Goobs) {
     StopAllRoutines();
     Object().SetActive(true);
     ListResultID.Clear();
@@ -60,7 +60,6 @@ void UICon_Confirm_Gacha::ConfirmGacha(GachaType Type, SummonType type_2, FakeTy
     Anim_Gacha->Speed = 1;
     Anim_Gacha->Play(Clips[beginning]);
     ShowPart(go_Button_Skip, true);
-    if (isShort) AnimSkip();
 }
 
 // --- The cards

@@ -89,7 +89,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
     Game().BGMProcess(Music, true);
     HearField();
     if (ShowsCards())
-        _Cards->ConfirmGacha(_GachaType, _SummonType, type_3, _ResultArray, iSaveGoobs, _PerformanceSkip);
+        _Cards->ConfirmGacha(_GachaType, _SummonType, type_3, _ResultArray, iSaveGoobs);
     else
         OpenPerformance();
 }

@@ -422,7 +422,10 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
         return;
     }
     const Item item = Game().inventoryItems_New.Get(equipment);
-    if (iChoiceType != keepsOldLines && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
+    // The small window chooses, too; a draw whose item has gone meanwhile isn't what it chose.
+    const int choice = std::exchange(iChoiceType, 0);
+    if (choice == 0 && !Trade.HasAskedLast()) return;
+    if (choice != keepsOldLines && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
     Trade.Forget();
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Confirm_MultiOption)) manager.Confirm_OptionTrade_Off();

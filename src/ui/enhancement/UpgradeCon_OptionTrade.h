@@ -73,5 +73,5 @@ private:
     State CurTradeState = State::TypeDefault;
     bool canLock = false; // the chosen stone keeps lines
     bool b_BeingUpgrade = false;
-    int iChoiceType = 0; // of the last choice
+    int iChoiceType = 0; // of the choice that waits for its answer
 };

@@ -136,6 +136,11 @@ void UICon_Event::ReceiveEventList() {
     if (iSelectIndex != currentEvent) {
         ClickMainTab(selected);
         ClickSubTab(selected);
+    } else if (HasNewDay()) {
+        InnerEventOpen(currentEvent);
+        if (currentEvent == Kind::SevenDayMission) sevenDayMissionCon()->Open();
+        if (currentEvent == Kind::AccumulatePayment) accumulatePaymentCon()->Open();
+        if (currentEvent == Kind::NewYearBingo) bingoEventCon()->Open();
     } else { // lists come every minute, and the player goes on with what is shown
         if (_iSaveTab >= 0 && _iSaveTab <= _Img_AttendTab_Activelist.Count() - 2) ShowAttendTabs(true);
         if (currentEvent == Kind::LoginCheck) loginCheckCon()->Open(); // a new day may have begun
@@ -149,6 +154,17 @@ void UICon_Event::ReceiveEventList() {
         if (currentEvent == Kind::Yutnori) yutnoriManager()->EventProgressResult(YutnoriManager::Throws);
     }
     UpdateBadge();
+}
+
+// From five in the morning in Korea.
+static int64_t Today() {
+    constexpr int64_t Hour = 3600, Day = 24 * Hour, Ahead = 9 - 5;
+    return (Game().GetTImestampNowRealTime() + Ahead * Hour) / Day;
+}
+bool UICon_Event::HasNewDay() {
+    const bool isPlaying = IsExchanging() || IsSpinning() || YutnoriManager::MovingCheck() ||
+                           (_RockPaperScissorsEventCon && IsShown(_RockPaperScissorsEventCon->objEventFrame_Game));
+    return shownDay != Today() && !isPlaying;
 }
 
 void UICon_Event::ClickMainTab(int tab) {
@@ -194,6 +210,7 @@ void UICon_Event::ClickPageTab(int tab) {
 }
 
 void UICon_Event::InnerEventOpen(enum_EventData eventData) {
+    shownDay = Today();
     iSelectIndex = eventData;
     switch (eventData) {
     case Kind::LoginCheck: loginCheckCon()->Open(); break;

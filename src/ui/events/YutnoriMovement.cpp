@@ -89,6 +89,10 @@ void YutnoriMovement::SetMovement(const Marker& from, const List<Marker>& way) {
     Component::Start(walking, Walk());
 }
 
+void YutnoriMovement::Test_SetMovement() {
+    if (_A && !_Arr.Empty() && !bMoving) SetMovement(_A, _Arr);
+}
+
 Routine YutnoriMovement::Walk() {
     for (int i = 0; i < _Arr.Count(); ++i) {
         if (i > 0) _A = _Arr[i - 1];

@@ -24,6 +24,7 @@ public:
     void Setting();               // puts the piece where the server has it
     void FindPath(int i32Result); // and walks there after a throw
     void SetMovement(const Marker& from, const List<Marker>& way);
+    void Test_SetMovement(); // for developers: the last way once more
     virtual void SetDirection(const Vector3& /*from*/, const Vector3& /*to*/) {} // in every frame of a walk
 
     Marker _A, _B; // of the stretch that is walked now

@@ -215,7 +215,9 @@ void UIManager::UIReleaceClosed() {
         const Ref<UICon> window = Find<UICon>(kind);
         // What lies elsewhere is part of something that stays.
         const bool isOwn = window && UIParent.Contains(window->Object().Parent());
-        if (isOwn && !window->Object().ActiveSelf() && kind != enum_UICon::Tutorial) UIReleace(kind);
+        // Made once with the manager: the lessons, and the box in which people talk.
+        const bool stays = kind == enum_UICon::Tutorial || kind == enum_UICon::UICon_NPCTalk_Container;
+        if (isOwn && !window->Object().ActiveSelf() && !stays) UIReleace(kind);
     }
 }
 

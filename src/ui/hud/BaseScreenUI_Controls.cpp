@@ -291,8 +291,7 @@ void BaseScreenUI::UpdateSoulFire() {
 void BaseScreenUI::SetSpecialCoin(int itemIndex) {
     if (itemIndex == 0 || !Image_SpecialCoin) return;
     ShowPart(_SpecialCoinCon, true);
-    Image_SpecialCoin->SetSprite(
-        UIManager::instance->GetSprite("ITEM" + FormatNumber(itemIndex, "D5"), AtlasType::BundleIconAtlas));
+    Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(enum_CoinType::Item, itemIndex));
     Text_SpecialCoin->SetText(Amount(Game().GetItemInvenCnt(itemIndex, false)));
 }
 void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {

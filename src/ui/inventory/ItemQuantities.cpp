@@ -69,3 +69,10 @@ int StragyClass_SingleStorage_FromStorage::Room(bool staysStrong) const {
 float StragyClass_SingleStorage_FromStorage::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
     return BagWith((Beside ? Beside->Weight : 0) + int64_t{Weight} * CurValue);
 }
+bool CanTakeOut(uint64_t unique, const ChosenBeside& beside) {
+    if (!Game().warehouseItems_New.Contains(unique)) return false;
+    StragyClass_SingleStorage_FromStorage one(nullptr, unique, beside);
+    if (one.UICon_Confirm_ItemQtx_GetRealMaxNumber() >= 1) return true;
+    ToastWords("UI.STORAGE.ERROR_MSG.1");
+    return false;
+}

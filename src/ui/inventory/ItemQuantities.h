@@ -106,6 +106,9 @@ private:
     std::optional<ChosenBeside> Beside;
 };
 
+// Whether the player can carry one more of what is stored there; he is told when he can't.
+bool CanTakeOut(uint64_t unique, const ChosenBeside& beside = {});
+
 const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item); // none without an item
 float BagWith(int64_t weight);   // how full the bag is with so much more, or less
 int WeightInBag(int64_t weight); // as the rules for the bag take it

@@ -107,6 +107,8 @@ std::shared_ptr<Interface_UICon_Confirm_Qtx> LiveDataItemList::HowMany(uint64_t 
     return std::make_shared<ItemQuantity_Answered>(answer, unique, beside);
 }
 void LiveDataItemList::AskHowMany(const Item& item) {
+    const ChosenBeside beside{GetCurPrice(item->unique), GetCurWeight(item->unique)};
+    if (_enum_TradeListOpenType == Use::Storage_Back && !CanTakeOut(item->unique, beside)) return;
     Launch<UICon_Confirm_ItemQtx>(
         Kind::UICon_Confirm_ItemQtx, [asks = weak_from_this(), unique = item->unique](UICon_Confirm_ItemQtx& dialog) {
             const auto list = asks.lock(); // another choice may have begun since

@@ -49,6 +49,7 @@ void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
     else
         SetText_UpCount(marks.Text == Marks::NotOfUsed);
     SetUpImage_Equip(false);
+    ShowPart(Image_Quick, type == Equip && LiveData && Game().CheckQuickSetItem(LiveData->unique));
     if (marks.Lock == Marks::Off)
         ShowPart(Image_Lock, false);
     else if (marks.Lock != Marks::Untouched)

@@ -169,6 +169,7 @@ void UICon_EquipMent::ClickListItem_Equip(const Ref<ListItem_Item_S>& cell) {
     manager.Select_ListItem(nullptr);
     if (auto inventory = manager.Find<UICon_Inven>(Kind::UICon_Inven)) inventory->Selected_ItemID = 0;
     manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory_Equip);
+    ItemIcon_New::ShowFuntion(); // that another press takes it off
 }
 
 void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {

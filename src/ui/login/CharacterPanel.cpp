@@ -1,6 +1,7 @@
 #include "ui/login/CharacterPanel.h"
 
 #include "engine/Assets.h"
+#include "engine/draw/ArtPen.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -108,6 +109,7 @@ std::string LeaveSound(int job, bool isWoman, bool isNew) {
     default: return "EFF_Sword_GoOut_02";
     }
 }
+constexpr const char *LeavingLook = "CharScreenEffect", *BrightLook = "CharScreenFade";
 Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& parent) {
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect;
     std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(name) : nullptr;
@@ -115,7 +117,21 @@ Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& par
     Templates::SetLayout(name, found->Layout);
     return Templates::Make(name, parent);
 }
+// A light over the whole screen, for an effect whose pack has no look for it.
+void GiveLook(const Ref<SceneObject>& effect, const char* look, int job) {
+    if (effect->ChildCount() > 0) return;
+    const Ref<SceneObject> light = Templates::Make(look, effect);
+    light->Rectangle()->SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
+    light->Rectangle()->SetSize(look == LeavingLook ? Vector2{1000, 1000} : Vector2{3000, 2000});
+    LoginJob::ColourLight(*light, job);
+}
 } // namespace
+
+void LoginJob::ColourLight(SceneObject& effect, int job) {
+    const LoginJob* const known = Find(job);
+    for (const Ref<Image>& light : effect.GetComponentsInChildren<Image>(true))
+        light->SetColor(Hex((known ? known : Find(1))->Light).WithAlpha(light->Alpha()));
+}
 
 void CharacterPanel::PlayScreenEffect() {
     Entering who = WhoEnters();
@@ -142,6 +158,8 @@ void CharacterPanel::PlayScreenEffect() {
             OpeningEnd();
             return;
         }
+        GiveLook(enterObject, LeavingLook, who.Job);
+        GiveLook(fadeObject, BrightLook, who.Job);
         enterObject->SetParent(login.LoginCharView_->CharCon, Keep::Local);
         for (const Ref<SceneObject>& effect : {enterObject, fadeObject}) {
             if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});

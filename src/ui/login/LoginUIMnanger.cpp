@@ -119,6 +119,9 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
     if (scenery) scenery->VolumeUpdate();
     if (!bOn || !bLogin) {
         if (scenery && scenery->_SkipCanvas) scenery->_SkipCanvas->SetActive(false);
+        // Hidden, it has let the camera go.
+        const Ref<LoginBgMap> map = bOn ? LoginBGEffects->GetComponentInChildren<LoginBgMap>(true) : nullptr;
+        if (map) map->GameStart(false);
         return;
     }
     float length = scenery ? scenery->GameStart(isFirst) : 0;

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -14,10 +15,13 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/UICon_Exchange.h"
 
+#include <numeric>
+
 COMPONENT(ListItem_Exchange_SearchName, ListItem, FIELDS(itemicon, Text_Name), ACTIONS(ClickListItem))
 COMPONENT(ExchangeCon_Search, UICon, FIELDS(_inputField, _infinitScroll, Obj_Conter_Text, Text_Conter_Text),
           ACTIONS(OnValueChange, OnEndEdit))
-COMPONENT(ExchangeCon_SarchSetting, UICon, FIELDS(_ReinforceSlider), ACTIONS(ClickOK, ClickReset))
+COMPONENT(ExchangeCon_SarchSetting, UICon, FIELDS(_ReinforceSlider, _Text_EmblemCount),
+          ACTIONS(ClickOK, ClickReset, ClickEmblem))
 
 static Ref<UICon_Exchange> ShownMarket() {
     return Opened<UICon_Exchange>(enum_UICon::UICon_Exchange);
@@ -86,6 +90,8 @@ ExchangeFilter::ExchangeFilter() : _iMaxReinforce(GameMain::Instance ? Game().MA
 void ExchangeCon_SarchSetting::Open() {
     UICon::Open();
     _ReinforceSlider->SetValue(_ExchangeFilter._iMinReinforce, _ExchangeFilter._iMaxReinforce);
+    emblems = Game().networkMain->EmblemSlotSelected;
+    ShowEmblems();
 }
 void ExchangeCon_SarchSetting::Close() {
     UICon::Close();
@@ -94,9 +100,22 @@ void ExchangeCon_SarchSetting::ClickOK() {
     const int lowest = TruncateToInt<int>(_ReinforceSlider->CurMinValue());
     _ExchangeFilter._iMinReinforce = lowest == 0 ? -1 : lowest; // what has no steps stays in the lists
     _ExchangeFilter._iMaxReinforce = TruncateToInt<int>(_ReinforceSlider->CurMaxValue());
+    Game().networkMain->EmblemSlotSelected = emblems;
     if (const auto market = ShownMarket()) market->ClickRefresh();
     Close();
 }
 void ExchangeCon_SarchSetting::ClickReset() {
     _ReinforceSlider->SetReset();
+    emblems.fill(0);
+    ShowEmblems();
+}
+void ExchangeCon_SarchSetting::ClickEmblem(int shape) {
+    constexpr int Slots = 4; // of a thing
+    int& count = emblems.at(std::abs(shape) - 1);
+    const bool isMore = shape > 0;
+    if (isMore ? std::accumulate(emblems.begin(), emblems.end(), 0) < Slots : count > 0) count += isMore ? 1 : -1;
+    ShowEmblems();
+}
+void ExchangeCon_SarchSetting::ShowEmblems() {
+    for (int i = 0; i < _Text_EmblemCount.Count(); ++i) _Text_EmblemCount[i]->SetText(ToText(emblems.at(i)));
 }

@@ -60,7 +60,13 @@ public:
     void Close() override;
     void ClickOK();
     void ClickReset();
+    void ClickEmblem(int shape); // one more of that shape; below 0 one less
 
     ExchangeFilter _ExchangeFilter;
     Ref<DualHandleSlider> _ReinforceSlider;
+    List<Ref<Text>> _Text_EmblemCount; // by the shape
+
+private:
+    void ShowEmblems();
+    std::array<int, 4> emblems{}; // as many slots as a thing has at least, until "적용" only thought of
 };

@@ -140,10 +140,10 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
     if (!bOpen && tab == CurSearchMainTab && ZoneTab == CurSearchZoneTab) return false;
     const int place = ToInt(tab);
     PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, tab == Category::Null ? -1 : place);
+    EndInnerTabTimer(); // what follows is another search, also when the category only folds
     if (place != currentOpenTab || tab == Category::Favorite) {
         SearchInit();
         HideInnerTabs();
-        EndInnerTabTimer(); // another category is another search
         SearchInnerTab = CurSearchInnerTab = -1;
     }
     PaintInnerTabs(-1);
@@ -268,6 +268,7 @@ void UICon_Exchange::SetSearchLine(const std::string& itemName) {
 }
 void UICon_Exchange::SearchInit() {
     SetSearchLine("");
+    if (IsShown(_exchangeCon_Search)) _exchangeCon_Search->Close(); // it lies over the list
     CloseDetail();
 }
 void UICon_Exchange::CloseSearch() {

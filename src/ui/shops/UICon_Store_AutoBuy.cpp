@@ -104,6 +104,8 @@ void UICon_Store::SetAutoShopList() {
     Counts changed;
     for (const auto& [id, count] : _Dic_ReadyChangeAutoShopIndex)
         if (count != _Dic_AutoShopIndex.Get(id)) changed.Add(id, count);
+    constexpr int Most = 30;
+    if (changed.Count() > Most) return ToastWords("UI.STORE.MESSAGE.TooManyToBuy");
     Game().networkMain->SetShopAutoList(OpenNpcFieldUnique, changed.Keys(), changed.Values());
 }
 

@@ -85,7 +85,7 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
               "(2/3)");
 
     shop->ClickMainTab(2);
-    EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15}));
+    EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15, 16}));
     EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, 109}));
     App::RunFrames(3);
     for (int goods : Listed()) EXPECT_EQ(RowOf(goods)->IconContainer->ChildCount(), 1) << goods; // one picture each
@@ -97,7 +97,7 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     const _TextData_CashShop usual = goods;
     goods.uSaleStartTimestamp = now + 60;
     shop->ClickMainTab(3);
-    EXPECT_EQ(Listed(), (List<int>{202, 203, 403}));
+    EXPECT_EQ(Listed(), (List<int>{202, 203, 206, 207, 208, 403}));
     goods = usual;
     goods.uSaleEndTimestamp = now + 3600;
     shop->ClickSubTab(0);

@@ -148,7 +148,10 @@ std::string Prices::GetCostIconStr(enum_CoinType type, int iIndex) {
     case enum_CoinType::Coin: return "Goods_00";
     case enum_CoinType::Pay_Dia: return "Goods_02";
     case enum_CoinType::Free_Dia: return "Goods_03";
-    case enum_CoinType::Item: return "ITEM" + FormatNumber(iIndex, "D5");
+    case enum_CoinType::Item: {
+        const auto* thing = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
+        return thing ? thing->strItem_Sprite : "ITEM" + FormatNumber(iIndex, "D5");
+    }
     case enum_CoinType::MapaePart: return "MapaePart_Test";
     case enum_CoinType::Mileage: return "Mileage";
     case enum_CoinType::WorldHuntGoods: return "Icon_WorldHunting_01";

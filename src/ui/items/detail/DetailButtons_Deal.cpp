@@ -162,10 +162,11 @@ public:
             const auto& store = isStored ? Game().warehouseItems_New : Game().inventoryItems_New;
             storage->Storage_Single(store.Get(unique), count, isStored);
         };
-        if (item && isStored)
-            AskNumber<decltype(move), StragyClass_SingleStorage_FromStorage>(*item, "UI.UICon.Item.Detail.Take.out",
-                                                                             move);
-        else if (item)
+        if (item && isStored) {
+            if (CanTakeOut(item->unique))
+                AskNumber<decltype(move), StragyClass_SingleStorage_FromStorage>(*item, "UI.UICon.Item.Detail.Take.out",
+                                                                                 move);
+        } else if (item)
             AskNumber(*item, "UI.UICon.Item.Detail.Storage", move);
         item_Detail->Close();
     }

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/BuffRecords.h"
 #include "game/texts/PkGrades.h"
 #include "tables/TextDataHolder.h"
@@ -12,22 +13,41 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/SinSuTables.h"
 #include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/ListItem_Buff.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/skills/OlderSkills.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(BuffListUIContainer, Component,
           FIELDS(Image_Tab, ListItem_Buff_, RectTransform, ListItem_Buff_Dogam, ListItem_Buff_MunpaBuff,
                  ListItem_Buff_EightStone, ListItem_Buff_Tendency, ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle,
-                 ListItem_Buff_Relic, Text_Lasting),
-          ACTIONS(Open, BuffTab, Close))
+                 ListItem_Buff_Relic, Text_Lasting, BuffDetailUIContainer_),
+          ACTIONS(Open, BuffTab, ClickLasting, Close, ReSet))
+
+static void ListBuffsAnew(int = 0) {
+    const auto& root = Game().PlayUIManager_;
+    const Ref<BuffListUIContainer> list = root ? root->BuffListUIContainer_ : nullptr;
+    if (IsShown(list)) list->After("ReSet", 0); // what ends is still held
+}
+static const int buffsComeAndGo[] = {FieldNews::OwnBuffCame.Add(ListBuffsAnew), FieldNews::OwnBuffGoes.Add(ListBuffsAnew),
+                                     FieldNews::OwnItemWorks.Add(ListBuffsAnew),
+                                     FieldNews::OwnItemEnds.Add(ListBuffsAnew)};
+static const bool lastingEffectsChange = News::Hears(Refresh::Effects, [] { ListBuffsAnew(); });
 
 void BuffListUIContainer::Open() {
     BuffTab(0);
 }
 
 void BuffListUIContainer::BuffTab(int tab) {
+    ShowPart(BuffDetailUIContainer_, false);
+    curTab = tab;
+    ReSet();
+}
+void BuffListUIContainer::ReSet() {
+    const int tab = curTab;
     for (const Ref<SceneObject>& mark : Image_Tab) ShowPart(mark, false);
     ShowPart(Image_Tab[tab], true);
     for (Rows* rows : {&dicListItem_Buff, &dicListItem_BuJeog, &dicListItem_Passive})
@@ -57,14 +77,17 @@ void BuffListUIContainer::ShowLasting() {
     if (game.EightStoneBuffCheck()) ShowPart(ListItem_Buff_EightStone, true);
     ShowPart(ListItem_Buff_Tendency, true);
     using enum enum_AddEffectType;
-    // In the order of the rows.
-    const std::string effects[] = {
-        AdditionalEffects::Describe(ItemDogamBuff), AdditionalEffects::Describe(MunpaBuff),           "",
-        PkGrades::InColour(game.Tendency()),        AdditionalEffects::Describe(SinsuCollectionBuff), "",
-        AdditionalEffects::Describe(RelicBuff)};
-    for (int i = 0; i < std::min(Text_Lasting.Count(), static_cast<int>(std::size(effects))); ++i)
-        Text_Lasting[i]->SetText(Trim(effects[i]));
+    lasting = {AdditionalEffects::Describe(ItemDogamBuff), AdditionalEffects::Describe(MunpaBuff),           "",
+               PkGrades::InColour(game.Tendency()),        AdditionalEffects::Describe(SinsuCollectionBuff), "",
+               AdditionalEffects::Describe(RelicBuff)};
+    for (int i = 0; i < std::min(Text_Lasting.Count(), static_cast<int>(lasting.size())); ++i)
+        Text_Lasting[i]->SetText(ListItem_Buff::InOneLine(lasting[i]));
     SetPassiveSkillListItem();
+}
+
+void BuffListUIContainer::ClickLasting(int row) {
+    const Ref<Text> name = Text_Lasting[row]->Object().Parent()->GetComponentInChildren<Text>(); // the first in it
+    BuffDetailUIContainer_->DetailOpen(name->GetText(), Trim(lasting.at(row)));
 }
 
 // --- Rows

@@ -1,10 +1,11 @@
-// The older list of buffs: a tab for those that run out and one for lasting ones. What comes or goes while it is open
-// shows with the next press on a tab.
+// The older list of buffs: a tab for those that run out and one for lasting ones. A pressed row is told in full beside
+// it.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class BuffDetailUIContainer;
 class ListItem_Buff;
 class Text;
 
@@ -13,13 +14,16 @@ public:
     void Open(); // at the first tab
     void Close() { Object().SetActive(false); }
     void BuffTab(int tab);
+    void ReSet();               // the same tab, after something has come or gone
+    void ClickLasting(int row); // one of those that are always there
 
     List<Ref<SceneObject>> Image_Tab; // marks of the tabs
     Ref<ListItem_Buff> ListItem_Buff_;
     Ref<SceneObject> RectTransform; // holds the rows
     Ref<SceneObject> ListItem_Buff_Dogam, ListItem_Buff_MunpaBuff, ListItem_Buff_EightStone, ListItem_Buff_Tendency,
         ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle, ListItem_Buff_Relic;
-    List<Ref<Text>> Text_Lasting; // what they give
+    List<Ref<Text>> Text_Lasting; // what they give, or the first of it
+    Ref<BuffDetailUIContainer> BuffDetailUIContainer_;
 
     BuffListUIContainer() : Component(Steps::None) {}
 
@@ -31,4 +35,6 @@ private:
     void SetPassiveSkillListItem();
 
     Rows dicListItem_Buff, dicListItem_BuJeog, dicListItem_Passive;
+    std::array<std::string, 7> lasting; // in the order of the rows
+    int curTab = 0;
 };

@@ -82,10 +82,11 @@ void SkillUIContainer::SetText(int bonusSP) {
 }
 
 void SkillUIContainer::ClickSkill(const Ref<::SkillListItem>& listItem) {
-    if (SelectSkillIndex == listItem->KeySkillIndex)
-        Use(listItem);
-    else
-        Choose(listItem);
+    if (SelectSkillIndex == listItem->KeySkillIndex) return Use(listItem);
+    if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Choose(listItem);
+    SkillDetailUIContainer->AskToDrop([self = Ref(this), listItem] {
+        if (self && IsShown(listItem)) self->Choose(listItem);
+    });
 }
 // Who has learned it can put it on a quick slot now.
 void SkillUIContainer::Choose(const Ref<::SkillListItem>& row) {
