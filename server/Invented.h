@@ -28,6 +28,16 @@ inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철�
 inline constexpr const char* ClansElsewhere[] = {"금강회", "천마단", "해동문", "무학당"};
 constexpr int Attackers = 3; // the first ones, who want the castle of the server
 
-constexpr int64_t TaxRubies = 12'450, TaxCoins = 48'230'000; // that have come in by the start
+// New clans are grown and rich, castles and stations have brought plenty, and a siege begins seconds after its
+// declaration, so that all of it can be tried at once. An option of the server.
+inline bool AreRich = false;
+
+// Taxes of a castle that have come in by the start.
+inline int64_t TaxRubies() {
+    return AreRich ? 12'450 : 120;
+}
+inline int64_t TaxCoins() {
+    return AreRich ? 48'230'000 : 480'000;
+}
 
 } // namespace Server::Invented

@@ -3,6 +3,7 @@
 #include "net/ConnectionSettings.h"
 #include "server/Days.h"
 #include "server/GameServer.h"
+#include "server/Invented.h"
 #include "server/WebService.h"
 #include "server/social/Orders.h"
 
@@ -28,6 +29,7 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
         std::lock_guard guard(logLock);
         log.push_back(line);
     };
+    Invented::AreRich = options.AreClansRich;
     const List<int> key = ReadScramblerKey(options.Content + "/connection.json");
     world = std::make_unique<World>(options.Content, options.World);
     accounts = std::make_unique<Accounts>(*world, options.Accounts, tell);
@@ -97,6 +99,10 @@ bool StandIn::HasClients() {
     bool has = false;
     Do([&] { has = !game->Clients().Empty(); });
     return has;
+}
+
+void StandIn::MakeClansRich() {
+    Do([] { Invented::AreRich = true; });
 }
 
 void StandIn::Pass(int milliseconds) {

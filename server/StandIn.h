@@ -28,6 +28,7 @@ struct Options {
     std::string Packs;               // folder of content packs; none are served without
     std::string Accounts;            // file that keeps accounts and characters; in memory without
     std::set<std::string> Operators; // accounts whose orders the game server obeys
+    bool AreClansRich = false;       // and all that belongs to them: see Invented.h
     int GamePort = 0, WebPort = 0;   // 0 takes a free one
     // Seconds since 1970. The world begins then, and its time passes only as the pings of a client tell, whose clock
     // began at the same date: both then go on together, however fast that is. 0 is the present, and the usual clock.
@@ -56,6 +57,7 @@ public:
     // All clients read that the server is about to end; false when there is none.
     bool SayGoodbye(int seconds);
     bool HasClients();
+    void MakeClansRich(); // as the option does
     // Lets time pass in the world at once, beside the clock: monsters walk, potions cool down.
     void Pass(int milliseconds);
 

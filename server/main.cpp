@@ -32,7 +32,10 @@ static void Help() {
         "that\n"
         "                   began at the same date, so that both go on together\n"
         "  --operators A,B  accounts that may give orders in the chat; none without\n"
-        "  --trying         new characters have something of everything, to try it at once\n"
+        "  --trying         for trying things: new characters have something of everything, new clans are grown and "
+        "rich,\n"
+        "                   castles and stations have brought plenty, and a siege begins seconds after its "
+        "declaration\n"
         "  --fault NAME=N   goes wrong from the start; may be repeated\n"
         "\n"
         "While it runs, each line it reads is an order: \"NAME N\" sets a fault, \"cut\" closes all connections,\n"
@@ -136,7 +139,7 @@ static int Run(int count, char** arguments) {
         const char* value = i + 1 < count ? arguments[i + 1] : nullptr;
         if (name == "--help") return Help(), 0;
         if (name == "--trying") {
-            ForTrying::IsGiven = true;
+            ForTrying::IsGiven = options.AreClansRich = true;
             --i; // it takes no value
             continue;
         }

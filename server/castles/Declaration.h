@@ -19,7 +19,7 @@ struct Holding {
     bool HasWon = false;
     int Times = 0;                   // in a row
     std::array<int, 2> Taxes{8, 12}; // in gold and in coins
-    std::array<int64_t, 2> Balance{Invented::TaxRubies, Invented::TaxCoins};
+    std::array<int64_t, 2> Balance{Invented::TaxRubies(), Invented::TaxCoins()};
 
     void Settle(bool isWon) { // another battle
         HasWon = isWon;

@@ -1,4 +1,4 @@
-// The siege of this server's castle. A clan's master declares, and ten seconds later the war begins: War.h. Whoever has
+// The siege of this server's castle. A clan's master declares, and minutes later the war begins: War.h. Whoever has
 // won finds allies and sets what the castle takes. The others in the lists are invented.
 #include "server/castles/Siege.h"
 #include "protocol/Castles.h"
@@ -21,8 +21,13 @@ namespace Server {
 
 using Days::Minute, Days::Hour, Days::Day;
 
+// Every ten minutes one can begin, but none that was declared in the last two before.
+static uint32_t NextStart(uint32_t now) {
+    constexpr uint32_t Every = 10 * Minute;
+    return ((now + 2 * Minute) / Every + 1) * Every;
+}
 uint32_t StartOf(const Siege& siege) {
-    return siege.DeclaredAt + 10;
+    return Invented::AreRich ? siege.DeclaredAt + 10 : NextStart(siege.DeclaredAt);
 }
 void Siege::CountDefence() {
     ++Defences;
@@ -116,7 +121,10 @@ void TellCastle(GameServer& server, Session& session) {
     castle._strGuildName = owner.Name;
     castle._strOwnerCharName = owner.Master;
     castle._iGuildSymbolindex = owner.Mark;
-    castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day - server.Clock() % Day;
+    castle._ui32RemainBattleSecond = (isDeclared          ? StartOf(siege)
+                                      : Invented::AreRich ? (server.Clock() / Day + 2) * Day
+                                                          : NextStart(server.Clock())) -
+                                     server.Clock();
     castle._i32DeclareCount = Invented::Attackers + (isDeclared ? 1 : 0);
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
                                                     : isOwn           ? DeclaerState::Defence

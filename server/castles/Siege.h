@@ -17,8 +17,8 @@ struct Siege {
     bool IsFought = false;   // its war isn't decided yet
     uint32_t DefendedOn = 0; // the day of the last war for what it holds
     int Trade = 5, Region = 5, Training = 5;
-    std::set<uint32_t> Asked;                                       // for support
-    int64_t Gold = Invented::TaxRubies, Coins = Invented::TaxCoins; // taxes that nobody has got yet
+    std::set<uint32_t> Asked;                                           // for support
+    int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins(); // taxes that nobody has got yet
 
     void CountDefence(); // one more, with what the windows promise for it
 };

@@ -5,8 +5,10 @@
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/Hero.h"
+#include "server/Invented.h"
 #include "server/Player.h"
 #include "server/Session.h"
+#include "server/Table.h"
 #include "server/quests/Missions.h"
 
 #include <ranges>
@@ -107,6 +109,27 @@ void Clan::FillForTrying(uint32_t now) {
         Fights.Add(fight);
     }
 }
+void Clan::WelcomeGuest() {
+    static const Applicant guests[]{{900'000'101, "은하수", 2, 1, 34, "꾸준히 하겠습니다"},
+                                    {900'000'102, "먹구름", 4, 0, 61, "토벌 좋아합니다"},
+                                    {900'000'111, "매화", 3, 1, 45, "매일 출석할게요"},
+                                    {900'000'112, "솔바람", 5, 0, 52, "함께 싸우겠습니다"},
+                                    {900'000'103, "솔개", 7, 0, 12, ""}};
+    constexpr uint32_t LastInvented = 3; // of the clans
+    if (Unique <= LastInvented) return;
+    for (const Applicant& guest : guests)
+        if (!Find(guest.Unique) && !Wants(guest.Unique)) return Applicants.Add(guest);
+}
+void Clan::GiveExp(const World& world, int exp, uint32_t now) {
+    Exp += exp;
+    const int before = Level;
+    int completed = 0; // what completes the level before
+    for (const Table::Row& level : world.ClientTable("MunpaLevelInfo").Rows()) {
+        if (level.Int("level") == Level + 1 && Exp >= completed) ++Level;
+        completed = level.Int("experience that completes it");
+    }
+    if (Level != before) Note(ClanEvent::Risen, now, "", Level);
+}
 int Clan::AttendanceOfYesterday() const {
     const bool isNew = std::ranges::any_of(History, [&](const MunpaLog& entry) {
         return entry.type == static_cast<int>(ClanEvent::Founded) && Days::OfClans(entry.time) == Today;
@@ -127,6 +150,7 @@ void Clan::BeginDay(uint32_t day) {
     Done = {};
     std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(day); });
     Raids.Dungeons.clear();
+    if (!Invented::AreRich) WelcomeGuest();
     Today = day;
 }
 bool Clan::Pay(const Funds& price) {

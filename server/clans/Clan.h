@@ -128,6 +128,8 @@ struct Clan {
     bool Forget(uint32_t hero);      // such a wish
     void Note(ClanEvent event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // a new clan has seen something already
+    void WelcomeGuest();              // somebody whom nobody plays wants to join a clan of players
+    void GiveExp(const World& world, int exp, uint32_t now);
     int GivenThisWeek() const;
     int AttendanceOfYesterday() const; // none when it was founded today
     void BeginDay(uint32_t day);       // with other missions

@@ -38,6 +38,10 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
     session.Send(answer);
     if (!isPaid) return;
     ++clan->Done.Missions;
+    constexpr int ForClan = 200'000, ExpOfClan = 100;
+    clan->Give({.Coins = ForClan});
+    clan->GiveExp(server.world, ExpOfClan, server.Clock());
+    session.Send(clan->Treasury());
     PayQuest(*session.Playing, server.world, server.world.Quests.at(mission->Quest));
 }
 // Others than the clan has now. What has earned its reward keeps its place.

@@ -45,17 +45,6 @@ struct Donation {
 constexpr Donation Donations[]{{Currency::Coins, 50'000, 10, 30, 10},
                                {Currency::Rubies, 200, 40, 120, 40},
                                {Currency::Rubies, 900, 180, 540, 180}};
-
-void GiveClanExp(const World& world, Clan& clan, int exp, uint32_t now) {
-    clan.Exp += exp;
-    const int before = clan.Level;
-    int completed = 0; // what completes the level before
-    for (const Table::Row& level : world.ClientTable("MunpaLevelInfo").Rows()) {
-        if (level.Int("level") == clan.Level + 1 && clan.Exp >= completed) ++clan.Level;
-        completed = level.Int("experience that completes it");
-    }
-    if (clan.Level != before) clan.Note(ClanEvent::Risen, now, "", clan.Level);
-}
 } // namespace
 
 struct ToldOfDonations {
@@ -196,7 +185,10 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Missions = Clan::NewMissions();
     clan->Take(hero, MasterRank);
     clan->Note(ClanEvent::Founded, server.Clock(), hero.Name);
-    clan->FillForTrying(server.Clock());
+    if (Invented::AreRich)
+        clan->FillForTrying(server.Clock());
+    else
+        clan->WelcomeGuest();
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;
     clan->Today = Days::OfClans(server.Clock());
@@ -407,7 +399,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         session.Send(clan.Treasury());
         clan.Note(given.Goods == Currency::Coins ? ClanEvent::CoinsGiven : ClanEvent::RubiesGiven, server.Clock(),
                   hero.Name, price);
-        GiveClanExp(world, clan, given.Exp * count, server.Clock());
+        clan.GiveExp(world, given.Exp * count, server.Clock());
         own.Donations += count;
         own.Given += given.Credit * count;
         own.GivenThisWeek += given.Credit * count;

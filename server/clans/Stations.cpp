@@ -23,8 +23,8 @@ struct Income { // of a season that is over
 struct Share {                                          // of a clan; it lies with its master
     std::array<uint32_t, StationLevels.size()> Given{}; // points of this season, by station
     std::array<Funds, StationLevels.size()> Paid{};     // for them
-    int64_t Coins = Invented::TaxCoins;
-    int Rubies = 1'250;
+    int64_t Coins = Invented::AreRich ? Invented::TaxCoins() : 0;
+    int Rubies = Invented::AreRich ? 1'250 : 0;
     List<Income> History; // the last one first
 };
 

@@ -41,6 +41,19 @@ bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) 
     return Give(player, kind, count, ToKeep, origin);
 }
 
+bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
+    thing.Unique = player.NextItem;
+    thing.IsLocked = false;
+    const OwnedItem* there = Put(thing, kind, player.Self->Items, player.Self->Places);
+    if (!there) return false;
+    ++player.NextItem;
+    SP_Item record;
+    record.iType = ToKeep;
+    record.item = there->Record();
+    player.Link.Send(record);
+    return true;
+}
+
 void HandItem(Player& player, const ItemKind& kind, int count) {
     if (GiveToKeep(player, kind, count)) return;
     static const std::string text = "가방이 가득 차 맡아 두었소.";

@@ -15,6 +15,8 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin);
 // The same of what the player had before, has earned, bought or made: clients may take apart at once what is found.
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold);
 constexpr int ToKeep = 100; // added to the type of SP_Item for that
+// A certain thing comes as it once was, under a number of its own.
+bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
 // Something that was earned or paid for already: what finds no room in the bag waits in a mail.
 void HandItem(Player& player, const ItemKind& kind, int count);
 
@@ -25,6 +27,9 @@ bool Spend(Player& player, int kind, int count);         // false, and nothing i
 void HandIn(Player& player, uint64_t unique, int count); // some of a certain one
 // The same when the answer to a request tells it: gives the record of what is left.
 ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count);
+
+// Equipment that broke or was thrown away: a ticket can bring it back.
+void NoteLoss(Hero& hero, const World& world, const OwnedItem& thing);
 
 // --- Moved, as between the bag and the storage
 

@@ -89,6 +89,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
 
     answer.iResult = Attempt(server, *item, group, kind, charms != nullptr);
     answer.iDetail = item->Step;
+    if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) NoteLoss(hero, world, *item);
     GiveMoney(player, -kind.Price, 0);
     // The client takes the stone and the broken item out of its bag by itself.
     const uint64_t usedUp = --stone->Count == 0 ? stone->Unique : 0;
@@ -136,7 +137,9 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
         answer.u64ItemUniques[i] = item.Unique;
         answer.iResults[i] = Attempt(server, item, stones.Stones(), *tries[i].second, charms != nullptr);
         answer.iDetails[i] = item.Step;
-        if (answer.iResults[i] == ENUM_ALL_ERROR_ENCHANT_DISTROY) gone.Add(item.Unique);
+        if (answer.iResults[i] != ENUM_ALL_ERROR_ENCHANT_DISTROY) continue;
+        NoteLoss(hero, world, item);
+        gone.Add(item.Unique);
     }
     // The client takes these out of its bag by itself.
     stone->Count -= tries.Count();

@@ -89,6 +89,7 @@ static void Delete(GameServer& server, Session& session, uint64_t unique, int co
     OwnedItem* item = hero.Find(unique);
     if (!item || count <= 0) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
     if (item->IsLocked || hero.IsInAnySet(unique)) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
+    NoteLoss(hero, server.world, *item);
     SP_Item_Del answer;
     answer.iItemIndex = item->Index;
     answer.u64ItemUnique = unique;

@@ -1,17 +1,18 @@
-// Equipment that was lost long ago comes back by mail, for a ticket from the store.
+// Equipment that broke while it was enhanced, or was thrown away, comes back by mail as it was, for a ticket from the
+// store.
 #include "protocol/Events.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
+#include "server/items/Bag.h"
 
 namespace Server {
 
 namespace {
 constexpr int Usual = 0, OfTheShop = 1, BringBack = 2, UsualTicket = 17513, ShopTicket = 17514;
-constexpr uint64_t FirstUnique = 2'000'000'000'000;
 
 struct Lost {
-    std::set<int> Returned;
+    List<OwnedItem> Things; // the newest first
 };
 
 // The window numbers kinds as they once were.
@@ -21,24 +22,24 @@ int KindOf(int asked) {
     return kind == kinds.end() ? asked : kind->second;
 }
 // What the shop sells needs the better ticket.
-bool IsLost(const ItemKind& kind, int type, const Lost& lost) {
-    const bool isOfShop = kind.Rank == static_cast<int>(enum_ItemRank_Harvolen::Cash);
-    return kind.IsWorn && !lost.Returned.contains(kind.Index) && isOfShop == (type == OfTheShop);
+bool IsFor(const ItemKind& kind, int type) {
+    return (kind.Rank == static_cast<int>(enum_ItemRank_Harvolen::Cash)) == (type == OfTheShop);
 }
 
 void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
     constexpr int Weapons = 1, Armour = 2, FirstAccessory = 11, PageLength = 20;
-    const Lost& lost = session.Playing->Self->Of<Lost>();
     List<ItemInfo> found;
-    for (const auto& [index, kind] : server.world.Items) {
-        if (!IsLost(kind, request.m_iType, lost)) continue;
+    for (const OwnedItem& thing : session.Playing->Self->Of<Lost>().Things) {
+        const ItemKind& kind = server.world.Items.at(thing.Index);
+        if (!IsFor(kind, request.m_iType)) continue;
         const int tab = request.m_wCategorie_1;
         if (tab != 0 && kind.Kind != KindOf(request.m_wCategorie_2)) continue;
         if ((tab == Weapons || tab == Armour) && kind.Kind >= FirstAccessory) continue;
         ItemInfo item;
-        item.index = index;
+        item.index = thing.Index;
         item.qtx = 1;
-        item.u64ItemUnique = FirstUnique + static_cast<uint64_t>(index);
+        item.reinforcement = thing.Step;
+        item.u64ItemUnique = thing.Unique;
         found.Add(item);
     }
     SP_RestoreEvent_List answer;
@@ -51,17 +52,18 @@ void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Proces
 }
 
 int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
-    Hero& hero = *session.Playing->Self;
-    Lost& lost = hero.Of<Lost>();
+    List<OwnedItem>& lost = session.Playing->Self->Of<Lost>().Things;
     const int ticket = request.m_iRequestPageNum;
-    const auto kind = server.world.Items.find(static_cast<int>(request.u64ItemUnique - FirstUnique));
-    const bool isTicket = ticket == UsualTicket || ticket == ShopTicket;
-    if (!isTicket || kind == server.world.Items.end() ||
-        !IsLost(kind->second, ticket == UsualTicket ? Usual : OfTheShop, lost) || !Spend(*session.Playing, ticket, 1))
+    const uint64_t unique = request.u64ItemUnique;
+    const OwnedItem* wanted = lost.Find([unique](const OwnedItem& thing) { return thing.Unique == unique; });
+    if ((ticket != UsualTicket && ticket != ShopTicket) || !wanted ||
+        !IsFor(server.world.Items.at(wanted->Index), ticket == UsualTicket ? Usual : OfTheShop) ||
+        !Spend(*session.Playing, ticket, 1))
         return ENUM_ALL_ERROR_FAILED;
-    lost.Returned.insert(kind->first);
+    const OwnedItem thing = *wanted;
+    lost.RemoveAll([unique](const OwnedItem& one) { return one.Unique == unique; });
     SendMail(*session.Playing, "객주 김서방", "잃어버린 물건을 찾았소.",
-             {Gift{static_cast<int>(enum_CoinType::Item), kind->first, 1}});
+             {Gift{static_cast<int>(enum_CoinType::Item), thing.Index, 1, thing}});
     return SUCCESS;
 }
 
@@ -73,5 +75,13 @@ void Answer(GameServer& server, Session& session, const CP_RestoreEvent_Process&
 }
 const Answers<Answer> lostThings(Stage::Playing);
 } // namespace
+
+void NoteLoss(Hero& hero, const World& world, const OwnedItem& thing) {
+    constexpr int MostKept = 100;
+    if (!world.Items.at(thing.Index).IsWorn) return;
+    List<OwnedItem>& lost = hero.Of<Lost>().Things;
+    lost.Insert(0, thing);
+    if (lost.Count() > MostKept) lost.RemoveAt(MostKept);
+}
 
 } // namespace Server

@@ -47,7 +47,7 @@ static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_
         for (const auto& [index, mission] : MissionsOf(world)) {
             if (!CanClaim(*player.Self, mission)) continue;
             Claim(player, world, mission);
-            answer._i64RewardValue[0] += mission.Coins;
+            answer._i64RewardValue[0] += mission.CoinsFor(*player.Self);
             answer._i64RewardValue[1] += mission.Gold;
             answer._i64RewardValue[2] += mission.Silver;
             list(mission.Reward);

@@ -1,5 +1,6 @@
 #include "server/quests/Missions.h"
 
+#include "protocol/MissionCoins.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
@@ -32,6 +33,10 @@ struct MissionTable {
 } // namespace
 const std::map<int, MissionKind>& MissionsOf(const World& world) {
     return world.Of<MissionTable>().All;
+}
+
+int MissionKind::CoinsFor(const Hero& hero) const {
+    return CoinsOfMission(enum_Achievement_Type{Type}, Coins, hero.Level);
 }
 
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
@@ -136,7 +141,7 @@ void CountMission(Player& player, const World& world, enum_Achievement_Goal goal
 
 void PayMission(Player& player, const World& world, const MissionKind& mission) {
     HandReward(player, world, mission.Reward);
-    if (mission.Coins > 0) GiveMoney(player, mission.Coins, 0);
+    if (const int coins = mission.CoinsFor(*player.Self); coins > 0) GiveMoney(player, coins, 0);
     if (mission.Silver > 0) GiveSilver(player, mission.Silver);
     if (mission.Gold > 0) GiveRubies(player, mission.Gold);
 }

@@ -18,6 +18,8 @@ struct MissionKind {
     int Amount = 0;
     int Gold = 0, Silver = 0, Coins = 0;
     QuestReward Reward;
+
+    int CoinsFor(const Hero& hero) const;
 };
 const std::map<int, MissionKind>& MissionsOf(const World& world);
 

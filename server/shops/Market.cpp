@@ -203,7 +203,23 @@ List<Trade_Item_New> Market::FirstKinds(int zone, uint32_t now, const std::funct
     }
     return kinds;
 }
+static int StrengthOf(const ItemKind& kind, int step) {
+    Growth::Gain gain;
+    for (const auto& [option, values] : kind.Stats) gain.Add(option, kind.Stat(option, step));
+    return gain.Power;
+}
+// Only what is stronger than what he wears.
 List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t now) {
+    std::map<int, int> worn; // by place
+    for (const OwnedItem& item : hero.Items)
+        if (hero.IsWearing(item.Unique)) {
+            const ItemKind& kind = world.Items.at(item.Index);
+            worn[kind.Place] = StrengthOf(kind, item.Step);
+        }
+    const auto isBetter = [&](const ItemKind& kind) {
+        const auto now = worn.find(kind.Place);
+        return now == worn.end() || StrengthOf(kind, 0) > now->second;
+    };
     const auto worth = [this](const Sale& sale) {
         const ItemKind& kind = world.Items.at(sale.Thing.Index);
         return std::tuple(-kind.Rank, -kind.Level, kind.Index, sale.Price);
@@ -211,7 +227,7 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t no
     return FirstKinds(
         zone, now,
         [&](const ItemKind& kind) {
-            return kind.IsWorn && (kind.Jobs & 1 << (hero.Job - 1)) != 0 && kind.Level <= hero.Level;
+            return kind.IsWorn && (kind.Jobs & 1 << (hero.Job - 1)) != 0 && kind.Level <= hero.Level && isBetter(kind);
         },
         [&](const Sale& a, const Sale& b) { return worth(a) < worth(b); });
 }

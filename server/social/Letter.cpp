@@ -14,6 +14,11 @@ Mail Letter::MailRecord() const {
         record.m_byType[i] = static_cast<uint8_t>(Gifts[i].Kind);
         record.m_dwVar1[i] = Gifts[i].Value;
         record.m_dwVar2[i] = static_cast<uint32_t>(Gifts[i].Count);
+        const OwnedItem& thing = Gifts[i].Thing;
+        if (thing.Unique == 0) continue;
+        record.m_dwVar2[i] = static_cast<uint32_t>(thing.Step);
+        record._ui32Identify[i] = 1 | thing.Options << 1 | static_cast<uint32_t>(thing.Quality) << 25 |
+                                  static_cast<uint32_t>(thing.Forge) << 28;
     }
     return record;
 }

@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 #include "server/Days.h"
+#include "server/items/OwnedItem.h"
 
 namespace Server {
 
@@ -12,6 +13,7 @@ struct Gift {
     int Kind = 0;      // an enum_CoinType
     int64_t Value = 0; // an amount, or an item
     int Count = 0;     // of the item
+    OwnedItem Thing;   // a certain one, as it once was; without a number any other
 };
 
 struct Letter {

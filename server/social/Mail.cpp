@@ -48,7 +48,8 @@ static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
         else if (gift.Kind == static_cast<int>(enum_CoinType::Free_Dia))
             GiveSilver(player, static_cast<int>(gift.Value));
         else if (gift.Kind == static_cast<int>(enum_CoinType::Item) && item != server.world.Items.end() &&
-                 !GiveToKeep(player, item->second, gift.Count))
+                 !(gift.Thing.Unique != 0 ? GiveBack(player, item->second, gift.Thing)
+                                          : GiveToKeep(player, item->second, gift.Count)))
             return ENUM_ALL_ERROR_MAIL_INVENTORY;
     }
     return SUCCESS;

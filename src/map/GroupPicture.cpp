@@ -1,5 +1,6 @@
 #include "map/GroupPicture.h"
 
+#include "engine/Numbers.h"
 #include "map/MapInfo.h"
 
 namespace {
@@ -30,4 +31,10 @@ Vector2 GroupPicture::PlaceOf(int x, int y, Vector2 size) const {
     const float across = 4 * columnWidth - columnWidth / Tiles * static_cast<float>(y - x) - columnWidth * left;
     const float up = rowHeight / Tiles * static_cast<float>(x + y) - rowHeight * bottom;
     return {(across + marginSide) * size.X / Width, (up + marginTop) * size.Y / Height};
+}
+Int3 GroupPicture::TileAt(Vector2 place, Vector2 size) const {
+    const float across = place.X * Width / size.X - marginSide, up = place.Y * Height / size.Y - marginTop;
+    const float difference = (4 * columnWidth - columnWidth * left - across) * Tiles / columnWidth; // y - x
+    const float sum = (up + rowHeight * bottom) * Tiles / rowHeight;
+    return {RoundToInt((sum - difference) / 2), RoundToInt((sum + difference) / 2)};
 }

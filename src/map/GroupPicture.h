@@ -18,6 +18,7 @@ public:
     // From the lower left corner of a rectangle of that size that shows the picture.
     Vector2 PlaceOf(int x, int y, Vector2 size) const;
     Vector2 PlaceOf(const Int3& tile, Vector2 size) const { return PlaceOf(tile.X, tile.Y, size); }
+    Int3 TileAt(Vector2 place, Vector2 size) const; // the other way round
 
 private:
     float columnWidth = 256, rowHeight = 128; // of an eighth, in pixels of the picture

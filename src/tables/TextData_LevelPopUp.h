@@ -8,16 +8,18 @@ public:
     int iIndex = 0; // also names the text of the toast
     int iLevel = 0;
     std::string strContent_Name;
-    int iType = 0; // 0 toast, 1 window with a picture
+    int iType = 0; // 0 toast, 1 window with a picture, 2 only a button on the main screen
     std::string strMessage;
     std::string strImage_Name;
     int iOpenUI_Index = 0; // the window that the button opens
     std::string strButton_Name;
+    int iDungeon = 0; // that the window of dungeons shows then; 0 none
 };
 
 class TextData_LevelPopUp {
 public:
     bool ReadTextData(std::string_view text);
+    const _TextData_LevelPopUp* GoalAt(int level) const; // the last dungeon that was worth telling; null before
     Dictionary<int, _TextData_LevelPopUp*> m_dicTextData_LevelPopUp;
     Dictionary<int, List<_TextData_LevelPopUp*>> m_dicTextData_LevelList; // by level
 };

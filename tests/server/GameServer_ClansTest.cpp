@@ -50,6 +50,32 @@ TEST(GameServer, KeepsClans) {
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
 }
 
+TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
+    constexpr int Done = 5002; // there is one at the start of each day
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Order(Wanderer::Money, 400'000);
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    player.Send(clan);
+    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
+    const auto now = [&] {
+        player.Send(CP_Munpa_Info());
+        return *player.Await<SP_Munpa_Info>();
+    };
+    EXPECT_EQ(now().uMunpaInfo2 & 255, 1u) << "its level";
+    EXPECT_EQ(int64_t{now().uMunpaCoin}, 0);
+    CP_BANGPA_MISSION_REWARD reward;
+    reward._i32RewardIndex = Done;
+    player.Send(reward);
+    ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
+    EXPECT_GT(int64_t{now().uMunpaCoin}, 0);
+    EXPECT_GT(int{now().iExp}, 0);
+    player.Send(CP_Munpa_Request_List());
+    EXPECT_NE(player.Await<SP_Munpa_Request_List>()->MunpaRequestList[0].uCUnique, 0u) << "somebody wants to join";
+}
+
 TEST(GameServer, ClansMakeTheirMembersStronger) {
     using ClanAction::Apply, ClanAction::Leave;
     constexpr int IronFist = 1, OfBuffs = 10, OfArmories = 13;
@@ -534,6 +560,7 @@ TEST(GameServer, RaisesArmoriesOfClans) {
         player.Order(type, index);
         ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
     }
+    server.MakeClansRich();
     CP_Munpa_Make clan;
     clan.strName = "달빛문";
     player.Send(clan);

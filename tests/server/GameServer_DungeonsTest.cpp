@@ -551,6 +551,7 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     ASSERT_TRUE(player.Play("임상옥"));
     player.Order(Wanderer::Money, 200'000);
     player.Await<SP_GM_Msg>();
+    server.MakeClansRich();
     CP_Munpa_Make clan;
     clan.strName = "만상";
     player.Send(clan);

@@ -151,7 +151,7 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
         away.i32Item_Count = owned._ui32Count;
         if (owned.iIndex == Stone) player.Send(away);
     }
-    const uint64_t charm = player.Give(Charm, 1), sword = player.Give(Sword, 1), stones = player.Give(Stone, 400),
+    const uint64_t charm = player.Give(Charm, 2), sword = player.Give(Sword, 1), stones = player.Give(Stone, 400),
                    next = player.Give(Sword, 1);
     const auto enhance = [&](uint64_t item, bool isProtected = false) {
         CP_ItemEnchant request;
@@ -161,9 +161,9 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
         player.Send(request);
         return int{player.Await<SP_ItemEnchant>()->iDetail};
     };
-    constexpr int Protected = 5; // the first step that takes a charm
-    for (int tries = 0; tries < 100 && enhance(sword) < Protected;) ++tries;
-    EXPECT_GE(enhance(sword, true), Protected);
+    constexpr int Safe = 6; // the last step that nothing is at risk for
+    for (int tries = 0; tries < 100 && enhance(sword, true) < Safe;) ++tries;
+    EXPECT_GE(enhance(sword, true), Safe) << "both charms are left for it";
     EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, charm);
 
     CP_ITEMMULTIENCHANT many;
@@ -229,6 +229,49 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
         EXPECT_EQ(player.Await<SP_ELEMENT_ENCHANT>()->_i32Result,
                   given < sockets ? SUCCESS : ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
     }
+}
+
+TEST(GameServer, TicketsBringBackWhatWasLostAsItWas) {
+    constexpr int Sword = 1013, Ticket = 17513, BringBack = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장영실"));
+    const uint64_t sword = player.Give(Sword, 1), stones = player.Give(3901, 10);
+    player.Order(Wanderer::Money, 100'000);
+    player.Give(Ticket, 2);
+    const auto ask = [&](int type, uint64_t unique) {
+        CP_RestoreEvent_Process request;
+        request.m_iType = type;
+        request.m_iRequestPageNum = type == BringBack ? Ticket : 1;
+        request.u64ItemUnique = unique;
+        player.Send(request);
+    };
+    const auto firstLost = [&] {
+        ask(0, 0);
+        return player.Await<SP_RestoreEvent_List>()->ItemLiveData[0];
+    };
+    EXPECT_EQ(firstLost().index, 0);
+    CP_ItemEnchant enhance;
+    enhance.u64ItemUnique_Target = sword;
+    enhance.u64ItemUnique_Material = stones;
+    player.Send(enhance);
+    ASSERT_EQ(int{player.Await<SP_ItemEnchant>()->iDetail}, 1);
+    CP_Item_Del away;
+    away.u64ItemUnique = sword;
+    away.i32Item_Count = 1;
+    player.Send(away);
+    ASSERT_EQ(firstLost().index, Sword);
+    EXPECT_EQ(firstLost().reinforcement, 1);
+    ask(BringBack, sword);
+    EXPECT_EQ(player.Await<SP_RestoreEvent_Process>()->m_iResult, SUCCESS);
+    EXPECT_EQ(firstLost().index, 0) << "only once";
+    CP_Mail take;
+    take.m_iType = 2;
+    player.Send(take);
+    ASSERT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& item) {
+        return item.item.iIndex == Sword && (item.item.dwDetailTwo >> 13 & 15) == 1;
+    }));
 }
 
 TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {

@@ -6,7 +6,7 @@
 #include <gtest/gtest.h>
 
 TEST(GameServer, NothingOfAPlayerGetsLost) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     player.FoundClan();

@@ -147,8 +147,9 @@ public:
         Order(Warp, map, to.X, to.Y);
         return EnterMap();
     }
-    // A clan of his own; its number.
+    // A clan of his own, rich enough for everything; its number.
     uint32_t FoundClan(const std::string& name = "달빛문") {
+        server.MakeClansRich();
         Order(Money, 400'000);
         CP_Munpa_Make clan;
         clan.strName = name;

@@ -29,10 +29,11 @@ TEST_F(SmallTablesTest, Servers) {
 
 TEST_F(SmallTablesTest, NoticesOfALevelKeepTheirOrder) {
     TextData_LevelPopUp table;
-    EXPECT_FALSE(table.ReadTextData("5\t10\tx\t0\tx\tx\t0\tx\n3\t10\tx\t1\tx\tx\t60\tx\n-1\n4\t11\tx\t0\tx\tx\t0\tx"));
+    EXPECT_FALSE(
+        table.ReadTextData("5\t10\tx\t0\tx\tx\t0\tx\t0\n3\t10\tx\t1\tx\tx\t60\tx\t0\n-1\n4\t11\tx\t0\tx\tx\t0\tx\t0"));
     ASSERT_EQ(table.m_dicTextData_LevelList.Count(), 1);
     EXPECT_EQ(table.m_dicTextData_LevelList[10][1]->iOpenUI_Index, 60);
-    EXPECT_THROW(table.ReadTextData("5\t10\tx\t0\tx\tx\t0\tx\n3\t10"), std::exception);
+    EXPECT_THROW(table.ReadTextData("5\t10\tx\t0\tx\tx\t0\tx\t0\n3\t10"), std::exception);
     EXPECT_EQ(table.m_dicTextData_LevelPopUp.Count(), 1);
 }
 

@@ -2,6 +2,8 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/StatFuntion.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -15,4 +17,16 @@ bool HasSomethingToWear() {
             return true;
     }
     return false;
+}
+
+static int StrengthOf(const ItemLiveData_New& item) {
+    int strength = 0;
+    for (const auto& [stat, line] : TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, false)) {
+        const bool isPlenty = stat == ToInt(Item_Option::ITO_ADD_HP) || stat == ToInt(Item_Option::ITO_ADD_MP);
+        strength += line.GetValue() * (isPlenty ? 1 : 10);
+    }
+    return strength;
+}
+bool IsStronger(const ItemLiveData_New& item, const ItemLiveData_New& than) {
+    return StrengthOf(item) > StrengthOf(than);
 }

@@ -1,6 +1,10 @@
 // What stands on the map of a castle's siege, and who is on whose side.
 #pragma once
 
+#include "engine/Math.h"
+
+#include <optional>
+
 class Clickable;
 
 namespace SiegeRules {
@@ -29,4 +33,7 @@ constexpr bool IsSiegeBuff(int sid) {
 bool IsOwnSide(const Clickable& who); // of the siege on the map of a castle, else of the player's faction
 void Siege_BroadCast();               // the sides of a siege show from now on
 void CastleTeamCheck();               // in the names of all players
+// Where the hunt goes when nobody to fight is in view: attackers from gate to gate to the signboard, defenders back to
+// the inner gates. None where no siege is fought, or the player only watches.
+std::optional<Int3> NextGoal();
 } // namespace SiegeRules

@@ -53,6 +53,8 @@ void ShowLevelPopUps(int level) {
     for (const _TextData_LevelPopUp* row : *rows) {
         if (row->iType == 1)
             UIManager::instance->ConfirmWin_LevelPopup(row->iIndex);
+        else if (const Ref<BaseScreenUI> screen = row->iType == 2 ? MainScreen() : nullptr)
+            screen->OfferContent(row->iOpenUI_Index);
         else if (row->iType == 0)
             UIManager::instance->SimpleAlarmManager_->Hint(
                 Words("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)));

@@ -15,6 +15,11 @@ public:
     bool iEnchant_Broadcast = false;
     int iEnchant_ProtectCnt = 0;
     std::string StrUpgradeMsg;
+
+    // A failure can leave the item worse than it was.
+    bool CanWorsen() const {
+        return iEnchant_Per_Fail > 0 || iEnchant_Per_Zero > 0 || iEnchant_Per_Distruction > 0 || iEnchant_Per_Wound > 0;
+    }
 };
 
 class TextData_ItemEnchantInfo {

@@ -2,15 +2,27 @@
 
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Quests.h"
+#include "protocol/MissionCoins.h"
 #include "tables/TableReader.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 TextData_Mission& TextDataHolder::GetTextData_Mission() {
     return Held<TextData_Mission>();
 }
 static const TableResource mission("Harvolen_MissionInfo", TextDataHolder::GetTextData_Mission,
                                    &TextData_Mission::ReadTextData);
+
+Dictionary<enum_CostType, uint32_t> _TextData_Mission::Money() const {
+    auto money = _Dic_Reward_Coin;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (uint32_t* coins = money.Find(enum_CostType::Coin))
+        *coins = static_cast<uint32_t>(CoinsOfMission(_e_Type, static_cast<int>(*coins), own ? own->level : 1));
+    return money;
+}
 
 bool TextData_Mission::ReadTextData(std::string_view text) {
     *this = {};

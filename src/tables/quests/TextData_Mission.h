@@ -22,8 +22,10 @@ public:
     int _iTargetValue = 0;
     Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item; // the item and how many
     Dictionary<JOB_TYPE, bool> Dic_Reward_ItemBoundType;
-    Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin; // gold, silver, coin
+    Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin; // gold, silver, coin: for a beginner
     enum_InnerType _e_InnerType{};
+
+    Dictionary<enum_CostType, uint32_t> Money() const; // what it brings the player
 };
 
 class TextData_Mission {

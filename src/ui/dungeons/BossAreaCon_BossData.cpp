@@ -15,16 +15,18 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/maps/MapGround.h"
 
 COMPONENT(BossAreaCon_BossData, UICon,
           FIELDS(_Text_Name, _Text_RespawnTime, _Text_Difficulty, _Text_From, _Image_TextName_Background,
-                 _Image_BossImage, _infinitScroll),
-          ACTIONS(OnClick_Close))
+                 _Image_BossImage, Button_Go, _infinitScroll),
+          ACTIONS(OnClick_Close, OnClick_Go))
 
 void BossAreaCon_BossData::Close() {
     UICon::Close();
@@ -54,6 +56,8 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
         _Image_TextName_Background->SetColor(TextData_ItemInfo::GetItemColor(row->_i32LocalGrade).WithAlpha(0.35f));
     Group = row->_i32GroupIndex;
     Local = row->_i32LocalIndex;
+    place = {static_cast<int>(row->_Vec2BossPos.X), static_cast<int>(row->_Vec2BossPos.Y)};
+    ShowPart(Button_Go, BSUI_TimeOut::IsInBossArea());
     if (!isDead) return;
     regeneration.Start(*this, state.i32RegenTime, [this](int64_t left) {
         if (left > 0)
@@ -63,6 +67,10 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
                                         "\n" + TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
         if (!TryNextBoss(Group, Local)) WriteText(_Text_RespawnTime, "-");
     });
+}
+
+void BossAreaCon_BossData::OnClick_Go() {
+    MapGround::LeadTo(place);
 }
 
 bool BossAreaCon_BossData::SetNpcData(int npcIndex, bool isDead) {

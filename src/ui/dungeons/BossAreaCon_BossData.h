@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "protocol/Forward.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
@@ -16,10 +17,12 @@ public:
     void OpenSound() override {}
     void SetBossData(const BossAreaInfo& state); // of a dead one's successor
     void OnClick_Close() { Close(); }
+    void OnClick_Go(); // leads there, in the area itself
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<Text> _Text_Name, _Text_RespawnTime, _Text_Difficulty, _Text_From;
     Ref<Image> _Image_TextName_Background, _Image_BossImage;
+    Ref<SceneObject> Button_Go;
     Ref<InfinitScroll> _infinitScroll;
     List<int> List_DropIndex;
     int Group = 0, Local = 0; // the area that is shown; 0 none
@@ -28,5 +31,6 @@ private:
     void Clear();
     bool SetNpcData(int npc, bool isDead);
 
+    Int3 place;
     CountDown regeneration;
 };

@@ -38,6 +38,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/maps/MapGround.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -169,6 +170,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     _Image_WorldMap->SetSprite(sprite);
     _Image_WorldMap->SetColor(sprite ? Color::White : Color::Clear);
     _i32LocalGroup = group;
+    MapGround::Show(_Image_WorldMap, start->_i32MapIndex, map->MainGroupNum);
     SetZoomReset(LowestZoom);
     SetPositionMyPCPos();
 
@@ -328,9 +330,11 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     } else {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         show("UI_Btn1", text(state + "BuyTicket"),
-             GameMain::GetTranslationFile(state + "Help_BuyTicket", "<PRICE>",
-                                          UIManager::instance->GetName_Goods(define._CostType_BossArea_EnterCostType) +
-                                              " " + Amount(define._i32_BossArea_EnterCost)));
+             text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
+                 GameMain::GetTranslationFile(
+                     state + "Help_BuyTicket", "<PRICE>",
+                     UIManager::instance->GetName_Goods(define._CostType_BossArea_EnterCostType) + " " +
+                         Amount(define._i32_BossArea_EnterCost)));
         ShowPart(_Image_WarpButton_Block, true);
     }
 }

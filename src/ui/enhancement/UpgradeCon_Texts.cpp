@@ -55,11 +55,13 @@ void UpgradeCon::SetMaterialText() {
         _parent->SetExplainText(true, step->StrUpgradeMsg);
     else if (step && step->iEnchant_Per_Distruction == 0 && step->iEnchant_Per_Wound > 0)
         _parent->SetExplainText(true, GameMain::GetTranslationFile("UI.UICon.Upgrade.Fail.Warn.3"));
+    else if (step && step->iEnchant_Per_Keep > 0 && !step->CanWorsen())
+        _parent->SetExplainText(true, GameMain::GetTranslationFile("UI.UICon.Upgrade.Fail.Keep"));
     else if (step)
-        _parent->SetExplainText(true, step->iEnchant_Per_Distruction > 0                           ? mayBreak
-                                      : step->iEnchant_Per_Fail > 0 || step->iEnchant_Per_Zero > 0 ? mayFall
-                                      : DegradesTarget()                                           ? nothing
-                                                                                                   : isSafe);
+        _parent->SetExplainText(true, step->iEnchant_Per_Distruction > 0 ? mayBreak
+                                      : step->CanWorsen()                ? mayFall
+                                      : DegradesTarget()                 ? nothing
+                                                                         : isSafe);
     else
         _parent->SetExplainText(true, row->iItem_SafeUpgrade < next ? mayBreak : isSafe);
     const char* warning = target->bDamage                                       ? "UI.UPGRADE.DAMAGE_WARNING"

@@ -25,6 +25,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_LevelPopUp.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
@@ -114,7 +115,7 @@ COMPONENT(BaseScreenUI, UICon,
         ClickFrameTest, ClickMinmapOpen, CashStroeClick, UIOpenIndex, AutoBattleRangeClick, SaveModeClick,
         ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
         SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating, DelayMsg,
-        Set_ExpainActive, OnClickCastle_Escape, OnClickFree_For_All_Expain, CurCastleWar_State, OccupyCon_Active,
+        Set_ExpainActive, OnClickCastle_Escape, GoToGate, OnClickFree_For_All_Expain, CurCastleWar_State, OccupyCon_Active,
         Free_For_All_ActiveControl, TestCastleMsg,
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
         ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
@@ -316,6 +317,9 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         game.iForsakenLand_CurFloor = 0;
     }
     VillageCheck_BuffAuto();
+    const Ref<PC> player = game._FieldObjectManage->GetMyPC();
+    const auto* goal = player ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(player->level) : nullptr;
+    if (goal) OfferContent(goal->iOpenUI_Index);
     server.GetDogamInfo();
     server.GetRestoreData();
     server.SendChronicleList();

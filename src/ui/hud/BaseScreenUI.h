@@ -108,6 +108,9 @@ public:
     void InvisibleMode(bool bInvisible);
     void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
     void ClickOpenContent();
+    void OfferContent(int uicon);       // on its button, after those that wait there already
+    void ShowNextContent();             // names it
+    static void OpenContent(int uicon); // that a level has unlocked: the dungeons with the one for the player
     void SimpleStatUpdate();
 
     // --- Panels

@@ -22,8 +22,11 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_LevelPopUp.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/SimpleStatInfo.h"
@@ -333,6 +336,29 @@ void BaseScreenUI::ClickOpenContent() {
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
-    UIManager::instance->UIOpen(static_cast<enum_UICon>(next));
-    if (_Queue_OpenContent.Empty()) ShowPart(_Button_LevelContent, false);
+    OpenContent(next);
+    ShowNextContent();
+}
+static const _TextData_LevelPopUp* GoalOfPlayer() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
+}
+void BaseScreenUI::OfferContent(int uicon) {
+    if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
+    ShowNextContent();
+}
+void BaseScreenUI::ShowNextContent() {
+    ShowPart(_Button_LevelContent, !_Queue_OpenContent.Empty());
+    if (_Queue_OpenContent.Empty() || !_Button_LevelContent) return;
+    const _TextData_LevelPopUp* goal = GoalOfPlayer();
+    const bool isGoal = goal && goal->iOpenUI_Index == _Queue_OpenContent.First();
+    for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
+        if (label->Object().Name() == "Goal") label->SetText(isGoal ? goal->strContent_Name : "");
+}
+void BaseScreenUI::OpenContent(int uicon) {
+    UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [](enum_UICon kind) {
+        const auto dungeons = Opened<UICon_Dungeon>(kind);
+        const _TextData_LevelPopUp* goal = GoalOfPlayer();
+        if (dungeons && goal) dungeons->OpenedFromDogamIdx = goal->iDungeon;
+    });
 }

@@ -4,15 +4,21 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 
-COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock), ACTIONS())
+COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock, Text_Level), ACTIONS())
 
 void ClosedTile::Step() {
     const bool closed = IsClosedNow(static_cast<enum_UICon>(Window));
     if (std::exchange(isClosed, closed) == closed) return;
     ShowPart(Padlock, closed);
+    const int* level = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(Window);
+    const bool isTooEarly = level && TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(Window);
+    WriteText(Text_Level, isTooEarly ? fmt::format("Lv.{}", *level) : "");
     const SceneObject& tile = *Object().Parent();
     const List<Ref<Image>> pictures = tile.GetComponentsInChildren<Image>(true);
     const UIManager& windows = *UIManager::instance;

@@ -3,10 +3,13 @@
 
 #include "engine/Component.h"
 
+class Text;
+
 class ClosedTile : public Component {
 public:
     int Window = 0; // its enum_UICon
     Ref<SceneObject> Padlock;
+    Ref<Text> Text_Level; // from which on it opens
 
 protected:
     void Step() override;

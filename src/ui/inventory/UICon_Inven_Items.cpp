@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/state/NewItems.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
@@ -25,11 +26,11 @@
 using Kind = enum_UICon;
 
 namespace {
-bool IsPlaceTaken(int place) {
+uint64_t WornAt(int place) { // 0 nothing
     if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
         for (const auto& [unique, taken] : *worn)
-            if (ToInt(taken) == place) return true;
-    return false;
+            if (ToInt(taken) == place) return unique;
+    return 0;
 }
 void ClearHint() {
     if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
@@ -157,8 +158,13 @@ void UICon_Inven::ShowBadges() {
 void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     const _TextData_ItemInfo_New* own = _listitem && _listitem->itemIcon ? _listitem->itemIcon->itemInfo : nullptr;
     if (!own || !_listitem->_image_Badge) return;
-    if (IsPlaceTaken(own->iItem_EquipLoc) || !Game().CheckJobBit_New(own->iItem_Job) || own->IsAboveOwnLevel())
+    if (!Game().CheckJobBit_New(own->iItem_Job) || own->IsAboveOwnLevel())
         return ShowPart(_listitem->_image_Badge, false);
+    if (const uint64_t worn = WornAt(own->iItem_EquipLoc)) {
+        _listitem->_image_Badge->SetSpriteName("Icon_Wearable");
+        const Item now = Game().inventoryItems_New.Get(worn), other = _listitem->itemIcon->LiveData;
+        return ShowPart(_listitem->_image_Badge, now && other && IsStronger(*other, *now));
+    }
 
     List<Ref<ListItem_Item_S>> rivals;
     std::pair<int, int> best{-1, -1}; // its rank and index
@@ -174,7 +180,7 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     if (rivals.Empty()) return ShowPart(_listitem->_image_Badge, false);
     for (const Ref<ListItem_Item_S>& cell : rivals) {
         const _TextData_ItemInfo_New& row = *cell->itemIcon->itemInfo;
-        cell->_image_Badge->SetSpriteName("Icon_Wearable"); // for an empty place, not new
+        cell->_image_Badge->SetSpriteName("Icon_Wearable"); // not new
         ShowPart(cell->_image_Badge, std::pair(row.iItem_ItemRank, row.iItem_Index) == best);
     }
 }
@@ -195,13 +201,14 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     if (HandleBulkTap(cell)) return;
 
     ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell->Object(), item->unique);
-    if (!PressFirstDetailButton(item))
-        UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);
+    const bool isUsed = PressFirstDetailButton(item);
+    if (!isUsed) UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);
     if (cell->itemIcon->LiveData) ShowChosen(cell);
     UIManager& manager = *UIManager::instance;
+    const bool isStillChosen = !isUsed || manager.IsUIConActive(Kind::UICon_Item_Detail);
     if (const auto character = manager.Find<UICon_Charinfo>(Kind::UICon_Charinfo)) character->CloseStatCon();
     if (manager.BaseScreenUI_ && manager.BaseScreenUI_->QuickSlotUIContainer_)
-        manager.BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus(cell->UlDataKey);
+        manager.BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus(isStillChosen ? cell->UlDataKey : 0);
     ItemIcon_New::ShowFuntion();
 }
 

@@ -218,9 +218,15 @@ bool UICon_Minimap::WarpAbleCheck(bool bMainQuest) {
 void UICon_Minimap::WorldMapOpen() {
     const InnerMapInfo* place = CurrentInnerMap();
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
-    const int map = Game().MyMapIndex;
-    if (!WarpAbleCheck(false) && map != 501 && map != 502 && !isRefusedThere) return ToastWords("SYSTEM.WORLDMAP.CANT");
-    UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap);
+    const int here = Game().MyMapIndex;
+    if (!WarpAbleCheck(false) && here != 501 && here != 502 && !isRefusedThere)
+        return ToastWords("SYSTEM.WORLDMAP.CANT");
+    // The area of the bosses has a map of its own, as the key for the map opens it.
+    const enum_UICon map =
+        IsOnMap(enum_MapType::BossArea) ? enum_UICon::UICon_BossArea_Develop : enum_UICon::UICon_WorldMap;
+    UIManager::instance->UIOpen(map, [](enum_UICon opened) {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->UIOpen_CallBack(opened);
+    });
 }
 
 // --- Warps to people and to the village

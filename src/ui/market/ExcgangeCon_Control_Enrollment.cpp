@@ -11,6 +11,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -24,6 +25,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/UICon_Exchange.h"
+
+#include <cmath>
 
 COMPONENT(ExchangeCon_Control_Confirm, Component,
           FIELDS(_itemicon, _Text_Name, _Text_EachPrice, _Text_Sumprice, _Text_Tax), ACTIONS())
@@ -61,8 +64,10 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     ClickType(ToInt(ClickMode::Count));
     SetCurCount(1);
     ClickType(ToInt(ClickMode::Price));
-    TryMarketPrice();
+    priceOfOne = 0;
+    hasOwnPrice = false;
     SetCurPrice(LeastPrice());
+    TryMarketPrice();
     if (!_IE_Update_For_PressKey.IsRunning()) Start(_IE_Update_For_PressKey, Update_On_Alive());
     if (_Text_Explain) {
         _Text_Explain->SetText(Words("UI.EXCHANGE.ERROR.MSG.11"));
@@ -120,6 +125,7 @@ static void Show(int value, const Ref<InputField>& field, const Ref<Text>& displ
 }
 void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
     _iCurCount = static_cast<int>(std::clamp<int64_t>(i64Count, 0, std::min(Held(), MAXVALUE)));
+    if (!hasOwnPrice) OfferMarketPrice();
     Show(_iCurCount, Input_CurCount, Text_Count);
     RegistCheck();
     SetEachPrice();
@@ -146,12 +152,14 @@ void ExcgangeCon_Control_Enrollment::SetEachPrice() {
 void ExcgangeCon_Control_Enrollment::ClickNum(int i) {
     const bool isFirst = std::exchange(isFirstDigit[static_cast<size_t>(_clickMode)], false);
     const auto longer = [=](int value) { return isFirst ? i : int64_t{value} * 10 + i; };
+    hasOwnPrice |= _clickMode == ClickMode::Price;
     if (_clickMode == ClickMode::Price) return SetCurPrice(longer(_iCurPrice));
     if (_clickMode == ClickMode::Count) return SetCurCount(longer(_iCurCount));
     const std::string before = isFirst ? "" : _Special_Code->GetText();
     if (before.size() < PasswordLength) SetPassword(before + std::to_string(i));
 }
 void ExcgangeCon_Control_Enrollment::ClickZero() {
+    hasOwnPrice |= _clickMode == ClickMode::Price;
     if (_clickMode == ClickMode::Price) SetCurPrice(0);
     if (_clickMode == ClickMode::Count) SetCurCount(0);
     if (_clickMode == ClickMode::Password) SetPassword("");
@@ -161,10 +169,12 @@ void ExcgangeCon_Control_Enrollment::ClickMax() {
 }
 void ExcgangeCon_Control_Enrollment::ClickPlus(int i) {
     if (_iCurCount < 1 || _iCurPrice < 1) return ToastWords("UI.EXCHANGE.ERROR.MSG.13");
+    hasOwnPrice |= _clickMode == ClickMode::Price;
     if (_clickMode == ClickMode::Price) SetCurPrice(int64_t{_iCurPrice} + i);
     if (_clickMode == ClickMode::Count) SetCurCount(int64_t{_iCurCount} + i);
 }
 void ExcgangeCon_Control_Enrollment::InputNum() {
+    hasOwnPrice |= _clickMode == ClickMode::Price;
     if (_clickMode == ClickMode::Price) SetCurPrice(ParseNumberOr<int64_t>(Input_CurPrice->GetText(), 0));
     if (_clickMode == ClickMode::Count) SetCurCount(ParseNumberOr<int64_t>(Input_CurCount->GetText(), 0));
 }
@@ -218,6 +228,17 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, f
     Text_CurMinumimPrice->SetText(FormatNumber(lowest, DEFINE::NumberFormat));
     Text_LastTradePrice->SetText(FormatNumber(last, DEFINE::NumberFormat));
     Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
+    priceOfOne = lowest > 0 ? lowest : last > 0 ? last : average;
+    if (!hasOwnPrice) OfferMarketPrice();
+}
+// What others ask for as many, until the player enters another price.
+void ExcgangeCon_Control_Enrollment::OfferMarketPrice() {
+    const double offer = std::floor(double{priceOfOne} * std::max(_iCurCount, 1));
+    _iCurPrice = static_cast<int>(std::clamp<double>(offer, LeastPrice(), MAXVALUE));
+    Input_CurPrice->SetSilently(std::to_string(_iCurPrice));
+    if (_clickMode == ClickMode::Price) Text_Count->SetText(FormatNumber(_iCurPrice, "N0"));
+    RegistCheck();
+    SetEachPrice();
 }
 void ExcgangeCon_Control_Enrollment::SetTax() {
     const int rate = MarketWindow()->ZoneTab == ZoneTab::Local ? Game().itax_Local : Game().itax_WorldExchange;
@@ -237,7 +258,17 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     if (_iCurPrice < LeastPrice())
         return ToastWords(IsWorldMarket() ? "UI.EXCHANGE.ERROR.MSG.18" : "UI.EXCHANGE.ERROR.MSG.14");
     if (_Special_Check->IsOn() && _Special_Code->GetText().size() < PasswordLength) return;
-    _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);
+    const auto confirm = [self = Ref<ExcgangeCon_Control_Enrollment>(this)] {
+        if (self && self->Object().ActiveInHierarchy())
+            self->_control_Confirm->Open(self->ItemIcon_New->LiveData, self->_iCurCount, self->_fEachPrice,
+                                         self->_iCurPrice);
+    };
+    constexpr float FarBelow = 0.5f;
+    if (_fEachPrice >= priceOfOne * FarBelow) return confirm();
+    GameScreen::Ask(ReplaceAll(ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<MARKET>",
+                                          FormatNumber(priceOfOne, DEFINE::NumberFormat)),
+                               "<PRICE>", FormatNumber(_fEachPrice, DEFINE::NumberFormat)),
+                    confirm);
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);

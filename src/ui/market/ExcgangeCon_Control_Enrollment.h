@@ -77,6 +77,7 @@ private:
     void SetCurPrice(int64_t i64Price);
     void SetPassword(const std::string& strPassword);
     void SetEachPrice();
+    void OfferMarketPrice();
     void ShowPassword();
     void ClearSpecial();
     void TryMarketPrice();
@@ -87,5 +88,7 @@ private:
     Routine Update_On_Alive();
 
     std::array<bool, 3> isFirstDigit{true, true, true}; // by mode: it takes the place of the number
+    float priceOfOne = 0;                               // on the market; 0 unknown
+    bool hasOwnPrice = false;                           // the player has entered one
     RunningRoutine _IE_Update_For_PressKey;
 };

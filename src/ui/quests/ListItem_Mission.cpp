@@ -51,7 +51,7 @@ void ListItem_Mission::ShowRewards(const _TextData_Mission& mission) {
         if (ItemIcon_New* icon = next())
             icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second, true,
                               enum_ItemIcon_Type::Basic);
-    for (const auto& [coin, amount] : mission._Dic_Reward_Coin) {
+    for (const auto& [coin, amount] : mission.Money()) {
         if (amount == 0) continue;
         if (ItemIcon_New* icon = next()) icon->SetDirectly_Goods(coin, amount);
     }

@@ -71,7 +71,7 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex, int) {
     const auto item = mission->Dic_Reward_Item.Get(job);
     UIManager::instance->ConfirmWin_Reward(
         GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission->_Str_Name), nullptr, {item.first},
-        {mission->Dic_Reward_ItemBoundType.Get(job)}, {item.second}, mission->_Dic_Reward_Coin, 0, false);
+        {mission->Dic_Reward_ItemBoundType.Get(job)}, {item.second}, mission->Money(), 0, false);
     if (isChain)
         AfterReward([this, window = Ref<Component>(&Window())] {
             if (window && IsShown(Cover()) && !ClaimNext()) Renew();

@@ -51,7 +51,7 @@ struct Sum {
     Dictionary<enum_CostType, uint32_t> Coins;
 
     void Add(const _TextData_Mission& mission, JOB_TYPE job) {
-        for (const auto& [coin, amount] : mission._Dic_Reward_Coin)
+        for (const auto& [coin, amount] : mission.Money())
             if (amount != 0) Coins.Ensure(coin) += amount;
         const auto* reward = mission.Dic_Reward_Item.Find(job);
         if (!reward) return;

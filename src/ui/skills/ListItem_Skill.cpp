@@ -1,6 +1,7 @@
 #include "ui/skills/ListItem_Skill.h"
 
 #include "engine/Clock.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -10,7 +11,10 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillTeaching.h"
 #include "ui/framework/UIManager.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 #include "world/PC.h"
@@ -78,6 +82,19 @@ void ListItem_Skill::Disabled() {
 
 // --- Other marks
 
+// What teachers ask for.
+static std::string HowToLearn(int skill) {
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
+    const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before, -1);
+    List<std::string> asked;
+    if (terms.Before != 0 && before) asked.Add(before->Skill_Name);
+    if (terms.Level > 0) asked.Add(fmt::format("Lv.{}", terms.Level));
+    if (terms.Coins > 0) asked.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(terms.Coins));
+    if (terms.TakesBook) asked.Add(Words("UI.SKILL.BOOK"));
+    std::string all;
+    for (const std::string& one : asked) all += (all.empty() ? "" : ", ") + one;
+    return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", all);
+}
 void ListItem_Skill::SetSkillText() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const char* place = "88.42";
@@ -90,7 +107,8 @@ void ListItem_Skill::SetSkillText() {
     case PCJob::Monk:
     case PCJob::Doctor: place = "85.42"; break;
     }
-    WriteText(_Text_NonHasSkill, GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place));
+    WriteText(_Text_NonHasSkill, GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place) + " " +
+                                     HowToLearn(SkillIndex));
 }
 
 void ListItem_Skill::SetBadge() {

@@ -5,9 +5,11 @@
 #include "engine/Random.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/SiegeRules.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/PC.h"
+#include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -121,6 +123,8 @@ bool AutoPlay::GoToQuest() {
 bool AutoPlay::RandomMove() {
     constexpr int UsualDistance = 7;
     Control().ClearAllAction();
+    if (const std::optional<Int3> goal = SiegeRules::NextGoal())
+        if (const List<Int3> way = Journey::WayTo(*goal); !way.Empty()) return Control().SetDestTile(way[0]), true;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     const bool isLimited = Game().AutoMoveControl(randomMoveDis);
     if (!isLimited) randomMoveDis = UsualDistance;

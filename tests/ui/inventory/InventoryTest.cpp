@@ -107,6 +107,10 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     EXPECT_EQ(marks(), "-xx");
     Wear(hats[0], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     window->UpdateInventory(false, false);
+    EXPECT_EQ(marks(), "-xx"); // stronger than the one that is worn
+    Game().equipedSet_New.Clear();
+    Wear(hats[1], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
+    window->UpdateInventory(false, false);
     EXPECT_EQ(marks(), "---");
 }
 

@@ -552,6 +552,32 @@ TEST_F(MarketTest, PutsUpAnItemOfTheBag) {
     EXPECT_EQ(asked.m_Price, 21u);
 }
 
+TEST_F(MarketTest, ASaleBeginsWithTheLowestPrice) {
+    Own(Potion, 0, 7);
+    OpenOwnSales();
+    AnswerOwnSales({});
+    ASSERT_TRUE(Tap(&market->_exchangeCon_Register->_Inven->list_itemList[0]->Object()));
+    App::RunFrames(4);
+    const auto dialog = manager->Find<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment);
+    dialog->SetMarketPrice(600, 500, 470);
+    EXPECT_EQ(dialog->_iCurPrice, 470);
+    dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->ClickMax();
+    EXPECT_EQ(dialog->_iCurPrice, 7 * 470);
+
+    const auto isOffered = [&](int tens) { // each at a price of so many tens
+        dialog->ClickType(ToInt(ClickMode::Price));
+        dialog->ClickZero();
+        dialog->ClickPlus(1); // nothing to add to
+        dialog->ClickNum(7 * tens);
+        dialog->ClickNum(0);
+        dialog->ClickReadyRegist(true);
+        return IsShown(dialog->_control_Confirm);
+    };
+    EXPECT_FALSE(isOffered(1)) << "it asks first, so far below the others";
+    EXPECT_TRUE(isOffered(40));
+}
+
 TEST_F(MarketTest, AGuardedSaleSaysWhatItStillNeeds) {
     Row(Sword).iItem_ItemRank = 5;
     Own(Sword, 0, 1);

@@ -24,6 +24,7 @@
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/MapGround.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -103,6 +104,7 @@ void Castle_WorldMap::Receive_CastleWorldMapInfo(int iMapIndex, uint32_t ui32Cas
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Siege))
         UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege)->KeepTab();
     shownMap = iMapIndex;
+    MapGround::Show(Image_Map, shownMap, i32OpenGroupIndex);
     Clear();
     Request_CastleTeam(ui32CastleGate);
     CastleTeamIcon_Check();

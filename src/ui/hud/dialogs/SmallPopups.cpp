@@ -101,14 +101,13 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
 }
 void UICon_Confirm_LevelPopUp::ClickFunction() {
     UICon::Close(); // for good: its own way leaves it on the main screen's button
-    UIManager::instance->UIOpen(static_cast<enum_UICon>(_iOpenUI_Index));
+    BaseScreenUI::OpenContent(_iOpenUI_Index);
 }
 void UICon_Confirm_LevelPopUp::Close() {
     UICon::Close();
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (!screen) return;
-    screen->_Queue_OpenContent.Add(_iOpenUI_Index);
-    ShowPart(screen->_Button_LevelContent, true);
+    screen->OfferContent(_iOpenUI_Index);
 }
 
 void Listitem_RegistListName::SetName(const std::string& name, const Color& color) {

@@ -19,6 +19,8 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
@@ -29,6 +31,7 @@
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/maps/MapGround.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -309,6 +312,11 @@ void SiegePanel::CurCastleWar_State(int tab) {
         TextColours::SetTextColor(i + 1 == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, captions[i]);
     if (tab == 2)
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
+}
+
+void SiegePanel::GoToGate(int gate) {
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
+        if (place->iNpcIndex == SiegeRules::SouthGate + gate) return MapGround::LeadTo(place->vecPos);
 }
 
 // --- The clan that is taking the castle, and the sign over what it must hold

@@ -48,6 +48,7 @@ public:
     void Set_ExpainActive();
     void DelayMsg();
     void OnClickCastle_Escape();
+    void GoToGate(int gate); // as they stand above: south, east, north
     void CurCastleWar_State(int tab);
     void TestCastleMsg();
 

@@ -16,6 +16,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/maps/MapGround.h"
 #include "ui/maps/worldmap/FavoritesWarpListCon.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/PointPool.h"
@@ -156,6 +157,7 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
     if (!map) return;
     WriteText(Text_MapName, map->GetWorldMapName());
     picture = GroupPicture(*map, i32OpenGroupIndex);
+    MapGround::Show(_Image_Local, i32OpenMapIndex, i32OpenGroupIndex);
     SetPointPos();
 
     const MapImageName* image = map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex);

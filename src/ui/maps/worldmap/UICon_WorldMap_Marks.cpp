@@ -17,6 +17,8 @@
 #include "protocol/PackedValues.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCPosInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -59,6 +61,14 @@ void UICon_WorldMap::ShowQuestPoints() {
             names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, quest->strQuest_Name);
         }
     }
+    // What a siege is about.
+    if (IsOnCastleMap() && i32OpenMapIndex == Game().MyMapIndex)
+        for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(i32OpenMapIndex)) {
+            const auto* building = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
+            if (!building) continue;
+            QuestPoints->Pool(PlaceOf(place->vecPos), ++number, Tesst_fscale[ZoomStep()], true);
+            names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, building->strNPC_Name);
+        }
     WriteText(Text_QuestPoints, names);
     ShowPart(QuestNames, number > 0);
 }

@@ -232,7 +232,7 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
     ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
     const auto [count, needed] = missions.GetCurProcess(mission._iIndex, record.iGoalCnt);
     ShowTask(row, mission._iIndex, mission._Str_Name, missions.GetProcessString(mission._iIndex), count, needed);
-    ShowAmounts(row, static_cast<int>(mission._Dic_Reward_Coin.Get(enum_CostType::Coin)), 0);
+    ShowAmounts(row, static_cast<int>(mission.Money().Get(enum_CostType::Coin)), 0);
 
     int place = 0;
     const auto next = [&] { return row.ItemIcon.Has(place) ? row.ItemIcon[place++] : nullptr; };
@@ -242,7 +242,7 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
         if (const Ref<ItemIcon_New> icon = next())
             icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second, true,
                               enum_ItemIcon_Type::Basic);
-    for (const auto& [money, amount] : mission._Dic_Reward_Coin) {
+    for (const auto& [money, amount] : mission.Money()) {
         if (amount == 0 || money == enum_CostType::Coin) continue;
         if (const Ref<ItemIcon_New> icon = next()) icon->SetDirectly_Goods(money, amount);
     }

@@ -1,0 +1,33 @@
+#include "game/GameMain.h"
+#include "game/rules/SiegeRules.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCPosInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static int StepsBetween(const Int3& a, const Int3& b) {
+    return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y));
+}
+
+std::optional<Int3> SiegeRules::NextGoal() {
+    constexpr int AtIt = 4, Defended = 8; // tiles
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || own->castleteam == 0 || !IsOnCastleMap()) return std::nullopt;
+    const Int3 here = own->finaltilexy;
+    std::optional<Int3> outer, inner, board;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex)) {
+        std::optional<Int3>* goal = place->iNpcIndex == SignBoard   ? &board
+                                    : place->iNpcIndex == InnerGate ? &inner
+                                    : IsGate(place->iNpcIndex)      ? &outer
+                                                                    : nullptr;
+        if (goal && (!*goal || StepsBetween(here, place->vecPos) < StepsBetween(here, **goal))) *goal = place->vecPos;
+    }
+    if (!outer || !inner || !board) return std::nullopt;
+    constexpr int Defender = 2;
+    if (own->castleteam == Defender) return StepsBetween(here, *inner) > Defended ? inner : std::nullopt;
+    // Whoever stands at a gate and has nothing to strike finds it open.
+    for (const Int3& gate : {*outer, *inner})
+        if (StepsBetween(here, gate) > AtIt && StepsBetween(here, *board) >= StepsBetween(gate, *board)) return gate;
+    return StepsBetween(here, *board) > AtIt ? board : std::nullopt;
+}

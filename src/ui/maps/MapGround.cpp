@@ -1,0 +1,52 @@
+#include "ui/maps/MapGround.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "map/GroupPicture.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/control/Journey.h"
+
+COMPONENT(MapGround, Component, FIELDS(), ACTIONS())
+
+void MapGround::Show(const Ref<Image>& picture, int map, int group) {
+    if (!picture) return;
+    Ref<MapGround> ground = picture->GetComponent<MapGround>();
+    if (!ground) ground = picture->Object().AddComponent<MapGround>();
+    ground->map = map;
+    ground->group = group;
+    picture->TakesTouches = ground->WantsClicks();
+}
+
+bool MapGround::WantsClicks() const {
+    return map == Game().MyMapIndex;
+}
+void MapGround::OnPointerClick(PointerData& pointer) {
+    const std::shared_ptr<MapInfo> shown = Game().mapManage->GetMapInfo(map);
+    const RectTransform& area = *Object().Rectangle();
+    const std::optional<Vector2> point = area.ToLocalPoint(pointer.Position);
+    if (!shown || !point) return;
+    const Vector2 size = area.MeasuredSize(), pivot = area.Pivot();
+    LeadTo(GroupPicture(*shown, group).TileAt(*point + Vector2(pivot.X * size.X, pivot.Y * size.Y), size));
+}
+
+void MapGround::LeadTo(const Int3& tile) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return;
+    const bool hunts = screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
+    if (hunts) screen->ClickAuto(false);
+    const auto goOn = [hunts] {
+        if (const Ref<BaseScreenUI> there = hunts ? MainScreen() : nullptr) there->ClickAuto(true);
+    };
+    if (!Journey::To(tile, goOn)) {
+        goOn();
+        return ToastWords("SYSTEM.NO_WAY_THERE");
+    }
+    UIManager::instance->AllUIClose(false);
+}

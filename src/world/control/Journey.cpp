@@ -1,0 +1,91 @@
+#include "world/control/Journey.h"
+
+#include "engine/ClassInfo.h"
+#include "game/GameMain.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+#include <queue>
+
+COMPONENT(Journey, Component, FIELDS(), ACTIONS())
+
+namespace {
+constexpr int Leg = 10; // steps
+
+int Apart(const Int3& a, const Int3& b) {
+    return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y));
+}
+bool IsOpen(int x, int y) {
+    const std::string name = Game().GetTileName(x, y);
+    return name != "Block" && !name.starts_with("Fishing") && !name.starts_with("OutWarp");
+}
+} // namespace
+
+List<Int3> Journey::WayTo(const Int3& tile) {
+    constexpr int Near = 8; // a press beside the ground still counts
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int width = Game().BoundSizeX, count = Game().AllTiles.Count();
+    if (!own || width <= 0) return {};
+    const auto placeOf = [width](const Int3& at) { return at.X + at.Y * width; };
+    const auto tileOf = [width](int place) { return Int3(place % width, place / width); };
+    const int start = placeOf(own->finaltilexy);
+    if (start < 0 || start >= count) return {};
+
+    std::vector<int> from(static_cast<size_t>(count), -1);
+    std::queue<int> open;
+    from[static_cast<size_t>(start)] = start;
+    open.push(start);
+    int nearest = start;
+    while (!open.empty()) {
+        const int place = open.front();
+        open.pop();
+        const Int3 at = tileOf(place);
+        if (Apart(at, tile) < Apart(tileOf(nearest), tile)) nearest = place;
+        if (at == tile) break;
+        for (int dy = -1; dy <= 1; ++dy)
+            for (int dx = -1; dx <= 1; ++dx) {
+                const Int3 next(at.X + dx, at.Y + dy);
+                const int other = placeOf(next);
+                if (next.X < 0 || next.X >= width || other < 0 || other >= count) continue;
+                if (from[static_cast<size_t>(other)] >= 0 || !IsOpen(next.X, next.Y)) continue;
+                from[static_cast<size_t>(other)] = place;
+                open.push(other);
+            }
+    }
+    if (nearest == start || Apart(tileOf(nearest), tile) > Near) return {};
+    List<Int3> way;
+    int steps = 0;
+    for (int place = nearest; place != start; place = from[static_cast<size_t>(place)])
+        if (steps++ % Leg == 0) way.Insert(0, tileOf(place));
+    return way;
+}
+
+bool Journey::To(const Int3& tile, std::function<void()> arrived) {
+    SceneObject& owner = Game().playerControl->Object();
+    Ref<Journey> journey = owner.GetComponent<Journey>();
+    if (!journey) journey = owner.AddComponent<Journey>();
+    journey->Stop(journey->walking);
+    const List<Int3> way = WayTo(tile);
+    if (way.Empty()) return false;
+    journey->Start(journey->walking, journey->Walk(way, std::move(arrived)));
+    return true;
+}
+
+Routine Journey::Walk(List<Int3> way, std::function<void()> arrived) {
+    constexpr int Tries = 4, Close = 3;
+    PlayerControl& control = *Game().playerControl;
+    const int map = Game().MyMapIndex;
+    for (const Int3& leg : way)
+        for (int tries = 0;; ++tries) {
+            if (tries == Tries) co_return; // somebody stands in the way for good
+            control.SetDestTile(leg);
+            while (control.finaldest == leg && !control.targetclickable) co_await NextFrame();
+            const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+            const bool doesOther = control.targetclickable || control.finaldest != Int3() || control.joystickclicked;
+            if (doesOther || !own || Game().MyMapIndex != map) co_return;
+            if (Apart(own->finaltilexy, leg) <= Close) break;
+            co_await Seconds(0.5f);
+        }
+    if (arrived) arrived();
+}

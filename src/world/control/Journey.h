@@ -1,0 +1,22 @@
+// Leads the own character to a far place on the map. The act loop only looks for ways nearby, so this one is found over
+// all tiles first and then walked in legs. Whatever else the player does meanwhile ends it.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Journey : public Component {
+public:
+    // False when no way leads there or near it. What follows happens only when it comes to its end.
+    static bool To(const Int3& tile, std::function<void()> arrived = {});
+    // Some places on the way, a few steps apart; the last one is the tile, or the nearest to it that can be reached.
+    static List<Int3> WayTo(const Int3& tile);
+
+    Journey() : Component(Steps::None) {}
+
+private:
+    Routine Walk(List<Int3> way, std::function<void()> arrived);
+
+    RunningRoutine walking;
+};
