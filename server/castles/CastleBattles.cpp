@@ -4,6 +4,7 @@
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/castles/Beasts.h"
 #include "server/castles/Declaration.h"
 #include "server/castles/Keep.h"
 #include "server/castles/Towers.h"
@@ -13,21 +14,6 @@
 namespace Server::Castles {
 
 namespace {
-constexpr int Unhurt = 10000;
-
-// The beast between the towers of the servers comes every ten minutes and falls five later; that of this server's
-// castle comes once.
-struct ToldBeast {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes sees it
-    enum State { Unseen, IsThere, HasFallen } Now = Unseen;
-};
-uint32_t BeastFellAt(const GameServer& server) {
-    return server.Clock() / (10 * Minute) * (10 * Minute);
-}
-int LifeOfBeast(const GameServer& server) {
-    return server.Clock() < BeastFellAt(server) + 5 * Minute ? 0 : Unhurt;
-}
-
 // A master leads his own server's.
 template <typename Record>
 void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
@@ -87,36 +73,11 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
     SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
     const auto lives = LivesOfTowers(server, session);
     for (int i = 0; i < 3; i++) towers.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
-    towers.byDoorNpcHPpercent[3] = LifeOfBeast(server);
-    towers.i32BuffNpcDeadTimestamp = static_cast<int>(BeastFellAt(server));
+    const Beast beast = BeastIn(server, session, OfServers);
+    towers.byDoorNpcHPpercent[3] = beast.Life;
+    towers.i32BuffNpcDeadTimestamp = static_cast<int>(beast.FellAt);
     session.Send(towers);
 }
-namespace {
-ToldBeast::State BeastOf(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Comes = 4 * Minute, Stays = 150; // not when the holder changes
-    if (IsInside(hero, OfServers)) return LifeOfBeast(server) > 0 ? ToldBeast::IsThere : ToldBeast::HasFallen;
-    const Course course = CourseOf(server, hero, OfTheServer);
-    if (!IsInside(hero, OfTheServer) || !course.IsBattle) return ToldBeast::Unseen;
-    const uint32_t since = server.Clock() - course.Start;
-    return since >= Comes && since < Comes + Stays ? ToldBeast::IsThere : ToldBeast::HasFallen;
-}
-void FollowBeast(GameServer& server, Session& session) {
-    enum { Comes, Falls };
-    constexpr int OfServer = 2012, OfAll = 2009; // the client's table of them
-    Hero& hero = *session.Playing->Self;
-    const bool isOfServers = IsInside(hero, OfServers);
-    const ToldBeast::State now = BeastOf(server, hero);
-    const auto before = std::exchange(hero.Of<ToldBeast>().Now, now);
-    if (now == before || now == ToldBeast::Unseen || before == ToldBeast::Unseen) return;
-    SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
-    news.i32Type = now == ToldBeast::IsThere ? Comes : Falls;
-    news.i32NpcIndex = isOfServers ? OfAll : OfServer;
-    if (now == ToldBeast::HasFallen)
-        news._wcOwnerClanName = (isOfServers ? Invented::OwnerOfServersCastle : Invented::OwnerOfCastle).Name;
-    session.Send(news);
-    if (isOfServers) TellTowers(server, session);
-}
-} // namespace
 bool HoldsNow(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsInside(hero, OfTheServer)) return HoldsCastle(server, hero, OfTheServer);
@@ -206,8 +167,9 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
     } else {
         const auto lives = LivesOfTowers(server, session);
         for (int i = 0; i < 3; i++) battle.byDoorNpcHPpercent[i] = lives[static_cast<size_t>(i)];
-        battle.ui32CastleTopDestroyTime = BeastFellAt(server);
-        battle.byDoorNpcHPpercent[3] = LifeOfBeast(server);
+        const Beast beast = BeastIn(server, session, OfServers);
+        battle.ui32CastleTopDestroyTime = beast.FellAt;
+        battle.byDoorNpcHPpercent[3] = beast.Life;
     }
     return battle;
 }
@@ -238,7 +200,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
 
 const Answers<TellTowers, GoToBattle> battles(Stage::Playing);
 const Greeting result(TellResult);
-const EachSecond following(FollowCourses), ofBeast(FollowBeast), late(TellLate);
+const EachSecond following(FollowCourses), late(TellLate);
 } // namespace
 
 bool IsInBattle(const Hero& hero) {

@@ -156,6 +156,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
 // --- What the older windows follow
 
 void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
+    LookAtArmies(server, *session.Playing->Self, request.iCastleID);
     if (request.iCastleID == CastleOfAllServers) return Castles::TellArmiesAsChallengers(server, session);
     if (StrongPoints::Has(request.iCastleID)) return StrongPoints::TellChallengers(server, session, request.iCastleID);
     Hero& hero = *session.Playing->Self;
@@ -226,16 +227,21 @@ void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
     answer._i32GuildMembers = hero.OwnClan ? hero.OwnClan->Members.Count() : 0;
     session.Send(answer);
 }
-// The master hands taxes out: to himself, to the clan, or to its members.
 int HandOut(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    Siege& siege = session.Playing->Self->Of<Siege>();
+    return Holds(server, siege) ? HandOutTaxes(server, session, request, siege.Coins, siege.Gold)
+                                : int{ENUM_ALL_ERROR_FAILED};
+}
+} // namespace
+int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& fromCoins,
+                 int64_t& fromGold) {
     enum { ToClan = 2, ByContribution = 1 };
     Player& player = *session.Playing;
-    Siege& siege = player.Self->Of<Siege>();
     const int64_t coins = request._i64Value1, gold = request._i32Value2;
-    const bool isThere = coins >= 0 && gold >= 0 && coins + gold > 0 && coins <= siege.Coins && gold <= siege.Gold;
-    if (!player.Self->LeadsClan() || !Holds(server, siege) || !isThere) return ENUM_ALL_ERROR_FAILED;
-    siege.Coins -= coins;
-    siege.Gold -= gold;
+    const bool isThere = coins >= 0 && gold >= 0 && coins + gold > 0 && coins <= fromCoins && gold <= fromGold;
+    if (!player.Self->LeadsClan() || !isThere) return ENUM_ALL_ERROR_FAILED;
+    fromCoins -= coins;
+    fromGold -= gold;
     Clan& clan = *player.Self->OwnClan;
     if (request._i32Type == CastleAction::PayToMembers) {
         ShareInClan(server, clan, coins, gold, request._i32Value3 == ByContribution);
@@ -248,6 +254,7 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
     session.Send(clan.Treasury());
     return SUCCESS;
 }
+namespace {
 void TellAllies(Session& session, const Siege& siege) {
     SP_CASTLE_ALLIANCE_LIST answer;
     for (int i = 0; i < Invented::Attackers; ++i) {

@@ -44,6 +44,8 @@ void PassToInvented(const GameServer& server, int channel, uint32_t clan);
 // The invented clans that want it, the strongest first.
 std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel);
 void TellCastle(GameServer& server, Session& session);
+// The master hands taxes out: to himself, to the clan, or to its members.
+int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold);
 void TellTaxRates(GameServer& server, Session& session); // that he pays
 void LeaveCastle(GameServer& server, Session& session);  // its map
 

@@ -1,9 +1,10 @@
-// The armies of a siege, which the older window of castles knows. A master raises one for his clan, and takes in whom
-// he wants of the invented people who ask to join it. Who leads no clan can fight for one of two others: ten seconds
-// after he has applied he is in, a minute later the battle is over, and his reward waits. When he has it, he can join
-// again after a while.
+// The armies of a siege, which the older window of castles knows, also for strong points. A master raises one for his
+// clan, and takes in whom he wants of the invented people who ask to join it. Who leads no clan can fight for one of
+// two others: ten seconds after he has applied he is in, a minute later the battle is over, and his reward waits. When
+// he has it, he can join again after a while.
 #include "server/castles/SiegeArmies.h"
 #include "protocol/Castles.h"
+#include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
@@ -11,6 +12,7 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
+#include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
 
 namespace Server {
@@ -32,10 +34,27 @@ struct ArmyService {
     uint32_t Clan = 0, AppliedAt = 0;
     bool IsPaid = false;
 };
+// The same for strong points.
+struct ArmiesAtPoints {
+    std::array<Army, 2> Raised;
+    std::array<ArmyService, 2> Services;
+};
+constexpr int WithArmies[]{OwnCastle, 2, 3};
+bool HasArmies(int castle) {
+    return std::ranges::find(WithArmies, castle) != std::end(WithArmies);
+}
+Army& ArmyFor(Hero& master, int castle) {
+    return castle == OwnCastle ? master.Of<Army>()
+                               : master.Of<ArmiesAtPoints>().Raised[static_cast<size_t>(castle - 2)];
+}
+ArmyService& ServiceFor(Hero& hero, int castle) {
+    return castle == OwnCastle ? hero.Of<ArmyService>()
+                               : hero.Of<ArmiesAtPoints>().Services[static_cast<size_t>(castle - 2)];
+}
 
 // Raised for a battle that is still to come, or under way.
-bool IsRaised(const GameServer& server, const Army& army) {
-    return army.RaisedAt != 0 && server.Clock() < army.RaisedAt + 120 * Minute;
+bool IsRaised(uint32_t now, const Army& army) {
+    return army.RaisedAt != 0 && now < army.RaisedAt + 120 * Minute;
 }
 bool HasLeft(GameServer& server, const ArmyService& service) {
     return service.Clan == 0 || (service.IsPaid && server.Clock() >= service.AppliedAt + 6 * Minute);
@@ -48,7 +67,10 @@ bool IsBattleOver(GameServer& server, const ArmyService& service) {
 }
 
 // The castle's owner and who wants it most.
-std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero) {
+std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle) {
+    if (castle != OwnCastle)
+        return {StrongPoints::OwnerOf(server, hero.Channel, castle).Clan,
+                StrongPoints::AttackerOf(server, hero.Channel, castle)};
     return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Unique};
 }
 int PeopleOf(uint32_t clan) {
@@ -91,10 +113,10 @@ void AddPeople(Slots& slots, const std::set<uint32_t>& people, int reward) {
     }
 }
 // Who has asked to join until now, and hasn't been answered.
-std::set<uint32_t> Waiting(const GameServer& server, const Army& army) {
+std::set<uint32_t> Waiting(uint32_t now, const Army& army) {
     constexpr int Most = 12;
-    if (!IsRaised(server, army)) return {};
-    std::set<uint32_t> waiting = People(std::min(1 + static_cast<int>(server.Clock() - army.RaisedAt) / 3, Most));
+    if (!IsRaised(now, army)) return {};
+    std::set<uint32_t> waiting = People(std::min(1 + static_cast<int>(now - army.RaisedAt) / 3, Most));
     std::erase_if(waiting, [&](uint32_t who) { return army.Admitted.contains(who) || army.Dismissed.contains(who); });
     return waiting;
 }
@@ -115,19 +137,20 @@ void AddOwn(Slots& slots, const Hero& hero, int reward) {
 void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
     constexpr int NoArmy = 1;
     Hero& hero = *session.Playing->Self;
-    const Army& ofClan = MasterOf(server, hero).Of<Army>();
-    const bool isOfServers = request.iCastleID == CastleOfAllServers;
+    const int castle = request.iCastleID;
+    const bool isOfServers = castle == CastleOfAllServers;
     SP_MercenaryList answer;
     answer.iCastleID = request.iCastleID;
     if (isOfServers && Castles::PartInArmy(server, hero) == Castles::ArmyPart::Fights) {
         AddPeople(answer.m_MercenaryList, People(Castles::PeopleInArmy()), 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
-    } else if (request.iCastleID == OwnCastle && !hero.LeadsClan() && IsIn(server, hero.Of<ArmyService>())) {
-        const int people = PeopleOf(hero.Of<ArmyService>().Clan);
+    } else if (const uint32_t clan = HasArmies(castle) && !hero.LeadsClan() ? HiredBy(server, hero, castle) : 0) {
+        const int people = PeopleOf(clan);
         answer.iBounty_Coin = Reward * (people + 1);
         AddPeople(answer.m_MercenaryList, People(people), 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
-    } else if (request.iCastleID == OwnCastle && hero.OwnClan && IsRaised(server, ofClan)) {
+    } else if (const Army ofClan = HasArmies(castle) ? ArmyFor(MasterOf(server, hero), castle) : Army();
+               hero.OwnClan && IsRaised(server.Clock(), ofClan)) {
         answer.iBounty_Dia = ofClan.Diamonds;
         answer.iBounty_Coin = ofClan.Coins;
         AddPeople(answer.m_MercenaryList, ofClan.Admitted, 0);
@@ -137,30 +160,42 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
     session.Send(answer);
 }
 
+struct LookedAt {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    static constexpr uint32_t Lasting = 3; // seconds
+    int Castle = 0;
+    uint32_t At = 0;
+};
 void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {
     Hero& hero = *session.Playing->Self;
-    const ArmyService& service = hero.Of<ArmyService>();
+    const LookedAt look = std::exchange(hero.Of<LookedAt>(), {});
+    const int looked = server.Clock() <= look.At + LookedAt::Lasting ? look.Castle : 0;
+    List<MercenaryRecruitList> armies;
+    for (const int castle : WithArmies)
+        for (const uint32_t clan : ClansWithArmies(server, hero, castle)) {
+            const ArmyService& service = ServiceFor(hero, castle);
+            const bool isThere = !hero.LeadsClan() && service.Clan == clan && !HasLeft(server, service);
+            const int part = !isThere ? 0 : IsIn(server, service) ? 2 : 1; // applied, and then admitted
+            const int people = PeopleOf(clan) + (part == 2);
+            if (castle == OwnCastle || castle == looked || part != 0)
+                armies.Add({castle, clan, people, 0, Reward * people, part});
+        }
+    armies.Add({CastleOfAllServers, Castles::LeaderOfArmy(), Castles::PeopleInArmy(), 0, 0,
+                static_cast<int>(Castles::PartInArmy(server, hero))});
+    // There is room for four: first those in which he has a part, then those at which he looks.
+    const auto place = [&](const MercenaryRecruitList& army) {
+        return army.iRequestMercenary != 0 ? 0 : army.iCastleID == looked ? 1 : 2;
+    };
+    armies.Sort([&](const auto& a, const auto& b) { return place(a) < place(b); });
     SP_MercenaryRecruitList answer;
-    int64_t place = 0;
-    for (const uint32_t clan : ClansWithArmies(server, hero)) {
-        const bool isThere = !hero.LeadsClan() && service.Clan == clan && !HasLeft(server, service);
-        const int part = !isThere ? 0 : IsIn(server, service) ? 2 : 1; // applied, and then admitted
-        const int people = PeopleOf(clan) + (part == 2);
-        answer.m_MercenaryRecruitList[place] = {OwnCastle, clan, people, 0, Reward * people, part};
-        ++place;
-    }
-    answer.m_MercenaryRecruitList[place] = {CastleOfAllServers,
-                                            Castles::LeaderOfArmy(),
-                                            Castles::PeopleInArmy(),
-                                            0,
-                                            0,
-                                            static_cast<int>(Castles::PartInArmy(server, hero))};
+    for (int i = 0; i < std::min<int>(armies.Count(), answer.m_MercenaryRecruitList.Count()); ++i)
+        answer.m_MercenaryRecruitList[i] = armies[i];
     session.Send(answer);
 }
 
 void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardList& request) {
     Hero& hero = *session.Playing->Self;
-    const ArmyService& service = hero.Of<ArmyService>();
+    const ArmyService service = HasArmies(request.iCastleID) ? ServiceFor(hero, request.iCastleID) : ArmyService();
     SP_MercenaryRewardList answer;
     answer.iCastleID = request.iCastleID;
     if (IsIn(server, service)) {
@@ -178,8 +213,8 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
     SP_Mercenary_RequestList answer;
     answer.iCastleID = request.iCastleID;
     int place = 0;
-    if (request.iCastleID == OwnCastle && hero.OwnClan)
-        for (const uint32_t unique : Waiting(server, MasterOf(server, hero).Of<Army>())) {
+    if (HasArmies(request.iCastleID) && hero.OwnClan)
+        for (const uint32_t unique : Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), request.iCastleID))) {
             MercenaryRequest& who = answer.m_MercenaryRequestList[place++];
             const Soldier soldier = SoldierOf(unique);
             who.charUnique = unique;
@@ -244,31 +279,45 @@ void FollowSiege(GameServer& server, Session& session) {
 // When nobody was taken in until the battle is over, the clan gets its bounty back.
 void SettleBounty(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    Army& army = hero.Of<Army>();
-    if (army.RaisedAt == 0 || IsRaised(server, army)) return;
-    const Army over = std::exchange(army, {});
-    if (!hero.OwnClan || !over.Admitted.empty() || over.Coins + over.Diamonds == 0) return;
-    hero.OwnClan->Give({over.Coins, over.Diamonds});
-    session.Send(hero.OwnClan->Treasury());
+    for (const int castle : WithArmies) {
+        Army& army = ArmyFor(hero, castle);
+        if (army.RaisedAt == 0 || IsRaised(server.Clock(), army)) continue;
+        const Army over = std::exchange(army, {});
+        if (!hero.OwnClan || !over.Admitted.empty() || over.Coins + over.Diamonds == 0) continue;
+        hero.OwnClan->Give({over.Coins, over.Diamonds});
+        session.Send(hero.OwnClan->Treasury());
+    }
 }
 // Whoever leads a clan by now sees only its own army. What he has earned in another one comes by itself.
 void SettleService(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    ArmyService& service = hero.Of<ArmyService>();
-    if (!hero.LeadsClan() || !IsBattleOver(server, service)) return;
-    if (!std::exchange(service, {}).IsPaid) GiveMoney(*session.Playing, Reward, 0);
+    for (const int castle : WithArmies) {
+        ArmyService& service = ServiceFor(hero, castle);
+        if (hero.LeadsClan() && IsBattleOver(server, service) && !std::exchange(service, {}).IsPaid)
+            GiveMoney(*session.Playing, Reward, 0);
+    }
 }
 // The older menu has a dot for it.
 struct ToldVolunteers {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool Wait = false;
 };
+bool DoVolunteersWait(uint32_t now, Hero& hero) {
+    return hero.LeadsClan() &&
+           std::ranges::any_of(WithArmies, [&](int castle) { return !Waiting(now, ArmyFor(hero, castle)).empty(); });
+}
 void TellWhetherVolunteersWait(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const bool wait = hero.LeadsClan() && !Waiting(server, hero.Of<Army>()).empty();
+    const bool wait = DoVolunteersWait(server.Clock(), hero);
     if (std::exchange(hero.Of<ToldVolunteers>().Wait, wait) != wait)
         TellBadge(session, wait ? BadgeNews::ArmyWaits : BadgeNews::ArmySeen);
 }
+void TellAtSignIn(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+    constexpr uint32_t ArmyWaits = 1 << 8;
+    hero.Of<ToldVolunteers>().Wait = DoVolunteersWait(own.dwServerTimeStamp, hero);
+    if (hero.Of<ToldVolunteers>().Wait) own.dwBadgeInfo |= ArmyWaits;
+}
+const OwnPart badgeOfVolunteers(TellAtSignIn);
 const EachSecond ofVolunteers(TellWhetherVolunteersWait);
 const Greeting schedule(TellSchedule);
 const EachSecond bounty(SettleBounty), ofService(SettleService);
@@ -295,40 +344,53 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
 }
 
-uint32_t HiredBy(GameServer& server, Hero& hero) {
-    const ArmyService& service = hero.Of<ArmyService>();
+uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
+    const ArmyService& service = ServiceFor(hero, castle);
     return IsIn(server, service) ? service.Clan : 0;
+}
+bool HasServed(GameServer& server, Hero& hero, int castle) {
+    return IsBattleOver(server, ServiceFor(hero, castle));
+}
+void LookAtArmies(GameServer& server, Hero& hero, int castle) {
+    hero.Of<LookedAt>() = {castle, server.Clock()};
 }
 
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
-    if (!IsRaised(server, from.Of<Army>())) return;
-    const Army army = std::exchange(from.Of<Army>(), {});
-    if (to) {
-        to->Of<Army>() = army;
-    } else {
-        clan.Give({army.Coins, army.Diamonds});
+    for (const int castle : WithArmies) {
+        if (!IsRaised(server.Clock(), ArmyFor(from, castle))) continue;
+        const Army army = std::exchange(ArmyFor(from, castle), {});
+        if (to)
+            ArmyFor(*to, castle) = army;
+        else
+            clan.Give({army.Coins, army.Diamonds});
     }
 }
 
 void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    Army& army = hero.Of<Army>();
-    ArmyService& service = hero.Of<ArmyService>();
+    const int castle = request._i32CastleIndex;
+    if (!HasArmies(castle)) {
+        answer._i32Result = CastleAction::NoArmy;
+        return;
+    }
+    Army& army = ArmyFor(hero, castle);
+    ArmyService& service = ServiceFor(hero, castle);
     const uint32_t who = request._i32Value3;
-    const bool isRecruiting = PhaseOf(server, hero).State == enum_CastleState::MercenaryRecruit;
+    const SiegePhase phase = castle == OwnCastle ? PhaseOf(server, hero) : StrongPoints::PhaseOfPoints(server, hero);
+    const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
     const int reasonToLead = !hero.LeadsClan() ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
                              : !isRecruiting   ? int{CastleAction::NoArmy}
                                                : int{SUCCESS};
     const auto reasonToChange = [&] { // an army that is there
-        return reasonToLead != SUCCESS || IsRaised(server, army) ? reasonToLead : int{CastleAction::NoArmy};
+        return reasonToLead != SUCCESS || IsRaised(server.Clock(), army) ? reasonToLead : int{CastleAction::NoArmy};
     };
     answer._i32Result = [&]() -> int {
         switch (request._i32Type) {
         case CastleAction::RaiseArmy: {
             const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
             if (reasonToLead != SUCCESS) return reasonToLead;
-            if (IsRaised(server, army)) return ENUM_ALL_ERROR_FAILED;
+            if (IsRaised(server.Clock(), army)) return ENUM_ALL_ERROR_FAILED;
             if (!hero.OwnClan->Pay({coins, diamonds})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
             session.Send(hero.OwnClan->Treasury());
             army = {};
@@ -345,11 +407,12 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
         case CastleAction::AdmitVolunteer:
         case CastleAction::RefuseVolunteer:
             if (const int reason = reasonToChange()) return reason;
-            if (!Waiting(server, army).contains(who)) return CastleAction::IsNotWaiting;
+            if (!Waiting(server.Clock(), army).contains(who)) return CastleAction::IsNotWaiting;
             (request._i32Type == CastleAction::AdmitVolunteer ? army.Admitted : army.Dismissed).insert(who);
             return SUCCESS;
         case CastleAction::AskForVolunteers:
-            answer._i32Value2 = hero.OwnClan && !Waiting(server, MasterOf(server, hero).Of<Army>()).empty();
+            answer._i32Value2 =
+                hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
             return SUCCESS;
         case CastleAction::DisbandArmy:
             if (const int reason = reasonToChange()) return reason;
@@ -358,7 +421,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             army = {};
             return SUCCESS;
         case CastleAction::ApplyToArmy:
-            if (const auto clans = ClansWithArmies(server, hero);
+            if (const auto clans = ClansWithArmies(server, hero, castle);
                 !isRecruiting || std::ranges::find(clans, who) == clans.end())
                 return CastleAction::NoArmy;
             if (hero.LeadsClan() || !HasLeft(server, service)) return ENUM_ALL_ERROR_FAILED;

@@ -6,7 +6,9 @@
 #include "protocol/enums/Hud.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/CastleWorks.h"
 #include "server/clans/Clan.h"
+#include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server::StrongPoints {
 
@@ -14,17 +16,71 @@ namespace {
 using Days::Minute, Days::Hour, Days::Day;
 constexpr int Tower = 979, Soldiers = 989;
 constexpr Spot BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
+constexpr uint32_t Length = 10 * Minute; // of a fight
+constexpr int Both[]{2, 3};
 
-struct StrongPointsHeld { // by server of the list and castle; those that no player's clan has won aren't there
+const Invented::Clan* InventedClan(uint32_t unique) {
+    const auto* found = std::ranges::find(Invented::Clans, unique, &Invented::Clan::Unique);
+    return found == std::end(Invented::Clans) ? nullptr : found;
+}
+const Invented::Clan& FirstLordsOf(int castle) {
+    return Invented::Clans[castle == 2 ? 2 : 0];
+}
+
+// --- Who holds them, and what that brings
+
+struct StrongPointsHeld { // by server of the list and castle; those that still have their first lords aren't there
     struct Point {
         uint32_t Clan = 0;
         int Defences = 0;
+        uint32_t Since = 0;   // each day from then on brings a battle
+        uint32_t Battles = 0; // those that are over
+        int Tax = 3;          // percent
+        int64_t Coins = 0, Rubies = 0;
+
+        void BringTaxes() {
+            Coins += 1'200'000 * Tax;
+            Rubies += 80 * Tax;
+        }
+        void Defend() {
+            ++Battles;
+            ++Defences;
+            BringTaxes();
+        }
     };
     std::map<std::pair<int, int>, Point> Won;
 };
+using Point = StrongPointsHeld::Point;
 auto& PointsOf(const GameServer& server) {
     return server.accounts.Common.Of<StrongPointsHeld>().Won;
 }
+Point* HeldByPlayers(const GameServer& server, int channel, int castle) { // null when it isn't
+    auto& points = PointsOf(server);
+    const auto held = points.find({channel, castle});
+    return held != points.end() && server.ClanOf(held->second.Clan) ? &held->second : nullptr;
+}
+Point* HeldBy(const GameServer& server, const Hero& hero, int castle) { // by his clan
+    Point* point = HeldByPlayers(server, hero.Channel, castle);
+    return point && hero.OwnClan && hero.OwnClan->Unique == point->Clan ? point : nullptr;
+}
+
+// The battle of a day, as clients reckon it: the wait before it ends an hour before the time that they are told.
+constexpr uint32_t Recruiting = 2 * Minute, Wait = 15;
+SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
+    using enum enum_CastleState;
+    const uint32_t now = server.Clock(), into = (now - point.Since) % Day, start = now - into + Recruiting + Wait;
+    if (point.Battles >= (now - point.Since) / Day || now >= start + Length) return {Peace, 0};
+    if (into < Recruiting) return {MercenaryRecruit, start + Hour};
+    return now < start ? SiegePhase{WarWait, start + Hour} : SiegePhase{War, start + Length};
+}
+void EndDays(const GameServer& server, Point& point) { // nobody has seen these battles
+    constexpr uint32_t End = Recruiting + Wait + Length;
+    if (point.Since == 0) point.Since = server.Clock();
+    const uint32_t since = server.Clock() - point.Since;
+    while (since >= End && point.Battles < (since - End) / Day) point.Defend();
+}
+
+// --- Who wants them
 
 struct StrongPointClaim { // of a clan; it lies with its master
     int Castle = 0;       // 0: none
@@ -36,11 +92,11 @@ struct StrongPointClaim { // of a clan; it lies with its master
     uint32_t Recruits() const { return Chosen() + 2; }
     uint32_t Waits() const { return Recruits() + Minute; }
     uint32_t Start() const { return Waits() + 15; }
-    uint32_t End() const { return Start() + 10 * Minute; }
+    uint32_t End() const { return Start() + Length; }
 };
 struct Claim {
     std::shared_ptr<Clan> Of;
-    StrongPointClaim* What;
+    StrongPointClaim* What = nullptr;
 };
 List<Claim> ClaimsOn(const GameServer& server, int channel) {
     List<Claim> claims;
@@ -58,31 +114,70 @@ Claim ClaimOf(const GameServer& server, const Hero& hero) {
     for (const Claim& claim : claims)
         if (claim.Of == hero.OwnClan) return claim;
     for (const Claim& claim : claims)
-        if (OwnerOf(server, hero.Channel, claim.What->Castle).Clan == hero.OwnClan->Unique) return claim;
+        if (HeldBy(server, hero, claim.What->Castle)) return claim;
     return {};
 }
-
-// --- Its phases, which clients reckon from the end of a battle that would last an hour
-
-struct Phase {
-    enum_CastleState State = enum_CastleState::Peace;
-    uint32_t Until = 0;
-};
-Phase PhaseFor(const GameServer& server, const Hero& hero) {
-    using enum enum_CastleState;
-    const uint32_t now = server.Clock();
-    const Claim claim = ClaimOf(server, hero);
-    if (!claim.What) return hero.LeadsClan() ? Phase{ChallengeRequest, now + Day + 4 * Hour} : Phase{};
-    const StrongPointClaim& what = *claim.What;
-    if (now < what.Chosen()) return {ChallengeRequest, what.Chosen() + 16 * Hour};
-    if (now < what.Recruits()) return {ChallengeSelect, what.Recruits() + 2 * Hour};
-    if (now < what.Waits()) return {MercenaryRecruit, what.Waits() + 75 * Minute};
-    return {now < what.Start() ? WarWait : War, what.Start() + Hour};
+Claim BegunFor(const GameServer& server, int channel, int castle) { // the first whose time has come; or none
+    Claim first;
+    for (const Claim& claim : ClaimsOn(server, channel))
+        if (claim.What->Castle == castle && server.Clock() >= claim.What->Start() &&
+            (!first.What || claim.What->DeclaredAt < first.What->DeclaredAt))
+            first = claim;
+    return first;
 }
+
+// --- The fight
+
+struct PointFighter {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the fight
+    int Castle = 0;
+    uint32_t Clan = 0; // for which he fights
+};
+struct PointFight {
+    uint32_t Attackers = 0, Soldiers = 0; // clans; the latter of the soldiers there, when nobody plays it
+    uint32_t Start = 0, OverAt = 0, SteppedAt = 0;
+    bool HasBegun = false;
+
+    bool IsUnderWay(uint32_t now) const { return Start != 0 && OverAt == 0 && now < Start + Length; }
+};
+struct PointFights {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    std::map<std::pair<int, int>, PointFight> On; // by server of the list and castle
+};
+PointFight& FightFor(GameServer& server, int channel, int castle) {
+    return server.Of<PointFights>().On[{channel, castle}];
+}
+} // namespace
+
+SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
+    using enum enum_CastleState;
+    constexpr uint32_t UntilPeace = Day + 4 * Hour, AfterRecruiting = 75 * Minute;
+    const uint32_t now = server.Clock();
+    if (const Claim claim = ClaimOf(server, hero); claim.What) {
+        const StrongPointClaim& what = *claim.What;
+        if (now < what.Chosen()) return {ChallengeRequest, what.Chosen() + 16 * Hour};
+        if (now < what.Recruits()) return {ChallengeSelect, what.Recruits() + 2 * Hour};
+        if (now < what.Waits()) return {MercenaryRecruit, what.Waits() + AfterRecruiting};
+        return now < what.Start() ? SiegePhase{WarWait, what.Start() + Hour} : SiegePhase{War, what.End()};
+    }
+    for (const int castle : Both) {
+        const Point* held = HeldBy(server, hero, castle);
+        if (!held) continue;
+        if (const PointFight& fight = FightFor(server, hero.Channel, castle); fight.IsUnderWay(now))
+            return now < fight.Start ? SiegePhase{WarWait, fight.Start + Hour} : SiegePhase{War, fight.Start + Length};
+        if (const SiegePhase ofDay = PhaseOfDay(server, *held); ofDay.State != Peace) return ofDay;
+    }
+    const bool hasServed = HasServed(server, hero, Both[0]) || HasServed(server, hero, Both[1]);
+    if (hero.LeadsClan() || hasServed) return {ChallengeRequest, now + UntilPeace};
+    return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
+}
+
+namespace {
 struct ToldPoints {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     enum_CastleState State = enum_CastleState::None;
-    List<uint32_t> Owners;
+    bool IsCountedDown = false; // the start
+    List<uint32_t> Owners;      // and what has come in there
 };
 void Announce(Session& session, uint32_t what) {
     constexpr uint32_t OfStrongPoints = 2;
@@ -93,85 +188,127 @@ void Announce(Session& session, uint32_t what) {
 }
 void FollowPoints(GameServer& server, Session& session) {
     enum { Soon = 1, Starts = 2 };
+    constexpr uint32_t CountDown = 5;
     Hero& hero = *session.Playing->Self;
     ToldPoints& told = hero.Of<ToldPoints>();
     if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() >= claim.What->End()) {
-        auto& points = PointsOf(server);
-        if (const auto held = points.find({hero.Channel, claim.What->Castle}); held != points.end())
-            ++held->second.Defences;
+        if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) ++held->Defences;
         *claim.What = {}; // it has stayed with its owner
     }
-    const Phase phase = PhaseFor(server, hero);
+    List<uint32_t> owners;
+    for (const int castle : Both) {
+        Point* held = HeldByPlayers(server, hero.Channel, castle);
+        if (held && !FightFor(server, hero.Channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
+        owners.Add(OwnerOf(server, hero.Channel, castle).Clan);
+        owners.Add(held ? held->Battles : 0);
+    }
+    const SiegePhase phase = PhaseOfPoints(server, hero);
     if (const auto before = std::exchange(told.State, phase.State); before != phase.State) {
         SP_CastleSchedules news; // of the first kind of castles
         news.uVar = static_cast<uint32_t>(phase.State) << 4;
         news.uVarT = phase.Until;
         session.Send(news);
         if (phase.State == enum_CastleState::WarWait) Announce(session, Soon);
-        if (phase.State == enum_CastleState::War) Announce(session, Starts);
     }
-    const List<uint32_t> owners{OwnerOf(server, hero.Channel, 2).Clan, OwnerOf(server, hero.Channel, 3).Clan};
+    const bool isNear = phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Hour + CountDown;
+    if (!std::exchange(told.IsCountedDown, isNear) && isNear) Announce(session, Starts);
     const bool isFirst = told.Owners.Empty();
     if (std::exchange(told.Owners, owners) != owners && !isFirst) Tell(server, session);
 }
 
-// --- The fight
-
-struct PointFighter {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the fight
-    int Castle = 0;
-};
-struct PointFight {
-    uint32_t War = 0, OverAt = 0, SteppedAt = 0;
-};
-struct PointFights {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<std::pair<int, int>, PointFight> On; // by server of the list and castle
-};
-
-void Win(GameServer& server, Session& session, int castle, const std::shared_ptr<Clan>& winner) {
-    PointsOf(server)[{session.Channel, castle}] = {winner->Unique, 0};
-    for (const Claim& claim : ClaimsOn(server, session.Channel))
-        if (claim.What->Castle == castle) *claim.What = {};
-    SP_CASTLE_UICON news;
-    news._strGuildName = winner->Name;
-    for (Session* each : server.Players()) {
-        if (each->Channel != session.Channel || each->Playing->Battle != session.Playing->Battle) continue;
-        news.iCastleType = static_cast<int>(each->Playing->Self->OwnClan == winner ? Siege_State::CastleTower_Broken
-                                                                                   : Siege_State::CastleStolen);
-        each->Send(news);
+void Take(const GameServer& server, int channel, int castle, uint32_t winner) {
+    Point& point = PointsOf(server)[{channel, castle}];
+    if (const auto before = server.ClanOf(point.Clan)) before->Give({point.Coins, point.Rubies}); // nobody else's
+    point = {.Clan = winner, .Since = server.Clock()};
+    point.BringTaxes();
+    for (const Claim& claim : ClaimsOn(server, channel)) {
+        if (claim.What->Castle != castle) continue;
+        const StrongPointClaim over = std::exchange(*claim.What, {});
+        if (over.Start() > server.Clock()) claim.Of->Give({over.Coins, over.Rubies}); // it couldn't come yet
     }
 }
-void FollowFight(GameServer& server, Session& session) {
+void End(GameServer& server, Session& session, int castle, PointFight& fight, uint32_t winner) {
     constexpr uint32_t Farewell = 8;
+    const bool isTaken = winner != OwnerOf(server, session.Channel, castle).Clan;
+    if (isTaken) {
+        Take(server, session.Channel, castle, winner);
+    } else if (Point* held = HeldByPlayers(server, session.Channel, castle)) {
+        if (PhaseOfDay(server, *held).State != enum_CastleState::Peace) held->Defend();
+    }
+    SP_CASTLE_UICON news;
+    news._strGuildName = OwnerOf(server, session.Channel, castle).Name;
+    for (Session* each : server.Players()) {
+        if (each->Channel != session.Channel || each->Playing->Battle != session.Playing->Battle) continue;
+        const bool hasWon = ClanFor(*each->Playing->Self) == winner;
+        news.iCastleType = static_cast<int>(!hasWon   ? Siege_State::CastleStolen
+                                            : isTaken ? Siege_State::CastleTower_Broken
+                                                      : Siege_State::CastleDefence_Win);
+        each->Send(news);
+    }
+    fight.OverAt = server.Clock() + Farewell;
+}
+void FollowFight(GameServer& server, Session& session) {
+    constexpr int EachBlow = 3, Percent = 2; // of the tower's life
     const int castle = session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
     if (castle == 0) return;
     const uint32_t now = server.Clock();
-    PointFight& fight = server.Of<PointFights>().On[{session.Channel, castle}];
-    const Claim claim = ClaimOf(server, *session.Playing->Self);
-    const bool isFought = claim.What && claim.What->Castle == castle;
-    if (!isFought && fight.OverAt == 0) fight.OverAt = now + Farewell; // the time is over
-    if (fight.OverAt != 0) {
-        if (now >= fight.OverAt) LeaveCastle(server, session);
-        return;
-    }
-    if (std::exchange(fight.SteppedAt, now) == now) return;
+    PointFight& fight = FightFor(server, session.Channel, castle);
+    if (fight.OverAt != 0 && now >= fight.OverAt) return LeaveCastle(server, session);
+    if (fight.OverAt != 0 || now < fight.Start || std::exchange(fight.SteppedAt, now) == now) return;
     Field& field = server.FieldOf(session);
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
-    const bool isOfPlayers = server.ClanOf(owner) != nullptr;
-    if (std::exchange(fight.War, claim.What->DeclaredAt) != claim.What->DeclaredAt) {
+    if (!std::exchange(fight.HasBegun, true)) {
         field.TakeFallen(Tower, Tower);
-        field.Raise(Tower, isOfPlayers ? owner : 0);
-        isOfPlayers ? field.Raze(Soldiers) : field.Raise(Soldiers, 0, BesideTower);
+        field.Raise(Tower, owner);
+        fight.Soldiers != 0 ? field.Raise(Soldiers, fight.Soldiers, BesideTower) : field.Raze(Soldiers);
+    }
+    if (fight.Soldiers != 0 && fight.Soldiers == fight.Attackers) {
+        if (field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
+        const auto clan = server.ClanOf(owner);
+        const auto master = clan ? server.accounts.Numbered(clan->Master().Unique) : nullptr;
+        const int level = master ? DefenderLevel(server, *master, castle, _TextData_CastleInfo::GuardianTower) : 1;
+        const int pause = EachBlow + level / 3; // what its owner has raised holds longer
+        if (now % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
     }
     for (const Field::Fall& fall : field.TakeFallen(Tower, Tower)) {
         const auto hero = server.accounts.Numbered(fall.By);
-        if (!hero || !hero->OwnClan) continue;
-        fight.OverAt = now + Farewell;
-        Win(server, session, castle, hero->OwnClan);
+        return End(server, session, castle, fight, hero ? ClanFor(*hero) : fight.Attackers);
     }
+    if (now >= fight.Start + Length) End(server, session, castle, fight, owner);
 }
 const EachSecond phases(FollowPoints), fights(FollowFight);
+
+// The clan for which he could fight there by now; 0 none.
+uint32_t BannerOf(GameServer& server, Hero& hero, int castle) {
+    const uint32_t own = hero.OwnClan ? hero.OwnClan->Unique : 0;
+    if (const Point* held = HeldBy(server, hero, castle)) {
+        const enum_CastleState ofDay = PhaseOfDay(server, *held).State;
+        const bool isFought = BegunFor(server, hero.Channel, castle).What ||
+                              FightFor(server, hero.Channel, castle).IsUnderWay(server.Clock()) ||
+                              ofDay == enum_CastleState::WarWait || ofDay == enum_CastleState::War;
+        return isFought ? own : 0;
+    }
+    const Claim claim = ClaimOf(server, hero);
+    if (claim.What && claim.Of == hero.OwnClan && claim.What->Castle == castle)
+        return server.Clock() >= claim.What->Start() ? own : 0;
+    return HiredBy(server, hero, castle);
+}
+void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
+    constexpr uint32_t ToPrepare = 10;
+    PointFight& fight = FightFor(server, session.Channel, castle);
+    const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
+    if (!fight.IsUnderWay(server.Clock())) {
+        const Claim claim = BegunFor(server, session.Channel, castle);
+        fight = {.Start = claim.What ? claim.What->Start() : server.Clock() + ToPrepare};
+        fight.Attackers = claim.What      ? claim.Of->Unique
+                          : clan == owner ? AttackerOf(server, session.Channel, castle)
+                                          : clan;
+        const uint32_t foes = clan == owner ? fight.Attackers : owner;
+        fight.Soldiers = server.ClanOf(foes) ? 0 : foes;
+    }
+    server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : OfAttackers);
+    session.Playing->Self->Of<PointFighter>() = {castle, clan};
+}
 
 // --- What the master does
 
@@ -180,8 +317,9 @@ int Declare(GameServer& server, Session& session, const CP_CastleProcess& reques
     const int64_t coins = request._i64Value1, rubies = request._i32Value2;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
-    const bool isOwn = OwnerOf(server, hero.Channel, request._i32CastleIndex).Clan == hero.OwnClan->Unique;
-    if (claim.Castle != 0 || isOwn || coins < 0 || rubies < 0 || coins + rubies == 0) return ENUM_ALL_ERROR_FAILED;
+    if (claim.Castle != 0 || HeldBy(server, hero, request._i32CastleIndex) || coins < 0 || rubies < 0 ||
+        coins + rubies == 0)
+        return ENUM_ALL_ERROR_FAILED;
     if (!hero.OwnClan->Pay({coins, rubies})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     claim = {request._i32CastleIndex, server.Clock(), coins, static_cast<int>(rubies)};
     session.Send(hero.OwnClan->Treasury());
@@ -196,24 +334,61 @@ int Withdraw(GameServer& server, Session& session, int castle) {
     session.Send(hero.OwnClan->Treasury());
     return SUCCESS;
 }
+void TellMembers(GameServer& server, const Clan& clan) {
+    for (const Clan::Member& member : clan.Members)
+        if (Session* each = server.SessionOf(member.Unique)) Tell(server, *each);
+}
+int SetTax(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    const Hero& hero = *session.Playing->Self;
+    Point* held = HeldBy(server, hero, request._i32CastleIndex);
+    if (!held) return CastleAction::NotHeld;
+    if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    held->Tax = static_cast<int>(request._i32Value3 & 15);
+    TellMembers(server, *hero.OwnClan);
+    return SUCCESS;
+}
+int ShareOut(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    const Hero& hero = *session.Playing->Self;
+    Point* held = HeldBy(server, hero, request._i32CastleIndex);
+    if (!held) return CastleAction::NotHeld;
+    const int result = HandOutTaxes(server, session, request, held->Coins, held->Rubies);
+    if (result == SUCCESS) TellMembers(server, *hero.OwnClan);
+    return result;
+}
 } // namespace
 
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle) {
     const auto& points = PointsOf(server);
-    if (const auto held = points.find({channel, castle}); held != points.end())
+    const auto held = points.find({channel, castle});
+    const Invented::Clan* lords = &FirstLordsOf(castle);
+    int defences = 0;
+    if (held != points.end()) {
+        defences = held->second.Defences;
         if (const auto clan = server.ClanOf(held->second.Clan))
-            return {clan->Unique, clan->Name, clan->Master().Name, clan->Mark, held->second.Defences};
-    const Invented::Clan& lords = Invented::Clans[castle == 2 ? 2 : 0];
-    return {lords.Unique, lords.Name, lords.Master, MarkOfInvented(lords.Name)};
+            return {clan->Unique, clan->Name, clan->Master().Name, clan->Mark, defences};
+        if (const Invented::Clan* winner = InventedClan(held->second.Clan)) lords = winner;
+    }
+    return {lords->Unique, lords->Name, lords->Master, MarkOfInvented(lords->Name), defences};
+}
+uint32_t AttackerOf(const GameServer& server, int channel, int castle) {
+    for (const Claim& claim : ClaimsOn(server, channel))
+        if (claim.What->Castle == castle) return claim.Of->Unique;
+    const uint32_t owner = OwnerOf(server, channel, castle).Clan;
+    if (const uint32_t lords = FirstLordsOf(castle).Unique; lords != owner) return lords; // they want it back
+    return Invented::Clans[1].Unique;
 }
 
 void Tell(GameServer& server, Session& session) {
-    constexpr int Tax = 3;
-    for (const int castle : {2, 3}) {
+    for (const int castle : Both) {
         const CastleOwner owner = OwnerOf(server, session.Channel, castle);
+        const Point* held = HeldByPlayers(server, session.Channel, castle);
         SP_CastleInfo news;
         news._CastleInfo._iCastleIndex = castle;
-        news._CastleInfo._i32DefenceTradeTax = Tax;
+        news._CastleInfo._i32DefenceTradeTax = held ? held->Tax : Point().Tax;
+        if (held) { // with what has come in
+            news._CastleInfo._iWinRewardGold = static_cast<int>(held->Rubies);
+            news._CastleInfo._iWinRewardMoney = held->Coins;
+        }
         news._CastleInfo._iContinueConquer = owner.Defences;
         news._CastleInfo._ui32GuildUnique = owner.Clan;
         news._CastleInfo._strGuildName = owner.Name;
@@ -222,13 +397,18 @@ void Tell(GameServer& server, Session& session) {
         session.Send(news);
     }
 }
-// Nobody but players wants them.
+// The first in the list is the one that fights: his own clan, then those of other players, and without them invented
+// ones.
 void TellChallengers(GameServer& server, Session& session, int castle) {
     SP_CastleChallengeInfo answer;
     answer.iCastleID = castle;
+    const auto& own = session.Playing->Self->OwnClan;
+    List<Claim> claims = ClaimsOn(server, session.Channel);
+    claims.RemoveAll([&](const Claim& claim) { return claim.What->Castle != castle; });
+    claims.Sort([&](const Claim& a, const Claim& b) { return (a.Of == own) > (b.Of == own); });
     int rank = 0;
-    for (const Claim& claim : ClaimsOn(server, session.Channel)) {
-        if (claim.What->Castle != castle || rank == answer.m_CastleChallengeInfoList.Count()) continue;
+    for (const Claim& claim : claims) {
+        if (rank == answer.m_CastleChallengeInfoList.Count()) break;
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
         clan.iRank = ++rank;
         clan.m_MunpaSimpleInfo.uMUnique = claim.Of->Unique;
@@ -238,6 +418,16 @@ void TellChallengers(GameServer& server, Session& session, int castle) {
         clan.iMunpaMemberCnt = claim.Of->Members.Count();
         clan.iChallengeDeposit_Coin = static_cast<int>(claim.What->Coins);
         clan.iChallengeDeposit_Dia = claim.What->Rubies;
+    }
+    if (const Invented::Clan* other = InventedClan(AttackerOf(server, session.Channel, castle)); other && rank == 0) {
+        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[0];
+        clan.iRank = 1;
+        clan.m_MunpaSimpleInfo.uMUnique = other->Unique;
+        clan.m_MunpaSimpleInfo.strName = other->Name;
+        clan.m_MunpaSimpleInfo.strMasterName = other->Master;
+        clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(MarkOfInvented(other->Name));
+        clan.iMunpaMemberCnt = 12;
+        clan.iChallengeDeposit_Coin = 5'000'000;
     }
     session.Send(answer);
 }
@@ -251,21 +441,20 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
     switch (request._i32Type) {
     case CastleAction::Declare: answer._i32Result = Declare(server, session, request); break;
     case CastleAction::Withdraw: answer._i32Result = Withdraw(server, session, castle); break;
+    case CastleAction::SetTaxes: answer._i32Result = SetTax(server, session, request); break;
+    case CastleAction::PayToOne:
+    case CastleAction::PayToMembers: answer._i32Result = ShareOut(server, session, request); break;
     case CastleAction::Defend:
     case CastleAction::Attack: {
-        const Claim claim = ClaimOf(server, hero);
-        const bool isOpen = claim.What && claim.What->Castle == castle && server.Clock() >= claim.What->Start();
-        if (!isOpen || !session.Playing->IsAlive() || hero.Dungeon.Place) {
+        const uint32_t clan = BannerOf(server, hero, castle);
+        if (clan == 0 || !session.Playing->IsAlive() || hero.Dungeon.Place) {
             answer._i32Result = CastleAction::NoBattle;
             break;
         }
-        server.Of<PointFights>().On[{session.Channel, castle}].OverAt = 0;
         session.Send(answer);
-        server.LoadMap(session, CastleMap, claim.Of == hero.OwnClan ? OfAttackers : OfDefenders);
-        hero.Of<PointFighter>().Castle = castle;
-        return;
+        return GoThere(server, session, castle, clan);
     }
-    default: answer._i32Result = CastleAction::NoArmy; // nobody is hired for them
+    default: ServeArmy(server, session, request, answer);
     }
     session.Send(answer);
 }
@@ -273,6 +462,9 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
 int FoughtFor(Hero& hero) {
     if (hero.Map != CastleMap) Leave(hero);
     return hero.Of<PointFighter>().Castle;
+}
+uint32_t ClanFor(Hero& hero) {
+    return FoughtFor(hero) == 0 ? 0 : hero.Of<PointFighter>().Clan;
 }
 void Leave(Hero& hero) {
     hero.Of<PointFighter>() = {};

@@ -1,9 +1,11 @@
 // The strong points, the third kind of castle, which only the older windows know. Whoever leads a clan declares for
 // one, and a minute and a half later its members can go there. When its guardian tower falls within ten minutes, the
-// strong point is theirs; else it stays with its owner. Invented clans have soldiers there.
+// strong point is theirs; else it stays with its owner. Invented clans send soldiers there: those who hold one defend
+// it, and once a day its former lords want back what a player's clan has won. Volunteers fight for either side.
 #pragma once
 
 #include "server/castles/Siege.h"
+#include "server/castles/SiegeArmies.h"
 
 namespace Server {
 
@@ -12,10 +14,13 @@ constexpr bool Has(int castle) { // as the older windows number them
     return castle == 2 || castle == 3;
 }
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
+uint32_t AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
+SiegePhase PhaseOfPoints(GameServer& server, Hero& hero);               // of all of them, as clients have it
 void Tell(GameServer& server, Session& session);
 void TellChallengers(GameServer& server, Session& session, int castle);
 void Serve(GameServer& server, Session& session, const CP_CastleProcess& request);
 int FoughtFor(Hero& hero);                                               // by him; 0 none
+uint32_t ClanFor(Hero& hero);                                            // for which he does it; 0 none
 void Leave(Hero& hero);                                                  // he goes elsewhere on the map of castles
 void PassOn(const GameServer& server, Hero& from, Clan& clan, Hero* to); // what he has declared
 } // namespace StrongPoints

@@ -22,7 +22,7 @@ using SiegeRules::SacredObjects, SiegeRules::SignBoard, SiegeRules::InnerGate;
 
 constexpr uint32_t Length = 15 * Minute, UntilAllFight = 8 * Minute;
 constexpr uint32_t Eve = 5; // seconds before it
-// With a clan that has declared and doesn't come. The older windows only lead there after two minutes.
+// With a clan that has declared and doesn't come. The older windows call it there after two minutes.
 constexpr uint32_t Patience = 20, LongPatience = 150;
 constexpr uint32_t LastFight = Minute; // for the board, once it was broken
 constexpr uint32_t Farewell = 8;       // after its end

@@ -28,6 +28,7 @@ enum class ClanEvent {
     Reconciled = 9,
     RankChanged = 10,
     StationGained = 11,
+    StationLost = 12,
     CoinsGiven = 13,
     RubiesGiven = 14
 };

@@ -95,8 +95,9 @@ void EndSeason(GameServer& server, Session&) {
         }
         const Giver next = GiversFor(server, station).First();
         holder = {next.Of ? next.Of->Unique : 0, next.Name, static_cast<int>(next.Points)};
+        if (last && last.get() != next.Of) last->Note(ClanEvent::StationLost, server.Clock(), "", station);
         if (!next.Of) continue;
-        next.Of->Note(ClanEvent::StationGained, server.Clock(), "", station);
+        if (last.get() != next.Of) next.Of->Note(ClanEvent::StationGained, server.Clock(), "", station);
         shareOf(*next.Of)->Paid[static_cast<size_t>(station - 1)] = {}; // the others have theirs back
     }
     for (const auto& clan : server.accounts.Clans) {

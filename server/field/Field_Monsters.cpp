@@ -188,7 +188,8 @@ Player* Field::Prey(const Npc& npc) const {
     Player* nearest = nullptr;
     for (Player* player : players) {
         const int steps = npc.At.StepsTo(player->Self->At);
-        if (player->IsAlive() && steps <= npc.Kind->Sight && (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
+        if (player->IsAlive() && steps <= npc.Kind->Sight && !IsOnSideOf(*player, npc) &&
+            (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
             nearest = player;
     }
     return nearest;

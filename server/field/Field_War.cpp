@@ -1,6 +1,7 @@
 // What stands on the map of a castle while a war for it is fought. It comes, goes and bars ways as the war wants, and
 // belongs to a side.
 #include "game/rules/SiegeRules.h"
+#include "server/castles/StrongPoints.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/field/Field.h"
@@ -85,7 +86,11 @@ bool Field::AreAllies(const Player& one, const Player& other) const {
 bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
     if (npc.Kind->Index == Castles::OwnTower) return true;
     if (SiegeRules::IsSacredObject(npc.Kind->Index)) return false;
-    if (npc.Clan != 0) return player.Self->OwnClan && player.Self->OwnClan->Unique == npc.Clan;
+    if (npc.Clan != 0) {
+        const uint32_t hired = StrongPoints::ClanFor(*player.Self),
+                       own = player.Self->OwnClan ? player.Self->OwnClan->Unique : 0;
+        return npc.Clan == (hired != 0 ? hired : own);
+    }
     return SiegeRules::IsBuilding(npc.Kind->Index) && player.Self->Of<WarFighter>().Side == WarFighter::Defends;
 }
 bool Field::MayStrike(const Player& player, const Npc& npc) const {

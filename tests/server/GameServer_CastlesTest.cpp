@@ -230,6 +230,79 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
 }
 
+TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
+    constexpr int Beast = 974, BuffOfBeast = 2011, Once = 2311, Twice = 2312;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
+    const auto buff = [&] { // that has come last
+        server.Pass(1100);
+        master.Settle();
+        const auto& buffs = master.All<SP_BUFF_APPEAR>();
+        return buffs.Empty() ? 0 : int{buffs.Last().iBuffIndex};
+    };
+    for (const int strength : {Once, Twice}) {
+        ASSERT_NE(Declare(master, 1'000'000), -1);
+        server.Pass(121'000);
+        CP_TAVRIN_CASTLE_BATTLEMAP way;
+        way.i32CastleIndex = 1;
+        master.Send(way);
+        ASSERT_TRUE(master.EnterMap());
+        if (strength == Once) {
+            server.Pass(4 * 60'000);
+            ASSERT_TRUE(master.TakeKeep());
+            const uint32_t beast = master.Nearest(Beast);
+            ASSERT_NE(beast, 0u);
+            for (int blows = 0; blows < 300 && !master.IsDead(beast) && master.WalkNear(beast); ++blows) {
+                master.Strike(beast);
+                server.Pass(600);
+                master.Settle();
+            }
+            EXPECT_EQ(buff(), BuffOfBeast);
+            EXPECT_EQ(master.All<SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
+        }
+        way.i32Type = 2; // out
+        master.Send(way);
+        ASSERT_TRUE(master.EnterMap());
+        EXPECT_EQ(buff(), strength);
+    }
+}
+
+TEST(GameServer, VolunteersAreRememberedAndPaid) {
+    constexpr int Wall = 984;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer hired(server);
+    ASSERT_TRUE(hired.Play("홍길동"));
+    hired.Order(Wanderer::Level, 450);
+    const auto record = [&] {
+        hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());
+        return hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK>()->stArmyWorldBattleHistoryData[0];
+    };
+    EXPECT_EQ(record().i32RankNum, 0) << "he hasn't fought yet";
+    hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN());
+    ASSERT_EQ(int{hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN>()->_i32Result}, SUCCESS);
+    server.Pass(61'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 2;
+    hired.Send(way);
+    ASSERT_TRUE(hired.EnterMap());
+    server.Pass(1100);
+    const uint32_t wall = hired.Nearest(Wall);
+    ASSERT_NE(wall, 0u);
+    for (int blows = 0; blows < 20 && hired.WalkNear(wall); ++blows) {
+        hired.Strike(wall);
+        server.Pass(600);
+    }
+    way.i32Type = 2; // out
+    hired.Send(way);
+    ASSERT_TRUE(hired.EnterMap());
+    const auto fought = record();
+    EXPECT_EQ(fought.i32RankNum, 1);
+    EXPECT_GT(int{fought.i32BattlePercnet}, 0);
+    EXPECT_GT(int{fought.i32GetDia}, 0);
+    EXPECT_EQ(fought.wJoinCarMunpaName.Text(), "청룡문");
+}
+
 TEST(GameServer, WhoLeadsTheArmyOfTheServerWinsTheCapital) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server);

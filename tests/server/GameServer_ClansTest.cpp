@@ -321,6 +321,10 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     constexpr int Drawn = 502;
     EXPECT_TRUE(
         std::ranges::any_of(world.Draws.at(Drawn), [&](const auto& outcome) { return found.contains(outcome.Index); }));
+    CP_MUNPA_RAID_RANK_INFO ranking;
+    ranking._i32RaidIndex = 1;
+    player.Send(ranking);
+    EXPECT_EQ(player.Await<SP_MUNPA_RAID_RANK_INFO>()->_i32MyRankInfo._i32Point, 240u) << "120 for each difficulty";
     process(RaidProcess_Type::Exit, 0);
     ASSERT_TRUE(player.EnterMap());
     CP_MUNPA_RAID_PROCESS again;
@@ -343,6 +347,26 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     ofBoss._i32Type = static_cast<int>(RaidProcess_Type::Summon_Check);
     player.Send(ofBoss);
     EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Raiddiff, shown) << "the way in leads to the one shown";
+}
+
+TEST(GameServer, AllMembersHearOfRaids) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    CP_MUNPA_RAID_PROCESS call;
+    call._i32BossIndex = call._i32Raiddiff = 1;
+    call._i32Type = static_cast<int>(RaidProcess_Type::Summon);
+    master.Send(call);
+    ASSERT_EQ(int{master.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result}, SUCCESS);
+    const auto news = member.Await<SP_BANGPA_RAID_MESSAGE>();
+    ASSERT_TRUE(news);
+    EXPECT_EQ(int{news->_i32Type}, 2);
+    server.Pass(31 * 60'000);
+    for (Wanderer* each : {&master, &member}) {
+        each->Settle();
+        EXPECT_EQ(int{each->All<SP_BANGPA_RAID_MESSAGE>().Last()._i32Type}, 4) << "nobody came in time";
+    }
 }
 
 TEST(GameServer, DungeonsOfClansAreForThoseWhoHaveGiven) {

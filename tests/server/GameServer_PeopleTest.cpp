@@ -85,6 +85,21 @@ TEST(GameServer, LeadsPlayersThroughAParty) {
     EXPECT_EQ(ask(first, Make, "", 0, 4), SUCCESS);
 }
 
+TEST(GameServer, AllHearWhereABossHasCome) {
+    constexpr int FoxPass = 201, Boss = 2009, OfBosses = 11;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer hunter(server, "test1"), other(server, "test2");
+    ASSERT_TRUE(hunter.Play("홍길동") && other.Play("임꺽정"));
+    hunter.Order(Wanderer::Level, 450);
+    const auto goThere = [&] { return hunter.GoTo(FoxPass, {24, 60}); };
+    ASSERT_TRUE(goThere() && hunter.Hunt(Boss, goThere));
+    server.Pass(181'000);
+    other.Settle();
+    EXPECT_TRUE(std::ranges::any_of(other.All<SP_Chat>(), [](const SP_Chat& line) {
+        return line.uDetail == (OfBosses | Boss << 4) && line._ui32MapIndex == FoxPass && line._ui32Position != 0;
+    }));
+}
+
 namespace {
 std::string Heard(Wanderer& player) {
     player.Settle();

@@ -49,6 +49,24 @@ public:
         return OwnerOf(1);
     }
 
+    bool FellsHere(int npc) { // one of those that he sees
+        const uint32_t id = Nearest(npc);
+        for (int blows = 0; blows < 300 && id != 0 && !IsDead(id) && WalkNear(id); ++blows) {
+            Strike(id);
+            server.Pass(600);
+            Settle();
+        }
+        return IsDead(id);
+    }
+    int64_t TaxesOf(int castle) {
+        Send(CP_CastleInfo());
+        Settle();
+        int64_t taxes = 0;
+        for (const SP_CastleInfo& news : All<SP_CastleInfo>())
+            if (news._CastleInfo._iCastleIndex == castle) taxes = news._CastleInfo._iWinRewardMoney;
+        return taxes;
+    }
+
     uint32_t OwnerOf(int castle) { // as he has been told
         Settle();
         uint32_t owner = 0;
@@ -161,8 +179,8 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
     }
 }
 
-TEST(GameServer, WhoFellsItsTowerHasAStrongPoint) {
-    constexpr int StrongPoint = 2, Tower = 979;
+TEST(GameServer, StrongPointsAreFoughtForEachDay) {
+    constexpr int StrongPoint = 2, Tower = 979, Soldier = 989, LaterOn = 23;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WarFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
@@ -174,18 +192,101 @@ TEST(GameServer, WhoFellsItsTowerHasAStrongPoint) {
     ASSERT_EQ(master.Ask(CastleAction::Attack, 0, 0, StrongPoint), SUCCESS);
     ASSERT_TRUE(master.EnterMap());
     server.Pass(1100);
-    const uint32_t tower = master.Nearest(Tower);
-    for (int blows = 0; blows < 300 && tower != 0 && !master.IsDead(tower) && master.WalkNear(tower); ++blows) {
-        master.Strike(tower);
-        server.Pass(600);
-        master.Settle();
-    }
+    ASSERT_TRUE(master.FellsHere(Tower));
     server.Pass(2100);
     EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
-    EXPECT_EQ(master.OwnerOf(StrongPoint), clan);
+    ASSERT_EQ(master.OwnerOf(StrongPoint), clan);
     server.Pass(9000);
     ASSERT_TRUE(master.EnterMap());
-    EXPECT_NE(master.Map, Castle);
+    ASSERT_NE(master.Map, Castle);
+    EXPECT_EQ(master.Ask(CastleAction::Defend, 0, 0, StrongPoint), CastleAction::NoBattle) << "nobody wants it yet";
+    const int64_t taxes = master.TaxesOf(StrongPoint);
+    EXPECT_GT(taxes, 0);
+
+    master.Order(LaterOn, 1);
+    master.Settle();
+    server.Pass(130'000);
+    ASSERT_EQ(master.Ask(CastleAction::Defend, 0, 0, StrongPoint), SUCCESS);
+    for (const SP_NPCAppear& gone : master.All<SP_NPCAppear>()) master.Lost.insert(gone.dwFieldUnique);
+    ASSERT_TRUE(master.EnterMap());
+    server.Pass(11'000);
+    for (int soldiers = 0; soldiers < 5; ++soldiers) EXPECT_TRUE(master.FellsHere(Soldier)) << soldiers;
+    server.Pass(1100);
+    EXPECT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
+    server.Pass(9000);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_EQ(master.TaxesOf(StrongPoint), 2 * taxes) << "each defence brings some";
+    EXPECT_EQ(master.Ask(CastleAction::PayToMembers, 1'000'000, 0, StrongPoint), SUCCESS);
+    EXPECT_EQ(master.TaxesOf(StrongPoint), 2 * taxes - 1'000'000);
+
+    master.Order(LaterOn, 1);
+    master.Settle();
+    server.Pass(130'000);
+    ASSERT_EQ(master.Ask(CastleAction::Defend, 0, 0, StrongPoint), SUCCESS);
+    ASSERT_TRUE(master.EnterMap());
+    ASSERT_TRUE(master.GoTo(Castle, {17, 61})); // he lets them have it
+    server.Pass(200'000);
+    EXPECT_TRUE(master.Hears(Siege_State::CastleStolen, "주작대"));
+    EXPECT_NE(master.OwnerOf(StrongPoint), clan);
+}
+
+TEST(GameServer, VolunteersFightAtStrongPoints) {
+    constexpr int StrongPoint = 3, Tower = 979, Soldier = 989;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter hired(server);
+    ASSERT_TRUE(hired.Play("홍길동"));
+    hired.Order(Wanderer::Level, 450);
+    CP_CastleChallengeInfo look;
+    look.iCastleID = StrongPoint;
+    const auto armies = [&] {
+        hired.Send(look);
+        hired.Send(CP_MercenaryRecruitList());
+        return hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList;
+    };
+    const MercenaryRecruitList attackers = armies()[1];
+    ASSERT_EQ(attackers.iCastleID, StrongPoint);
+    EXPECT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle);
+    ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, attackers.uMunpaUnique, StrongPoint), SUCCESS);
+    server.Pass(11'000);
+    EXPECT_EQ(armies()[0].iRequestMercenary, 2) << "it has admitted him";
+    ASSERT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), SUCCESS);
+    ASSERT_TRUE(hired.EnterMap());
+    server.Pass(11'000);
+    EXPECT_NE(hired.Nearest(Soldier), 0u) << "of the owner";
+    ASSERT_TRUE(hired.FellsHere(Tower));
+    server.Pass(1100);
+    EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));
+    hired.Send(CP_CastleInfo());
+    EXPECT_EQ(hired.OwnerOf(StrongPoint), attackers.uMunpaUnique);
+    server.Pass(60'000);
+    EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), SUCCESS);
+}
+
+TEST(GameServer, MastersSeeThatVolunteersWait) {
+    constexpr uint32_t ArmyWaits = 1 << 8;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter master(server);
+    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
+    EXPECT_FALSE(master.Own.dwBadgeInfo & ArmyWaits);
+    ASSERT_EQ(master.Ask(CastleAction::Declare, 1'000'000), SUCCESS);
+    server.Pass(13'000);
+    ASSERT_EQ(master.Ask(CastleAction::RaiseArmy), SUCCESS);
+    server.Pass(1100);
+    const auto last = [&] { // that the older menu was told
+        master.Settle();
+        int badge = 0;
+        for (const SP_New_Sync& news : master.All<SP_New_Sync>())
+            if (news.iType == 9 || news.iType == 10) badge = news.iType;
+        return badge;
+    };
+    EXPECT_EQ(last(), 9);
+    master.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(master.Await<SP_RETURN_CHARSELECT>() && master.ChooseServer());
+    ASSERT_TRUE(master.Enter(master.Own.dwCharacterUnique));
+    EXPECT_TRUE(master.Own.dwBadgeInfo & ArmyWaits);
+    ASSERT_EQ(master.Ask(CastleAction::DisbandArmy), SUCCESS);
+    server.Pass(1100);
+    EXPECT_EQ(last(), 10);
 }
 
 TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {

@@ -112,7 +112,7 @@ void ArmyAnswered(const SP_CastleProcess& packet) {
         Game().dic_Mercenary.Remove(castle);
         return castles->MercenaryRecruitContainer->BreakUpResult();
     case CastleAction::ApplyToArmy:
-    case CastleAction::WithdrawFromArmy: return server.GetMercenaryRecruitList();
+    case CastleAction::WithdrawFromArmy: return MercenaryVolunteerContainer::AskForArmies(castle);
     case CastleAction::LeaveArmy: return BeInNoArmy(castle, *castles);
     case CastleAction::TakeReward: return castles->MercenaryVolunteerContainer->GetRewardResult();
     case CastleAction::AdmitVolunteer:

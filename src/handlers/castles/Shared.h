@@ -17,5 +17,5 @@ void WorksAnswered(const SP_CastleProcess& packet); // to what the castle's owne
 void KeepCapital(const CastleInfoData& told);
 Ref<CastleUIContainer> OlderCastles(); // the older window, shown or not; may be none
 // Whoever attacks a castle is offered the way there as well as its owners.
-void AskWhoAttacks();
+void AskWhoAttacks(int castle);
 void ShowWaysToCastles(); // once more is known of who takes part

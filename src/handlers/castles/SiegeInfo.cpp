@@ -32,13 +32,21 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
     castle->iTaxRate_Training = told._iTrainingCenterTax;
     castle->m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
                                  NumberOfMark(told._iGuildSymbolindex)};
+    if (told._iCastleIndex == MainCastle) return; // its taxes are told by themselves
+    castle->iDistributableTax_Dia = castle->iAccumTax_Dia = told._iWinRewardGold;
+    castle->iDistributableTax_Coin = castle->iAccumTax_Coin =
+        static_cast<int>(std::min<int64_t>(told._iWinRewardMoney, std::numeric_limits<int>::max()));
 }
 
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
-    if (packet.iResult == 0 && packet._CastleInfo._iCastleIndex > 0) KeepCastle(packet._CastleInfo);
-    if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(WorldCastle))
+    if (packet.iResult == 0 && packet._CastleInfo._iCastleIndex > 0) {
+        KeepCastle(packet._CastleInfo);
+        AskWhoAttacks(packet._CastleInfo._iCastleIndex);
+    }
+    if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(WorldCastle)) {
         KeepCapital(*Game()._WorldCastleInfoData);
-    AskWhoAttacks();
+        AskWhoAttacks(WorldCastle);
+    }
     ShowWaysToCastles();
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && packet.iResult == 0) {
         const Ref<CastleUIContainer>& window = older->CastleUIContainer_;

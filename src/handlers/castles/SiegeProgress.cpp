@@ -54,7 +54,9 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle)) {
         const bool wasOpen = CastleViews::SiegeOf(changed->CastleType) >= enum_CastleState::MercenaryRecruit;
         changed->SetCastleState(word, packet.uVarT);
-        if (!wasOpen) AskWhoAttacks();
+        if (wasOpen) return;
+        for (const auto& [index, castle] : Game().dic_Castle)
+            if (CastleViews::TypeOf(index) == changed->CastleType) AskWhoAttacks(index);
     } else if (const auto told = process(word, TellStrongPoint, TellMain, TellWorld))
         told->CastleBroadCast(packet.uVarT);
 }
@@ -64,10 +66,20 @@ static void AskForChallengers(int castle) { // while the player goes on
     packet.iCastleID = castle;
     Requests::Send(packet, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
 }
-void AskWhoAttacks() {
-    for (const auto& [index, castle] : Game().dic_Castle)
-        if (CastleViews::SiegeOf(CastleViews::TypeOf(index)) >= enum_CastleState::MercenaryRecruit)
-            AskForChallengers(index);
+void AskWhoAttacks(int castle) {
+    if (CastleViews::SiegeOf(CastleViews::TypeOf(castle)) >= enum_CastleState::MercenaryRecruit)
+        AskForChallengers(castle);
+}
+// One of them may have admitted the player.
+static void AskForArmies(int castle) {
+    const Ref<CastleUIContainer> window = OlderCastles();
+    if (!IsShown(window)) { // he goes on meanwhile
+        Requests::Send(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
+        return;
+    }
+    if (window->CastleUIType != enum_CastleUIType::MercenaryVolunteer ||
+        window->MercenaryVolunteerContainer->LooksAt(castle))
+        Game().networkMain->GetMercenaryRecruitList();
 }
 void ShowWaysToCastles() {
     Button_CastleWarp::CastleWarpIcon();
@@ -127,8 +139,9 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     case CastleAction::DefendInside:
     case CastleAction::Attack:
         if (!isDone) Castle_ErrorMsg(result);
+        // Nobody else tells whose side he has taken. Strong points have no sides that matter later.
         if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); isDone && own && type >= CastleAction::Defend)
-            own->castleteam = type == CastleAction::Attack ? 1 : 2; // nobody else tells whose side he has taken
+            own->castleteam = packet._i32CastleIndex != MainCastle ? 0 : type == CastleAction::Attack ? 1 : 2;
         break;
     case CastleAction::SetTaxes:
         if (isDone) {
@@ -218,9 +231,8 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
             castles->CastleInfoContainer->ChallengeMunpaDataResult();
         }
         ShowWaysToCastles();
-        // An army may have admitted the player meanwhile.
         if (const auto castle = Game().dic_Castle.Get(packet.iCastleID); castle && castle->iMyMercenary == 0)
-            Game().networkMain->GetMercenaryRecruitList();
+            AskForArmies(packet.iCastleID);
     }
 }
 

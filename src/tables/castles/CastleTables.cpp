@@ -8,9 +8,10 @@
 TextData_CastleInfo& TextDataHolder::GetTextData_CastleInfo() {
     return Held<TextData_CastleInfo>();
 }
+static constexpr int MostTax = 15;
 // The older windows call the castle of the world server the fourth.
 void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
-    constexpr int OfServers = 4, MostTax = 15;
+    constexpr int OfServers = 4;
     for (const int index : {1, OfServers}) m_dicTextData_CastleInfo.Remove(index);
     for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
         auto* row = NewRow<_TextData_CastleInfo>();
@@ -50,6 +51,7 @@ bool TextData_CastleInfo::ReadStrongPoints(std::string_view text) {
         point->iCastle_Index = row.Id();
         row.Read(2, point->strCastle_Icon, point->iCastle_WarMapID);
         point->strCastle_Name = GameMain::GetTranslationFile(fmt::format("TextData.StrongPointInfo.Name.{}", row.Id()));
+        point->iCastle_TaxRate_Max = MostTax;
         point->iCastle_DefSucReward_Dia = point->iCastle_DefSucReward_Coin = {0, 0, 0, 0};
         point->iCastle_NPCID_Gate = Gate;
         point->iCastle_NPCID_GuardianTower_Def = GuardianTower;

@@ -76,9 +76,21 @@ void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
     } else if (siege != enum_CastleState::MercenaryRecruit) {
         RecruitMunpaListInit();
     } else {
-        isFresh && !game.dic_MercenaryRecruit.Empty() ? SetRecruitMunpaList()
-                                                      : game.networkMain->GetMercenaryRecruitList();
+        isFresh&& KnowsArmies() ? SetRecruitMunpaList() : AskForArmies(castleID);
     }
+}
+// The server tells of four armies at a time. Those of strong points are among them when somebody has asked who wants
+// the place; the handler of that answer asks for them.
+void MercenaryVolunteerContainer::AskForArmies(int castle) {
+    CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint ? Game().networkMain->GetCastleChallengeInfo(castle)
+                                                                : Game().networkMain->GetMercenaryRecruitList();
+}
+bool MercenaryVolunteerContainer::LooksAt(int castle) const {
+    return _CastleData && _CastleData->iCastleID == castle;
+}
+bool MercenaryVolunteerContainer::KnowsArmies() const {
+    const auto& armies = Game().dic_MercenaryRecruit;
+    return armies.Contains(_CastleData->iCastleID) || armies.Contains(_CastleData->iCastleID + ChallengersArmy);
 }
 bool MercenaryVolunteerContainer::IsShownBounty(Shows type) const {
     return bountyCastle == _CastleData->iCastleID && bountyList == type;

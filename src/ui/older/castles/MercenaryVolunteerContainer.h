@@ -29,6 +29,8 @@ public:
 class MercenaryVolunteerContainer : public Component {
 public:
     void Open(int castleID, bool bListReset); // bListReset asks anew whatever is known
+    static void AskForArmies(int castle);     // that can be joined there
+    bool LooksAt(int castle) const;
 
     // --- Answers
     void GetRecruitMunpaDataResult();
@@ -58,6 +60,7 @@ private:
     bool IsShownBounty(enum_MercenaryListType type) const; // that of this castle's list
     void KeepBounty(enum_MercenaryListType type, int dia, int coin);
     const class_MunpaSimpleInfo& ClanOf(int select) const;
+    bool KnowsArmies() const; // of this castle
     // The player's own entry is in that list.
     bool IsIn(const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const;
 
