@@ -1,11 +1,13 @@
 // The guide through the first weeks, and the places that players save to come back to.
 #include "protocol/Quests.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/Quests.h"
 #include "protocol/enums/Tutorial.h"
 #include "server/Feature.h"
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
 
 namespace Server {
 
@@ -46,6 +48,19 @@ struct GuideMissions {
 };
 } // namespace
 
+// How often it was done. The story itself tells how far it is.
+static int CountOf(const Hero& hero, const World& world, const GuideMission& mission) {
+    if (mission.Goal == StoryQuestDone) {
+        const int present = StoryIndex(hero, world);
+        const auto isDone = [&](const auto& quest) {
+            return quest.second.Type == QuestType_New::Main && quest.first < present;
+        };
+        return std::min(static_cast<int>(std::ranges::count_if(world.Quests, isDone)), mission.Amount);
+    }
+    const auto held = hero.GuideMissions.find(mission.Index);
+    return held == hero.GuideMissions.end() ? 0 : held->second.Count;
+}
+
 static void CountForGuide(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     for (const GuideMission& mission : world.Of<GuideMissions>().All)
         if (mission.Week > 0 && mission.Goal == goal) {
@@ -81,7 +96,7 @@ static int ClaimFromGuide(GameServer& server, Session& session, int week, int nu
         hero.GuideRewards |= bit;
     } else {
         HeldMission& held = hero.GuideMissions[mission->Index];
-        if (held.IsPaid || held.Count < mission->Amount) return CantClaim;
+        if (held.IsPaid || CountOf(hero, world, *mission) < mission->Amount) return CantClaim;
         held.IsPaid = true;
     }
     if (mission->Item != 0) HandItem(player, world.Items.at(mission->Item), mission->ItemCount);
@@ -104,7 +119,7 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
         GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * SlotsOfWeek + places[mission.Week]++];
         slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
         slot.usState = mission.Week > OpenWeeks ? Locked : now.IsPaid ? Claimed : Open;
-        slot.uiProgress = static_cast<uint32_t>(now.Count);
+        slot.uiProgress = static_cast<uint32_t>(CountOf(hero, server.world, mission));
         slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
     }
     answer.ui32RewardPoint = PointsOf(hero, server.world);
