@@ -16,6 +16,8 @@
 
 #include <filesystem>
 
+#include <sys/resource.h>
+
 COMPONENT(Driver, Component, FIELDS(), ACTIONS())
 
 std::function<bool(const std::string& path)> Driver::TakePicture;
@@ -47,7 +49,9 @@ std::optional<Vector2> ReadPoint(const std::string& word) {
     Vector2 point;
     if (word.empty() || !std::isdigit(static_cast<unsigned char>(word[0]))) return std::nullopt;
     if (!Describe::ParseVector(word, &point.X, 2)) return std::nullopt;
-    return Vector2{point.X, Input::ScreenSize().Y - point.Y}; // scripts count from the top, as pictures do
+    // Scripts count from the top, as pictures do, and say the same on larger screens.
+    const Vector2 screen = Input::ScreenSize();
+    return Vector2{point.X * screen.X / 1280, screen.Y - point.Y * screen.Y / 720};
 }
 
 // Labels as they are read from front to back: the topmost one wins.
@@ -88,6 +92,17 @@ double ReadNumber(const List<std::string>& words, int index, double otherwise) {
     double number = otherwise;
     if (words.Has(index)) Describe::ParseReal(words[index], number);
     return number;
+}
+
+// The sanitizers take several times what the client does, so with them it may take any amount.
+bool HasTakenAtMost(double megabytes) {
+#ifdef __SANITIZE_ADDRESS__
+    return megabytes > 0;
+#else
+    rusage used{};
+    getrusage(RUSAGE_SELF, &used);
+    return static_cast<double>(used.ru_maxrss) / 1024 <= megabytes;
+#endif
 }
 } // namespace
 
@@ -228,6 +243,8 @@ Routine Driver::Run(List<Line> lines) {
             std::error_code ignored;
             std::filesystem::create_directories(std::filesystem::path(first).parent_path(), ignored);
             if (!TakePicture || !TakePicture(first)) wrong = "the picture can't be written";
+        } else if (command == "expect" && first == "memory") {
+            if (!HasTakenAtMost(ReadNumber(words, 2, 0))) wrong = "it has taken more";
         } else if (command == "expect") {
             if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
         } else if (command == "say") {

@@ -6,6 +6,7 @@
 //     wait scene Map_Scene_Game   until that scene runs
 //     wait 1.5                    seconds
 //     press "시작하기"             the topmost visible element with that text; or an object by name; or a point 640,360
+//                                 of a screen of 1280 by 720, whatever its size
 //     answer "확인"                presses it if it can be seen, for questions that come by chance
 //     point "시작하기"             the mouse goes there, and presses nothing
 //     hold Button_Attack 2        presses for so long
@@ -15,6 +16,7 @@
 //     key Enter
 //     picture shots/title.png     what is seen now
 //     expect text "레벨 2"         fails at once when it isn't there; also expect object, expect gone
+//     expect memory 400           the client has never taken more megabytes
 //     say "Now the fight"         a line for who reads along
 //     play scripts/login.drive     another script without its pictures, then goes on
 //     choose 3                     only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …

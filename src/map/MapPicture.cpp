@@ -5,6 +5,7 @@
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/world/GroundPainter.h"
 #include "engine/world/TileGrid.h"
@@ -18,16 +19,15 @@
 #include "tables/DataHolder.h"
 
 namespace {
-constexpr int PictureWidth = 2048, FineWidth = 5200; // the map is that wide at its nearest on a screen of 1280
-constexpr const char* Fine = "_Fine";                // behind the name of the wider picture
-constexpr float CoastLine = 0.003f;                  // of the width
+constexpr Vector2 OwnSize(2048, 1024);
+constexpr float CoastLine = 0.003f; // of the width
 constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
 constexpr float WallScale = 0.011f; // of what must meet its neighbours
 
 struct Spot {
     const GroundLook* Look;
     int Lot, Variant; // of what stands there, and of the ground
-    Vector2 Center;
+    Vector2 Center;   // places are parts of the picture's size
     std::array<GroundKind, 8> Around;
     uint8_t Open = 0;             // see TileNeighbours
     std::optional<PropKind> Roof; // above it
@@ -128,13 +128,15 @@ std::vector<CoastPiece> CoastOf(const MapObject& ground, const std::function<boo
 }
 
 // The ground, or above it the top of the rocks.
-void DrawCoast(Painter& painter, const std::vector<CoastPiece>& coast, float lineWidth, float rockHeight = 0) {
+void DrawCoast(Painter& painter, const std::vector<CoastPiece>& coast, Vector2 size, float rockHeight = 0) {
     const bool isTop = rockHeight > 0;
+    const float lineWidth = size.X * CoastLine;
     const Vector2 lift(0, rockHeight);
+    const auto placeOf = [&](const Vector2& part) { return Vector2(part.X * size.X, part.Y * size.Y); };
     for (const CoastPiece& piece : coast)
         for (size_t i = 0; i + 1 < piece.Line.size() && (!isTop || piece.Look->IsBlock()); i += 2) {
             const Color line = piece.Look->IsBlock() ? Hex(0x24222A) : Hex(0x384D40);
-            const Vector2 from = piece.Line[i] - lift, to = piece.Line[i + 1] - lift;
+            const Vector2 from = placeOf(piece.Line[i]) - lift, to = placeOf(piece.Line[i + 1]) - lift;
             painter.DrawLine(from, to, line, lineWidth);
             for (const Vector2& end : {from, to})
                 painter.FillEllipse({end.X - lineWidth / 2, end.Y - lineWidth / 2, lineWidth, lineWidth}, line);
@@ -143,11 +145,12 @@ void DrawCoast(Painter& painter, const std::vector<CoastPiece>& coast, float lin
         const bool isRock = piece.Look->IsBlock();
         if (isTop && !isRock) continue;
         Vector2 middle;
-        for (const Vector2& corner : piece.Corners) middle = middle + corner / static_cast<float>(piece.Corners.size());
+        for (const Vector2& corner : piece.Corners)
+            middle = middle + placeOf(corner) / static_cast<float>(piece.Corners.size());
         std::vector<Vector2> wider; // or a net would show between them
         for (const Vector2& corner : piece.Corners) {
-            const Vector2 out = corner - middle;
-            wider.push_back(corner + out * (0.8f / std::max(out.Length(), 0.8f)) - lift);
+            const Vector2 place = placeOf(corner), out = place - middle;
+            wider.push_back(place + out * (0.8f / std::max(out.Length(), 0.8f)) - lift);
         }
         constexpr Color side = Hex(0x5C5860);
         painter.FillPolygon(wider, isTop    ? BlockTopColor(piece.Look->Ground)
@@ -156,35 +159,75 @@ void DrawCoast(Painter& painter, const std::vector<CoastPiece>& coast, float lin
     }
 }
 
-std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground, const GroupPicture& picture,
-                                    int pixels = PictureWidth) {
-    const Vector2 size(static_cast<float>(pixels), static_cast<float>(pixels) / 2);
+// All that a picture shows, from the back to the front, so that what stands there hides what is behind it.
+struct Land {
+    std::vector<CoastPiece> Coast;
+    std::vector<Spot> Spots;
+    std::vector<uint32_t> Things; // the spots on which something stands, in the order in which that is drawn
+    Vector2 Tile;
+
+    void Draw(Painter& painter, Vector2 size) const;
+};
+
+void Land::Draw(Painter& painter, Vector2 size) const {
+    const float width = Tile.X * size.X, height = Tile.Y * size.Y;
+    const auto placeOf = [&](const Spot& spot) { return Vector2(spot.Center.X * size.X, spot.Center.Y * size.Y); };
+    // The largest houses are about six tiles wide, the highest trees as high.
+    const auto isSeen = [&](const Spot& spot, float tilesAround) {
+        const Vector2 around(tilesAround * width, tilesAround * width), corner = placeOf(spot) - around;
+        return painter.IsVisible({corner.X, corner.Y, 2 * around.X, 2 * around.Y});
+    };
+    DrawCoast(painter, Coast, size);
+    std::vector<const Spot*> seen;
+    for (const Spot& spot : Spots)
+        if (isSeen(spot, 2)) seen.push_back(&spot);
+    for (const Spot* spot : seen) DrawGround(painter, spot->Look->Ground, spot->Variant, placeOf(*spot), width, height);
+    for (const Spot* spot : seen)
+        DrawGroundEdges(painter, spot->Look->Ground, spot->Around, spot->Variant, placeOf(*spot), width, height);
+    DrawCoast(painter, Coast, size, BlockHeight * width * WallScale);
+    for (const uint32_t thing : Things) {
+        const Spot& spot = Spots[thing];
+        if (!isSeen(spot, 8)) continue;
+        const Vector2 center = placeOf(spot);
+        const auto draw = [&](PropKind prop) {
+            DrawProp(painter, prop, IsGround(prop) ? spot.Variant : spot.Lot, center, width * ScaleOf(prop),
+                     Color::White, spot.Look->Ground,
+                     {{(FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y) * width / 2, height / 2},
+                      {-width / 2, height / 2},
+                      spot.Open});
+        };
+        if (spot.Look->Prop) draw(*spot.Look->Prop);
+        if (spot.Look->Upon) spot.Look->DrawUpon(painter, spot.Lot, center, width * WallScale, width * PropScale);
+        if (spot.Roof) draw(*spot.Roof);
+    }
+}
+
+std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground,
+                                    const GroupPicture& picture) {
     auto placeOf = [&](int x, int y) {
-        const Vector2 place = picture.PlaceOf(x, y, size);
-        return Vector2(place.X, size.Y - place.Y);
+        const Vector2 place = picture.PlaceOf(x, y, {1, 1});
+        return Vector2(place.X, 1 - place.Y);
     };
     const Vector2 corner = placeOf(0, 0), next = placeOf(1, 0);
-    const float width = 2 * (next.X - corner.X), height = 2 * (corner.Y - next.Y);
+    Land land;
+    land.Tile = {2 * (next.X - corner.X), 2 * (corner.Y - next.Y)};
 
     const Tilemap::Bounds& bounds = ground._BoundSize;
-    const std::vector<bool> land = LandOf(ground);
+    const std::vector<bool> inLand = LandOf(ground);
     const auto isShown = [&](int x, int y) {
-        const int number = bounds.Contains(x, y) && land[static_cast<size_t>(y * bounds.Width + x)]
+        const int number = bounds.Contains(x, y) && inLand[static_cast<size_t>(y * bounds.Width + x)]
                                ? GameMain::GetMapNumber(x, y, ToInt(map.MapSize))
                                : -1;
         return map.InnerMapInfo_.Has(number) && map.InnerMapInfo_[number].i_Group == group;
     };
-
-    // From the back to the front, so that what stands there hides what is behind it.
     const auto roofs = RoofsOf(ground);
-    std::vector<Spot> spots;
     for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
             const int y = away - x;
             if (!isShown(x, y)) continue;
             const GroundLook& look = GroundLook::Of(ground.LookAt(x, y));
-            Spot& spot = spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundPainter::Scatter(x, y)),
-                                            placeOf(x, y) - Vector2(0, height / 2));
+            Spot& spot = land.Spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundPainter::Scatter(x, y)),
+                                                 placeOf(x, y) - Vector2(0, land.Tile.Y / 2));
             if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
             const auto lookAt = [&](int aside, int up) -> const GroundLook& { // what ends with the map seems to go on
                 return bounds.Contains(x + aside, y + up) ? GroundLook::Of(ground.LookAt(x + aside, y + up)) : look;
@@ -196,44 +239,27 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
             }
             if (look.Prop && look.Way() != Vector2()) spot.Open = FreeEnds(look.Way(), lookAt);
             spot.Away = static_cast<float>(away) - (look.Prop ? 2 * look.Forward() : 0);
+            if (look.Prop || look.Upon || spot.Roof)
+                land.Things.push_back(static_cast<uint32_t>(land.Spots.size() - 1));
         }
-    Painter painter(pixels, pixels / 2);
-    painter.Begin();
-    painter.Clear(Color::Clear);
-    const std::vector<CoastPiece> coast = CoastOf(ground, isShown, placeOf);
-    DrawCoast(painter, coast, size.X * CoastLine);
-    for (const Spot& spot : spots) DrawGround(painter, spot.Look->Ground, spot.Variant, spot.Center, width, height);
-    for (const Spot& spot : spots)
-        DrawGroundEdges(painter, spot.Look->Ground, spot.Around, spot.Variant, spot.Center, width, height);
-    DrawCoast(painter, coast, size.X * CoastLine, BlockHeight * width * WallScale);
-    std::ranges::stable_sort(spots, std::greater(), &Spot::Away);
-    for (const Spot& spot : spots) {
-        const auto draw = [&](PropKind prop) {
-            DrawProp(painter, prop, IsGround(prop) ? spot.Variant : spot.Lot, spot.Center, width * ScaleOf(prop),
-                     Color::White, spot.Look->Ground,
-                     {{(FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y) * width / 2, height / 2},
-                      {-width / 2, height / 2},
-                      spot.Open});
-        };
-        if (spot.Look->Prop) draw(*spot.Look->Prop);
-        if (spot.Look->Upon) spot.Look->DrawUpon(painter, spot.Lot, spot.Center, width * WallScale, width * PropScale);
-        if (spot.Roof) draw(*spot.Roof);
-    }
-    return painter.ToPicture();
+    std::ranges::stable_sort(land.Things, std::greater(), [&](uint32_t thing) { return land.Spots[thing].Away; });
+    land.Coast = CoastOf(ground, isShown, placeOf);
+    return Picture::FromParts(OwnSize, [land = std::make_shared<const Land>(std::move(land))](
+                                           Painter& painter, Vector2 size) { land->Draw(painter, size); });
 }
 
-std::shared_ptr<const Picture> Draw(int index, int group, int pixels) {
+std::shared_ptr<const Picture> Draw(int index, int group) {
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", index)) : nullptr;
     const std::shared_ptr<MapInfo> map = text && Game().mapManage ? Game().mapManage->GetMapInfo(index) : nullptr;
     if (!map) return nullptr;
     if (const Ref<MapObject> loaded = MapObject::Loaded(); loaded && loaded->_MyMapInfo == map)
-        return Draw(*map, group, *loaded, GroupPicture(*map, group), pixels);
+        return Draw(*map, group, *loaded, GroupPicture(*map, group));
     const Ref<MapObject> ground = MapObject::Make(index, text->Text(), nullptr, MapObject::Parts::ComeAndGo);
     if (!ground) return nullptr;
     ground->Object().SetActive(false); // only for its looks
     SceneObject::Destroy(&ground->Object());
-    return Draw(*map, group, *ground, GroupPicture(*map, group), pixels);
+    return Draw(*map, group, *ground, GroupPicture(*map, group));
 }
 } // namespace
 
@@ -241,19 +267,13 @@ std::shared_ptr<const Picture> MapPicture::Whole(const MapInfo& map, int group, 
     return Draw(map, group, ground, GroupPicture());
 }
 
-std::shared_ptr<Sprite> MapPicture::FindFine(const std::string& name) {
-    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    if (const auto brought = pictures ? pictures->Load<Sprite>(name) : nullptr) return brought;
-    const auto drawn = name.starts_with("Map_") ? Find(name + Fine) : nullptr;
-    return drawn ? drawn : Find(name);
-}
 std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;
     if (const auto brought = pictures ? pictures->Load<Sprite>(name) : nullptr) return brought;
     int index = 0, group = 0;
     if (!SpriteArt::Has(name)) {
         const bool isMap = std::sscanf(name.c_str(), "Map_%4d_%d", &index, &group) == 2;
-        const auto drawn = isMap ? Draw(index, group, name.ends_with(Fine) ? FineWidth : PictureWidth) : nullptr;
+        const auto drawn = isMap ? Draw(index, group) : nullptr;
         if (!drawn) return nullptr;
         SpriteArt::Add(name, drawn);
     }

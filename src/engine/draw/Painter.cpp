@@ -318,26 +318,78 @@ Painter::Place Painter::KeptBox(const Rect& area) const {
             static_cast<int>(std::ceil(std::min(area.Height * scale, 1e5f)))};
 }
 
-template <typename Draw>
-PixelsRef Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Draw draw) {
-    const Place at = KeptBox(box);
-    const int keptWidth = std::min(at.Width, largestKept), keptHeight = std::min(at.Height, largestKept);
+// The pixels kept for a key, which `make` makes when there are none yet.
+template <typename Make>
+static PixelsRef FindPixels(const PixelKey& key, Make make) {
     PixelCache& cache = PixelCache::Get();
-    const PixelKey key{id, keptWidth, keptHeight, KeptScale(), TintOf(tint)};
     if (PixelsRef kept = cache.Find(key)) return kept;
     PixelKey plain = key;
     plain.Tint = PixelKey::NoTint;
     PixelsRef base = cache.Find(plain);
-    if (!base) {
+    if (!base) base = cache.Add(plain, make());
+    return key == plain ? base : cache.Add(key, Tinted(base->Surface, key.Tint));
+}
+
+template <typename Draw>
+PixelsRef Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Draw draw) {
+    const Place at = KeptBox(box);
+    const int keptWidth = std::min(at.Width, largestKept), keptHeight = std::min(at.Height, largestKept);
+    return FindPixels({id, keptWidth, keptHeight, KeptScale(), TintOf(tint)}, [&] {
         cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, keptWidth, keptHeight);
         cairo_t* target = cairo_create(surface);
         cairo_scale(target, keptWidth / box.Width, keptHeight / box.Height);
         draw(target);
         cairo_destroy(target);
         cairo_surface_flush(surface);
-        base = cache.Add(plain, surface);
-    }
-    return key == plain ? base : cache.Add(key, Tinted(base->Surface, key.Tint));
+        return surface;
+    });
+}
+
+void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& tint) {
+    constexpr int side = 512, rim = 2; // what is stretched reads a little beyond its part
+    const float alpha = state.Opacity * tint.A;
+    if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
+    const Place whole = KeptBox(box);
+    const bool isAtRest = IsAtRest(), isUpright = IsUpright();
+    const Vector2 pixel(box.Width / static_cast<float>(whole.Width), box.Height / static_cast<float>(whole.Height));
+    // Where a pixel of the whole begins on the screen. Neighbours agree on it.
+    const auto placeOf = [&](int x, int y) {
+        if (isAtRest) return std::pair(whole.X + x, whole.Y + y);
+        const Place at = Snap({box.X + static_cast<float>(x) * pixel.X, box.Y + static_cast<float>(y) * pixel.Y, 0, 0});
+        return std::pair(at.X, at.Y);
+    };
+    for (int top = 0; top < whole.Height; top += side)
+        for (int left = 0; left < whole.Width; left += side) {
+            const int width = std::min(side, whole.Width - left), height = std::min(side, whole.Height - top);
+            const Vector2 corner(box.X + static_cast<float>(left) * pixel.X, box.Y + static_cast<float>(top) * pixel.Y);
+            if (!IsVisible(
+                    {corner.X, corner.Y, static_cast<float>(width) * pixel.X, static_cast<float>(height) * pixel.Y}))
+                continue;
+            const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(top) << 32 | uint64_t(left)).Key();
+            const PixelKey key{id >> 2 | 2ull << 62, whole.Width, whole.Height, KeptScale(), TintOf(tint)};
+            const PixelsRef kept = FindPixels(key, [&] {
+                Painter part(width + 2 * rim, height + 2 * rim);
+                part.Clear(Color::Clear);
+                part.Translate({static_cast<float>(rim - left), static_cast<float>(rim - top)});
+                picture.parts(part, {static_cast<float>(whole.Width), static_cast<float>(whole.Height)});
+                part.Finish();
+                cairo_surface_t* surface = cairo_surface_reference(part.frame->Surface);
+                cairo_surface_set_device_offset(surface, rim, rim);
+                return surface;
+            });
+            const State before = state;
+            if (isUpright) {
+                const auto [fromX, fromY] = placeOf(left, top);
+                const auto [toX, toY] = placeOf(left + width, top + height);
+                state.Left = std::max(state.Left, fromX), state.Top = std::max(state.Top, fromY);
+                state.Right = std::min(state.Right, toX), state.Bottom = std::min(state.Bottom, toY);
+            }
+            if (isAtRest)
+                AddCopy(kept, whole.X + left, whole.Y + top, Color::White.WithAlpha(alpha));
+            else
+                AddStretched(kept, {corner.X, corner.Y, pixel.X, pixel.Y}, Color::White.WithAlpha(alpha));
+            state = before;
+        }
 }
 
 template <typename Draw>
@@ -423,6 +475,7 @@ void Painter::FillEllipse(const Rect& box, const Color& color) {
 void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
     auto draw = [&](cairo_t* target) { picture.Draw(target, {box.Width, box.Height}); };
     float amount = Clamp01(style.Amount);
+    if (picture.parts) return DrawParts(picture, box, style.Tint);
     if (style.Fill == PictureFill::Whole || amount >= 1) return DrawKeptPixels(picture.id, box, style.Tint, draw);
     if (amount <= 0 || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
 
@@ -533,13 +586,6 @@ Color Painter::PixelAt(int x, int y) const {
 bool Painter::SavePicture(const std::string& path) const {
     Finish();
     return cairo_surface_write_to_png(frame->Surface, path.c_str()) == CAIRO_STATUS_SUCCESS;
-}
-std::shared_ptr<const Picture> Painter::ToPicture() const {
-    Finish();
-    std::shared_ptr<Picture> picture(new Picture);
-    picture->pixels = cairo_surface_reference(frame->Surface);
-    picture->size = {static_cast<float>(width), static_cast<float>(height)};
-    return picture;
 }
 
 void Painter::SetCacheSize(size_t bytes) {

@@ -81,8 +81,6 @@ public:
     Color PixelAt(int x, int y) const;
     // Writes a PNG; false when the file can't be written.
     bool SavePicture(const std::string& path) const;
-    // What was drawn, as a picture. Nothing more is drawn with this painter then.
-    std::shared_ptr<const Picture> ToPicture() const;
 
     // Memory for kept pixels, shared by all painters.
     static void SetCacheSize(size_t bytes);
@@ -109,6 +107,7 @@ private:
     void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw);
     template <typename Draw>
     PixelsRef FindKept(uint64_t id, const Rect& box, const Color& tint, Draw draw);
+    void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
     // Pixels whose place is at `x`, `y`; a mask gets the colour, others are multiplied by it.
     void AddCopy(const PixelsRef& pixels, int x, int y, const Color& color);
     // `pixel` is the box in units that pixel 0, 0 takes up.

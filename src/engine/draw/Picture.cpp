@@ -85,6 +85,13 @@ std::shared_ptr<const Picture> Picture::FromArt(Vector2 size, Art art) {
     return picture;
 }
 
+std::shared_ptr<const Picture> Picture::FromParts(Vector2 size, Parts parts) {
+    std::shared_ptr<Picture> picture(new Picture);
+    picture->size = size;
+    picture->parts = std::move(parts);
+    return picture;
+}
+
 void Picture::Draw(cairo_t* cr, Vector2 to) const {
     if (art) {
         ArtPen pen(cr);

@@ -5,6 +5,7 @@
 
 typedef struct _cairo_surface cairo_surface_t;
 class ArtPen;
+class Painter;
 
 // The rims that keep their width when a picture is stretched.
 struct PictureRims {
@@ -20,6 +21,10 @@ public:
     // None when the data is no readable PNG, or one larger than 8192 pixels.
     static std::shared_ptr<const Picture> FromPng(std::string_view data, PictureRims rims = {});
     static std::shared_ptr<const Picture> FromArt(Vector2 size, Art art);
+    // One so large that mostly a part of it is seen, as that of a map: it is drawn and kept in parts, when they come
+    // into view. `parts` draws into 0, 0 … size, in pixels, and may leave out what the painter doesn't show.
+    using Parts = std::function<void(Painter&, Vector2 size)>;
+    static std::shared_ptr<const Picture> FromParts(Vector2 size, Parts parts);
     ~Picture();
 
     // The size it has by itself.
@@ -37,5 +42,6 @@ private:
     Vector2 size;
     PictureRims rims;
     Art art;
+    Parts parts;
     cairo_surface_t* pixels = nullptr;
 };

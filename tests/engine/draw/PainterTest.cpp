@@ -1,6 +1,7 @@
 #include "engine/draw/Painter.h"
 
 #include <fstream>
+#include <set>
 #include <sstream>
 
 #include <gtest/gtest.h>
@@ -37,6 +38,36 @@ protected:
     }
     Painter painter{100, 100};
 };
+
+// A map is much larger than what is seen of it.
+TEST_F(PainterTest, LargePicturesAreDrawnInPartsThatShowNoSeam) {
+    int drawn = 0;
+    const auto map = Picture::FromParts({4000, 2000}, [&](Painter& part, Vector2 size) {
+        ++drawn;
+        part.FillBox({0, 0, size.X, size.Y}, Color::White.WithAlpha(0.5f));
+        part.FillBox({0, size.Y / 2, size.X, 1}, Color::Red);
+    });
+    const auto show = [&](Vector2 corner, float scale) {
+        painter.Begin();
+        painter.Clear(Color::Black);
+        painter.Translate(corner);
+        painter.Scale({scale, scale});
+        painter.DrawPicture(*map, {0, 0, 4000, 2000});
+        std::set<std::string> colors;
+        for (int y = 0; y < 100; ++y)
+            for (int x = 0; x < 100; ++x) colors.insert(ColorAt(painter, x, y));
+        return colors;
+    };
+    const std::set<std::string> even{"808080"}, withLine{"808080", "ff0000"};
+    EXPECT_EQ(show({-460, -460}, 1), even) << "four parts meet there";
+    EXPECT_EQ(drawn, 4);
+    EXPECT_EQ(show({-470, -950}, 1), withLine) << "all belong to one picture";
+    EXPECT_EQ(drawn, 6);
+    EXPECT_EQ(show({-460, -460}, 1), even);
+    EXPECT_EQ(drawn, 6) << "they are kept";
+    for (const float scale : {0.9f, 1.37f, 2.f})
+        EXPECT_EQ(show({-512 * scale + 50, -512 * scale + 50.3f}, scale), even);
+}
 
 TEST_F(PainterTest, ClipsFadesAndMoves) {
     painter.Save();
