@@ -30,6 +30,19 @@ struct Player {
     int Push = 0;               // tiles that its next blow pushes a monster
     int64_t PushesUntil = 0;
 
+    // The story speaks to him where he stands: nothing bites him until he does something himself, and not for ever.
+    int64_t ListensSince = 0, ListensUntil = 0;
+    void Listen() {
+        constexpr int64_t Longest = 90'000;
+        ListensSince = Now;
+        ListensUntil = Now + Longest;
+    }
+    void Act() {
+        constexpr int64_t Begins = 4000; // he still strikes, or picks something up, before the talk opens
+        if (Now > ListensSince + Begins) ListensUntil = 0;
+    }
+    bool Listens() const { return Now < ListensUntil; }
+
     bool IsAlive() const { return Self->Hp > 0; }
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
 };

@@ -183,7 +183,10 @@ void Field::Move(Player& player, const CP_Move& request) {
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_CHECK;
     else if (IsBarred(to))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT;
-    if (move._result == SUCCESS) player.Self->At = to;
+    if (move._result == SUCCESS) {
+        player.Self->At = to;
+        player.Act();
+    }
     move._poition = player.Self->At.Packed();
     move._TargetPoition = move._result == SUCCESS ? request._TargetPoition : move._poition;
     player.Link.Send(move);

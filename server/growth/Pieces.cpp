@@ -2,6 +2,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
 #include "server/Days.h"
+#include "server/ForTrying.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -36,7 +37,7 @@ List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int red
     auto& all = session.Playing->Self->Of<Waiting>().ByKind;
     if (all.try_emplace(redraws).second)
         for (const PieceKind& kind : Pieces::Kinds())
-            for (int piece : kind.Redraws == redraws ? kind.Gifts : std::vector<int>())
+            for (int piece : ForTrying::IsGiven && kind.Redraws == redraws ? kind.Gifts : std::vector<int>())
                 OfferRedraw(server, session, redraws, piece, piece == kind.Gifts.back() ? MostRedraws : 0);
     return &all[redraws];
 }
@@ -145,8 +146,8 @@ void TellRedraws(GameServer& server, Session& session, int kind, int start) {
 
 std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
     if (kind == RewardType::Suho_Confirmed) return hero.Of<Failures>().ByKind[kind];
-    // The first ones are a gift.
-    return hero.Of<Failures>().ByKind.try_emplace(kind, std::array{FailuresNeeded, FailuresNeeded, 6}).first->second;
+    const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, 6} : std::array<int, 3>();
+    return hero.Of<Failures>().ByKind.try_emplace(kind, first).first->second;
 }
 int NumberOfDraw(GachaType kind) {
     using enum GachaType;

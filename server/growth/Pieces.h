@@ -11,7 +11,7 @@ namespace Server {
 struct PieceKind {
     int Redraws = 0;        // its number among what can be drawn again; tablets and eight stones share one
     RewardType Failures{};  // what it is where failures are counted; none: they aren't
-    std::vector<int> Gifts; // everybody finds these, to try drawing again with
+    std::vector<int> Gifts; // to try drawing again with: see ForTrying.h
     std::map<int, int> (*All)(const GameServer& server) = nullptr; // grades by piece
     void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
     GachaType Drawn = GachaType::Null; // its number in draws of the shop

@@ -1,6 +1,7 @@
 // The guide through the first weeks, and the places that players save to come back to.
 #include "protocol/Quests.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/Quests.h"
 #include "protocol/enums/Tutorial.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -8,6 +9,7 @@
 #include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
 
 namespace Server {
 
@@ -59,6 +61,19 @@ struct GuideOfHero {
 constexpr uint32_t Week = 7 * Days::Day, WeeksOfGuide = 4;
 } // namespace
 
+// How often it was done. The story itself tells how far it is.
+static int CountOf(const Hero& hero, const World& world, const GuideMission& mission) {
+    if (mission.Goal == StoryQuestDone) {
+        const int present = StoryIndex(hero, world);
+        const auto isDone = [&](const auto& quest) {
+            return quest.second.Type == QuestType_New::Main && quest.first < present;
+        };
+        return std::min(static_cast<int>(std::ranges::count_if(world.Quests, isDone)), mission.Amount);
+    }
+    const auto held = hero.GuideMissions.find(mission.Index);
+    return held == hero.GuideMissions.end() ? 0 : held->second.Count;
+}
+
 static constexpr int CantClaim = 1287;
 
 static int RewardBit(const GuideMission& reward) {
@@ -82,7 +97,7 @@ static int ClaimFromGuide(Player& player, const World& world, const GuideMission
         hero.GuideRewards |= bit;
     } else {
         HeldMission& held = hero.GuideMissions[mission.Index];
-        if (held.IsPaid || held.Count < mission.Amount) return CantClaim;
+        if (held.IsPaid || CountOf(hero, world, mission) < mission.Amount) return CantClaim;
         held.IsPaid = true;
     }
     if (mission.Item != 0) HandItem(player, world.Items.at(mission.Item), mission.ItemCount);
@@ -174,7 +189,7 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
         GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * SlotsOfWeek + places[mission.Week]++];
         slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
         slot.usState = mission.Week > open ? Locked : now.IsPaid ? Claimed : Open;
-        slot.uiProgress = static_cast<uint32_t>(now.Count);
+        slot.uiProgress = static_cast<uint32_t>(CountOf(hero, server.world, mission));
         slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
     }
     answer.ui32UserType = guide;

@@ -9,7 +9,7 @@ enum class enum_Achievement_Goal : int32_t;
 namespace Server {
 
 // Goals that the client's tables know by their number alone.
-constexpr enum_Achievement_Goal RequestDone{59}, RelicRaised{61}, FortuneDrawn{63};
+constexpr enum_Achievement_Goal StoryQuestDone{59}, RelicRaised{61}, FortuneDrawn{63};
 
 struct MissionKind {
     int Index = 0, Type = 0, Group = 0;

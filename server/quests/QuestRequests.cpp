@@ -77,6 +77,7 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
     }
     if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
+    player.Listen(); // somebody offers the next one
     PayQuest(player, server.world, quest);
     if (quest.Index == QuestOfWays(server.world)) GoWay(server, session);
     return SUCCESS;

@@ -62,6 +62,7 @@ static void StartTalk(Player& player, const QuestKind& quest, int talk) {
     news.iQIDX = quest.Index;
     news.iGoalNum = talk;
     player.Link.Send(news);
+    player.Listen();
 }
 
 void HandOver(Player& player, const QuestKind& quest) {
@@ -130,6 +131,7 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, Deed d
                                                                        : QUEST_MSG_TYPE::QUEST_MSG_MAIN_COMPLETE);
     news.iGoalNum = news.iVar = 0;
     player.Link.Send(news);
+    player.Listen();
 }
 
 void Count(Player& player, const World& world, Deed deed, int target, int amount) {

@@ -81,7 +81,6 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request) 
     HandReward(player, world, request.Reward);
     GiveMoney(player, request.Coins, 0);
     GiveExp(player, request.Exp, world);
-    CountMission(player, world, RequestDone);
     return SUCCESS;
 }
 

@@ -211,7 +211,7 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
-    constexpr int Accept = 1, Story = 11, First = 1, Choice = 10;
+    constexpr int Accept = 1, Story = 11, First = 1, Choice = 11;
     const auto joinedBy = [&](int quest, int side) {
         const int before = player.All<SP_DISPOSITION_CHANGE>().Count();
         player.Order(Story, quest);

@@ -21,10 +21,11 @@ TEST(GameServer, LeadsIntoDungeonsAndBack) {
     };
     EXPECT_EQ(enter(2).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
     EXPECT_EQ(enter(999).iResult, ENUM_ALL_ERROR_FAILED);
-    EXPECT_EQ(enter(1).uRemainSec, 3600u);
+    constexpr int ForBeginners = 6;
+    EXPECT_EQ(enter(ForBeginners).uRemainSec, 3600u);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_NE(player.Map, home);
-    EXPECT_EQ(enter(1).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING);
+    EXPECT_EQ(enter(ForBeginners).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING);
     CP_CASH_ITEM_WARP place;
     place._i32Type = static_cast<int>(CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
     player.Send(place);
@@ -177,6 +178,7 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리"));
     constexpr int Incense = 3951, PartyTicket = 3408;
+    player.Order(Wanderer::Level, 10);
     player.Order(Wanderer::Item, PartyTicket);
     player.Order(Wanderer::Item, Incense);
     player.Settle();

@@ -48,7 +48,11 @@ TEST(GameServer, BoardsOfferRequests) {
     EXPECT_EQ(ask(Reward, Hares), SUCCESS);
     EXPECT_EQ(list()._iClearIndex[0], Hares);
     player.Send(CP_GUIDE_QUEST());
-    EXPECT_EQ(player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress, 1u) << "the guide asks for three";
+    EXPECT_EQ(player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress, 0u) << "the story hasn't begun";
+    constexpr int Story = 11;
+    player.Order(Story, 3);
+    player.Send(CP_GUIDE_QUEST());
+    EXPECT_EQ(player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress, 2u);
 
     // Others are offered for money, as long as there are any.
     EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY) << "too little was paid yet";

@@ -98,7 +98,8 @@ TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
         EXPECT_TRUE(third.Await<SP_ChannelInfo>());
         ASSERT_TRUE(third.Enter(third.ChooseServer()->charInfo.charunique));
         CP_Dungeon_Start dungeon;
-        dungeon.iDungeonID = dungeon.iDungeonFloor = 1;
+        dungeon.iDungeonID = 6;
+        dungeon.iDungeonFloor = 1;
         third.Send(dungeon);
         ASSERT_TRUE(third.EnterMap());
         token = charToken;
@@ -112,7 +113,7 @@ TEST(GameServer, KeepsCharactersAndTakesUpLostConnections) {
         ASSERT_TRUE(again.SignOn(1));
         EXPECT_TRUE(again.Await<SP_MyCharacterInfo_New>());
         ASSERT_TRUE(again.EnterMap());
-        EXPECT_EQ(again.Map, 401);
+        EXPECT_EQ(again.Map, 406);
         again.Send(CP_Dungeon_Out());
         ASSERT_TRUE(again.EnterMap());
         EXPECT_EQ(again.At, (Spot{157, 44}));

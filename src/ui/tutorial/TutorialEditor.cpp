@@ -179,6 +179,5 @@ void TutorialEditor::TutorialClear() {
 }
 
 void TutorialEditor::TutorialEnd(bool, bool, int, int, int, const std::string&) {
-    ShowPart(TutorialClearObject, false);
-    UIManager::instance->BaseScreenUI_->AutoQuestStart();
+    ShowPart(TutorialClearObject, false); // whoever wants his quests to be played for him says so himself
 }

@@ -231,11 +231,11 @@ TEST_F(DungeonWindowsTest, AFloorIsEnteredByWhoMay) {
     EXPECT_EQ(details->DungeonSubTab[2]->Text_SubTab->GetText(), "3층");
     EXPECT_TRUE(IsShown(details->ItemIcon_New[3]));
     EXPECT_FALSE(IsShown(details->ItemIcon_New[4]));
-    me->level = 4;
+    me->level = 11;
     ASSERT_TRUE(Tap(&details->DungeonSubTab[1]->Object()));
     EXPECT_EQ(details->Text_NowMyongHo->GetColor(), Color::Red);
     EXPECT_FALSE(details->Button_Go->TakesTouches);
-    me->level = 5;
+    me->level = 12;
     details->DungeonSubTab[1]->ClickFloor();
     EXPECT_EQ(details->Button_Go->SpriteName(), "UI_Btn2");
 

@@ -24,13 +24,14 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
         {2, true, 3, "Icon_Mark2", "산토끼 소동", "산토끼 ( 3 / 5 )"},
         {2, true, 5, "Icon_Mark1", "산토끼 소동", "보상 받기"},
         {3, true, 1, "Icon_Mark2", "부드러운 가죽", "토끼 가죽 획득  ( 1 / 6 )"},
-        {25, true, 3, "Icon_Mark2", "더 먼 길을 위해", "레벨 달성 ( 3 / 15 )"},
+        {25, true, 3, "Icon_Mark2", "더 먼 길을 위해", "동굴 박쥐 ( 3 / 10 )\n해골 무사 ( 0 / 5 )\n레벨 달성 ( 3 / 10 )"},
     };
     for (const auto& each : cases) {
         Hold(each.Quest, each.IsTaken, each.Count);
         tracker->Update_QuestCon();
         EXPECT_EQ(Row(0), std::string(each.Mark) + " " + main + each.Title + "</color>\n" + each.Line);
     }
+    Hold(3, true, 1);
     HoldSide(999, 0); // not in the table: takes no row
     HoldSide(1003, 8);
     HoldSide(1001, 5);

@@ -14,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/CountDown.h"
@@ -22,6 +23,8 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/screen/NextSiege.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 const Color GreyEntrance(0.6f, 0.6f, 0.6f, 1);
@@ -245,12 +248,25 @@ void EntranceButtons::SetUnionEnteranceTime(int type, uint32_t start, uint32_t e
         Screen().Start(unionEntrance, CoUnionEnterance(type, start, end));
 }
 
+// Nobody is called to where he can't go yet.
+static bool IsGrownForForsakenLand() {
+    const auto* lands =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(Enum_DungeonType::ForsakenLandDungeon));
+    if (!lands) return true;
+    const Ref<PC> own = OwnCharacter();
+    for (const auto& [index, floors] : *lands)
+        for (const auto& [number, floor] : floors)
+            if (own && own->level >= floor->iDungeon_LimitLevel) return true;
+    return false;
+}
+
 Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
     auto announce = [type](const char* text) {
         UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)), false, CastleMsg_EffType::None,
                                                    CastleMsg_ImgType::None);
     };
     unionCoRunning = true;
+    while (!IsGrownForForsakenLand() && CountDown::ServerNow() < end) co_await Seconds(1);
     if (CountDown::ServerNow() < start) {
         announce("UI.UNIONDUNGEON.APPEAR.");
         while (CountDown::ServerNow() < start) co_await Seconds(1);
