@@ -27,6 +27,7 @@ public:
     void ClickPlus();
     void Click_SkillUpgrade(bool isUpgrade); // buys them; false takes them back
     static bool CheckCanGrowUpSkill(int SkillIndex);
+    void ClickTeacher(); // to whom it is learned from
 
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
     bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
@@ -48,7 +49,7 @@ public:
     List<Ref<Mugong_Detail_TextSet>> mugong_Detail_TextSets;
     Ref<SceneObject> _LineObject;
     Ref<Button> _Button_Upgrade, _Button_GrowUp;
-    Ref<SceneObject> _Button_Plus;
+    Ref<SceneObject> _Button_Plus, _Button_Teacher;
     Ref<RectTransform> rect_Content;
 
 private:
