@@ -290,7 +290,7 @@ Rule SiegeDate(int type) {
 bool MainQuest(const Order& order, Request& request) {
     const Number quest = order.At(1);
     if (!quest) return false;
-    Game().mainQuest->iQuestIndex = *quest;
+    Game().mainQuest->QuestStart(*quest, false, 0, 0, 0, 0, 0);
     if (const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(*quest))
         Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
     UIManager::instance->BaseUIActiveController(); // it may have unlocked something

@@ -350,9 +350,12 @@ void BaseScreenUI::ShowNextContent() {
     ShowPart(_Button_LevelContent, !_Queue_OpenContent.Empty());
     if (_Queue_OpenContent.Empty() || !_Button_LevelContent) return;
     const _TextData_LevelPopUp* goal = GoalOfPlayer();
-    const bool isGoal = goal && goal->iOpenUI_Index == _Queue_OpenContent.First();
+    const int next = _Queue_OpenContent.First();
+    std::string name = goal && goal->iOpenUI_Index == next ? goal->strContent_Name : "";
+    for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
+        if (name.empty() && notice->iOpenUI_Index == next) name = notice->strContent_Name;
     for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
-        if (label->Object().Name() == "Goal") label->SetText(isGoal ? goal->strContent_Name : "");
+        if (label->Object().Name() == "Goal") label->SetText(name);
 }
 void BaseScreenUI::OpenContent(int uicon) {
     UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [](enum_UICon kind) {

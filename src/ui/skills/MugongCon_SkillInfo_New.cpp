@@ -17,7 +17,9 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillTeaching.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -27,11 +29,13 @@
 #include "ui/skills/Mugong_Detail_TextSet.h"
 #include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_Mugong_New.h"
+#include "world/control/PlayerControl.h"
 
 COMPONENT(MugongCon_SkillInfo_New, UICon,
           FIELDS(_e_OpenType, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade,
-                 mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, rect_Content),
-          ACTIONS(Close, ClickPlus, Click_SkillUpgrade))
+                 mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, _Button_Teacher,
+                 rect_Content),
+          ACTIONS(Close, ClickPlus, Click_SkillUpgrade, ClickTeacher))
 
 void MarkPlaces(int skill) {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
@@ -101,11 +105,24 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     ShowPart(_Button_Upgrade, canGrow && _e_OpenType == enum_OpenType::e_Mugong_Con);
     ShowPart(_Button_GrowUp, canGrow);
     ShowPart(_Button_Plus, canGrow);
+    const bool isTaught = _e_OpenType == enum_OpenType::e_Mugong_Con && !HeldSkills::Find(_iSelectedSkillIndex) &&
+                          TextData_SkillTeaching::Get().For(_iSelectedSkillIndex).Coins > 0;
+    ShowPart(_Button_Teacher, isTaught);
     const Ref<ScrollView> texts = rect_Content ? rect_Content->Object().GetComponentInParent<ScrollView>() : nullptr;
     if (!texts) return;
     constexpr float Buttons = 124, Edge = 10; // what lies below the texts
     RectTransform& frame = *texts->GetComponent<RectTransform>();
-    frame.SetOffsetMin({frame.OffsetMin().X, canGrow ? Buttons : Edge});
+    frame.SetOffsetMin({frame.OffsetMin().X, canGrow || isTaught ? Buttons : Edge});
+}
+
+// It costs nothing to go there, so nobody is asked.
+void MugongCon_SkillInfo_New::ClickTeacher() {
+    const auto place = ParseNumber<int>(TextDataHolder::GetTextData_Define().Value("SkillTeacherWarp"));
+    if (!place) return;
+    if (const int against = Game().TryWarp(*place)) return Game().TryWarpErrorMsg(against);
+    UIManager::instance->AllUIClose(false);
+    Game().playerControl->ClearAllAction();
+    Game().networkMain->UIWarp(*place);
 }
 
 // Points are laid in first, by the plus.

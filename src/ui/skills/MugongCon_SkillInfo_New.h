@@ -27,6 +27,7 @@ public:
     void ClickPlus();
     void Click_SkillUpgrade(bool isUpgrade); // buys them; false takes them back
     static bool CheckCanGrowUpSkill(int SkillIndex);
+    void ClickTeacher(); // to whom it is learned from
 
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
     bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
@@ -47,7 +48,7 @@ public:
     Ref<Text> _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade;
     List<Ref<Mugong_Detail_TextSet>> mugong_Detail_TextSets;
     Ref<SceneObject> _LineObject;
-    Ref<Button> _Button_Upgrade, _Button_GrowUp;
+    Ref<Button> _Button_Upgrade, _Button_GrowUp, _Button_Teacher;
     Ref<SceneObject> _Button_Plus;
     Ref<RectTransform> rect_Content;
 
