@@ -128,6 +128,17 @@ void PrepareMemory() {
         madvise(first, static_cast<size_t>(end - first), MADV_HUGEPAGE);
 }
 
+// Closed windows and pictures that weren't seen for long leave gaps in the heap, soon a third of it.
+void GiveBackMemory() {
+    using Clock = std::chrono::steady_clock;
+    static constexpr std::chrono::seconds Every(20); // it takes some milliseconds for each ten megabytes
+    App::OnDraw.Add([next = Clock::now() + Every]() mutable {
+        if (Clock::now() < next) return;
+        malloc_trim(0);
+        next = Clock::now() + Every;
+    });
+}
+
 // What a script has just seen stays, also when the client ends in the middle of it.
 void KeepLastPicture(const std::string& path) {
     using Clock = std::chrono::steady_clock;
@@ -187,6 +198,7 @@ int Run(int count, char** arguments) {
         if (!ContentPacks::Renew(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;
+    GiveBackMemory();
     if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);

@@ -121,26 +121,29 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
             float right = box.Right + rim + std::max(effect.Shadow.X, 0.f);
             float bottom = box.Bottom + rim + std::max(effect.Shadow.Y, 0.f);
             ink.Offset = {std::floor(left * scale), std::floor(top * scale)};
-            int inkWidth = static_cast<int>(std::ceil(right * scale) - ink.Offset.X) + 1;
-            int inkHeight = static_cast<int>(std::ceil(bottom * scale) - ink.Offset.Y) + 1;
-            cairo_surface_t* surface =
-                cairo_image_surface_create(plain ? CAIRO_FORMAT_A8 : CAIRO_FORMAT_ARGB32, inkWidth, inkHeight);
-            cairo_t* target = cairo_create(surface);
-            cairo_translate(target, -ink.Offset.X, -ink.Offset.Y);
-            cairo_scale(target, scale, scale);
-            ShowText(target, arranged.Lines, plain ? Color::White : *tint, effect);
-            cairo_destroy(target);
-            ink.Pixels = std::make_shared<KeptPixels>(surface);
+            ink.Width = static_cast<int>(std::ceil(right * scale) - ink.Offset.X) + 1;
+            ink.Height = static_cast<int>(std::ceil(bottom * scale) - ink.Offset.Y) + 1;
         }
     }
 
     const TextLayout::Ink& ink = *text.ink;
     if (ink.IsEmpty) return;
+    PixelsRef pixels = PixelCache::Get().Find(ink.Pixels);
+    if (!pixels) {
+        cairo_surface_t* surface =
+            cairo_image_surface_create(plain ? CAIRO_FORMAT_A8 : CAIRO_FORMAT_ARGB32, ink.Width, ink.Height);
+        cairo_t* target = cairo_create(surface);
+        cairo_translate(target, -ink.Offset.X, -ink.Offset.Y);
+        cairo_scale(target, scale, scale);
+        ShowText(target, arranged.Lines, plain ? Color::White : *tint, effect);
+        cairo_destroy(target);
+        pixels = PixelCache::Get().Add(ink.Pixels, std::make_shared<KeptPixels>(surface));
+    }
     const Color shown = (plain ? color : Color::White).WithAlpha(color.A * state.Opacity); // else it has its colours
     if (IsAtRest())
-        AddCopy(ink.Pixels, static_cast<int>(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X),
+        AddCopy(pixels, static_cast<int>(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X),
                 static_cast<int>(std::floor(state.YY * corner.Y + state.Y0 + 0.5) + ink.Offset.Y), shown);
     else
-        AddStretched(ink.Pixels,
-                     {corner.X + ink.Offset.X / scale, corner.Y + ink.Offset.Y / scale, 1 / scale, 1 / scale}, shown);
+        AddStretched(pixels, {corner.X + ink.Offset.X / scale, corner.Y + ink.Offset.Y / scale, 1 / scale, 1 / scale},
+                     shown);
 }

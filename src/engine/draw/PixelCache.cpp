@@ -61,6 +61,14 @@ PixelsRef PixelCache::Add(const PixelKey& key, PixelsRef pixels) {
     return pixels;
 }
 
+void PixelCache::Remove(const PixelKey& key) {
+    auto found = byKey.find(key);
+    if (found == byKey.end()) return;
+    use -= found->second->Bytes;
+    entries.erase(found->second);
+    byKey.erase(found);
+}
+
 void PixelCache::SetSize(size_t bytes) {
     size = bytes;
     Trim();

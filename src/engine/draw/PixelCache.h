@@ -27,6 +27,7 @@ public:
     // Takes the surface over and keeps the part that shows anything.
     PixelsRef Add(const PixelKey& key, cairo_surface_t* surface);
     PixelsRef Add(const PixelKey& key, PixelsRef pixels);
+    void Remove(const PixelKey& key); // nobody asks for it any more
     void SetSize(size_t bytes);
     // Larger pictures are made of larger art.
     void MakeRoomFor(size_t pixels) { size = std::max(size, 32 * pixels); }

@@ -4,6 +4,7 @@
 #include <pango/pangocairo.h>
 
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelCache.h"
 #include "engine/draw/TextLayout.h"
 
 struct TextLine {
@@ -22,11 +23,16 @@ struct TextLayout::Arranged {
     ~Arranged();
 };
 
+// Its pixels are kept with all others: many texts are in windows that were closed long ago.
 struct TextLayout::Ink {
-    PixelsRef Pixels;
+    const PixelKey Pixels{.Id = NewLook() | 1ull << 63};
+    Ink() = default;
+    Ink(const Ink&) = delete;
+    ~Ink() { PixelCache::Get().Remove(Pixels); }
     float Scale = 0;
     std::optional<Color> Tint; // none: a mask that takes any colour
     TextEffect Effect;
     Vector2 Offset; // from the box's corner, in pixels of the surface
+    int Width = 0, Height = 0;
     bool IsEmpty = false;
 };
