@@ -73,11 +73,11 @@ struct ItemKind {
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
-    int Special = 0;   // what it leads to, by its kind: one of those below, a draw, a request, a package
-    int Price = 0;     // what a store pays for it
-    int Seconds = 0;   // of its life; 0 without end
-    uint32_t Born = 0; // the options that it always has
-    int Group = 0;     // only one of these buffs lies on a player; 0 none
+    int Special = 0;        // what it leads to, by its kind: one of those below, a draw, a request, a package
+    int Price = 0;          // what a store pays for it
+    int Seconds = 0;        // of its life; 0 without end
+    uint32_t Born = 0;      // the options that it always has
+    int Group = 0;          // only one of these buffs lies on a player; 0 none
     int MainPotionFrom = 0; // the level from which it can be the main potion
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement

@@ -23,7 +23,8 @@ struct Scraps {
                 Lessons[row.Int("rank")] = row.Int("count");
                 continue;
             }
-            List<Yield>& yields = type == equipment ? Yields[row.Int("rank")] : Others[world.KnownItem(row.Int("item"))];
+            List<Yield>& yields =
+                type == equipment ? Yields[row.Int("rank")] : Others[world.KnownItem(row.Int("item"))];
             for (int column = 4; row.Has(column + 2); column += 3)
                 yields.Add({world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
         }

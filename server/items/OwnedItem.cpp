@@ -34,8 +34,7 @@ void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {
     OwnedItem* held = items.Find([&](const OwnedItem& each) {
         return kind.MostInStack > 1 && each.Index == kind.Index && each.EndsAt == item.EndsAt &&
-               each.IsBound == item.IsBound &&
-               each.Count + item.Count <= kind.MostInStack;
+               each.IsBound == item.IsBound && each.Count + item.Count <= kind.MostInStack;
     });
     if (held) {
         held->Count += item.Count;

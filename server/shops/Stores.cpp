@@ -19,7 +19,7 @@ struct GoodsKind {
     int Item = 0, Price = 0;
     int Currency = 0;  // 0 coins, 1 rubies, 2 silver
     int PriceItem = 0; // the thing that is taken in place of money
-    int Limit = 0;    // how many a character gets in a day; 0 any
+    int Limit = 0;     // how many a character gets in a day; 0 any
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
     int64_t PriceWithTax(int percent) const { return Price + (Currency == 0 ? int64_t{Price} * percent / 100 : 0); }
 };
@@ -96,7 +96,8 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
         const GoodsKind& goods = found->second;
         if (goods.Limit != 0 && (limited[each.iProductID] += each.iProductCnt) > goods.Limit)
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
-        prices[{goods.Currency, goods.PriceItem}] += goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
+        prices[{goods.Currency, goods.PriceItem}] +=
+            goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
         weight += int64_t{world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
     for (const auto& [paidIn, price] : prices)

@@ -68,7 +68,8 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     const int count = request.m_itemCount, price = static_cast<int>(std::min(request.m_Price, 2'000'000'000u));
     if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
     if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
-    if (item->IsBound || (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
+    if (item->IsBound || (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded))
+        return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (isGuarded && kind.Rank < LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;

@@ -50,19 +50,11 @@ SoundEffectPool::Performance SoundEffectPool::Performing() {
 void SoundEffectPool::AdjustSoundForUI(AudioSource& audio, const AudioClip& clip, float defaultVolume) {
     static const std::set<std::string_view> ofEnchant{"Sound_Rein_Success", "Sound_Rein_Fail", "Sound_UI_Open",
                                                       "Sound_UI_Click"},
-        ofGacha{"Sound_Gacha_Final",
-                "Sound_Gacha_Reward",
-                "Sound_Gacha_Reward_Final",
-                "Sound_UI_Open",
+        ofGacha{"Sound_Gacha_Final", "Sound_Gacha_Reward", "Sound_Gacha_Reward_Final", "Sound_UI_Open",
                 "Sound_UI_Click",
                 // Of its cards
-                "Gotcha_magicle_sound",
-                "Gotcha_Open_06",
-                "Suho_Open_01",
-                "Gotcha_AfterOpen_18",
-                "Gotcha_AfterOpen_20",
-                "Gotcha_AfterOpen_23",
-                "Gotcha_touchcancle_sound_01"};
+                "Gotcha_magicle_sound", "Gotcha_Open_06", "Suho_Open_01", "Gotcha_AfterOpen_18", "Gotcha_AfterOpen_20",
+                "Gotcha_AfterOpen_23", "Gotcha_touchcancle_sound_01"};
     audio.Volume = defaultVolume;
     const Performance now = Performing();
     if (now == Performance::None) return;

@@ -55,8 +55,8 @@ void ReelTest::testReel2() {
     Spin(1);
 }
 void ReelTest::Spin(int type) {
-    static constexpr const char* things[]{"Item_Pouch_01", "Item_Egg",        "Item_Box_01",  "Icon_Potion_Red_1",
-                                          "Icon_Sword_1",  "Item_Chest_Jade", "Icon_Gems",    "Item_Chest_Gold",
+    static constexpr const char* things[]{"Item_Pouch_01", "Item_Egg",        "Item_Box_01", "Icon_Potion_Red_1",
+                                          "Icon_Sword_1",  "Item_Chest_Jade", "Icon_Gems",   "Item_Chest_Gold",
                                           "Item_Parcel",   "Item_Pouch_01"};
     const int last = Reel->Items.Count() - 1;
     for (int i = 0; i <= last; ++i) Reel->SetSpriteOne(i, things[i], 1 + i % 6);

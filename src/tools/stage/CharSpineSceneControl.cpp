@@ -19,11 +19,10 @@ namespace {
 struct ClassArt {
     const char *Spine, *Effect, *Picture;
 };
-constexpr ClassArt ClassArts[] = {
-    {"swordmans", "Swordman", "Sword"},   {"archer", "Archer", "Archer"},
-    {"sorcerer", "Sorcerer", "Sorcerer"}, {"monk", "Monk", "Monk"},
-    {"doctor", "Doctor", "Doctor"},       {"Fighter", "Fighter", "Fighter"},
-    {"gunner", "Gunner", "Gunner"}};
+constexpr ClassArt ClassArts[] = {{"swordmans", "Swordman", "Sword"},   {"archer", "Archer", "Archer"},
+                                  {"sorcerer", "Sorcerer", "Sorcerer"}, {"monk", "Monk", "Monk"},
+                                  {"doctor", "Doctor", "Doctor"},       {"Fighter", "Fighter", "Fighter"},
+                                  {"gunner", "Gunner", "Gunner"}};
 const ClassArt& ArtOf(PCJobTest job) {
     const int place = static_cast<int>(job) - 1;
     return ClassArts[place >= 0 && place < static_cast<int>(std::size(ClassArts)) ? place : 0];

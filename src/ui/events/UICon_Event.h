@@ -105,7 +105,7 @@ public:
 private:
     bool IsSpinning() const; // the roulette, which must not be left
     bool IsExchanging() const;
-    bool HasNewDay(); // since the shown page was opened, and nothing is under way on it
+    bool HasNewDay();             // since the shown page was opened, and nothing is under way on it
     void ShowAttendTabs(bool on); // those that run
     std::string Explanation();    // of the page that is shown; most have none
     int64_t shownDay = 0;

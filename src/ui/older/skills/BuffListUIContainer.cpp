@@ -32,9 +32,9 @@ static void ListBuffsAnew(int = 0) {
     const Ref<BuffListUIContainer> list = root ? root->BuffListUIContainer_ : nullptr;
     if (IsShown(list)) list->After("ReSet", 0); // what ends is still held
 }
-static const int buffsComeAndGo[] = {FieldNews::OwnBuffCame.Add(ListBuffsAnew), FieldNews::OwnBuffGoes.Add(ListBuffsAnew),
-                                     FieldNews::OwnItemWorks.Add(ListBuffsAnew),
-                                     FieldNews::OwnItemEnds.Add(ListBuffsAnew)};
+static const int buffsComeAndGo[] = {
+    FieldNews::OwnBuffCame.Add(ListBuffsAnew), FieldNews::OwnBuffGoes.Add(ListBuffsAnew),
+    FieldNews::OwnItemWorks.Add(ListBuffsAnew), FieldNews::OwnItemEnds.Add(ListBuffsAnew)};
 static const bool lastingEffectsChange = News::Hears(Refresh::Effects, [] { ListBuffsAnew(); });
 
 void BuffListUIContainer::Open() {
