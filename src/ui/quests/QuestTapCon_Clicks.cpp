@@ -126,7 +126,7 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     const std::shared_ptr<QuestData_Main> held = Game().dic_RegistSubQuestData.Get(QuestIndex);
     if (!held || !held->bProgress || bNpcClick) return Offer(quest);
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*held)) return QuestCompleteNextAct(QuestIndex);
-    if (QuestIndex == TextData_QuestInfo::ExileQuest) return GameScreen::Toast(quest.strQuest_Explain); // he is there
+    if (QuestIndex == TextData_QuestInfo::ExileQuest) return GameScreen::Toast(quest.strQuest_Explain, true);
     if (CheckQuestWarp(QuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
