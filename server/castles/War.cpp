@@ -183,6 +183,7 @@ void GreetInCastle(GameServer& server, Session& session) {
     WarFighter& fighter = FighterIn(war, hero);
     fighter.RisesAt = 0; // whoever comes is alive
     if (fighter.Side == WarFighter::Watches) fighter.Side = SideOf(server, hero);
+    fighter.Clan = ClanFor(server, hero);
     hero.Of<ToldWar>().Stage = war.HasBegun ? Siege_State::Ing : Siege_State::Eve;
     hero.Of<ToldWar>().Bar = 0;
     TellCastle(server, session);
@@ -623,7 +624,9 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     war.HasFighters = true;
     if (attacks && !isHired) siege.IsFought = true;
     if (attacks) war.By = nullptr;
-    FighterIn(war, hero).Side = side;
+    WarFighter& fighter = FighterIn(war, hero);
+    fighter.Side = side;
+    fighter.Clan = ClanFor(server, hero);
     const auto& places = attacks ? ofAttackers : ofDefenders;
     const auto spot = places.find(place);
     return spot == places.end() ? places.at(attacks ? 7 : 0) : spot->second;

@@ -18,6 +18,7 @@ struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the war
     enum { Watches, Attacks, Defends };
     int Side = Watches;
+    uint32_t Clan = 0;    // for which he does it
     uint32_t RisesAt = 0; // an attacker after a death, where he wants
     uint32_t War = 0;     // when that began: another one finds him on another side
 };

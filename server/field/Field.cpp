@@ -45,8 +45,8 @@ SP_Tendency TendencyOf(const Player& player) {
     news.tendency = player.Self->Of<FightBook>().Grade();
     news.pkMode = player.FightsPlayers;
     Hero& hero = *player.Self;
-    if (hero.Map == CastleMap && hero.OwnClan && hero.Of<WarFighter>().Side != WarFighter::Watches)
-        news.dwCastleTeamUnique = hero.OwnClan->Unique;
+    const WarFighter& fighter = hero.Of<WarFighter>();
+    if (hero.Map == CastleMap && fighter.Side != WarFighter::Watches) news.dwCastleTeamUnique = fighter.Clan;
     return news;
 }
 
@@ -259,7 +259,7 @@ void Field::PickUp(Player& player, uint32_t id) {
             if (PicksUpLitter(player, world))
                 RemoveItem(id);
             else
-                answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_OWNER; // it is the work of the exiled
+                answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_INVISIBLE; // it is the work of the exiled
             return player.Link.Send(answer);
         }
         if (!GiveItem(player, *item.Kind, item.Count, Origin::Found))

@@ -251,6 +251,8 @@ static int DamageOf(const World& world, const Hero& hero, int skill) {
     return Whole;
 }
 
+static constexpr uint32_t Missed = 10; // the result of a skill, as clients have it
+
 // A skill that somebody uses, and whom it is for: a monster or a player.
 struct Field::Cast {
     Cast(Player& by, const World& world, int index)
@@ -355,7 +357,6 @@ void Field::Begin(Cast& cast) {
 
 // Whom it is aimed at, with the quick blows that follow.
 void Field::Hit(Cast& cast) {
-    constexpr uint32_t Missed = 10; // as clients have it
     Player *other = cast.Other, &player = cast.By;
     Hero& hero = *player.Self;
     if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
@@ -413,7 +414,7 @@ int Field::BuffAfter(const Cast& cast) {
 
 // Some skills hit whatever else stands around their user or the target.
 void Field::HitAround(Cast& cast) {
-    constexpr int HitsBesides = 2;
+    constexpr int HitsWithEffect = 1, HitsBesides = 2;
     const SkillKind::Level& skill = cast.Skill();
     Player& player = cast.By;
     const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
@@ -423,9 +424,10 @@ void Field::HitAround(Cast& cast) {
             each.At.StepsTo(middle) > tiles || !MayStrike(player.Self->Buffs, each.Buffs) || !MayStrike(player, each))
             continue;
         Hit(cast, each);
-        cast.Record.Type = HitsBesides;
+        const bool isMissed = cast.Record.uDamage == 0; // clients mark that only with the effect
+        cast.Record.Type = isMissed ? HitsWithEffect : HitsBesides;
         cast.Record.dwFieldUnique2 = each.Id;
-        cast.Record._result = static_cast<uint32_t>(each.HpPercent()) << 4;
+        cast.Record._result = static_cast<uint32_t>(each.HpPercent()) << 4 | (isMissed ? Missed : 0);
         Tell(player.Id, cast.Record);
         TellHealth(each, player, cast.Index);
     }

@@ -169,20 +169,20 @@ static void EatGuardianPills(Session& session, OwnedItem& pills, const ItemKind&
 }
 
 // A talisman never brings more than its owner can keep.
-static void UseBlessing(Session& session, OwnedItem& talisman, int points) {
+static void UseBlessing(Session& session, OwnedItem& talismans, int points, int count) {
     Player& player = *session.Playing;
     SP_ItemUse answer;
-    answer.itemInfo = talisman.Record();
-    if (player.Self->Of<Blessing>().Points + points > Blessing::Most)
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
-    answer.itemInfo = UseUp(*player.Self, talisman, 1);
+    answer.itemInfo = talismans.Record();
+    count = std::min(count, (Blessing::Most - player.Self->Of<Blessing>().Points) / points);
+    if (count == 0) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    answer.itemInfo = UseUp(*player.Self, talismans, count);
     session.Send(answer);
-    GiveBlessing(player, points);
+    GiveBlessing(player, points * count);
 }
-static void UseRestoreCharm(Session& session, OwnedItem& charm) {
-    session.Playing->Self->Of<MoreRestores>().Left++;
+static void UseRestoreCharms(Session& session, OwnedItem& charms, int count) {
+    session.Playing->Self->Of<MoreRestores>().Left += count;
     SP_ItemUse answer;
-    answer.itemInfo = UseUp(*session.Playing->Self, charm, 1);
+    answer.itemInfo = UseUp(*session.Playing->Self, charms, count);
     session.Send(answer);
 }
 
@@ -258,8 +258,8 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Is(MonsterBook_Counter)) return ReadHuntingNotes(world, session, *item, count);
     if (kind.Is(Suho_EXPGetItem)) return EatGuardianPills(session, *item, kind, count);
     constexpr int PointsOfBlessing = 151; // among the stats
-    if (const int points = kind.Stat(PointsOfBlessing)) return UseBlessing(session, *item, points);
-    if (kind.Index == MoreRestores::Charm) return UseRestoreCharm(session, *item);
+    if (const int points = kind.Stat(PointsOfBlessing)) return UseBlessing(session, *item, points, count);
+    if (kind.Index == MoreRestores::Charm) return UseRestoreCharms(session, *item, count);
     if (kind.Is(ItemDetailType::STATGAINER_PERMANENT)) return EatPill(world, session, *item);
     if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
     if (kind.Is(ItemDetailType::Quest_Item)) return UseForQuest(world, session, *item);

@@ -41,8 +41,8 @@ static int Accept(GameServer& server, Hero& hero, const QuestKind& quest) {
         hero.Special = taken;
         return SUCCESS;
     case QuestType_New::Sub:
-        if (hero.SideQuests.Count() >= MostSideQuests || IsExiled(hero)) // in exile there is other work
-            return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+        if (IsExiled(hero)) return ENUM_ALL_ERROR_WORLD_MAP; // there is other work
+        if (hero.SideQuests.Count() >= MostSideQuests) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
         hero.SideQuests.Add(taken);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR;

@@ -44,7 +44,11 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
             EXPECT_TRUE(reached.contains({at.X, at.Y})) << map.Name << ": " << what << " at " << at.X << ", " << at.Y;
         };
         EXPECT_TRUE(map.IsWalkable(map.Start)) << map.Name;
-        for (const Server::Place& place : map.Places) expect(place.At, world.Npcs.at(place.Npc).Name);
+        for (const Server::Place& place : map.Places) {
+            const Server::NpcKind& npc = world.Npcs.at(place.Npc);
+            expect(place.At, npc.Name);
+            EXPECT_FALSE(npc.IsMonster && map.IsCourt(place.At)) << npc.Name << " stands where nobody strikes";
+        }
         for (const auto& [warp, target] : world.Warps)
             if (target.Map == index) expect(target.To, "warp " + std::to_string(warp));
         for (const auto& [from, other] : world.Maps)

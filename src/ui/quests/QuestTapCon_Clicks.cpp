@@ -2,6 +2,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
@@ -125,6 +126,7 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     const std::shared_ptr<QuestData_Main> held = Game().dic_RegistSubQuestData.Get(QuestIndex);
     if (!held || !held->bProgress || bNpcClick) return Offer(quest);
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*held)) return QuestCompleteNextAct(QuestIndex);
+    if (QuestIndex == TextData_QuestInfo::ExileQuest) return GameScreen::Toast(quest.strQuest_Explain, true);
     if (CheckQuestWarp(QuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
