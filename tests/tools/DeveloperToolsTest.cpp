@@ -23,6 +23,7 @@
 #include "tools/stage/MapToolPlayer.h"
 #include "tools/stage/MinimapLine.h"
 #include "tools/stage/SkillToolCanvas.h"
+#include "ui/framework/PCQuitManager.h"
 
 // Nobody has signed in, and there is no game state at all.
 class DeveloperToolsTest : public InterfaceTest {
@@ -46,6 +47,19 @@ TEST_F(DeveloperToolsTest, OnlyToolsReadTheTables) {
     EXPECT_TRUE(items.Empty());
     EXPECT_EQ(DeveloperTools::Toggle("JobChangeDebugList"), "");
     EXPECT_FALSE(items.Empty());
+}
+
+TEST_F(DeveloperToolsTest, WhoClosesTheWindowIsAskedOverATool) {
+    const Ref<SceneObject> above = SceneObject::Create("Canvas_Quit");
+    above->AddComponent<Canvas>()->SetSortingOrder(990);
+    const auto quitting = Templates::Make<PCQuitManager>("PCQuitManager", above);
+    Open<MapToolManager>("MapToolManager");
+    EXPECT_FALSE(Screen->IsEnabled());
+    App::CloseWindow();
+    App::RunFrames(2);
+    EXPECT_FALSE(App::IsQuitting());
+    ASSERT_TRUE(Tap(quitting->Confirm->LeftBtn)); // stays
+    EXPECT_FALSE(quitting->Confirm->Object().ActiveInHierarchy());
 }
 
 TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
