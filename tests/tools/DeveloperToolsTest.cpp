@@ -75,6 +75,8 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     EXPECT_EQ(tool->_MyPC->CurrentTilePos(), goal);
     EXPECT_LT(Vector3::Distance(tool->_MyPC->Object().Position(), tool->GetCelltoWorld(goal)), 0.01f);
     EXPECT_TRUE(tool->_MyPC->IsRiding());
+    tool->ChangeModel(3); // another player's figure comes on foot
+    EXPECT_FALSE(tool->_MyPC->IsRiding());
     EXPECT_EQ(DeveloperTools::Toggle("MapToolManager"), "");
     App::RunFrames(2);
     EXPECT_FALSE(tool);
