@@ -23,6 +23,7 @@
 #include "tools/stage/MapToolPlayer.h"
 #include "tools/stage/MinimapLine.h"
 #include "tools/stage/SkillToolCanvas.h"
+#include "ui/framework/PCQuitManager.h"
 
 // Nobody has signed in, and there is no game state at all.
 class DeveloperToolsTest : public InterfaceTest {
@@ -48,6 +49,19 @@ TEST_F(DeveloperToolsTest, OnlyToolsReadTheTables) {
     EXPECT_FALSE(items.Empty());
 }
 
+TEST_F(DeveloperToolsTest, WhoClosesTheWindowIsAskedOverATool) {
+    const Ref<SceneObject> above = SceneObject::Create("Canvas_Quit");
+    above->AddComponent<Canvas>()->SetSortingOrder(990);
+    const auto quitting = Templates::Make<PCQuitManager>("PCQuitManager", above);
+    Open<MapToolManager>("MapToolManager");
+    EXPECT_FALSE(Screen->IsEnabled());
+    App::CloseWindow();
+    App::RunFrames(2);
+    EXPECT_FALSE(App::IsQuitting());
+    ASSERT_TRUE(Tap(quitting->Confirm->LeftBtn)); // stays
+    EXPECT_FALSE(quitting->Confirm->Object().ActiveInHierarchy());
+}
+
 TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     const Ref<Camera> before = Camera::Main();
     const auto tool = Open<MapToolManager>("MapToolManager");
@@ -61,6 +75,8 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     EXPECT_EQ(tool->_MyPC->CurrentTilePos(), goal);
     EXPECT_LT(Vector3::Distance(tool->_MyPC->Object().Position(), tool->GetCelltoWorld(goal)), 0.01f);
     EXPECT_TRUE(tool->_MyPC->IsRiding());
+    tool->ChangeModel(3); // another player's figure comes on foot
+    EXPECT_FALSE(tool->_MyPC->IsRiding());
     EXPECT_EQ(DeveloperTools::Toggle("MapToolManager"), "");
     App::RunFrames(2);
     EXPECT_FALSE(tool);

@@ -76,8 +76,9 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
     case AllianceNews::WasAsked:
         if (!add(game.dicRequestMunpaData, true)) break;
         showRelations();
-        // Those who lead the clan are asked at once; later its window has the answers.
-        if (broadcast == 0) UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, name, unique);
+        // Those who lead the clan are asked at once, unless they decide about a party: its window has the answers, too.
+        if (broadcast == 0 && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
+            UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, name, unique);
         break;
     case AllianceNews::Allied:
         if (add(game.dicAllianceMunpaData) && broadcast == 0)

@@ -264,6 +264,13 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     ASSERT_TRUE(Tap(question->Button_Type1_Confirm));
     EXPECT_EQ(int(Sent<CP_Munpa_Alliance>().iType), Accept);
     Asked();
+    question->Open(PartyUIState::PartyInvite, "", 0);
+    asked.uTargetUnique = 41;
+    Arrives(asked);
+    App::RunFrames(5);
+    EXPECT_EQ(question->UIState, PartyUIState::PartyInvite) << "whoever writes a name goes on";
+    question->Close();
+    Game().dicRequestMunpaData.Remove(41);
     clan.ClickAllianceTab(Proposals);
     App::RunFrames(2);
     const auto row = clan._InfinitScroll->list_ListItem[0].As<ListItem_Munpa_Alliance>();

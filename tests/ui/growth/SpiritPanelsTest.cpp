@@ -65,6 +65,14 @@ TEST_F(SpiritPanelsTest, SpareGuardiansOfAGradeAreJoined) {
     EXPECT_FALSE(Game().dicSinSu_HoldData.Contains(401)) << "it can be drawn again first";
 }
 
+TEST_F(SpiritPanelsTest, ThoseOfFeastsArentJoined) {
+    Hold(701, 9);
+    const auto window = OpenGuardiansAt(SuhoUITab::Synthesis);
+    ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, 701));
+    EXPECT_TRUE(HasToast("이벤트 등급은 사용할 수 없습니다."));
+    EXPECT_EQ(Held(701), 9);
+}
+
 TEST_F(SpiritPanelsTest, LastCopyStaysAndMaterialGoesBack) {
     Hold(101, 2);
     const auto window = OpenGuardiansAt(SuhoUITab::Synthesis);

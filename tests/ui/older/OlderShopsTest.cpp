@@ -1,6 +1,8 @@
 // The older store of an NPC, the older cash shop, and the dots of their menu.
 #include "ui/older/OlderScreenTest.h"
 
+#include "engine/Assets.h"
+#include "engine/Audio.h"
 #include "protocol/Castles.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
@@ -55,6 +57,20 @@ protected:
     NetworkProcess* process = nullptr;
 };
 } // namespace
+
+TEST_F(OlderShopsTest, SellersAndTeachersGreet) {
+    constexpr int Teacher = 38;
+    PackWriter sounds;
+    sounds.Add("*", AudioClip::PackType, "{}");
+    DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(sounds.Bytes());
+    const Ref<AudioSource> voice = Game().voiceAudioSource = Game().Object().AddComponent<AudioSource>();
+    const auto heard = [&] { return voice->Clip ? voice->Clip->Name : ""; };
+    root->NpcShopOpen(Druggist, 77);
+    EXPECT_TRUE(heard().starts_with("joomo_hello_")) << heard();
+    root->SkillShopOpen(Teacher);
+    EXPECT_TRUE(heard().starts_with("hunjang_voice_0")) << heard();
+    DataHolder::Instance().AssetBundle_Audio = nullptr;
+}
 
 TEST_F(OlderShopsTest, GoodsAreBoughtForThePriceThatIsShown) {
     NpcShopUIContainer& store = OpenStore();

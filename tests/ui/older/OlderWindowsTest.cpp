@@ -404,6 +404,27 @@ TEST_F(OlderWindowsTest, ARestoredRelicTellsWhatItGives) {
     EXPECT_NE(panel.RelicStatText->GetText(), before);
 }
 
+// Only while the finger rests on them.
+TEST_F(OlderWindowsTest, TheChancesOfARelicsPartAreHeld) {
+    constexpr int Part = 1;
+    RelicUIContainer& window = Show(root->RelicUIContainer_);
+    window.Open();
+    RelicRestoreEffectCon& panel = *window.RegistCon->EffectCon;
+    panel.SetRelicParts(Part);
+    App::RunFrames(2);
+    RelicRestorePercentage& chances = *panel.RestorePercentage;
+    const auto corners = chances.Object().Rectangle()->WorldCorners();
+    const std::string before = chances.PercentageText->GetText();
+    Input::Press(((corners[0] + corners[2]) / 2).XY());
+    App::RunFrames(2);
+    EXPECT_TRUE(IsShown(chances.Back));
+    EXPECT_NE(chances.PercentageText->GetText().find("60%"), std::string::npos) << chances.PercentageText->GetText();
+    Input::Release();
+    App::RunFrames(2);
+    EXPECT_FALSE(IsShown(chances.Back));
+    EXPECT_EQ(chances.PercentageText->GetText(), before);
+}
+
 TEST_F(OlderWindowsTest, LostThingsComeBackForATicket) {
     RestoreEventUIContainer& window = Show(root->RestoreEventUIContainer_);
     window.Open(RestoreType::Cash);

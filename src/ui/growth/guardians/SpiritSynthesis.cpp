@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -63,7 +64,12 @@ void SpiritSynthesis::PageReset_AfterSynthesis() {
     RefreshList(); // with what was made
 }
 
+void SpiritSynthesis::TellOfFeasts() {
+    GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.GRADE.CANT.USE", "<GRADE>",
+                                                   GameMain::GetTranslationFile("UI.Suho.Grade.Event")));
+}
 void SpiritSynthesis::AddPageData(int index) {
+    if (GradeOf(index) == OfFeasts) return TellOfFeasts();
     if (HeldOf(index) > 1) SynthesisPages::AddPageData(index);
 }
 void SpiritSynthesis::PageReset_Combine() {

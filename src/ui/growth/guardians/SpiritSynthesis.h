@@ -12,6 +12,9 @@ enum class RewardType : int32_t;
 
 class SpiritSynthesis : public SynthesisPages {
 public:
+    static constexpr int OfFeasts = 7; // the grade of those that aren't joined, since nothing better could come out
+    static void TellOfFeasts();
+
     void Open() override;
     void Close() override;
     void PageReset_AfterSynthesis() override;

@@ -14,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
@@ -33,9 +34,13 @@ COMPONENT(SinSuCombineCon, Component,
 namespace {
 constexpr int Group = 4, MostInBatch = 40; // beasts
 
+bool IsOfFeast(int guardian) {
+    const auto spirit = Spirits::Guardians().Find(guardian);
+    return spirit && spirit->Grade == SpiritSynthesis::OfFeasts;
+}
 int SpareOf(int guardian) { // one always stays
     const auto held = Spirits::Guardians().Held(guardian);
-    return held ? held->Count - 1 : 0;
+    return held && !IsOfFeast(guardian) ? held->Count - 1 : 0;
 }
 int ClassOf(int guardian) {
     return ToInt(SinSuUIContainer::ClassOf(Spirits::Guardians().Find(guardian)->Grade));
@@ -116,6 +121,7 @@ void SinSuCombineCon::Register(int guardian, int slot, int count) {
 }
 
 void SinSuCombineCon::AddCombineList(int guardian) {
+    if (IsOfFeast(guardian)) return SpiritSynthesis::TellOfFeasts();
     if (!Spirits::Guardians().Find(guardian) || SpareOf(guardian) < 1) return;
     const int grade = ClassOf(guardian);
     if (CombineGrade == -1) SetGrade(grade);

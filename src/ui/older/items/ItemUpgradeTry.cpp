@@ -81,7 +81,10 @@ void ItemUpgradeTry::Open_New(bool test) {
         Object().SetActive(false); // the music hasn't changed yet
         return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
     }
-    if (!test) ItemIcon->SetItemIcon(target, 0, false);
+    if (test)
+        ItemIcon->SetItemIcon(TestItem, 0, false);
+    else
+        ItemIcon->SetItemIcon(target, 0, false);
     Text_ItemName->SetText(row ? row->strItem_Name : "");
     if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     bCancelable = true;

@@ -105,10 +105,11 @@ const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& par
     const bool hasEnergy = PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, Game().relicEnergy);
     const bool hasDiamonds = PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part),
                                                   Game().rubies >= RelicEffects::DiamondsFor(part));
-    const char* whyNot = own && own->level < part.iNeedLevel ? "UI.RELIC.RESTORE.LEVEL_ERROR"
-                         : !hasEnergy                        ? "UI.RELIC.RESTORE.ENERGY_ERROR"
-                         : !hasDiamonds                      ? "SYSTEM.ERROR.RUBY_COST"
-                                                             : nullptr;
+    const char* whyNot = RelicEffects::HasEnded(part)          ? "UI.RELIC.ENDED"
+                         : own && own->level < part.iNeedLevel ? "UI.RELIC.RESTORE.LEVEL_ERROR"
+                         : !hasEnergy                          ? "UI.RELIC.RESTORE.ENERGY_ERROR"
+                         : !hasDiamonds                        ? "SYSTEM.ERROR.RUBY_COST"
+                                                               : nullptr;
     const bool hasMaterial = !part.List_RelicMaterial.Empty();
     ShowPart(MaterialIcon, hasMaterial);
     ShowPart(MaterialText, hasMaterial);
@@ -254,7 +255,6 @@ static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
-    if (RelicEffects::HasEnded(*PartOf(part))) return ToastWords("UI.RELIC.ENDED");
     if (bRestoreSkip) return Restore(part);
     const std::string question = asked + "\n" + NeedsOf(*PartOf(part));
     const Delegate_ConfirmReceive answer{this, [this, part] { Restore(part); }};
