@@ -271,12 +271,13 @@ void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
     using Synthesis = UICon_Confirm_AutoGemSynthesis;
     if (!Synthesis::GetOptionActive() || Synthesis::AutoConfirm) return action();
     auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
-    UIManager::instance->ConfirmWin_Check(
-        [action = std::move(action)](bool confirm, bool isChecked) {
-            if (!confirm) return;
-            Synthesis::AutoConfirm = isChecked;
-            action();
-        },
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"), text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13"),
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+    const auto answer = [action = std::move(action)](bool confirm, bool isChecked) {
+        if (!confirm) return;
+        Synthesis::AutoConfirm = isChecked;
+        action();
+    };
+    UIManager::instance->ConfirmWin_Check({&Screen(), answer}, text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"),
+                                          text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13"),
+                                          text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"),
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }
