@@ -111,11 +111,12 @@ std::vector<PieceKind>& Pieces::Kinds() {
 
 // Good ones wait, if their kind can be drawn again.
 static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
+    if (kind.Redraws == 0) return kind.Keep(server, session, piece);
     const auto all = kind.All(server);
     const int grade = all.at(piece);
     const bool hasOthers =
         std::ranges::any_of(all, [&](const auto& other) { return other.first != piece && other.second == grade; });
-    if (kind.Redraws == 0 || grade < LeastToChange || !hasOthers) return kind.Keep(server, session, piece);
+    if (grade < LeastToChange || !hasOthers) return kind.Keep(server, session, piece);
     OfferRedraw(server, session, kind.Redraws, piece);
     TellRedraws(server, session, kind.Redraws);
 }

@@ -9,8 +9,9 @@
 Mailbox& Mailbox::Own() {
     return OwnState<Mailbox>();
 }
-void Mailbox::Change() {
+void Mailbox::Change(MailTab kind) {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mail);
+    Changed.Fire(kind);
 }
 
 bool Mailbox::Waits(MailTab kind) const {
@@ -28,67 +29,69 @@ void Mailbox::Missed(bool hasMail, bool hasNotes) {
     waiting.clear();
     if (hasMail) waiting.insert(MailTab::Mail);
     if (hasNotes) waiting.insert(MailTab::Note);
-    Change();
+    for (MailTab kind : {MailTab::Mail, MailTab::Note}) Change(kind);
 }
 void Mailbox::HasCome(MailTab kind) {
     listed.erase(kind);
     waiting.insert(kind);
-    Change();
+    Change(kind);
+}
+void Mailbox::IsListedNow(MailTab kind, int count) {
+    constexpr int MostListed = 50;
+    listed.insert(kind);
+    if (count >= MostListed)
+        full.insert(kind);
+    else
+        full.erase(kind);
+    Change(kind);
 }
 void Mailbox::Listed(std::span<const Mail> letters) {
     dicMail.Clear();
     for (const Mail& one : letters)
         if (one.m_MailUnique != 0 && !dicMail.Contains(one.m_MailUnique))
             dicMail.Add(one.m_MailUnique, std::make_shared<MailData>(one));
-    listed.insert(MailTab::Mail);
-    Change();
+    IsListedNow(MailTab::Mail, dicMail.Count());
 }
 void Mailbox::Listed(std::span<const NoteList> notes) {
     dicNote.Clear();
     for (const NoteList& one : notes)
         if (one.m_NoteUnique != 0 && !dicNote.Contains(one.m_NoteUnique))
             dicNote.Add(one.m_NoteUnique, std::make_shared<NoteData>(one));
-    listed.insert(MailTab::Note);
-    Change();
+    IsListedNow(MailTab::Note, dicNote.Count());
 }
 
 // --- What becomes of them
 
-// A full list leaves others out, which move up once there is room.
-void Mailbox::AskForRest(MailTab kind, int before) {
-    constexpr int MostListed = 50;
-    if (before >= MostListed)
+// Those that a full list has left out move up when nothing else is left.
+void Mailbox::HasFewer(MailTab kind) {
+    const bool isEmpty = kind == MailTab::Mail ? dicMail.Empty() : dicNote.Empty();
+    if (isEmpty && full.contains(kind))
         HasCome(kind);
     else
-        Change();
+        Change(kind);
 }
 
 bool Mailbox::TimeIsOver(MailTab kind, uint32_t unique) {
     if (!(kind == MailTab::Mail ? dicMail.Remove(unique) : dicNote.Remove(unique))) return false;
-    Change();
+    HasFewer(kind);
     return true;
 }
 void Mailbox::Taken() {
-    const int before = dicMail.Count();
-    if (AskedLetter != 0) {
+    if (AskedLetter != 0)
         dicMail.Remove(AskedLetter);
-        return Change();
-    }
-    dicMail.Clear();
-    AskForRest(MailTab::Mail, before);
+    else
+        dicMail.Clear();
+    HasFewer(MailTab::Mail);
 }
 void Mailbox::Read(const List<uint32_t>& notes) {
     for (uint32_t unique : notes)
         if (const auto note = dicNote.Get(unique)) note->m_byRead = 1;
-    Change();
+    Change(MailTab::Note);
 }
 bool Mailbox::Deleted() {
     const int before = dicNote.Count();
     for (uint32_t unique : AskedNotes) dicNote.Remove(unique);
     if (dicNote.Count() == before) return false;
-    if (dicNote.Empty())
-        AskForRest(MailTab::Note, before);
-    else
-        Change();
+    HasFewer(MailTab::Note);
     return true;
 }

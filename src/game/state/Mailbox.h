@@ -1,8 +1,9 @@
 // Letters of the game and notes of other players, as the server has listed them. Whoever learns what became of one says
-// so here; that is all, since the dots of mail follow from what is left.
+// so here; that is all, since the window and the dots of mail follow.
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 
 #include <set>
 #include <span>
@@ -16,6 +17,7 @@ struct NoteList;
 class Mailbox {
 public:
     static Mailbox& Own();
+    static inline Handlers<MailTab> Changed; // for the window that shows them
 
     bool Waits(MailTab kind) const; // a letter to take, or a note to read
 
@@ -39,9 +41,11 @@ public:
     List<uint32_t> AskedNotes;
 
 private:
-    void Change();
-    void AskForRest(MailTab kind, int before);
+    void Change(MailTab kind);
+    void IsListedNow(MailTab kind, int count);
+    void HasFewer(MailTab kind);
 
     std::set<MailTab> listed;  // nothing has come since
     std::set<MailTab> waiting; // and what the server says of the others
+    std::set<MailTab> full;    // their lists have no room for all
 };

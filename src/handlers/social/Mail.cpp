@@ -1,4 +1,4 @@
-// Mail and notes. The mailbox keeps them; the window that is open, if any, shows what has changed.
+// Mail and notes. The mailbox keeps them, and tells the window of what has changed.
 #include "handlers/social/SocialPackets.h"
 
 #include "game/state/Mailbox.h"
@@ -12,13 +12,6 @@
 #include "ui/social/MailWindow.h"
 
 namespace {
-void ShowList(MailTab kind) {
-    if (const auto window = MailWindow::Opened()) window->ListsChanged(kind);
-}
-void TakeLetter() {
-    Mailbox::Own().Taken();
-    ShowList(MailTab::Mail);
-}
 void TellError(int result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
 }
@@ -26,7 +19,6 @@ void TellError(int result) {
 
 void SocialPackets::ReceiveMailList(const SP_Mail_List& packet) {
     Mailbox::Own().Listed(packet.m_MailList);
-    ShowList(MailTab::Mail);
 }
 
 void SocialPackets::ReceiveMail(const SP_Mail& packet) {
@@ -35,7 +27,7 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
     const bool isTaking = type == One || type == All;
     if (result == 0) {
         ToastWords("UI.Mail.System.GetPost", true);
-        TakeLetter();
+        Mailbox::Own().Taken();
     } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY) {
         ToastWords("UI.Mail.System.Lacklist");
     } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY_MASS) {
@@ -43,7 +35,7 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
     } else if (type == One && result != ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA &&
                result != ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA) {
         ToastWords("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
-        TakeLetter();
+        Mailbox::Own().Taken();
         if (!MailWindow::Opened()) TellError(result);
     } else {
         TellError(result);
@@ -52,7 +44,6 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
 
 void SocialPackets::ReceiveNoteList(const SP_Note_List& packet) {
     Mailbox::Own().Listed(packet.m_NoteList);
-    ShowList(MailTab::Note);
 }
 
 void SocialPackets::ReceiveNoteRead(const SP_Note_Read& packet) {
@@ -63,16 +54,14 @@ void SocialPackets::ReceiveNoteRead(const SP_Note_Read& packet) {
         if (const auto window = MailWindow::Opened()) window->NoteReadResult(packet.m_NoteUnique, packet.m_wszComment);
     } else if (packet.m_iResult == All) {
         box.Read(box.AskedNotes);
-        ShowList(MailTab::Note);
     } else {
         TellError(packet.m_iResult);
     }
 }
 
 void SocialPackets::ReceiveNoteDel(const SP_NoteDel& packet) {
-    if (packet.m_iResult != 0 || !Mailbox::Own().Deleted()) return;
-    if (packet.byType != 0) return ShowList(MailTab::Note);
-    if (const auto window = MailWindow::Opened()) window->NoteDelResult();
+    if (packet.m_iResult != 0 || !Mailbox::Own().Deleted() || packet.byType != 0) return;
+    if (const auto window = MailWindow::Opened()) window->NoteDelResult(); // the one that was read
 }
 
 void SocialPackets::ReceiveNoteSend(const SP_Note_Send& packet) {

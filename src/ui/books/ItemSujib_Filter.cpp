@@ -54,8 +54,7 @@ void ItemSujib::ClickSujibButtonFilter() {
             entries.Add(std::make_shared<StatData>(StatData{stat, name, state}));
         }
     UIManager::instance->Confirm_StatFilter(StatFilterSettingInfo(
-        entries, [self = Ref(this)](const StatDatas& chosen) { return !self || self->OnStatSet(chosen); }, nullptr,
-        GameMain::GetTranslationFile("UI.ITEMBOOK.FILTER.NOTIFY")));
+        entries, {this, &ItemSujib::OnStatSet}, nullptr, GameMain::GetTranslationFile("UI.ITEMBOOK.FILTER.NOTIFY")));
 }
 
 bool ItemSujib::OnStatSet(const StatDatas& statDatas) {

@@ -97,10 +97,10 @@ void ListItem_Book_Item::ClickRewardButton() {
     if (const auto page = Object().GetComponentInParent<ItemSujib>()) return page->ClickSujibRewardInfo(this);
     UIManager::instance->UIClose(enum_UICon::UICon_Book_Item);
     if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook)) return book->ShowRewardOf(this);
-    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [self = Ref(this)](enum_UICon kind) {
-        const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);
-        if (book && self) book->ShowRewardOf(self);
-    });
+    const auto opened = [this](enum_UICon kind) {
+        if (const auto book = UIManager::instance->Find<UICon_ItemBook>(kind)) book->ShowRewardOf(this);
+    };
+    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, {this, opened});
 }
 
 // --- One of its places

@@ -14,8 +14,8 @@ COMPONENT(UICon_Confirm_StatFilter, UICon,
                  Text_SaveButton),
           ACTIONS(Click_ALL_Check, Click_ALL_Cancel, Click_itemSujibSetList, OnCancle, EscapeClose))
 
-StatFilterSettingInfo::StatFilterSettingInfo(const StatDatas& datas, std::function<bool(const StatDatas&)> save,
-                                             std::function<void()> cancel, const std::string& info)
+StatFilterSettingInfo::StatFilterSettingInfo(const StatDatas& datas, Callback<bool(const StatDatas&)> save,
+                                             Callback<void()> cancel, const std::string& info)
     : statDatas(datas), trySaveFunc(std::move(save)), onCancle(std::move(cancel)), infoStr(info),
       saveButtonStr(GameMain::GetTranslationFile("UI.ITEMBOOK.FILTER.SAVE")),
       titleStr(GameMain::GetTranslationFile("UI.ITEMBOOK.FILTER.TITLE")) {}

@@ -1,6 +1,7 @@
 // Lets the player tick entries of a list, mostly stats, and hands them back to whoever asked.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Containers.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
@@ -17,12 +18,12 @@ struct StatData {
 using StatDatas = List<std::shared_ptr<StatData>>;
 
 struct StatFilterSettingInfo {
-    StatFilterSettingInfo(const StatDatas& statDatas, std::function<bool(const StatDatas&)> trySaveFunc,
-                          std::function<void()> onCancle, const std::string& infoStr);
+    StatFilterSettingInfo(const StatDatas& statDatas, Callback<bool(const StatDatas&)> trySaveFunc,
+                          Callback<void()> onCancle, const std::string& infoStr);
 
     StatDatas statDatas;
-    std::function<bool(const StatDatas&)> trySaveFunc; // true closes the window
-    std::function<void()> onCancle;
+    Callback<bool(const StatDatas&)> trySaveFunc; // true closes the window
+    Callback<void()> onCancle;
     std::string infoStr;
     StatDatas additionalOptionDatas; // boxes that stand outside the list
     bool activeAllCheck = true, activeAllUncheck = true;

@@ -14,6 +14,7 @@
 #include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/framework/UIManager.h"
@@ -134,12 +135,15 @@ static void RecallDungeon() {
 
 void BSUI_DugeonInfo::MapCheck() {
     using Panel = BSUI_DugeonInfo;
-    // Each brings its time. Other kinds of maps have no view, and that of a party comes when its limit is known.
+    // Each brings its time. Other kinds of maps have no view, and that of a party comes when its limit is known. Maps
+    // of the field that close have theirs in a panel beside this one.
     static const std::map<Map, void (Panel::*)()> views{
         {Map::SpecialDungeon, &Panel::ShowTimeDungeon},
         {Map::CastleMap, &Panel::MapCheck_CastleMap},
         {Map::TrainingCave, &Panel::MapCheck_Infinity},
+        {Map::BossArea, &Panel::ShowFieldTime},
         {Map::BangpaBossRaidField, &Panel::MapCheck_MunpaRaid},
+        {Map::WorldBangPa, &Panel::ShowFieldTime},
         {Map::QuestDungeon, &Panel::ShowQuestDungeon},
         {Map::CooperateDungeon, &Panel::MapCheck_CooperateDungeon},
         {Map::LawnesslessDungeon, &Panel::MapCheck_LawnesslessDungeon},
@@ -153,6 +157,7 @@ void BSUI_DugeonInfo::MapCheck() {
         {Map::ForsakenLandDungeon, &Panel::MapCheck_ForsakenLand},
     };
     Stop_DungeonTime();
+    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->AllOff();
     RecallDungeon();
     ShowPart(ExitButton, true);
     ShowPart(QuestDungeonExitButton, false);
@@ -167,6 +172,9 @@ void BSUI_DugeonInfo::MapCheck() {
     if (const auto view = views.find(map->MapType); view != views.end()) (this->*view->second)();
 }
 
+void BSUI_DugeonInfo::ShowFieldTime() {
+    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->MapCheck();
+}
 // Those of a day have a time of their own.
 void BSUI_DugeonInfo::ShowTimeDungeon() {
     if (TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Contains(Game().dungeonCurID))

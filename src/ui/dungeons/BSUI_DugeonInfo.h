@@ -156,6 +156,7 @@ private:
     void Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)());
 
     // --- The views, each with its time
+    void ShowFieldTime(); // in its own panel
     void ShowTimeDungeon();
     void MapCheck_Daliy();
     void ShowQuestDungeon();

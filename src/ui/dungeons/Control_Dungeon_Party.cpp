@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -53,21 +54,19 @@ void Control_Dungeon_Party::SetList() {
 void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextData_PartyDungeon& dungeon) {
     UIManager& windows = *UIManager::instance;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    const auto write = [](const Ref<Text>& label, const std::string& text, bool isMet) {
-        label->SetText(text);
-        TextColours::SetTextColor(isMet ? enum_TextColor::White : enum_TextColor::Red, label);
-    };
     row.iDungeon_Index = dungeon.iDungeon_Index;
     row.image_BossBG->SetSprite(windows.GetSprite(dungeon.strBoss_BG, AtlasType::BundleIconAtlas));
     row.image_BossImage->SetSprite(windows.GetSprite(dungeon.strBoss_Image, AtlasType::BundleIconAtlas));
     row.image_BossEdge->SetSprite(windows.GetSprite(dungeon.strBoss_Edge, AtlasType::BundleIconAtlas));
     row.text_BossName->SetText(dungeon.strBoss_Name);
-    write(row.text_Need_Ticket,
-          std::to_string(dungeon.iNeed_TicketCount) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"),
-          iHave_Ticket >= dungeon.iNeed_TicketCount);
-    write(row.text_CanDay, PartyDungeonUseDow(dungeon), true);
-    write(row.text_Least_MyungHo, GameNames::GetMyungho(dungeon.iLeastMyungHo),
-          me && me->myunghoindex >= dungeon.iLeastMyungHo);
+    PriceLook::ShowPrice(row.text_Need_Ticket,
+                         std::to_string(dungeon.iNeed_TicketCount) +
+                             GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"),
+                         iHave_Ticket >= dungeon.iNeed_TicketCount);
+    row.text_CanDay->SetText(PartyDungeonUseDow(dungeon));
+    row.text_Least_MyungHo->SetText(GameNames::GetMyungho(dungeon.iLeastMyungHo));
+    const bool isKnownEnough = me && me->myunghoindex >= dungeon.iLeastMyungHo;
+    TextColours::SetTextColor(isKnownEnough ? enum_TextColor::White : enum_TextColor::Red, row.text_Least_MyungHo);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
     static constexpr const char* names[] = {"Sunday",   "Monday", "Tuesday", "Wednesday",

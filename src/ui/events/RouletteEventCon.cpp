@@ -253,13 +253,13 @@ void RouletteEventCon::ShowResult(int rewardCount) {
         ToastWords("UI.Event.RouletteEvent.BettingFail");
         return RefreshUI();
     }
-    Ref<RouletteEventCon> self = this;
     UIManager::instance->ConfirmWin_Reward(
         Words("UI.Event.RouletteEvent.BettingSuccess"), Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
         {static_cast<int>(indexTryItem)}, {false}, {rewardCount}, enum_CostType::Coin, 0, 0);
-    AfterReward([self] {
-        if (self && self->m_eProcessState == State::Anim_Result) self->RefreshUI();
-    });
+    const auto goOn = [this] {
+        if (m_eProcessState == State::Anim_Result) RefreshUI();
+    };
+    AfterReward({this, goOn});
 }
 
 // --- While nothing happens, one bead or the other twinkles

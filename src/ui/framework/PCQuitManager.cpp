@@ -69,11 +69,11 @@ bool PCQuitManager::AskToQuit() {
         return true;
     }
     _QuitConfirmed = false;
-    const auto answer = [this](bool quits, bool, int, int, int, const std::string&) {
+    const auto answer = [this](bool quits) {
         _QuitConfirmed = true;
         if (quits) ForceQuit();
     };
-    Confirm->ConfirmWin(enum_BtnType::TwoBtn, answer, Words("SelectServerManager.Update.111.83"), "", "",
+    Confirm->ConfirmWin(enum_BtnType::TwoBtn, {this, answer}, Words("SelectServerManager.Update.111.83"), "", "",
                         Words("UI.MAIN.ICON.EXIT"), Words("UI.ConFirm.Cancel"), Words("UI.MAIN.ICON.EXIT"));
     return true;
 }

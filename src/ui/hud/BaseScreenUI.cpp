@@ -375,9 +375,6 @@ void BaseScreenUI::Init(const Vector2& tile) {
     if (!game._FieldObjectManage->GetMyPC()) return;
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y), false);
     if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
-    if (BSUI_TimeOut_) BSUI_TimeOut_->MapCheck();
-    if (BSUI_TimeOut_ && BSUI_DugeonInfo_ && IsShown(BSUI_DugeonInfo_->MunpaRaidCon))
-        BSUI_TimeOut_->AllOff(); // a clan's raid has its time and its way out there
     if (questTapCon) questTapCon->Update_QuestCon();
     if (IsShown(MenuCon)) Click_MainMenu();
     SetUI_Char();

@@ -2,7 +2,7 @@
 // ui/shops/ShopQuantity.h.
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/Callback.h"
 
 class ItemLiveData_New;
 class Sprite;
@@ -28,7 +28,7 @@ struct ChosenBeside {
     int64_t Price = 0, Weight = 0;
 };
 
-using Dele_Return_Unique_Value = std::function<void(bool bConfirm, uint64_t unique, int Value)>;
+using Dele_Return_Unique_Value = Callback<void(bool bConfirm, uint64_t unique, int Value)>;
 
 // --- Things that leave the bag
 
@@ -75,7 +75,7 @@ public:
 
 class StrageClass_SingleDeleteFromInven : public ItemQuantity_FromInven {
 public:
-    using Dele_Result = std::function<void(int Value, uint64_t unique)>;
+    using Dele_Result = Callback<void(int Value, uint64_t unique)>;
     StrageClass_SingleDeleteFromInven(uint64_t unique, Dele_Result confirm)
         : ItemQuantity_FromInven(unique), _Dele_Confirm(std::move(confirm)) {}
     void UICon_Confirm_ItemQtx_Result(int Value) override { _Dele_Confirm(Value, Unique); }

@@ -3,15 +3,16 @@
 // choice in the end.
 #pragma once
 
+#include "engine/Callback.h"
 #include "ui/inventory/BasicItemList.h"
 
 class Interface_UICon_Confirm_Qtx;
 class _TextData_ItemInfo_New;
 
 using Dele_Confirm_TradeList_LiveData =
-    std::function<void(bool bConfirm, const Dictionary<std::shared_ptr<ItemLiveData_New>, int>& chosen)>;
+    Callback<void(bool bConfirm, const Dictionary<std::shared_ptr<ItemLiveData_New>, int>& chosen)>;
 using Dele_Confirm_TradeList_LiveData_Update =
-    std::function<void(const Dictionary<std::shared_ptr<ItemLiveData_New>, int>& chosen, enum_TradeListOpenType Type)>;
+    Callback<void(const Dictionary<std::shared_ptr<ItemLiveData_New>, int>& chosen, enum_TradeListOpenType Type)>;
 
 class LiveDataItemList : public BasicItemList, public std::enable_shared_from_this<LiveDataItemList> {
 public:
@@ -54,7 +55,7 @@ private:
     int64_t Sum(int _TextData_ItemInfo_New::*value, uint64_t except) const;
     void AskHowMany(const Item& item);
     std::shared_ptr<Interface_UICon_Confirm_Qtx>
-    HowMany(uint64_t unique, std::function<void(bool bConfirm, uint64_t unique, int Value)> answer) const;
+    HowMany(uint64_t unique, Callback<void(bool bConfirm, uint64_t unique, int Value)> answer) const;
 
     void TellOfChange();
     void TellOwner() override;

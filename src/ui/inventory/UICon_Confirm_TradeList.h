@@ -1,10 +1,11 @@
 // Gathers many items for one action: beside the inventory, the storage or the goods of a store, whose cells are pressed
 // to choose them. The window draws; what is chosen stands in its item list, which its opener fills.
 //
-//     UICon_Confirm_TradeList::OpenFor(use, [=](UICon_Confirm_TradeList& window) {
-//         window.Set(items, use, confirmed, changed);
+//     const auto fill = [this, use](UICon_Confirm_TradeList& window) {
+//         window.Set(items, use, {this, confirmed}, {this, changed});
 //         window.Event_Close.Add(...);
-//     });
+//     };
+//     UICon_Confirm_TradeList::OpenFor(use, {this, fill});
 //
 // The owner closes it once it has been confirmed or called off.
 #pragma once
@@ -17,7 +18,7 @@
 class RectTransform;
 class Slider;
 
-using Dele_Confirm_TradeList_Unique = std::function<void(bool bConfirm, const Dictionary<uint64_t, int>& chosen)>;
+using Dele_Confirm_TradeList_Unique = Callback<void(bool bConfirm, const Dictionary<uint64_t, int>& chosen)>;
 
 class UICon_Confirm_TradeList : public UICon {
 public:

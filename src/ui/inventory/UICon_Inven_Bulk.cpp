@@ -43,23 +43,17 @@ void UICon_Inven::ClickScrap() {
     OpenBulk(Use::Scrap);
 }
 void UICon_Inven::OpenBulk(enum_TradeListOpenType type) {
-    UICon_Confirm_TradeList::OpenFor(type, [self = Ref<UICon_Inven>(this), type](UICon_Confirm_TradeList& bulk) {
-        if (self) self->SetUpBulk(bulk, type);
-    });
+    UICon_Confirm_TradeList::OpenFor(type,
+                                     {this, [this, type](UICon_Confirm_TradeList& bulk) { SetUpBulk(bulk, type); }});
 }
 
 void UICon_Inven::SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type) {
-    const Ref<UICon_Inven> self = this;
-    auto confirmed = [self, type](bool confirm, const Selection& chosen) {
-        if (!self) return;
-        if (type == Use::Delete) self->DeleteConfirm(confirm, chosen);
-        if (type == Use::Scrap) self->ScrapConfirm(confirm, chosen);
-        if (type == Use::GuildArmory) self->GuildArmoryConfirm(confirm, chosen);
+    const auto confirmed = [this, type](bool confirm, const Selection& chosen) {
+        if (type == Use::Delete) DeleteConfirm(confirm, chosen);
+        if (type == Use::Scrap) ScrapConfirm(confirm, chosen);
+        if (type == Use::GuildArmory) GuildArmoryConfirm(confirm, chosen);
     };
-    auto changed = [self](const Selection&, Use) {
-        if (self) self->BulkChanged();
-    };
-    bulk.Set(Game().inventoryItems_New, type, confirmed, changed);
+    bulk.Set(Game().inventoryItems_New, type, {this, confirmed}, {this, &UICon_Inven::BulkChanged});
     bulk.Event_Close.Add(this, &UICon_Inven::TradeConClose);
     if (type == Use::GuildArmory)
         ArrangeBulkForArmory(bulk);

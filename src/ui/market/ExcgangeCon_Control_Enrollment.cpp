@@ -258,17 +258,16 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     if (_iCurPrice < LeastPrice())
         return ToastWords(IsWorldMarket() ? "UI.EXCHANGE.ERROR.MSG.18" : "UI.EXCHANGE.ERROR.MSG.14");
     if (_Special_Check->IsOn() && _Special_Code->GetText().size() < PasswordLength) return;
-    const auto confirm = [self = Ref<ExcgangeCon_Control_Enrollment>(this)] {
-        if (self && self->Object().ActiveInHierarchy())
-            self->_control_Confirm->Open(self->ItemIcon_New->LiveData, self->_iCurCount, self->_fEachPrice,
-                                         self->_iCurPrice);
+    const auto confirm = [this] {
+        if (Object().ActiveInHierarchy())
+            _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);
     };
     constexpr float FarBelow = 0.5f;
     if (_fEachPrice >= priceOfOne * FarBelow) return confirm();
     GameScreen::Ask(ReplaceAll(ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<MARKET>",
                                           FormatNumber(priceOfOne, DEFINE::NumberFormat)),
                                "<PRICE>", FormatNumber(_fEachPrice, DEFINE::NumberFormat)),
-                    confirm);
+                    {this, confirm});
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);

@@ -72,10 +72,10 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex, int) {
     UIManager::instance->ConfirmWin_Reward(
         GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission->_Str_Name), nullptr, {item.first},
         {mission->Dic_Reward_ItemBoundType.Get(job)}, {item.second}, mission->Money(), 0, false);
-    if (isChain)
-        AfterReward([this, window = Ref<Component>(&Window())] {
-            if (window && IsShown(Cover()) && !ClaimNext()) Renew();
-        });
+    const auto goOn = [this] {
+        if (IsShown(Cover()) && !ClaimNext()) Renew();
+    };
+    if (isChain) AfterReward({&Window(), goOn});
     Renew();
     RenewButton();
 }

@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "ui/framework/UIManager.h"
 
-static Routine WaitForReward(std::function<void()> next) {
+static Routine WaitForReward(Callback<void()> next) {
     constexpr float MostSeconds = 2; // until it has opened
     const auto isOpen = [] { return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward); };
     for (float waited = 0; !isOpen() && waited < MostSeconds; co_await NextFrame())
@@ -14,6 +14,6 @@ static Routine WaitForReward(std::function<void()> next) {
     if (GameMain::Instance) next();
 }
 
-void AfterReward(std::function<void()> next) {
+void AfterReward(Callback<void()> next) {
     UIManager::instance->Start(WaitForReward(std::move(next)));
 }

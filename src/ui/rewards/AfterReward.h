@@ -2,9 +2,9 @@
 // back key, another window or the next reward takes its place.
 //
 //     UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);
-//     AfterReward([] { OfferNext(); });
+//     AfterReward({this, [this] { OfferNext(); }});
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/Callback.h"
 
-void AfterReward(std::function<void()> next);
+void AfterReward(Callback<void()> next);

@@ -2,6 +2,7 @@
 // press on one asks for another number.
 #pragma once
 
+#include "engine/Callback.h"
 #include "ui/inventory/BasicItemList.h"
 
 class _TextData_ItemInfo_New;
@@ -10,7 +11,7 @@ class _TextData_NPCShopInfo_New;
 class ShopDataItemList : public BasicItemList, public std::enable_shared_from_this<ShopDataItemList> {
 public:
     using Counts = Dictionary<int, int>; // by their row in the shop
-    using Dele_Confirm_TradeList_Index = std::function<void(bool bConfirm, const Counts& chosen)>;
+    using Dele_Confirm_TradeList_Index = Callback<void(bool bConfirm, const Counts& chosen)>;
     static constexpr int Most = 30; // kinds of goods that a request holds
 
     ShopDataItemList(const Counts& Dic_ShopIndex, Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index,

@@ -5,7 +5,7 @@
 
 class _TextData_NPCShopInfo_New;
 
-using Dele_GetResult = std::function<void(bool bConfirm, int ShopIndex, int Value)>;
+using Dele_GetResult = Callback<void(bool bConfirm, int ShopIndex, int Value)>;
 
 class StragyClass_SingleBuy_FormShop : public Interface_UICon_Confirm_Qtx {
 public:

@@ -33,46 +33,41 @@ void UICon_Store::ClickBulk(bool buys) {
     ClickAllSellMode(false);
     ChangeShopState(buys);
     const Use use = buys ? Use::NpcShop_Buy : Use::NpcShop_Sell;
-    UICon_Confirm_TradeList::OpenFor(use, [self = Ref<UICon_Store>(this), buys](UICon_Confirm_TradeList& window) {
-        if (!self) return;
-        auto confirmed = [self](bool confirm, const auto&) {
-            if (!confirm)
-                UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
-            else if (self)
-                self->BuyOrSell();
+    const auto fill = [this, buys](UICon_Confirm_TradeList& window) {
+        const auto confirmed = [this](bool confirm) {
+            confirm ? BuyOrSell() : UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
         };
         if (buys)
-            window.Set(std::make_shared<ShopDataItemList>(GoodsOnOffer(*self), confirmed, nullptr));
+            window.Set(std::make_shared<ShopDataItemList>(
+                GoodsOnOffer(*this), ShopDataItemList::Dele_Confirm_TradeList_Index{this, confirmed}, nullptr));
         else
-            window.Set(Game().inventoryItems_New, Use::NpcShop_Sell, confirmed, [self](const auto&, Use) {
-                if (self) self->_InvenScroll->RefreshListItem(true);
-            });
-        window.Event_Close.Add(self.Get(), &UICon_Store::InventoryReset);
-    });
+            window.Set(Game().inventoryItems_New, Use::NpcShop_Sell, {this, confirmed},
+                       {this, [this] { _InvenScroll->RefreshListItem(true); }});
+        window.Event_Close.Add(this, &UICon_Store::InventoryReset);
+    };
+    UICon_Confirm_TradeList::OpenFor(use, {this, fill});
 }
 void UICon_Store::ClickSellTicked() {
     if (_Dic_AllSell.Empty()) return ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
-    UICon_Confirm_TradeList::OpenFor(
-        Use::NpcShop_Sell, [self = Ref<UICon_Store>(this)](UICon_Confirm_TradeList& window) {
-            if (!self) return;
-            auto confirmed = [self](bool confirm, const Dictionary<uint64_t, int>& chosen) {
-                if (!confirm)
-                    UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
-                else if (chosen.Empty())
-                    ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
-                else if (self)
-                    self->ConfirmRecive_BuyOrSell(true);
-            };
-            auto changed = [self](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
-                if (!self) return;
-                self->_Dic_AllSell.Clear();
-                for (uint64_t unique : chosen.Keys())
-                    if (const Item item = self->_Dic_ShopInven.Get(unique)) self->_Dic_AllSell.Add(unique, item);
-                self->_InvenScroll->RefreshListItem(true);
-            };
-            window.Set(self->_Dic_AllSell.Keys(), Use::NpcShop_Sell, confirmed, changed);
-            window.Event_Close.Add(self.Get(), &UICon_Store::InventoryReset);
-        });
+    const auto fill = [this](UICon_Confirm_TradeList& window) {
+        const auto confirmed = [this](bool confirm, const Dictionary<uint64_t, int>& chosen) {
+            if (!confirm)
+                UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
+            else if (chosen.Empty())
+                ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
+            else
+                ConfirmRecive_BuyOrSell(true);
+        };
+        const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
+            _Dic_AllSell.Clear();
+            for (uint64_t unique : chosen.Keys())
+                if (const Item item = _Dic_ShopInven.Get(unique)) _Dic_AllSell.Add(unique, item);
+            _InvenScroll->RefreshListItem(true);
+        };
+        window.Set(_Dic_AllSell.Keys(), Use::NpcShop_Sell, {this, confirmed}, {this, changed});
+        window.Event_Close.Add(this, &UICon_Store::InventoryReset);
+    };
+    UICon_Confirm_TradeList::OpenFor(Use::NpcShop_Sell, {this, fill});
 }
 void UICon_Store::CloseBulk() {
     for (const Use use : {Use::NpcShop_Buy, Use::NpcShop_Sell})

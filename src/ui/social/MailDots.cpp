@@ -6,7 +6,6 @@
 #include "protocol/enums/Social.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MenuDot.h"
-#include "ui/social/MailWindow.h"
 #include "world/FieldNews.h"
 
 static const MenuDot mailDot{
@@ -17,7 +16,6 @@ static const MenuDot mailDot{
 static void TellOfMail(MailTab kind, const char* text) {
     constexpr int OfMail = 0; // the player can switch these messages off
     Mailbox::Own().HasCome(kind);
-    if (const auto window = MailWindow::Opened()) window->HasCome(kind);
     UIManager::instance->AlramMessage(GameMain::GetTranslationFile(text), SettingArray::SettingBit_Alarm, OfMail,
                                       false);
 }

@@ -68,13 +68,14 @@ void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
     AskForList();
     if (tab == MailTab::NoteWriting) NoteWritingOpen(strReplyName);
 }
-void MailWindow::HasCome(::MailTab tab) {
-    if (IsShown(tab == MailTab::Mail ? MailContainer : NoteContainer)) AskForList();
-}
 void MailWindow::ListsChanged(::MailTab tab) {
     tab == MailTab::Mail ? SetMailList() : SetNoteList();
-    if (!Box().IsListed(tab)) HasCome(tab); // a full list has left others out
+    const bool isShown = IsShown(tab == MailTab::Mail ? MailContainer : NoteContainer);
+    if (isShown && !Box().IsListed(tab)) AskForList(); // there are others
 }
+static const int listsFollow = Mailbox::Changed.Add([](MailTab kind) {
+    if (const auto window = MailWindow::Opened()) window->ListsChanged(kind);
+});
 static void RequestList(MailTab tab) {
     if (tab == MailTab::Mail) Game().networkMain->GetMailList();
     if (tab == MailTab::Note) Game().networkMain->GetNoteList();
@@ -106,7 +107,7 @@ void MailWindow::ClickAllMailGain() {
     Game().networkMain->GetMail(0, All);
 }
 void MailWindow::TimeOut(uint32_t uUnique) {
-    if (Box().TimeIsOver(MailTab::Mail, uUnique)) After("closing the gap", 0, [this] { SetMailList(); });
+    After("closing the gap", 0, [uUnique] { Box().TimeIsOver(MailTab::Mail, uUnique); });
 }
 
 // --- Notes
@@ -142,7 +143,7 @@ void MailWindow::ClickAllNoteDel() {
     Game().networkMain->AllNoteDel(Box().AskedNotes);
 }
 void MailWindow::TimeOut_Note(uint32_t uUnique) {
-    if (Box().TimeIsOver(MailTab::Note, uUnique)) After("closing the gap", 0, [this] { SetNoteList(); });
+    After("closing the gap", 0, [uUnique] { Box().TimeIsOver(MailTab::Note, uUnique); });
 }
 
 // --- The note that is read
@@ -173,7 +174,6 @@ void MailWindow::ClickDel() {
 }
 void MailWindow::NoteDelResult() {
     uTempUnique = 0;
-    SetNoteList();
     MainTab(MailTab::Note, "");
 }
 

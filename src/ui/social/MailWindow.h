@@ -15,8 +15,7 @@ class MailWindow : public UICon {
 public:
     void ClickTab(::MailTab tab) { MainTab(tab, ""); }
     void MainTab(::MailTab tab, const std::string& strReplyName); // asks for what it shows
-    void HasCome(::MailTab tab);                                  // a mail or a note, which isn't in the list yet
-    void ListsChanged(::MailTab tab);                             // those that the mailbox holds
+    void ListsChanged(::MailTab tab);                             // as the mailbox tells
     static Ref<MailWindow> Opened();                              // of both windows; none without any
 
     // --- Mail

@@ -118,11 +118,8 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
     const auto text = [](const char* place) {
         return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place);
     };
-    const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm) {
-        if (confirm && panel) panel->Send(record);
-    };
-    UIManager::instance->ConfirmWin_Cost_Ex(text("131.47"), Cost_Revenge, text("131.64"), Game().TotalDia(), answer,
-                                            text("127.27"),
+    UIManager::instance->ConfirmWin_Cost_Ex(text("131.47"), Cost_Revenge, text("131.64"), Game().TotalDia(),
+                                            {this, [this, record] { Send(record); }}, text("127.27"),
                                             text("128.29") + PlayerText(record->strName) + text("128.61"),
                                             text("129.24"), enum_CostType::TotalDia, enum_CostType::TotalDia);
 }
@@ -207,11 +204,8 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
     if (Game().money < Cost_Laugh) return ToastWords("UI.Mail.System.NoMoney");
-    const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm, auto&&...) {
-        if (confirm && panel) panel->Send(record);
-    };
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, answer,
+        enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
         ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)), "", "");
 }
 

@@ -17,9 +17,8 @@ void Control_Emblem_Equip::AskAutoEquip(bool confirmGradeDown) {
     StatDatas stats;
     for (const auto& [stat, values] : statValueDict)
         stats.Add(std::make_shared<StatData>(StatData{stat, TextData_ItemInfo::GetStatData(stat), FilterType::Check}));
-    StatFilterSettingInfo settings(
-        stats, [this](const StatDatas& chosen) { return TryStartAutoEquip(chosen); }, nullptr,
-        Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13"));
+    StatFilterSettingInfo settings(stats, {this, &Control_Emblem_Equip::TryStartAutoEquip}, nullptr,
+                                   Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13"));
     settings.additionalOptionDatas = additionalStatFilters;
     settings.saveButtonStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.254.37");
     settings.titleStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.255.32");

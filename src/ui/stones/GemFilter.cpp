@@ -33,19 +33,16 @@ int GemFilter::ColorTab(int color) {
 void GemFilter::Choose(int subTab, const Ref<UICon_Gem>& window, const char* question, std::function<void()> changed) {
     if (subTab >= FirstColor + Colors) {
         window->RefreshFilterStatDatas();
-        StatFilterSettingInfo settings(
-            window->statDatas,
-            [this, window, changed](const StatDatas&) {
-                if (!window) return true;
-                curSubtabType = SubtabType::Option;
-                changed();
-                window->MoveScrollToTop();
-                return true;
-            },
-            [this, window] {
-                if (window) window->OnSubTabClick(curSubtabNum);
-            },
-            GameMain::GetAutoTranslate(question));
+        StatFilterSettingInfo settings(window->statDatas,
+                                       {window.Get(),
+                                        [this, window, changed] {
+                                            curSubtabType = SubtabType::Option;
+                                            changed();
+                                            window->MoveScrollToTop();
+                                            return true;
+                                        }},
+                                       {window.Get(), [this, window] { window->OnSubTabClick(curSubtabNum); }},
+                                       GameMain::GetAutoTranslate(question));
         return UIManager::instance->Confirm_StatFilter(settings);
     }
     window->MoveScrollToTop();

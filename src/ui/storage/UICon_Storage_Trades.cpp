@@ -40,43 +40,34 @@ void CloseStorageBulk() {
 void UICon_Storage::ClickBulk(bool isLeaving) {
     SetAllMode(isLeaving ? enum_StorageAllModeType::Storage : enum_StorageAllModeType::Inven, false);
     const Use use = isLeaving ? Use::Storage_Back : Use::Storage;
-    UICon_Confirm_TradeList::OpenFor(use, [self = Ref<UICon_Storage>(this), use](UICon_Confirm_TradeList& window) {
-        if (!self) return;
-        auto confirmed = [self](bool confirm, const auto&) {
-            if (!confirm)
-                CloseStorageBulk();
-            else if (self)
-                self->ClickStorageProcess();
-        };
-        auto changed = [self](const auto&, Use) {
-            if (self) self->InventoryReset();
-        };
-        window.Set(self->Source(), use, confirmed, changed);
-        window.Event_Close.Add(self.Get(), &UICon_Storage::InventoryReset);
-    });
+    const auto fill = [this, use](UICon_Confirm_TradeList& window) {
+        const auto confirmed = [this](bool confirm) { confirm ? ClickStorageProcess() : CloseStorageBulk(); };
+        window.Set(Source(), use, {this, confirmed}, {this, &UICon_Storage::InventoryReset});
+        window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
+    };
+    UICon_Confirm_TradeList::OpenFor(use, {this, fill});
 }
 
 void UICon_Storage::ClickMoveTicked() {
     if (Ticked.Empty()) return ClickStorageProcess(); // which says what is missing
     const Use use = bStorage ? Use::Storage_Back : Use::Storage;
-    UICon_Confirm_TradeList::OpenFor(use, [self = Ref<UICon_Storage>(this), use](UICon_Confirm_TradeList& window) {
-        if (!self) return;
-        auto confirmed = [self](bool confirm, const Dictionary<uint64_t, int>& chosen) {
+    const auto fill = [this, use](UICon_Confirm_TradeList& window) {
+        const auto confirmed = [this](bool confirm, const Dictionary<uint64_t, int>& chosen) {
             if (!confirm)
                 CloseStorageBulk();
-            else if (self && chosen.Empty())
-                self->ClickStorageProcess();
-            else if (self)
-                self->Confirm_StorageProcess(true);
+            else if (chosen.Empty())
+                ClickStorageProcess();
+            else
+                Confirm_StorageProcess(true);
         };
-        auto changed = [self](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
-            if (!self) return;
-            self->Ticked = chosen.Keys();
-            self->InventoryReset();
+        const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
+            Ticked = chosen.Keys();
+            InventoryReset();
         };
-        window.Set(List<uint64_t>(self->Ticked), use, confirmed, changed);
-        window.Event_Close.Add(self.Get(), &UICon_Storage::InventoryReset);
-    });
+        window.Set(List<uint64_t>(Ticked), use, {this, confirmed}, {this, changed});
+        window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
+    };
+    UICon_Confirm_TradeList::OpenFor(use, {this, fill});
 }
 
 List<DealItem> UICon_Storage::Moving() const {

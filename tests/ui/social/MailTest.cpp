@@ -134,6 +134,19 @@ TEST_F(MailTest, GiftsAreTaken) {
     Sent<CP_Mail_List>();
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_FALSE(window.Button_Type1_AllGain->TakesTouches);
+
+    // Neither are the others forgotten when the letters are taken one by one.
+    App::RunFrames(40, 0.1);
+    ReceiveMails(50);
+    for (uint32_t unique = 1; unique <= 50; ++unique) {
+        EXPECT_TRUE(Mailbox::Own().IsListed(MailTab::Mail));
+        Mailbox::Own().AskedLetter = unique;
+        AnswerMail(1);
+    }
+    EXPECT_TRUE(Mailbox::Own().Waits(MailTab::Mail));
+    Forget();
+    App::RunFrames(40, 0.1);
+    Sent<CP_Mail_List>();
 }
 
 TEST_F(MailTest, RowsTellHowLongTheyStay) {
@@ -158,6 +171,7 @@ TEST_F(MailTest, RowsTellHowLongTheyStay) {
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_TRUE(IsShown(window._Obj_NoneMail));
     ReceiveMails(2, now - 5);
+    App::RunFrames(2);
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
 }
 

@@ -1,12 +1,13 @@
 // Lets the player choose a faction, in a quest or with an envoy. Each choice is asked once more.
 #pragma once
 
+#include "engine/Callback.h"
 #include "ui/framework/UICon.h"
 
 enum class PCPartisan_2914K : int32_t;
 
 using Dele_UICon_ConfirmWin_SelectPartisan =
-    std::function<void(bool Confirm, uint32_t ui32_FieldUnique, PCPartisan_2914K e_Result)>;
+    Callback<void(bool Confirm, uint32_t ui32_FieldUnique, PCPartisan_2914K e_Result)>;
 
 class UICon_ConfirmWin_SelectPartisan : public UICon {
 public:

@@ -5,13 +5,13 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Confirm_Declare, Component,
@@ -36,7 +36,6 @@ void Confirm_Declare::Setting(int64_t iBangPaCost) {
     _slider->SetSilently(least);
     Event_SliderValueChanged(least);
     Text_CurValue->SetText(Amount(iBuyDay));
-    Text_CurBangPaCost->SetText(Amount(Game().munpa_Coin));
 }
 void Confirm_Declare::Event_SliderValueChanged(float Value) {
     iBuyDay = amount.At(Value, MaxValue);
@@ -46,7 +45,7 @@ void Confirm_Declare::Event_SliderValueChanged(float Value) {
 void Confirm_Declare::GoodsCheck() {
     const bool isEnough = iBuyDay >= MinValue;
     Button_Declare->SetInteractable(isEnough);
-    TextColours::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, Text_CurBangPaCost);
+    PriceLook::ShowPrice(Text_CurBangPaCost, Amount(Game().munpa_Coin), isEnough);
 }
 
 void Confirm_Declare::ClickPlus(int Num) {

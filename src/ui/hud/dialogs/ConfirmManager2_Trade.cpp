@@ -271,11 +271,11 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
     };
     if (PaysInMarks())
         OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1192.91"), RegistrationFee(),
-                                      int64_t{Game().GetInvenItemCount(ToInt(FeeMark))}, registers,
+                                      int64_t{Game().GetInvenItemCount(ToInt(FeeMark))}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1192.218"),
                                       Words("ConfirmManager2.ClickConfirm.1192.240"), CostType::MarkOfHonor);
     else
         OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1178.91"), RegistrationFee(),
-                                      int64_t{Game().money}, registers, Words("ConfirmManager2.ClickConfirm.1178.161"),
-                                      "baseValue", CostType::Coin);
+                                      int64_t{Game().money}, {this, registers},
+                                      Words("ConfirmManager2.ClickConfirm.1178.161"), "baseValue", CostType::Coin);
 }

@@ -165,12 +165,13 @@ void UICon_ConfirmWin_Cost::StartGauge() {
     ShowPart(AutoQuestSelectedObj, option.QuestAutoWarpType);
     if (!option.QuestAutoWarpType) return;
     AutoQuestClickCheck = true;
-    UIManager::instance->StartAutoQuestGuage(option.QuestAutoQuestAcceptDelayTime, AutoQuestGuage, [this] {
+    const auto whenFull = [this] {
         ShowPart(AutoQuestSelectedObj, false);
         Game().gameOption->QuestAutoWarpType = false;
         const bool canConfirm = Object().ActiveSelf() && Button_Confirm->GetComponent<Image>()->TakesTouches;
         if (Game().bautoQuest && AutoQuestClickCheck && canConfirm) Click_RightBtn();
-    });
+    };
+    UIManager::instance->StartAutoQuestGuage(option.QuestAutoQuestAcceptDelayTime, AutoQuestGuage, {this, whenFull});
 }
 
 void UICon_ConfirmWin_Cost::ConfirmWithGauge() {

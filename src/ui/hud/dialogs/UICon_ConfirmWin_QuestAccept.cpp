@@ -121,15 +121,12 @@ void UICon_ConfirmWin_QuestAccept::StartGauge() {
     if (!Game().bautoQuest) return windows.CloseAutoQuestGuage(&AutoQuestGuage->Object());
     AutoQuestClickCheck = true;
     ShowPart(AutoQuest_SelectedImg, true);
-    windows.StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, AutoQuestGuage,
-                                [window = Ref<UICon_ConfirmWin_QuestAccept>(this)] {
-                                    if (!window) return;
-                                    // Whoever has closed the dialog meanwhile has not accepted.
-                                    const bool accepts = Game().bautoQuest && window->AutoQuestClickCheck &&
-                                                         window->Object().ActiveSelf();
-                                    if (accepts) window->Click_Confirm();
-                                    ShowPart(window->AutoQuest_SelectedImg, false);
-                                });
+    const auto whenFull = [this] {
+        // Whoever has closed the dialog meanwhile has not accepted.
+        if (Game().bautoQuest && AutoQuestClickCheck && Object().ActiveSelf()) Click_Confirm();
+        ShowPart(AutoQuest_SelectedImg, false);
+    };
+    windows.StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, AutoQuestGuage, {this, whenFull});
 }
 
 void UICon_ConfirmWin_QuestAccept::Click_Confirm() {

@@ -200,20 +200,18 @@ void ItemActions::UseItem(int id, uint64_t unique) {
         return NpcQuests::QuestStartByItem(row->iSpecialIndex);
     if (IsUsedSeveralAtATime(*row) && item->qtx >= 2 && row->iItem_BaseType == UsableBase)
         return AskHowMany(unique, item, "BaseScreenUI.UseItem.1967.236",
-                          [this](bool confirm, uint64_t chosen, int count) { ClickConfirm(confirm, chosen, count); });
+                          {&Screen(), std::bind_front(&ItemActions::ClickConfirm, this)});
     if (kind == ItemDetailType::SelectBox) {
         if (item->qtx < 2) return ClickConfirm_SelectBox(true, unique, 1);
-        return AskHowMany(
-            unique, item, "BaseScreenUI.UseItem.1982.250",
-            [this](bool confirm, uint64_t chosen, int count) { ClickConfirm_SelectBox(confirm, chosen, count); });
+        return AskHowMany(unique, item, "BaseScreenUI.UseItem.1982.250",
+                          {&Screen(), std::bind_front(&ItemActions::ClickConfirm_SelectBox, this)});
     }
     if (kind == ItemDetailType::CSCoupon) return UIManager::instance->UIOpen(enum_UICon::UICon_CS_GyeongMaek);
     if (const std::optional<int> coupon = CouponType(kind)) return Game().networkMain->UseItem_CSCoupon(*coupon);
     if (kind == ItemDetailType::SummonBox) {
         if (item->qtx < 2) return ClickConfirmGacha(true, unique, 1);
-        return AskHowMany(
-            unique, item, "BaseScreenUI.UseItem.2035.237",
-            [this](bool confirm, uint64_t chosen, int count) { ClickConfirmGacha(confirm, chosen, count); });
+        return AskHowMany(unique, item, "BaseScreenUI.UseItem.2035.237",
+                          {&Screen(), std::bind_front(&ItemActions::ClickConfirmGacha, this)});
     }
     if (kind == ItemDetailType::NameChanger) {
         if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81");
@@ -273,12 +271,13 @@ void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
     using Synthesis = UICon_Confirm_AutoGemSynthesis;
     if (!Synthesis::GetOptionActive() || Synthesis::AutoConfirm) return action();
     auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
-    UIManager::instance->ConfirmWin_Check(
-        [action = std::move(action)](bool confirm, bool isChecked) {
-            if (!confirm) return;
-            Synthesis::AutoConfirm = isChecked;
-            action();
-        },
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"), text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13"),
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+    const auto answer = [action = std::move(action)](bool confirm, bool isChecked) {
+        if (!confirm) return;
+        Synthesis::AutoConfirm = isChecked;
+        action();
+    };
+    UIManager::instance->ConfirmWin_Check({&Screen(), answer}, text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"),
+                                          text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13"),
+                                          text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"),
+                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }

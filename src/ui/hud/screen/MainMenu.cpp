@@ -98,7 +98,7 @@ void MainMenu::ReceiveUIOpen(int uicon) {
         const Ref<UICon> open = page < 0 ? nullptr : Opened<UICon>(window);
         if (open) ChooseMainTab(*open, page);
     };
-    windows.UIOpen(kind, opened);
+    windows.UIOpen(kind, {&Screen(), opened});
 }
 
 void MainMenu::UIOpen_CallBack(enum_UICon uicon) {

@@ -30,11 +30,10 @@ Ref<UICon_Store> Store() {
 // Puts the item with those that the window will deal with; of several the player first says how many.
 template <typename Window>
 void Gather(const Ref<Window>& window, const ItemLiveData_New& item) {
-    auto add = [window](int count, int index, uint64_t unique) { window->DeadItemAdd(count, index, unique); };
     if (item.qtx > 1)
-        UIManager::instance->ConfirmWin_Calculator(add, 0, item.unique, item.qtx);
+        UIManager::instance->ConfirmWin_Calculator({window.Get(), &Window::DeadItemAdd}, 0, item.unique, item.qtx);
     else
-        add(1, 0, item.unique);
+        window->DeadItemAdd(1, 0, item.unique);
 }
 
 // --- Shops
@@ -74,8 +73,8 @@ public:
 // --- A number of them at once, without a deal
 
 // Asks for it and then closes the dialog, unless that waits for an answer.
-template <typename Answer, typename Strategy = ItemQuantity_Answered>
-void AskNumber(const ItemLiveData_New& item, const char* title, Answer answer) {
+template <typename Strategy = ItemQuantity_Answered>
+void AskNumber(const ItemLiveData_New& item, const char* title, Callback<void(uint64_t unique, int count)> answer) {
     Launch<UICon_Confirm_ItemQtx>(
         Kind::UICon_Confirm_ItemQtx, [=, unique = item.unique](UICon_Confirm_ItemQtx& dialog) {
             const bool isStored = std::is_same_v<Strategy, StragyClass_SingleStorage_FromStorage>;
@@ -98,15 +97,15 @@ public:
         const Ref<UICon_Store> store = Store();
         if (!MayClick(0) || !store) return;
         if (const Item item = Carried()) {
-            auto sell = [store](uint64_t unique, int count) { store->ClickSell(unique, count); };
-            AskNumber<decltype(sell), StragyClass_SingleSell_FromInven>(*item, "UI.UICon.Item.Detail.Sell", sell);
+            AskNumber<StragyClass_SingleSell_FromInven>(*item, "UI.UICon.Item.Detail.Sell",
+                                                        {store.Get(), &UICon_Store::ClickSell});
         } else if (!Owned() && CanBuyOne(store->_iShopIndex))
             Launch<UICon_Confirm_ItemQtx>(
                 Kind::UICon_Confirm_ItemQtx, [store, id = store->_iShopIndex](UICon_Confirm_ItemQtx& dialog) {
                     auto buy = [store](bool confirm, int id, int count) {
                         if (confirm) store->ClickBuy(id, count);
                     };
-                    dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(buy, id),
+                    dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(Dele_GetResult{store.Get(), buy}, id),
                                 GameMain::GetTranslationFile("UI.UICon.Item.Detail.Buy"), id, 1, 1);
                 });
         item_Detail->Close();
@@ -158,14 +157,14 @@ public:
         const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
         const Item item = Found();
         if (!MayClick(0) || !storage) return;
-        auto move = [storage, isStored = isStored](uint64_t unique, int count) {
+        const auto moved = [storage, isStored = isStored](uint64_t unique, int count) {
             const auto& store = isStored ? Game().warehouseItems_New : Game().inventoryItems_New;
             storage->Storage_Single(store.Get(unique), count, isStored);
         };
+        const Callback<void(uint64_t unique, int count)> move{storage.Get(), moved};
         if (item && isStored) {
             if (CanTakeOut(item->unique))
-                AskNumber<decltype(move), StragyClass_SingleStorage_FromStorage>(*item, "UI.UICon.Item.Detail.Take.out",
-                                                                                 move);
+                AskNumber<StragyClass_SingleStorage_FromStorage>(*item, "UI.UICon.Item.Detail.Take.out", move);
         } else if (item)
             AskNumber(*item, "UI.UICon.Item.Detail.Storage", move);
         item_Detail->Close();

@@ -144,7 +144,7 @@ void RestoreUIContainer::AskForItem() {
 void RestoreUIContainer::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
     if (!lost) return;
-    auto answer = [this](bool yes) { Restore_ConfirmRecive(yes); };
+    const Delegate_ConfirmReceive answer{this, &RestoreUIContainer::Restore_ConfirmRecive};
     if (IsFree())
         OlderDialog().SetConfirm(1, Words("RestoreUIContainer.ClickRestore.202.82"), answer,
                                  Words("RestoreUIContainer.ClickRestore.202.125"), false, "baseValue");

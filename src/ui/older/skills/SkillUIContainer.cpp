@@ -84,9 +84,10 @@ void SkillUIContainer::SetText(int bonusSP) {
 void SkillUIContainer::ClickSkill(const Ref<::SkillListItem>& listItem) {
     if (SelectSkillIndex == listItem->KeySkillIndex) return Use(listItem);
     if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Choose(listItem);
-    SkillDetailUIContainer->AskToDrop([self = Ref(this), listItem] {
-        if (self && IsShown(listItem)) self->Choose(listItem);
-    });
+    const auto drop = [this, listItem] {
+        if (IsShown(listItem)) Choose(listItem);
+    };
+    SkillDetailUIContainer->AskToDrop({this, drop});
 }
 // Who has learned it can put it on a quick slot now.
 void SkillUIContainer::Choose(const Ref<::SkillListItem>& row) {
