@@ -48,12 +48,12 @@ const EachSecond spending(CountTime);
 // What the client's table says against it: some are only for beginners.
 int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
     constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    constexpr int TooWeak = 1422;
     if (const Table::Row* row =
             server.world.ClientTable("SpecialDungeonInfo").Find({{"index", place.Key[1]}, {"floor", place.Key[2]}})) {
         const bool isTooStrong = row->Int("levelMax") != 0 && hero.Level > row->Int("levelMax");
-        if (isTooStrong || hero.Level < place.Level ||
-            hero.Balance(server.world)._i32PartsArray[Power] < row->Int("power"))
-            return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+        if (isTooStrong || hero.Level < place.Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+        if (hero.Balance(server.world)._i32PartsArray[Power] < row->Int("power")) return TooWeak;
         if (const int reason = ReasonOfTime(server, *row)) return reason;
     }
     return HasTime(place) && TimeLeftIn(hero, place).All() == 0 ? ENUM_ALL_ERROR_DUNGEON_ERROR_TIME : SUCCESS;
