@@ -109,7 +109,7 @@ struct WaveRecord { // how far somebody has come there, for the ranking
 };
 constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
 
-struct RaidEnd { // on a boss, who has fallen for all that have fought him
+struct RaidEnd {                                             // on a boss, who has fallen for all that have fought him
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the ranking is told and paid at once
     int64_t At = 0;
 };

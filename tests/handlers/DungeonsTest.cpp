@@ -342,10 +342,7 @@ TEST_F(DungeonsTest, TheLimitOfTheDayIsToldForTheOwnGround) {
     const auto map = std::make_shared<MapInfo>();
     map->MapType = enum_MapType::IntegrationWorldHunting;
     Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = Ground, map);
-    SP_WORLD_DUNGEON_COST rest;
-    rest.i32MapIndex = Ground;
-    rest.i3WorldHuntCostPercent = 50;
-    process->ReceiveWorldHuntingCost(rest);
+    Game()._iWorldHuntIndex = Ground;
     for (const auto& [goods, earned, isTold] :
          {std::tuple(Clouds, Limit, false), {Sunset, Limit - 3, false}, {Sunset, Limit, true}}) {
         SP_WORLD_DUNGEON_COST_INFO tokens;

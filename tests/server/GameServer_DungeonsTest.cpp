@@ -337,7 +337,7 @@ TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
 }
 
 TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
-    constexpr int Boss = 2009;
+    constexpr int ShowsBoss = 5; // the camera
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우"));
@@ -353,13 +353,18 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
         player->Order(Wanderer::Money, 1'000'000);
         ASSERT_TRUE(enter(*player));
     }
+    second.Settle();
     uint32_t boss = 0;
-    for (int steps = 0; steps < 20 && (boss = second.Nearest(Boss)) == 0; ++steps)
-        second.StepTo({second.At.X + 1, second.At.Y});
-    ASSERT_TRUE(boss != 0 && second.WalkNear(boss));
-    second.Strike(boss);
-    server.Pass(600);
-    ASSERT_TRUE(first.Hunt(Boss, [] { return true; }));
+    for (const auto& news : second.All<SP_BOSS_RAID_PROCESS>())
+        if (news._i32CurrentState == ShowsBoss) boss = static_cast<uint32_t>(news._MonsterIndex);
+    for (Wanderer* player : {&second, &first})
+        for (int blows = 0; blows < (player == &first ? 60 : 1) && !player->IsDead(boss); ++blows) {
+            ASSERT_TRUE(player->WalkNear(boss));
+            player->Strike(boss);
+            server.Pass(600);
+            player->Settle();
+        }
+    ASSERT_TRUE(first.IsDead(boss));
     server.Pass(1100);
     const auto results = [](Wanderer& player) {
         player.Settle();
