@@ -86,6 +86,14 @@ TEST_F(DungeonsTest, TheDaysValuesReachTheListThatIsShown) {
     shown->Object().SetActive(false);
     process->ReceiveDungeonInfo(packet);
     EXPECT_EQ(shown->Fills, 1);
+
+    _TextData_SpecialDungeonInfo other;
+    other.iDungeon_BasicTime = 3600;
+    AddDungeon(other, 9);
+    SP_Dungeon_Info full = packet;
+    for (int i = 0; i < full.stDungeonTimeInfo.Count(); ++i) full.stDungeonTimeInfo[i] = {100 + i, 1, 1};
+    process->ReceiveDungeonInfo(full);
+    EXPECT_EQ(Game().dic_SD_BasicRemainT_Sec[9], 3600U) << "there was no room for it";
 }
 
 TEST_F(DungeonsTest, ChargedTimeFollowsTheBasicTime) {
