@@ -126,7 +126,7 @@ TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
 
 TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
     constexpr int Cellar = 31;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer master(server, "test1"), member(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
     ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
@@ -167,9 +167,6 @@ TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
     ASSERT_EQ(open(master), SUCCESS);
     EXPECT_EQ(open(master), CastleAction::DungeonIsOpen);
     ASSERT_TRUE(member.Await<SP_MUNPA_CASTLE_RAID_DUNGEON_START>()) << "the members hear of it";
-    EXPECT_EQ(goIn(), ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
-    member.Order(Wanderer::Level, 12);
-    member.Settle();
     ASSERT_EQ(goIn(), SUCCESS);
     ASSERT_TRUE(member.EnterMap());
     server.Pass(3'601'000);

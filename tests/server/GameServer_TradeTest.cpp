@@ -305,7 +305,9 @@ TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     player.Send(all);
     ASSERT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
     player.Settle();
-    const ItemInfo_New found = player.All<SP_Item>().Last().item;
+    ItemInfo_New found;
+    for (const SP_Item& packet : player.All<SP_Item>())
+        if (packet.item.iIndex == Sword) found = packet.item;
     ASSERT_EQ(found.iIndex, Sword);
     EXPECT_NE(found._i32BoundType, 0);
 

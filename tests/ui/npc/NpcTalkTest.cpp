@@ -272,8 +272,8 @@ TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
 }
 
 TEST_F(NpcTalkTest, AFactionIsChosenByThePlayerAlone) {
-    constexpr int Envoy = 3040, Choice = 10;
-    Game().mainQuest->QuestStart(Choice - 1, true, 0, 0, 0, 0, 0);
+    constexpr int Envoy = 3040, Choice = 11;
+    Game().mainQuest->QuestStart(Choice - 2, true, 0, 0, 0, 0, 0);
     Address(Envoy);
     Pass(1);
     EXPECT_EQ(talk->NpcTalkIdx, 9040) << "it is too early";
