@@ -160,7 +160,7 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
     for (const ItemShopSell& each : request.ItemShopSell) {
         if (each.u64ItemUnique == 0) continue;
         const OwnedItem* item = hero.Find(each.u64ItemUnique);
-        const bool isFree = item && !item->IsLocked && !hero.IsInAnySet(item->Unique);
+        const bool isFree = item && !item->IsLocked && !item->IsBound && !hero.IsInAnySet(item->Unique);
         if (!isFree || !server.world.Items.at(item->Index).IsSold || each.iItemCnt < 1 || each.iItemCnt > item->Count ||
             !sold.emplace(item->Unique, each.iItemCnt).second)
             answer.iResult = ENUM_ALL_ERROR_FAILED;

@@ -15,6 +15,7 @@ bool ComesFromAnySkill();
 
 // What it gives as a whole, a line for each stat (AdditionalEffects_Stats.cpp, AdditionalEffects_Growth.cpp).
 std::string Describe(enum_AddEffectType type);
+std::string DescribeEightStones(); // of the page in use; only the older list tells of them
 
 // --- For those that sum up
 using Totals = Dictionary<int, int>; // by Item_Option

@@ -15,6 +15,7 @@
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "tables/growth/SpiritSets.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/stones/UICon_Gem.h"
 
@@ -138,4 +139,9 @@ std::string AdditionalEffects::Describe(enum_AddEffectType type) {
     case RecordBuff: return Lines(OfRecords());
     default: return Lines(GrowthTotals(type));
     }
+}
+
+std::string AdditionalEffects::DescribeEightStones() {
+    const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
+    return Lines(stones.GetStat(stones.Get_CurUsed_EightStorn_Index(), true));
 }

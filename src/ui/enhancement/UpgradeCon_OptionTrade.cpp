@@ -417,13 +417,13 @@ void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material) {
 }
 
 void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment, uint64_t material) {
+    const int choice = std::exchange(iChoiceType, 0);
     if (result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
     const Item item = Game().inventoryItems_New.Get(equipment);
     // The small window chooses, too; a draw whose item has gone meanwhile isn't what it chose.
-    const int choice = std::exchange(iChoiceType, 0);
     if (choice == 0 && !Trade.HasAskedLast()) return;
     if (choice != keepsOldLines && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
     Trade.Forget();

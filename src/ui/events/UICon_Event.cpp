@@ -97,6 +97,8 @@ void UICon_Event::EscapeClose() {
     if (currentEvent == Kind::NewYearBingo && _bingoEventCon->bClickChoice) return _bingoEventCon->CancelChoice();
     if (currentEvent == Kind::Draw && IsShown(_drawEventCon->DrawRewardCon))
         return _drawEventCon->DrawRewardCon->Close();
+    if (currentEvent == Kind::AccumulatePayment && IsShown(_accumulatePaymentCon->_DetailsCon))
+        return _accumulatePaymentCon->_DetailsCon->Close();
     if (currentEvent == Kind::Yutnori && IsShown(_yutnoriManager->_YutnoriRewardCoun))
         return _yutnoriManager->_YutnoriRewardCoun->Close();
     if (currentEvent == Kind::NpcContribution && IsShown(_NpcContributionEventCon->Obj_Description))

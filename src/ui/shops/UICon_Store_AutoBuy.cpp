@@ -100,12 +100,15 @@ void UICon_Store::AutoBuyReset() {
 }
 
 void UICon_Store::SetAutoShopList() {
-    // A request holds fewer goods than some stores sell, and the server keeps the other counts.
-    Counts changed;
-    for (const auto& [id, count] : _Dic_ReadyChangeAutoShopIndex)
-        if (count != _Dic_AutoShopIndex.Get(id)) changed.Add(id, count);
+    // The request and the list that comes back hold fewer goods than some stores sell. The server keeps other counts.
     constexpr int Most = 30;
-    if (changed.Count() > Most) return ToastWords("UI.STORE.MESSAGE.TooManyToBuy");
+    Counts changed;
+    int wanted = 0;
+    for (const auto& [id, count] : _Dic_ReadyChangeAutoShopIndex) {
+        if (count != _Dic_AutoShopIndex.Get(id)) changed.Add(id, count);
+        wanted += count > 0;
+    }
+    if (std::max(changed.Count(), wanted) > Most) return ToastWords("UI.STORE.MESSAGE.TooManyToBuy");
     Game().networkMain->SetShopAutoList(OpenNpcFieldUnique, changed.Keys(), changed.Values());
 }
 

@@ -159,6 +159,21 @@ TEST_F(EventGamesTest, AMatchOfRockPaperScissors) {
 
 // --- The roulette
 
+TEST_F(EventGamesTest, ANewDayBringsNewTries) {
+    list.m_RouletteEventData = Running(17);
+    list.m_RouletteEventData.uEndTime = now + 1'000'000;
+    list.m_RouletteEventData.iVar1 = 1;
+    Open();
+    Press(Kind::Roulette);
+    const auto page = window->RouletteEventCon();
+    list.m_RouletteEventData.iVar1 = 3;
+    Arrives(list);
+    EXPECT_EQ(page->remainTryCount, 1) << "the player goes on with what is shown";
+    Game().realTimeSinceGameStart = now + 24 * 3600;
+    Arrives(list);
+    EXPECT_EQ(page->remainTryCount, 3);
+}
+
 TEST_F(EventGamesTest, BetsOnTheRouletteShareTheBalance) {
     using enum eProcessState;
     list.m_RouletteEventData = Running(17);

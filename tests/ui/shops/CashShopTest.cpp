@@ -97,7 +97,7 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     const _TextData_CashShop usual = goods;
     goods.uSaleStartTimestamp = now + 60;
     shop->ClickMainTab(3);
-    EXPECT_EQ(Listed(), (List<int>{202, 203, 206, 207, 208, 403}));
+    EXPECT_EQ(Listed(), (List<int>{202, 203, 206, 207, 208, 209, 214, 403, 210, 211, 212, 213}));
     goods = usual;
     goods.uSaleEndTimestamp = now + 3600;
     shop->ClickSubTab(0);

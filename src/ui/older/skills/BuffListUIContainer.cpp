@@ -77,8 +77,12 @@ void BuffListUIContainer::ShowLasting() {
     if (game.EightStoneBuffCheck()) ShowPart(ListItem_Buff_EightStone, true);
     ShowPart(ListItem_Buff_Tendency, true);
     using enum enum_AddEffectType;
-    lasting = {AdditionalEffects::Describe(ItemDogamBuff), AdditionalEffects::Describe(MunpaBuff),           "",
-               PkGrades::InColour(game.Tendency()),        AdditionalEffects::Describe(SinsuCollectionBuff), "",
+    lasting = {AdditionalEffects::Describe(ItemDogamBuff),
+               AdditionalEffects::Describe(MunpaBuff),
+               AdditionalEffects::DescribeEightStones(),
+               PkGrades::InColour(game.Tendency()),
+               AdditionalEffects::Describe(SinsuCollectionBuff),
+               "",
                AdditionalEffects::Describe(RelicBuff)};
     for (int i = 0; i < std::min(Text_Lasting.Count(), static_cast<int>(lasting.size())); ++i)
         Text_Lasting[i]->SetText(ListItem_Buff::InOneLine(lasting[i]));
@@ -86,7 +90,10 @@ void BuffListUIContainer::ShowLasting() {
 }
 
 void BuffListUIContainer::ClickLasting(int row) {
-    const Ref<Text> name = Text_Lasting[row]->Object().Parent()->GetComponentInChildren<Text>(); // the first in it
+    const Ref<SceneObject> rows[]{ListItem_Buff_Dogam,    ListItem_Buff_MunpaBuff,  ListItem_Buff_EightStone,
+                                  ListItem_Buff_Tendency, ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle,
+                                  ListItem_Buff_Relic};
+    const Ref<Text> name = rows[row]->GetComponentInChildren<Text>(); // the first in it
     BuffDetailUIContainer_->DetailOpen(name->GetText(), Trim(lasting.at(row)));
 }
 
