@@ -48,12 +48,12 @@ const EachSecond spending(CountTime);
 // What the client's table says against it: some are only for beginners.
 int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
     constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    constexpr int TooWeak = 1422;
     if (const Table::Row* row =
             server.world.ClientTable("SpecialDungeonInfo").Find({{"index", place.Key[1]}, {"floor", place.Key[2]}})) {
         const bool isTooStrong = row->Int("levelMax") != 0 && hero.Level > row->Int("levelMax");
-        if (isTooStrong || hero.Level < place.Level ||
-            hero.Balance(server.world)._i32PartsArray[Power] < row->Int("power"))
-            return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+        if (isTooStrong || hero.Level < place.Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+        if (hero.Balance(server.world)._i32PartsArray[Power] < row->Int("power")) return TooWeak;
         if (const int reason = ReasonOfTime(server, *row)) return reason;
     }
     return HasTime(place) && TimeLeftIn(hero, place).All() == 0 ? ENUM_ALL_ERROR_DUNGEON_ERROR_TIME : SUCCESS;
@@ -75,9 +75,10 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
     Hero& hero = *session.Playing->Self;
     SP_Dungeon_Info answer;
-    int place = 0, last = 0;
+    int last = 0;
+    List<stDungeonTimeInfo> used, whole;
     for (const auto& [key, dungeon] : server.world.Dungeons) {
-        if (key[0] != Window || std::exchange(last, key[1]) == key[1] || !answer.stDungeonTimeInfo.Has(place)) continue;
+        if (key[0] != Window || std::exchange(last, key[1]) == key[1]) continue;
         if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(hero, dungeon);
         if (dungeon.Type == Type::Ranking) {
             const int left = EntriesLeft(hero, dungeon);
@@ -85,9 +86,14 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
             answer._i32WaveDungeonRemainCount = left - answer._i32WaveDungeonExtraCount;
         }
         const TimeLeft time = TimeLeftIn(hero, dungeon);
-        answer.stDungeonTimeInfo[place++] = {key[1], static_cast<uint32_t>(time.Basic),
-                                             static_cast<uint32_t>(time.Charged)};
+        const bool isWhole = time.Basic == dungeon.Seconds && time.Charged == 0;
+        (isWhole ? whole : used).Add({key[1], static_cast<uint32_t>(time.Basic), static_cast<uint32_t>(time.Charged)});
     }
+    // There may be more than the answer has room for. The client knows how much time those have that nobody has used.
+    int place = 0;
+    for (const auto* some : {&used, &whole})
+        for (const stDungeonTimeInfo& time : *some)
+            if (answer.stDungeonTimeInfo.Has(place)) answer.stDungeonTimeInfo[place++] = time;
     constexpr int64_t GoalOfAll = 5'000'000;
     const DamageScore& score = hero.Of<DamageScore>();
     answer._i64DpsDungeonHighScore = score.Best;

@@ -12,6 +12,7 @@ enum Entrance { Unknown, None, Raid, ForsakenLand };
 struct Announced {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Last = Unknown;
+    int Floor = 0; // of the raid, up to which the player may go
 };
 
 void Announce(GameServer& server, Session& session) {
@@ -20,14 +21,22 @@ void Announce(GameServer& server, Session& session) {
     const uint32_t second = server.Clock() % Days::Hour;
     const bool isRaid = second >= RaidOpens && second < RaidEnds, isLand = second >= LandIsNear;
     const int now = isRaid ? Raid : isLand ? ForsakenLand : None;
-    if (std::exchange(session.Playing->Self->Of<Announced>().Last, now) == now) return;
+    const Hero& hero = *session.Playing->Self;
+    int floor = 0;
+    for (const DungeonKind* next = nullptr;
+         (next = Places::Find(server, Places::BossRaid, FirstBoss, floor + 1)) && next->Level <= hero.Level;)
+        ++floor;
+    Announced& told = session.Playing->Self->Of<Announced>();
+    const bool hasChanged = std::exchange(told.Last, now) != now;
+    if (std::exchange(told.Floor, floor) == floor && !hasChanged) return;
 
     SP_BOSS_RAID_ALERT raid;
     raid._i32Type = isRaid;
     raid._i32DungeonIndex = FirstBoss;
-    while (Places::Find(server, Places::BossRaid, FirstBoss, raid._i32EnterableFloor + 1)) raid._i32EnterableFloor++;
+    raid._i32EnterableFloor = floor;
     raid._dwRemainTime = isRaid ? RaidEnds - second : 0;
     session.Send(raid);
+    if (!hasChanged) return;
     if (now != None) TellBadge(session, BadgeNews::NewDungeons);
     if (!isLand) return;
     SP_UNION_DUNGEON_TIME land;

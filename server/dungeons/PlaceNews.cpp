@@ -40,19 +40,22 @@ void TellWhoHelped(Session& session) {
     session.Send(ranking);
 }
 
-// Whoever is on the same raid, and where nobody is, some who are invented; these help a little.
+// Whoever is on the same raid, and where nobody is, some who are invented; these help a little. Those who have won
+// before may still be there.
 struct Fighter {
     std::string Name;
     int64_t Damage = 0;
     bool IsOwn = false;
 };
 List<Fighter> FightersOf(GameServer& server, Session& session) {
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     List<Fighter> fighters{{hero.Name, hero.Dungeon.Damage, true}};
     for (const Session* other : server.Players()) {
-        const Hero& beside = *other->Playing->Self;
-        if (other != &session && other->Channel == session.Channel && beside.Dungeon.Place == hero.Dungeon.Place)
-            fighters.Add({beside.Name, beside.Dungeon.Damage});
+        Hero& beside = *other->Playing->Self;
+        if (other == &session || other->Channel != session.Channel || beside.Dungeon.Place != hero.Dungeon.Place)
+            continue;
+        const bool fellToBoth = hero.Dungeon.BossFell && hero.Of<RaidEnd>().At == beside.Of<RaidEnd>().At;
+        if (fellToBoth || !beside.Dungeon.IsOver) fighters.Add({beside.Name, beside.Dungeon.Damage});
     }
     if (fighters.Count() == 1)
         for (const auto& [name, percent] : {std::pair("새벽별", 60), {"약초꾼", 35}})
@@ -240,10 +243,15 @@ void PanelNews::TellLawlessScore() {
 }
 
 void PanelNews::TellClanRaid() {
+    constexpr int TimeToGetReady = 10;
+    if (moment == Moment::Begins && std::exchange(hero.Dungeon.Wave, 1) == 0) // the boss is the only one
+        if (const int wait = server.FieldOf(session).DelayBoss(TimeToGetReady)) PauseFor(server, hero, wait);
+    if (moment == Moment::Resumes) server.FieldOf(session).CallBoss(*session.Playing);
     SP_MUNPA_RAID_TIME_INFO stage;
-    stage._i32Type = 2; // the boss is there
-    stage._dwRaidTime = seconds;
-    if (moment == Moment::Begins) session.Send(stage);
+    const int wait = PauseLeft(server, hero);
+    stage._i32Type = wait != 0 ? 1 : 2; // the boss comes, or is there
+    stage._dwRaidTime = wait != 0 ? static_cast<uint32_t>(wait) : seconds;
+    if (moment == Moment::Begins || moment == Moment::Resumes) session.Send(stage);
     SP_BANGPA_RAID_MESSAGE news;
     news._i32Type = 1; // it is down
     if (isOver && visit.IsWon) session.Send(news);

@@ -97,7 +97,8 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(*player.Self);
-    if (isWon) Count(player, server.world, Deed::WinPlace, visit.Place->Map);
+    const DungeonKind& first = visit.Key[0] == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
+    if (isWon) Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
     const bool isTopFloor =
         visit.Place->Type == Type::Infinity && !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isWon && isTopFloor) TellTower(server, session, {}); // so that no next one is offered
@@ -234,15 +235,19 @@ static int WorthOfKill(const GameServer& server, const Visit& visit) {
     return 1;
 }
 
-// A party wins together.
-static void CountKills(const GameServer& server, Session& session) {
+// A party wins together, and so do all who have struck the boss of a raid.
+static void CountKills(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     const int kills = std::exchange(visit.Fresh, 0);
     visit.Kills += kills * WorthOfKill(server, visit);
-    if (kills == 0 || visit.Place->Type != Enum_DungeonType::Party) return;
-    for (Session* other : Companions(server, session)) {
+    const bool isRaid = visit.Place->Type == Type::BossRaid;
+    if (kills == 0 || (isRaid ? visit.IsOver : visit.Place->Type != Type::Party)) return;
+    if (isRaid) session.Playing->Self->Of<RaidEnd>().At = server.Now();
+    for (Session* other : isRaid ? server.Players() : Companions(server, session)) {
         Visit& beside = other->Playing->Self->Dungeon;
-        if (other == &session || beside.Place != visit.Place) continue;
+        if (other == &session || beside.Place != visit.Place || beside.IsOver) continue;
+        if (isRaid && (other->Channel != session.Channel || beside.Damage == 0)) continue;
+        if (isRaid) other->Playing->Self->Of<RaidEnd>().At = server.Now();
         beside.Kills += kills;
         beside.BossFell |= visit.BossFell;
         beside.HasNews = true;

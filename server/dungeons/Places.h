@@ -109,6 +109,11 @@ struct WaveRecord { // how far somebody has come there, for the ranking
 };
 constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
 
+struct RaidEnd {                                             // on a boss, who has fallen for all that have fought him
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the ranking is told and paid at once
+    int64_t At = 0;
+};
+
 struct ToldStage { // of a party dungeon: people speak at its beginning
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Type = 0; // 0 none in this visit

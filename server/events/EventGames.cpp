@@ -115,6 +115,7 @@ static const RunningEvent bingo({TellBingo, {50, 51, 52, 53}, PlayBingo});
 struct Match { // goes on until its reward is taken
     int Points = 0, Wins = 0;
     bool IsPlaying = false, IsLost = false;
+    int Paid = 0; // of the points; these don't end with the day, and are used up last
 };
 struct MatchPoints { // of a day
     static constexpr Lasts Kept = EventsLast;
@@ -123,9 +124,10 @@ struct MatchPoints { // of a day
 static Match& MatchOf(const Session& session) {
     constexpr int DailyPoints = 300;
     Hero& hero = *session.Playing->Self;
-    if (!std::exchange(hero.Of<MatchPoints>().AreGiven, true))
-        hero.Of<Match>().Points = std::max(hero.Of<Match>().Points, DailyPoints); // more were paid for
-    return hero.Of<Match>();
+    Match& own = hero.Of<Match>();
+    own.Paid = std::min(own.Paid, own.Points);
+    if (!std::exchange(hero.Of<MatchPoints>().AreGiven, true)) own.Points = DailyPoints + own.Paid;
+    return own;
 }
 static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 
@@ -178,7 +180,7 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
         answer.i32RewardIndex = reward.iVar1;
         answer.i32RewardValue = reward.iVar2;
         answer.i32RefreshFlag = own.IsLost; // the client still tells how it ended
-        own = {.Points = own.Points};
+        own = {.Points = own.Points, .Paid = own.Paid};
     } else if (decision >= 0 && decision < Hands && canThrow) {
         const int hand = server.chance.Range(0, Hands - 1); // each beats the one before it
         const int result = (decision - hand + Hands) % Hands;
@@ -347,7 +349,11 @@ void UseForGames(Session& session, OwnedItem& thing, int use, int count) {
     answer.itemInfo = UseUp(*session.Playing->Self, thing, count);
     session.Send(answer);
     if (use == Sticks) TellProgress(session, MoreThrows, BoardOf(session).More += count * ThrowsOfOne);
-    if (use == Hands) TellProgress(session, Points, MatchOf(session).Points += count * PointsOfOne);
+    if (use == Hands) {
+        Match& own = MatchOf(session);
+        own.Paid += count * PointsOfOne;
+        TellProgress(session, Points, own.Points += count * PointsOfOne);
+    }
 }
 static const RunningEvent board({TellBoard, {216, 217}, PlayBoard});
 

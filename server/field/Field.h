@@ -64,6 +64,8 @@ public:
             if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
     }
     void CallBoss(const Player& to); // unless it is near or fights; from the dead, too
+    // A boss that nobody fights goes, and comes back after so many seconds. 0 while somebody fights it.
+    int DelayBoss(int most);
     // So many of a kind that the place doesn't have by itself; those that are near already count.
     void CallWave(const Player& to, const NpcKind& kind, int count);
     const std::set<Player*>& Players() const { return players; }

@@ -50,6 +50,20 @@ void Field::CallBoss(const Player& to) {
         Bring(npc, to.Self->At);
     }
 }
+int Field::DelayBoss(int most) {
+    constexpr int64_t Second = 1000;
+    int64_t wait = most * Second;
+    for (Npc& npc : npcs) {
+        if (!npc.Kind->IsBoss) continue;
+        if (npc.IsAlive() && npc.Target) return 0;
+        if (npc.IsAlive()) {
+            TakeAway(npc, Farewell::Fades);
+            npc.ReturnsAt = now + wait;
+        }
+        wait = std::clamp<int64_t>(npc.ReturnsAt - now, Second, wait); // others may be waiting already
+    }
+    return static_cast<int>((wait + Second - 1) / Second);
+}
 void Field::CallWave(const Player& to, const NpcKind& kind, int count) {
     constexpr int Around = 7;
     for (const Npc& npc : npcs) count -= npc.IsCalled && npc.IsAlive() && npc.Is(kind.Index) && Sees(to, npc.At);

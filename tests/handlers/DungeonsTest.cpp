@@ -2,6 +2,8 @@
 
 #include "game/player/PlayData.h"
 #include "game/records/Events.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/World.h"
@@ -13,6 +15,7 @@
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Dungeon.h"
@@ -83,6 +86,14 @@ TEST_F(DungeonsTest, TheDaysValuesReachTheListThatIsShown) {
     shown->Object().SetActive(false);
     process->ReceiveDungeonInfo(packet);
     EXPECT_EQ(shown->Fills, 1);
+
+    _TextData_SpecialDungeonInfo other;
+    other.iDungeon_BasicTime = 3600;
+    AddDungeon(other, 9);
+    SP_Dungeon_Info full = packet;
+    for (int i = 0; i < full.stDungeonTimeInfo.Count(); ++i) full.stDungeonTimeInfo[i] = {100 + i, 1, 1};
+    process->ReceiveDungeonInfo(full);
+    EXPECT_EQ(Game().dic_SD_BasicRemainT_Sec[9], 3600U) << "there was no room for it";
 }
 
 TEST_F(DungeonsTest, ChargedTimeFollowsTheBasicTime) {
@@ -322,6 +333,34 @@ TEST_F(DungeonsTest, ListsLeaveOutTheirEmptyPlaces) {
     process->ReceiveWorldHuntingCostInfo(cost);
     EXPECT_EQ(game.zodiac_StoneCost, 70);
     EXPECT_EQ(game.Dic_WorldHuntGoods.Keys(), List<int>{1});
+}
+
+// The server tells of the tokens of all grounds, wherever the player hunts.
+TEST_F(DungeonsTest, TheLimitOfTheDayIsToldForTheOwnGround) {
+    constexpr int Ground = 103, Clouds = 8, Sunset = 9, Limit = 300;
+    _TextData_SpecialDungeonInfo dungeon;
+    AddDungeon(dungeon, Ground);
+    _TextData_WorldHuntingInfo ground;
+    ground.iDungeon_Index = Ground;
+    ground.iRefill_Type = Sunset;
+    ground.iDaily_Limit = Limit;
+    auto& grounds = TextDataHolder::GetTextData_WorldHuntingInfo().m_dicTextData_WorldHunt;
+    const auto before = std::exchange(grounds, {{Ground, &ground}});
+    if (!Game().mapManage) Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
+    const auto map = std::make_shared<MapInfo>();
+    map->MapType = enum_MapType::IntegrationWorldHunting;
+    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = Ground, map);
+    Game()._iWorldHuntIndex = Ground;
+    for (const auto& [goods, earned, isTold] :
+         {std::tuple(Clouds, Limit, false), {Sunset, Limit - 3, false}, {Sunset, Limit, true}}) {
+        SP_WORLD_DUNGEON_COST_INFO tokens;
+        tokens.i32GoodsType = goods;
+        tokens.i32WorldDailyCostLimit = earned;
+        process->ReceiveWorldHuntingCostInfo(tokens);
+        App::RunFrames(2);
+        EXPECT_EQ(manager->IsUIConActive(Kind::UICon_Confirm_BossAppearMsg), isTold) << goods << " " << earned;
+    }
+    grounds = before;
 }
 
 TEST_F(DungeonsTest, TheServerClosesAndForbidsWindows) {

@@ -300,7 +300,15 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
     EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
     ASSERT_TRUE(player.EnterMap());
-    EXPECT_GT(player.Await<SP_MUNPA_RAID_TIME_INFO>()->_dwRaidTime, 1700u);
+    const auto stage = [&] {
+        const auto told = player.Await<SP_MUNPA_RAID_TIME_INFO>();
+        return std::pair(int{told->_i32Type}, uint32_t{told->_dwRaidTime});
+    };
+    EXPECT_EQ(stage(), std::pair(1, 10u)) << "it isn't there yet";
+    server.Pass(10'100);
+    const auto [isThere, seconds] = stage();
+    EXPECT_EQ(isThere, 2);
+    EXPECT_GT(seconds, 1700u);
 
     // Whoever has slain it gets all that the window shows, once.
     constexpr int Boss = 2006;

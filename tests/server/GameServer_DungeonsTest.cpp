@@ -300,6 +300,89 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     EXPECT_FALSE(player.All<SP_DisAppear>().Empty()) << "the others that lived there have gone";
 }
 
+// Every fifth floor ends with a boss, on a map of its own. For who asks for a floor, all are the same place.
+TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
+    constexpr int Story = 11, AcceptSide = 10, Goal = 100, Shadows = 1012, Dog = 2003, Chief = 2006;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 300);
+    player.Order(Story, 21);
+    CP_INFINITYTOWER_ENTER floor;
+    floor.i32SelectFloor = 1;
+    for (int number = 1; number <= 5; ++number, floor.iType = 2) { // then the next one
+        if (number == 5) {
+            CP_Quest_Process quest;
+            quest.iType = AcceptSide;
+            quest.iQIDX = Shadows;
+            player.Send(quest);
+        }
+        player.Send(floor);
+        ASSERT_TRUE(player.EnterMap()) << number;
+        for (int kills = 0; kills < (number == 5 ? 2 : 3); ++kills)
+            ASSERT_TRUE(player.Hunt(Dog, [] { return true; })) << number;
+        server.Pass(100);
+    }
+    const auto won = [&] {
+        player.Settle();
+        return player.All<SP_INFINITYTOWER_RESULT>().Count();
+    };
+    EXPECT_EQ(won(), 4);
+    ASSERT_TRUE(player.Hunt(Chief, [] { return true; })) << "he comes by himself";
+    server.Pass(100);
+    EXPECT_EQ(won(), 5);
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const auto& news) {
+        return news.iType == Goal && news.iQIDX == Shadows && news.iGoalNum == 2 && news.iVar == 1;
+    }));
+}
+
+TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
+    constexpr int ShowsBoss = 5; // the camera
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우"));
+    ASSERT_TRUE(second.Play("직녀", 2));
+    const auto enter = [](Wanderer& player) {
+        CP_ENTER_BOSS_RAID raid;
+        raid.i32BossIndex = raid.i32Floor = 1;
+        player.Send(raid);
+        return player.EnterMap();
+    };
+    for (const auto& [player, level] : {std::pair(&first, 300), {&second, 60}}) {
+        player->Order(Wanderer::Level, level);
+        player->Order(Wanderer::Money, 1'000'000);
+        ASSERT_TRUE(enter(*player));
+    }
+    second.Settle();
+    uint32_t boss = 0;
+    for (const auto& news : second.All<SP_BOSS_RAID_PROCESS>())
+        if (news._i32CurrentState == ShowsBoss) boss = static_cast<uint32_t>(news._MonsterIndex);
+    for (Wanderer* player : {&second, &first})
+        for (int blows = 0; blows < (player == &first ? 60 : 1) && !player->IsDead(boss); ++blows) {
+            ASSERT_TRUE(player->WalkNear(boss));
+            player->Strike(boss);
+            server.Pass(600);
+            player->Settle();
+        }
+    ASSERT_TRUE(first.IsDead(boss));
+    server.Pass(1100);
+    const auto results = [](Wanderer& player) {
+        player.Settle();
+        return player.All<SP_BOSS_RAID_CLEAR>();
+    };
+    ASSERT_EQ(std::pair(results(first).Count(), results(second).Count()), std::pair(1, 1));
+    const SP_BOSS_RAID_CLEAR best = results(first)[0], other = results(second)[0];
+    EXPECT_EQ(std::pair(int{best._i32Type}, int{other._i32Type}), std::pair(0, 0));
+    EXPECT_EQ(std::pair(int{best._i32Rank}, int{other._i32Rank}), std::pair(1, 2));
+    EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stRank[0].strName, "견우");
+
+    // Who fights the next one is alone against him, though the others may still be there.
+    second.Send(CP_EXIT_BOSS_RAID());
+    ASSERT_TRUE(second.EnterMap() && enter(second));
+    second.Settle();
+    EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
+}
+
 TEST(GameServer, EachWavePaysOnceAWeek) {
     constexpr int Waves = 10, Hare = 2001, Potion = 2001, Pause = 10'100;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

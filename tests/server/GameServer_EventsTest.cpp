@@ -36,6 +36,31 @@ TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
     }
 }
 
+TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
+    constexpr int Sticks = 3995, Hands = 3996, Begin = 3, LaterOn = 23;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    player.Order(Wanderer::Level, 60);
+    const auto held = [&] {
+        player.Send(CP_EventList());
+        const auto list = player.Await<SP_EventList>();
+        return std::tuple(int{list->stPlayYutEvent._i32BasicChallenge}, int{list->stPlayYutEvent._i32AddChallenge},
+                          uint32_t{list->_RockPaperScissorsUserInfo.dwRewardInfo});
+    };
+    EXPECT_EQ(held(), std::tuple(20, 0, 300u));
+    ASSERT_EQ(player.Use(Sticks, player.Give(Sticks)), SUCCESS);
+    ASSERT_EQ(player.Use(Hands, player.Give(Hands)), SUCCESS);
+    EXPECT_EQ(held(), std::tuple(20, 3, 400u));
+    CP_ROCK_PAPER_SCISSORS match;
+    match.i32UserDecision = Begin;
+    player.Send(match);
+    EXPECT_EQ(player.Await<SP_ROCK_PAPER_SCISSORS>()->i32RemainPoint, 350);
+    player.Order(LaterOn, 1);
+    server.Pass(1100);
+    EXPECT_EQ(held(), std::tuple(20, 3, 400u)) << "those of the day were used up first";
+}
+
 TEST(GameServer, AuctionsKeepTheirWinners) {
     constexpr int Ticket = 17527, Hour = 3600, AfterOpening = 11 * 60, Hours = 6, LaterOn = 23;
     enum { Done, Over, Already, NoTickets };

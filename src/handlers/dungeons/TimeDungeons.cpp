@@ -82,6 +82,12 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
         game.dic_SD_BasicRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime);
         game.dic_SD_ChargeRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime_plus);
     }
+    // When all places are taken, those that found none still have their whole time.
+    if (packet.stDungeonTimeInfo[packet.stDungeonTimeInfo.Count() - 1].i32DungeonIndex != 0)
+        for (const auto& [dungeon, floors] : Dungeons())
+            if (!game.dic_SD_BasicRemainT_Sec.Contains(dungeon) && !floors.Empty())
+                game.dic_SD_BasicRemainT_Sec.Set(dungeon,
+                                                 static_cast<uint32_t>(floors.Values()[0]->iDungeon_BasicTime));
     if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) window->GetDataResult();
     const Ref<PlayUIManager>& older = game.PlayUIManager_;
     if (older && IsShown(older->DungeonUIContainer_)) older->DungeonUIContainer_->ReceiveTimes();

@@ -33,6 +33,8 @@
 #include "world/PlayerTitle.h"
 #include "world/field/FieldObjectManage.h"
 
+#include <utility>
+
 namespace {
 void ShowExp(bool failed) {
     if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, !failed, failed);
@@ -104,7 +106,7 @@ void ItemPackets::LevelUp_New(int level) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || own->level >= level) return;
-    own->level = level;
+    const int before = std::exchange(own->level, level);
     constexpr int TitlesOfLevels = 13; // no message brings them; those above come with a way
     if (own->myunghoindex < TitlesOfLevels) SetTitle(*own, std::min(level, TitlesOfLevels));
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -132,7 +134,7 @@ void ItemPackets::LevelUp_New(int level) {
     News::Tell(Refresh::Stats);
     News::Tell(Refresh::Items); // some can be worn now
     game._FieldObjectManage->SetNpcQuestIcon();
-    ShowLevelPopUps(level);
+    for (int reached = before + 1; reached <= level; ++reached) ShowLevelPopUps(reached);
     const Ref<CelebrationResult> word = screen && game._PlayData->_Stat.BonusStatPoint() > 0
                                             ? screen->Object().GetComponentInChildren<CelebrationResult>(true)
                                             : nullptr;

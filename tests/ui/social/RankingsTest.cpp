@@ -364,6 +364,14 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     EXPECT_EQ(book->Text_AttackerMsg->GetText(), "좋은 승부였소.");
     EXPECT_EQ(book->Text_DeathInfoT->GetText(), "사망자 : 홍길동");
     EXPECT_TRUE(book->Button_Type1_Revenge->TakesTouches);
+    Game().freeDia = 0;
+    Game().rubies = 1000;
+    book->ClickRevenge();
+    App::RunFrames(5);
+    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
+    manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");
+    EXPECT_EQ(Sent<CP_Revenge>()._i32Type, 0) << "any diamonds will do";
+    Requests::EndAll(RequestEnd::Refused);
     book->ListItem_KillingBook_[1]->ClickItem();
     EXPECT_EQ(book->Text_KP->GetText(), "1,500");
     EXPECT_EQ(book->Text_AttackerMsg->GetText(), "이겼다");
