@@ -1,11 +1,9 @@
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -23,6 +21,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -252,7 +251,7 @@ void UpgradeCon_OptionTrade::ShowCost() {
     ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
     Text_Several->SetText(GameMain::GetTranslationFile(
         "UI.UpgradeCon.OptionTrade.Several", List<std::string>{"<NUM>", "<COST>"},
-        List<std::string>{std::to_string(Draws()), FormatNumber(forAll, DEFINE::NumberFormat)}));
+        List<std::string>{std::to_string(Draws()), PriceLook::PriceText(Amount(forAll), Game().money >= forAll)}));
 }
 int UpgradeCon_OptionTrade::Draws() const {
     constexpr int most = 10;
