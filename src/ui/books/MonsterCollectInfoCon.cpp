@@ -122,6 +122,7 @@ void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
 void MonsterCollectInfoCon::ClickMap() {
     if (!monster) return;
     if (monster->iMainTab == ToInt(AreaType::Dungeon)) return OpenDungeon(monster->iDungeonIdx);
+    if (Game().IsSiegeInPlaceOfMap()) return;
     UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap, [warp = monster->iWarp](enum_UICon kind) {
         const auto map = UIManager::instance->Find<UICon_WorldMap>(kind);
         if (!IsShown(map)) return; // some places have none
