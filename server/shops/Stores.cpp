@@ -20,6 +20,7 @@ struct GoodsKind {
     int Currency = 0;  // 0 coins, 1 rubies, 2 silver
     int PriceItem = 0; // the thing that is taken in place of money
     int Limit = 0;     // how many a character gets in a day; 0 any
+    bool IsBound = false;
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
     int64_t PriceWithTax(int percent) const { return Price + (Currency == 0 ? int64_t{Price} * percent / 100 : 0); }
 };
@@ -33,7 +34,8 @@ struct Goods {
                                          row.Int("price"),
                                          currency,
                                          currency == Things ? world.KnownItem(row.Int("priceIndex")) : 0,
-                                         row.Int("limit")};
+                                         row.Int("limit"),
+                                         row.Int("bound") != 0};
     }
     std::map<int, GoodsKind> All;
 };
@@ -108,10 +110,11 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     std::set<uint64_t> changed;
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
-        const ItemKind& kind = world.Items.at(all.at(each.iProductID).Item);
+        const GoodsKind& goods = all.at(each.iProductID);
+        const ItemKind& kind = world.Items.at(goods.Item);
         for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
-            OwnedItem* item =
-                hero.Take(kind, std::min(left, kind.MostInStack), server.accounts.NextItem(), server.Clock());
+            OwnedItem* item = hero.Take(kind, std::min(left, kind.MostInStack), server.accounts.NextItem(),
+                                        server.Clock(), goods.IsBound);
             if (item) changed.insert(item->Unique);
             if (!item || changed.size() > bought.size()) {
                 hero.Items = before;

@@ -47,7 +47,10 @@ void TellSwitches(GameServer& server, Session& session) {
     SP_LOGIN_UI_LOCK locks;
     for (int window : switches.LockedWindows) locks.bUILockArray[window] = true;
     session.Send(locks);
-    for (const auto& [feature, isHidden] : switches.HiddenFeatures) session.Send(FlagOf(feature, isHidden));
+    // Making and cooking share a window: what is shown again must not open what is hidden.
+    for (const bool hidden : {false, true})
+        for (const auto& [feature, isHidden] : switches.HiddenFeatures)
+            if (isHidden == hidden) session.Send(FlagOf(feature, isHidden));
 }
 
 } // namespace Server

@@ -62,7 +62,7 @@ Dictionary<enum_UICon, bool>& GameMain::Emergency_Block_UI(uint32_t type, uint32
         {16, UICon_Camp},    {17, UICon_Mail},     {18, UICon_Event},   {19, UICon_GyeongMaek},  {20, UICon_Tax},
         {21, UICon_Request}};
     bool isHidden = flag == 0;
-    if (type == 13) isCook = !isCook;
+    if (type == 13) isCook = isHidden; // told twice, it means the same
     if (auto window = windows.find(type); window != windows.end())
         dic_HideUI.Set(window->second, isHidden);
     else if (type == 23)

@@ -282,6 +282,22 @@ TEST(GameServer, SomeMerchantsTakeThings) {
     EXPECT_EQ(buy(1), ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
 }
 
+TEST(GameServer, SomeGoodsStayWithWhoBuysThem) {
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, PlaceRow = 1028;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허생"));
+    player.Order(Wanderer::Money, 100'000);
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    CP_SHOPBUY_ALL request;
+    request.iNpcIndex = Herbalist;
+    request.itemShopBuy[0] = {PlaceRow, 1};
+    player.Send(request);
+    const auto answer = player.Await<SP_SHOPBUY_ALL>();
+    ASSERT_TRUE(answer && answer->iResult == SUCCESS);
+    EXPECT_NE(answer->itemInfo[0]._i32BoundType, 0);
+}
+
 TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     constexpr int Ticket = 17513, Lid = 30057, Sword = 1013, Plain = 1012, BringBack = 2, CloseJar = 3, OpenJar = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

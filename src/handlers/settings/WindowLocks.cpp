@@ -40,7 +40,7 @@ void SettingPackets::ReceiveUI_Lock(const SP_UI_LOCK& packet) {
 }
 
 void SettingPackets::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet) {
-    Game().isCook = false; // each sign-in tells anew what is hidden, and each of these flags flips it
+    Game().isCook = false; // each sign-in tells anew what is hidden
     for (int kind = 0; kind < packet.bUILockArray.Count(); ++kind) SetLocked(kind, packet.bUILockArray[kind]);
 }
 

@@ -175,8 +175,8 @@ void ListItem_Gacha::HoldEnds() {
     CanvasListItem->SetAlpha(1);
     ShowPart(Image_Held, false);
     ShowBack(true);
-    ShowPart(Eff_Released, false); // it begins anew
-    ShowPart(Eff_Released, true);
+    ShowPart(Eff_Released, false);                        // it begins anew
+    ShowPart(Eff_Released, gachaType != GachaType::SUHO); // eggs have none
     Game().SoundEffect("Gotcha_touchcancle_sound_01", false, true);
 }
 void ListItem_Gacha::AudioClipSetting(const char* clip, bool bLoop) {

@@ -160,8 +160,8 @@ TEST_F(MakeTest, ListsDishesApart) {
     EXPECT_EQ(window->iMakeIndex, 0);
     window->ClickListItem(&window->listItem_MakeItemList[0]->Object(), 2);
     EXPECT_TRUE(window->RecipeCon->ActiveSelf());
-    Game().isCook = true;
-    Game().dic_HideUI.Set(Kind::UICon_Make, true);
+    constexpr int Making = 13, Hidden = 0;
+    for (int times = 0; times < 2; ++times) Game().Emergency_Block_UI(Making, Hidden); // also at the next sign-in
     window->Close();
     window->Open(MakeType::Equipment); // is switched off
     EXPECT_FALSE(window->Object().ActiveSelf());
