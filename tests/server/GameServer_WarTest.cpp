@@ -259,6 +259,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     hired.Send(CP_CastleInfo());
     EXPECT_EQ(hired.OwnerOf(StrongPoint), attackers.uMunpaUnique);
     server.Pass(60'000);
+    EXPECT_TRUE(hired.EnterMap()) << "it is over";
     EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), SUCCESS);
 }
 
