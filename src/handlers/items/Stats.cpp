@@ -33,6 +33,7 @@
 #include "world/PlayerTitle.h"
 #include "world/field/FieldObjectManage.h"
 
+#include <set>
 #include <utility>
 
 namespace {
@@ -134,7 +135,10 @@ void ItemPackets::LevelUp_New(int level) {
     News::Tell(Refresh::Stats);
     News::Tell(Refresh::Items); // some can be worn now
     game._FieldObjectManage->SetNpcQuestIcon();
-    for (int reached = before + 1; reached <= level; ++reached) ShowLevelPopUps(reached);
+    std::set<int> reached; // with something to tell
+    for (const auto& [at, rows] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList)
+        if (at > before && at <= level) reached.insert(at);
+    for (int at : reached) ShowLevelPopUps(at);
     const Ref<CelebrationResult> word = screen && game._PlayData->_Stat.BonusStatPoint() > 0
                                             ? screen->Object().GetComponentInChildren<CelebrationResult>(true)
                                             : nullptr;
