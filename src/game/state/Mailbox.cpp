@@ -45,14 +45,14 @@ void Mailbox::IsListedNow(MailTab kind, int count) {
         full.erase(kind);
     Change(kind);
 }
-void Mailbox::Listed(std::span<const Mail> letters) {
+void Mailbox::MailListResult(std::span<const Mail> letters) {
     dicMail.Clear();
     for (const Mail& one : letters)
         if (one.m_MailUnique != 0 && !dicMail.Contains(one.m_MailUnique))
             dicMail.Add(one.m_MailUnique, std::make_shared<MailData>(one));
     IsListedNow(MailTab::Mail, dicMail.Count());
 }
-void Mailbox::Listed(std::span<const NoteList> notes) {
+void Mailbox::NoteListResult(std::span<const NoteList> notes) {
     dicNote.Clear();
     for (const NoteList& one : notes)
         if (one.m_NoteUnique != 0 && !dicNote.Contains(one.m_NoteUnique))
@@ -76,7 +76,7 @@ bool Mailbox::TimeIsOver(MailTab kind, uint32_t unique) {
     HasFewer(kind);
     return true;
 }
-void Mailbox::Taken() {
+void Mailbox::MailGainResult() {
     if (AskedLetter != 0)
         dicMail.Remove(AskedLetter);
     else
@@ -88,10 +88,8 @@ void Mailbox::Read(const List<uint32_t>& notes) {
         if (const auto note = dicNote.Get(unique)) note->m_byRead = 1;
     Change(MailTab::Note);
 }
-bool Mailbox::Deleted() {
+void Mailbox::Deleted() {
     const int before = dicNote.Count();
     for (uint32_t unique : AskedNotes) dicNote.Remove(unique);
-    if (dicNote.Count() == before) return false;
-    HasFewer(MailTab::Note);
-    return true;
+    if (dicNote.Count() != before) HasFewer(MailTab::Note);
 }
