@@ -9,7 +9,7 @@
 Mailbox& Mailbox::Own() {
     return OwnState<Mailbox>();
 }
-void Mailbox::Change(MailTab kind) {
+void Mailbox::Update_Mail(MailTab kind) {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mail);
     Changed.Fire(kind);
 }
@@ -29,12 +29,12 @@ void Mailbox::Missed(bool hasMail, bool hasNotes) {
     waiting.clear();
     if (hasMail) waiting.insert(MailTab::Mail);
     if (hasNotes) waiting.insert(MailTab::Note);
-    for (MailTab kind : {MailTab::Mail, MailTab::Note}) Change(kind);
+    for (MailTab kind : {MailTab::Mail, MailTab::Note}) Update_Mail(kind);
 }
 void Mailbox::HasCome(MailTab kind) {
     listed.erase(kind);
     waiting.insert(kind);
-    Change(kind);
+    Update_Mail(kind);
 }
 void Mailbox::IsListedNow(MailTab kind, int count) {
     constexpr int MostListed = 50;
@@ -43,7 +43,7 @@ void Mailbox::IsListedNow(MailTab kind, int count) {
         full.insert(kind);
     else
         full.erase(kind);
-    Change(kind);
+    Update_Mail(kind);
 }
 void Mailbox::MailListResult(std::span<const Mail> letters) {
     dicMail.Clear();
@@ -68,7 +68,7 @@ void Mailbox::HasFewer(MailTab kind) {
     if (isEmpty && full.contains(kind))
         HasCome(kind);
     else
-        Change(kind);
+        Update_Mail(kind);
 }
 
 bool Mailbox::TimeIsOver(MailTab kind, uint32_t unique) {
@@ -86,7 +86,7 @@ void Mailbox::MailGainResult() {
 void Mailbox::Read(const List<uint32_t>& notes) {
     for (uint32_t unique : notes)
         if (const auto note = dicNote.Get(unique)) note->m_byRead = 1;
-    Change(MailTab::Note);
+    Update_Mail(MailTab::Note);
 }
 void Mailbox::Deleted() {
     const int before = dicNote.Count();

@@ -41,7 +41,7 @@ public:
     List<uint32_t> AskedNotes;
 
 private:
-    void Change(MailTab kind);
+    void Update_Mail(MailTab kind); // tells the window and the dots
     void IsListedNow(MailTab kind, int count);
     void HasFewer(MailTab kind);
 

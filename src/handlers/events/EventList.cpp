@@ -163,7 +163,7 @@ void CheckSendGetEventList() {
     if (!Game().IsWorldServer()) Requests::Send(CP_EventList(), "CM_EVENT_LIST : ");
 }
 // Between its lists the server doesn't tell how long the player has been there, nor what others contribute.
-void GoOnEachMinute() {
+void CheckDelay_AccessLoginTime() {
     constexpr uint32_t Minute = 60;
     Game().CancelDelayed("a minute of events");
     Game().Repeat("a minute of events", Minute, Minute, [] {
@@ -209,7 +209,7 @@ void EventPackets::ReceiveEventList(const SP_EventList& packet) {
     KeepHunt(packet);
     KeepEvent(Kind::PayBack, packet._PayBackEventInfo);
 
-    GoOnEachMinute();
+    CheckDelay_AccessLoginTime();
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
     const Ref<PlayUIManager> older = game.PlayUIManager_;
