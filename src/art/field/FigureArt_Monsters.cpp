@@ -306,7 +306,8 @@ void DragonHead(Puppet& puppet, Place neck, const DragonColors& colors, bool isY
                           on(-2, -5, 8 * side)},
                          mane, 2);
         } else {
-            puppet.Tube({{on(-3, 9, 5 * side), 3}, {on(-10, 20, 8 * side), 2.4f}, {on(-21, 25, 10 * side), 1}}, horn, 7);
+            puppet.Tube({{on(-3, 9, 5 * side), 3}, {on(-10, 20, 8 * side), 2.4f}, {on(-21, 25, 10 * side), 1}}, horn,
+                        7);
             puppet.Limb(on(-9, 18, 7.6f * side), on(-6, 29, 10 * side), 2.2f, 0.8f, horn, 7);
             for (const float y : {5.f, -2.f, -9.f})
                 puppet.Limb(on(-4, y, 8 * side), on(-19, y + 4, 17 * side), 5.6f, 0.7f, mane, 2);
@@ -316,9 +317,9 @@ void DragonHead(Puppet& puppet, Place neck, const DragonColors& colors, bool isY
         std::vector<Puppet::Cut> whisker;
         for (int i = 0; i <= 10; ++i) {
             const float t = static_cast<float>(i) / 10, u = 1 - t;
-            whisker.push_back({ways[0] * (u * u * u) + ways[1] * (3 * u * u * t) + ways[2] * (3 * u * t * t) +
-                                   ways[3] * (t * t * t),
-                               1.5f - t});
+            whisker.push_back(
+                {ways[0] * (u * u * u) + ways[1] * (3 * u * u * t) + ways[2] * (3 * u * t * t) + ways[3] * (t * t * t),
+                 1.5f - t});
         }
         puppet.Tube(whisker, horn, 8);
     }
@@ -523,6 +524,24 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::Imugi:
     case MonsterKind::Dragon: return 120;
     default: return 96;
+    }
+}
+
+float AirOver(const FigureLook& look) {
+    switch (look.Monster) {
+    case MonsterKind::None: return BareheadedBy(look);
+    case MonsterKind::Pig: return 24;
+    case MonsterKind::Spider:
+    case MonsterKind::Bear: return 16;
+    case MonsterKind::Haetae:
+    case MonsterKind::Boar:
+    case MonsterKind::Python: return 12;
+    case MonsterKind::Tiger:
+    case MonsterKind::Wolf:
+    case MonsterKind::Fox:
+    case MonsterKind::ShaggyDog:
+    case MonsterKind::Tortoise: return 9;
+    default: return 0;
     }
 }
 

@@ -235,6 +235,22 @@ void Target(ArtPen& pen, const SpriteName& name) {
     Lines(pen, name, 7);
     pen.Circle(50, 50, 6).Fill(Hex(0xE2552C));
 }
+// How far somebody goes from where he stands: not at all, or so many metres.
+void Range(ArtPen& pen, const SpriteName& name) {
+    const bool stays = name.Number == 0;
+    const float reach = stays ? 24.f : name.Number == 4 ? 33.f : 42.f;
+    for (int i = 0; i < 8; ++i) {
+        const float from = static_cast<float>(i) * 45 - 14;
+        pen.Arc(50, 50, reach, from, from + 28);
+        Lines(pen, name, 6);
+    }
+    if (!stays) {
+        pen.Move(50, 50).Line(50 + reach - 8, 50);
+        Lines(pen, name, 5);
+    }
+    pen.Circle(50, 50, 9);
+    Sign(pen, name);
+}
 void Automatic(ArtPen& pen, const SpriteName& name) {
     for (float turn : {0.f, 180.f}) {
         pen.Save();
@@ -659,7 +675,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<QuestMark>("help"),
     Icon<ClockSign>("time"),
     Icon<ClockSign>("clock"),
-    Icon<Target>("range"),
+    Icon<Range>("range"),
     Icon<Target>("target"),
     Icon<MapPin>("area"),
     Icon<Automatic>("auto"),

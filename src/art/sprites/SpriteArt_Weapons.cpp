@@ -52,7 +52,7 @@ void Sword(ArtPen& pen, const SpriteName& name) {
         else if (make == 3)
             pen.Poly({0, -76, 6.5f, -61, 6, 20, -6, 20, -6.5f, -61});
         else
-            pen.Poly({0, -74, 8, -60, 7.5f, 20, -7.5f, 20, -8, -60});
+            pen.Poly({0, -72, 10, -54, 7, -28, 8, 20, -8, 20, -7, -28, -10, -54});
         const Color blade = make == 3 ? Hex(0x6FAEEA) : make == 4 ? Hex(0x5C6078) : steel;
         Form(pen, blade, 4);
         if (make == 2) pen.Move(3, -59).Curve(-9, -44, -10, -14, -1.5f, 17).Stroke(Hex(0xFFFFFF, 0.85f), 3);
@@ -72,6 +72,7 @@ void Sword(ArtPen& pen, const SpriteName& name) {
         Form(pen, make == 2 ? cord : make == 3 ? danBlue : danRed, 3.5f);
         for (float y : {31.f, 38.f, 45.f, 52.f})
             pen.Move(-4.5f, y).Line(4.5f, y + 4).Stroke(make == 2 ? Hex(0x8C7A5A) : goldBright, 2);
+        if (make == 4) TasselOf(pen, 9, 30, danRed, 0.75f);
         pen.Circle(0, 66, 6);
         Form(pen, gold, 3.5f);
     });
