@@ -454,6 +454,20 @@ TEST_F(MapScreenTest, APressOnAHuntedKillerLeadsToHim) {
     EXPECT_EQ(shown(), "") << "until the server has told them again";
 }
 
+TEST_F(MapScreenTest, TheWayOutStaysOnItsMap) {
+    UICon_Minimap& map = *screen->_UICon_Minimap;
+    const struct {
+        const char* Type;
+        bool Dungeon, Alliance;
+    } cases[] = {{"AllianceMap", false, true}, {"Normal", false, false}, {"PartyDungeon", true, false}};
+    for (const auto& one : cases) {
+        Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", one.Type));
+        map.MiniMapUpdate(128, 40, true);
+        EXPECT_EQ(map.DungeonUICon->ActiveSelf(), one.Dungeon) << one.Type;
+        EXPECT_EQ(map.SpcialMapOutUICon->ActiveSelf(), one.Alliance) << one.Type;
+    }
+}
+
 // --- The maps of the older main screen
 
 TEST_F(MapScreenTest, TheOlderMinimapFollowsTheNewerOne) {

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -40,7 +41,7 @@ std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted
 // Where nothing is asked for, only what there is.
 std::string Counts(int held, int needed) {
     if (needed == 0) return fmt::format("({})", held);
-    return PriceLook::PriceText(fmt::format("({}/{})", held, needed), held >= needed);
+    return PriceLook::PriceText(CountText(held, needed), held >= needed);
 }
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
