@@ -44,8 +44,8 @@
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_ScreenParts.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tools/DeveloperTools.h"
@@ -177,7 +177,7 @@ const bool added = [] {
     Driver::AddCommand("notice", [](const List<std::string>& words) -> std::string {
         std::optional<int> type = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
         if (!UIManager::instance || !type) return "nobody can be told";
-        Notices::Tell(BadgeNews{*type});
+        Notices::BadgeSync(BadgeNews{*type});
         return "";
     });
     Driver::AddCommand("gather", [](const List<std::string>& names) -> std::string {

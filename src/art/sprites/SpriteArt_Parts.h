@@ -36,6 +36,7 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 bool IsForm(const SpriteName& name);
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // what one can turn into: "Form_Clown"
 void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 bool IsKnownFace(const SpriteName& name);    // or chance would choose one
 bool IsKnownMonster(const SpriteName& name); // or a mere shade is drawn
@@ -118,6 +119,7 @@ struct BustLook {
     float Size = 0.94f; // smaller below high hats
 };
 void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear);
+void DrawHeadAndShoulders(ArtPen& pen, const BustLook& look, const std::function<void()>& wear); // on 100 × 100
 void ShamansHood(ArtPen& pen); // on a bust: white, with a flower
 
 // Heads of animals, on 100 × 100, in a coat of their own or another one: those of the years first, in their order.

@@ -118,7 +118,7 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
         TakeFrame(*cell);
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
     if (cell->_image_Badge) cell->_image_Badge->SetSpriteName("Icon_New");
-    ShowPart(cell->_image_Badge, NewItems::All().contains(unique));
+    ShowPart(cell->_image_Badge, NewItems::IsContainsItem_Inven(unique));
     cell->SetCool();
     ListItem_Blur_Check(cell);
     ListItem_TradeCon_CheckObj_Check(cell);
