@@ -320,6 +320,7 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
         name.Box = boxAt(*way);
         return true;
     };
+    if (isOfItem) return goesTo(steps, false, false); // of many that lie there, those with room are named
     return goesTo(steps, false, false) || (HasBars() && goesTo(down, false, false)) || goesTo(steps, true, false) ||
            goesTo(steps, true, true);
 }

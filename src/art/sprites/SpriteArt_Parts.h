@@ -96,11 +96,12 @@ void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
     pen.Restore();
 }
 
-// As a thing in a slot, with its shadow.
+// As a thing in a slot, with its shadow. What is "rare" glows in its colour.
 template <ThingDraw draw>
 void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Centered(pen, size, [&] {
         pen.SoftShadow(50, 90, 40, 9, 0.45f);
+        if (name.Has("rare")) pen.Glow(50, 50, 50, name.Tone());
         pen.Translate(4, 3);
         pen.Scale(0.92f, 0.92f);
         draw(pen, name);
