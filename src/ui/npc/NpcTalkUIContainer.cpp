@@ -306,6 +306,7 @@ void NpcTalkUIContainer::Enabled() {
     lastOrientation = Device().Orientation;
     if (NpcTalkIdx != 0 && Receive_Old) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old);
     iTalkArrayCheck = 0;
+    if (GameMain::Instance && Game().playerControl) Game().playerControl->LifeActionCancel();
     TakeBlock();
     VeilOlderWindows(true);
     Object().SetAsLastSibling();
