@@ -23,16 +23,6 @@ const Table::Row* BeastOf(const World& world, int castle) {
         if (row.Int("castle") == castle && row.Int("buff") != 0) return &row;
     return nullptr;
 }
-List<Session*> FightersFor(const GameServer& server, const Session& session, int castle) {
-    List<Session*> fighters;
-    for (Session* each : server.Players()) {
-        const Hero& hero = *each->Playing->Self;
-        if (each->Channel == session.Channel && each->At == Stage::Playing && IsInBattle(hero) &&
-            hero.Dungeon.Number() == castle)
-            fighters.Add(each);
-    }
-    return fighters;
-}
 
 void Reward(GameServer& server, const List<Session*>& fighters, int castle, const Hero* victor, int npc, int buff) {
     constexpr int Falls = 1;

@@ -206,6 +206,13 @@ const EachSecond following(FollowCourses), late(TellLate);
 bool IsInBattle(const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.Key[0] == DungeonKind::Battle;
 }
+List<Session*> FightersFor(const GameServer& server, const Session& session, int castle) {
+    List<Session*> fighters;
+    for (Session* each : server.Players())
+        if (each->Channel == session.Channel && each->At == Stage::Playing && each->Playing->Battle == castle)
+            fighters.Add(each);
+    return fighters;
+}
 void TellBattle(GameServer& server, Session& session) {
     session.Send(BattleFor(server, session, session.Playing->Self->Dungeon.Number()));
 }

@@ -54,6 +54,8 @@ struct Course {
     uint32_t End() const { return Start + 50 * Minute; }
 };
 Course CourseOf(const GameServer& server, Hero& hero, int castle);
+// Who is in the battle for that castle, on the same server of the list.
+List<Session*> FightersFor(const GameServer& server, const Session& session, int castle);
 uint32_t ArmyOf(const GameServer& server, Hero& hero); // since when it is there in which he fights; 0 without one
 
 struct ArmyOfServer {

@@ -31,8 +31,7 @@ bool IsAtKeep(const Session& session) {
     return session.At == Stage::Playing && session.Playing->Battle == OfTheServer;
 }
 void TellFighters(const GameServer& server, const Session& session, const auto& tell) {
-    for (Session* each : server.Players())
-        if (each->Channel == session.Channel && IsAtKeep(*each)) tell(*each);
+    for (Session* each : FightersFor(server, session, OfTheServer)) tell(*each);
 }
 
 void TellHolder(const GameServer& server, Session& session, const KeepFight& fight) {

@@ -24,12 +24,6 @@ TowerFight& FightOn(GameServer& server, const Session& session) {
 bool IsAtTowers(const Session& session) {
     return session.At == Stage::Playing && TeamOf(*session.Playing->Self) != 0;
 }
-List<Session*> FightersLike(const GameServer& server, const Session& session) {
-    List<Session*> fighters;
-    for (Session* each : server.Players())
-        if (each->Channel == session.Channel && IsAtTowers(*each)) fighters.Add(each);
-    return fighters;
-}
 
 void FollowTowers(GameServer& server, Session& session) {
     constexpr uint32_t Rest = 5, EachBlow = 12, Farewell = 8;
@@ -44,7 +38,7 @@ void FollowTowers(GameServer& server, Session& session) {
     for (int npc = OwnTower; isNew && npc <= LastToFell; ++npc) field.Raise(npc);
     if (fight.DecidedAt != 0) {
         if (now < fight.DecidedAt + Farewell) return;
-        const List<Session*> fighters = FightersLike(server, session);
+        const List<Session*> fighters = FightersFor(server, session, OfServers);
         for (Session* each : fighters) // nobody follows a master who has left
             if (FollowsMaster(server, *each->Playing->Self)) EndForFollower(server, *each);
         for (Session* each : fighters) {
@@ -67,14 +61,14 @@ void FollowTowers(GameServer& server, Session& session) {
         news._wcOwnerClanName = !hero           ? Armies[(fall.Npc - OwnTower + 1) % Servers].Leader.Name
                                 : hero->OwnClan ? hero->OwnClan->Name
                                                 : Armies[0].Leader.Name;
-        for (Session* each : FightersLike(server, session)) each->Send(news);
+        for (Session* each : FightersFor(server, session, OfServers)) each->Send(news);
     }
     const auto before = fight.Lives;
     for (int team = 0; team < Servers; ++team)
         fight.Lives[static_cast<size_t>(team)] = field.PercentOf(OwnTower + team) * Whole / 100;
     if (!stands(0) || (!stands(1) && !stands(2))) fight.DecidedAt = now;
     if (isNew || fight.Lives != before) // clients still know the last battle's
-        for (Session* each : FightersLike(server, session)) TellTowers(server, *each);
+        for (Session* each : FightersFor(server, session, OfServers)) TellTowers(server, *each);
 }
 const EachSecond towers(FollowTowers);
 } // namespace

@@ -29,10 +29,10 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
 } // namespace
 
 stMunpaSymbolInfo MarkOfInvented(std::string_view clan) {
-    static const std::pair<std::string_view, stMunpaSymbolInfo> known[]{{"청룡문", MarkOf(1, 1, 1, 2)},
-                                                                        {"백호단", MarkOf(7, 2, 3, 4)},
-                                                                        {"현무회", MarkOf(3, 3, 5, 1)},
-                                                                        {"주작대", MarkOf(4, 4, 2, 1)}};
+    static const std::pair<std::string_view, stMunpaSymbolInfo> known[]{{"청룡문", MarkOf(2, 1, 3, 2)},
+                                                                        {"백호단", MarkOf(7, 2, 6, 3)},
+                                                                        {"현무회", MarkOf(3, 3, 8, 7)},
+                                                                        {"주작대", MarkOf(4, 4, 1, 2)}};
     for (const auto& [name, mark] : known)
         if (name == clan) return mark;
     return clan.empty() ? stMunpaSymbolInfo() : MarkOf(8, 5, 8, 2);

@@ -8,6 +8,6 @@ static std::map<BadgeNews, Handlers<>>& AllNotices() {
 Handlers<>& Notices::Of(BadgeNews what) {
     return AllNotices()[what];
 }
-void Notices::Tell(BadgeNews what) {
+void Notices::BadgeSync(BadgeNews what) {
     if (const auto found = AllNotices().find(what); found != AllNotices().end()) found->second.Fire();
 }

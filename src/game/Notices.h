@@ -9,5 +9,5 @@
 
 struct Notices {
     static Handlers<>& Of(BadgeNews what);
-    static void Tell(BadgeNews what); // one that nobody hears is passed over
+    static void BadgeSync(BadgeNews what); // one that nobody hears is passed over
 };

@@ -37,7 +37,7 @@ const Look looks[] = {
     {"State_Stun", EffectShape::Stars, 1, 0.55f, Stay::Lasts},
     {"State_Blind", EffectShape::Smoke, 1.2f, 0.7f, Stay::Lasts},
     {"State_Freeze", EffectShape::Block, 1, 1.1f, Stay::Lasts},
-    {"State_Stone", EffectShape::Block, 1, 1.1f, Stay::Lasts},
+    {"State_Stone", EffectShape::Smoke, 1.8f, 0.7f, Stay::Lasts},
     {"State_Sleep", EffectShape::Doze, 1, 0.6f, Stay::Lasts},
     {"State_Bound", EffectShape::Ropes, 1, 1, Stay::Lasts},
     {"State_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},

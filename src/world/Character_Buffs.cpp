@@ -1,3 +1,4 @@
+#include "art/field/Figure.h"
 #include "game/News.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
@@ -352,6 +353,8 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
     bool has = HasDebuff(type);
     Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
     if (type == e_StateModifiers::Stone && has && control) control->CheckAndRemoveTarget(unique);
+    if (type == e_StateModifiers::Stone)
+        for (const Ref<Figure>& figure : Object().GetComponentsInChildren<Figure>(true)) figure->IsOfStone = has;
     FieldNews::StateChanged.Fire(*this, type, has);
     if (myType != CharacterType::YOU) return;
     Ref<Clickable> target = control ? control->GetClickedTarget() : nullptr;

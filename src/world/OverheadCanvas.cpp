@@ -232,9 +232,10 @@ void OverheadCanvas::FindHead() {
     const auto feet = Canvas::PlaceInWorld(figure->Ground().Position()),
                top = Canvas::PlaceInWorld(Object().Parent()->Position());
     if (!feet || !top) return;
-    constexpr float Hat = 0.2f; // reaches into the plate's margin
+    constexpr float Hat = 0.2f,
+                    Air = 0.3f; // the first reaches into the plate's margin; low, broad figures end far below
     const float above = (feet->Point.Y + figure->DrawnHeight - top->Point.Y) / top->PixelsPerUnit;
-    head = above > Hat ? above : 0;
+    head = above > Hat ? above : std::min(above + Air, 0.f);
     drawnTop = feet->Point.Y + figure->DrawnHeight;
 }
 
@@ -324,6 +325,7 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
         name.Box = boxAt(*way);
         return true;
     };
+    if (isOfItem) return goesTo(steps, false, false); // of many that lie there, those with room are named
     return goesTo(steps, false, false) || (HasBars() && goesTo(down, false, false)) || goesTo(steps, true, false) ||
            goesTo(steps, true, true);
 }

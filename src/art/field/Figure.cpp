@@ -82,7 +82,7 @@ float Figure::Height(const Sight& sight) const {
     const float scale = sight.Scale * sight.Size;
     if (kind == Kind::Item || kind == Kind::Prop) return 40 * sight.Scale;
     return isRiding ? RiderHeight(Mount ? Mount->Look.Mount : Look.Mount, scale)
-                    : FigureHeight(Look, scale) - BareheadedBy(Look) * scale;
+                    : FigureHeight(Look, scale) - AirOver(Look) * scale;
 }
 
 static Facing FacingOf(const FieldThing::Sight& sight) {
@@ -99,8 +99,11 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
         look.Mount = Mount->Look.Mount;
         look.Neck = Mount->HeadTurn();
     }
-    // What was in the hands lies aside.
-    if (now.Pose == FigurePose::Gather || now.Pose == FigurePose::Fish || (hasMount && look.IsRiding))
+    look.IsOfStone = IsOfStone;
+    // What was in the hands lies aside, and who has fallen has let go of it.
+    constexpr float LetsGo = 0.4f;
+    if ((now.Pose == FigurePose::Die && now.Phase > LetsGo) || now.Pose == FigurePose::Gather ||
+        now.Pose == FigurePose::Fish || (hasMount && look.IsRiding))
         look.Worn[WornPlace::Weapon] = look.Worn[WornPlace::Shield] = WornPiece::Nothing();
     isRiding = look.IsRiding;
     return picture.Show(look, FacingOf(sight), now.Pose, now.Phase, sight.Scale * sight.Size) ? &picture : nullptr;

@@ -27,6 +27,7 @@ public:
     Ref<Figure> Mount, Flag;
     Ref<SceneObject> Neck;     // of a mount: its head turns with it
     BannerLook Banner;         // of a flag
+    bool IsOfStone = false;    // all of it, with what it rides
     Color Mark = Color::Clear; // a ring under its feet
 
     LayeredPicture* Prepare(const Sight& sight) override;

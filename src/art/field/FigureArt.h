@@ -66,6 +66,7 @@ struct FigureLook {
     int Neck = 0;  // how far that one turns its head, in small steps to its right
     MonsterKind Monster = MonsterKind::None;
     Wear Worn;                 // of people
+    bool IsOfStone = false;    // for a while
     std::optional<Color> Coat; // of an animal whose name tells its colour, such as "Bird_Red"
 
     // A monster by its name, Korean or English; a name that tells none gets a shade.
@@ -102,7 +103,7 @@ void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing
                 float opacity = 1);
 // Height of the figure above its feet, for name plates.
 float FigureHeight(const FigureLook& look, float scale = 1);
-float BareheadedBy(const FigureLook& look); // how much of that is air, over townspeople without a hat or a topknot
+float AirOver(const FigureLook& look); // how much of that is air: over who wears no hat, and over low animals
 float RiderHeight(int mount, float scale = 1);
 
 enum class PropKind {

@@ -297,9 +297,9 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Ball(head, s.Head, coat, 1);
     puppet.Limb(on(6, 0, 0), on(13, -4, 0), 6.4f, 4.4f, coat, 1); // the bridge of its nose
     for (const float side : {1.f, -1.f}) {
-        const float nearer = puppet.IsFar(-1, side) ? 0.7f : 1.1f; // behind the head, or before it with a line round it
-        puppet.Ball(on(-1, 11.4f, 9.4f * side), 5.8f, rim, nearer);
-        puppet.Ball(on(-1, 11.4f, 9.4f * side), 4.6f, Lighter(coat, 0.04f), nearer + 0.1f);
+        const bool isBehind = puppet.IsFar(-1, side);
+        puppet.Limb(on(-1, 9, 7 * side), on(-3, 16, 7.4f * side), 6, 4.4f, isBehind ? Darker(coat, 0.09f) : coat,
+                    isBehind ? 0.7f : 1);
         for (const float low : {2.f, 8.f}) // the ruff
             puppet.Limb(on(1, -low, 8 * side), on(-2, -low - 3, (20 - low * 0.3f) * side), 6, 0.8f, coat, 1);
     }
@@ -312,23 +312,22 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                   std::cos(rise) * std::sin(turn) * reach);
     };
     for (const float side : {1.f, -1.f}) {
-        puppet.Dot(on(0, 11.6f, 9.8f * side), {3, 0, 0}, 5.4f, 5, Hex(isWhite ? 0x9C96A2 : 0x6A3A22));
+        puppet.DotOn(on(-3, 15.4f, 7.4f * side), 3, 15 * side, 0, 5.4f, 5.2f, Hex(isWhite ? 0xC99AA0 : 0x6A3A22));
         puppet.Limb(on(15, -9, 4 * side), on(15.4f, -12.8f, 3.8f * side), 1.4f, 0.3f, tooth, 6.5f);
         puppet.Ball(on(13.4f, -6.6f, 3.6f * side), 5.2f, light, 7);
-        puppet.Mark(onFace(27 * side, 25), onFace(66 * side, 42), {0.8f, 0, 0.5f * side}, 2.2f, stripe); // it frowns
+        puppet.Mark(onFace(30 * side, 33), onFace(62 * side, 46), {0.5f, 0, 0.7f * side}, 2.2f, stripe); // it frowns
         for (const float up : {-2.f, -6.4f}) // on the cheeks
             puppet.Patch({on(5, up, 11.6f * side), on(-1, up + 1.4f, 15 * side), on(-1, up - 1.4f, 15 * side)},
                          {0.2f, 0, side}, stripe);
-        puppet.DotOn(head, s.Head + 0.2f, 47 * side, 16, 7, 6.6f, stripe);
+        puppet.DotOn(head, s.Head + 0.2f, 44 * side, 23, 7, 6.6f, stripe);
     }
-    for (const auto& [up, half] : {std::pair{12.f, 3.6f}, {9.2f, 2.8f}, {6.4f, 3.6f}}) { // the sign of a king
-        const float far = std::sqrt(s.Head * s.Head - up * up) + 0.4f;
-        puppet.Mark(on(far, up, -half), on(far, up, half), {1, 0, 0}, 1.5f, stripe);
-    }
-    puppet.Mark(on(7.6f, 12, 0), on(12.8f, 6.4f, 0), {1, 0, 0}, 1.5f, stripe);
+    for (const auto& [up, half] : {std::pair{66.f, 11.f}, {54.f, 8.f}, {42.f, 11.f}}) // the sign of a king
+        puppet.Mark(onFace(-half / std::cos(up * 0.0175f), up), onFace(half / std::cos(up * 0.0175f), up), {1, 0, 0},
+                    1.5f, stripe);
+    puppet.Mark(onFace(0, 66), onFace(0, 42), {1, 0, 0}, 1.5f, stripe);
     puppet.Mark(on(17.4f, -6, 0), on(17, -9.6f, 0), {1, 0, 0}, 1.3f, stripe);
     puppet.Limb(on(17, -3.2f, -1.4f), on(17, -3.2f, 1.4f), 1.8f, 1.8f, Hex(0xA04840), 11);
-    TwoEyes(puppet, head, s.Head + 0.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5.4f, 47, 16);
+    TwoEyes(puppet, head, s.Head + 0.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5.4f, 44, 23);
     const Place root = body.Rump + Place(-9, 4, 0), low = root + Place(-9, -8, 5 + body.Sway * 0.5f),
                 bend = root + Place(-17, -4, 8 + body.Sway), end = root + Place(-20, 7, 11 + body.Sway * 1.6f);
     puppet.JoinAt(bend); // its dark tip is seen from every side

@@ -273,6 +273,61 @@ void TreasureChest(Puppet& puppet, bool isOpen) {
     puppet.Dot({Deep, High - 2, 0}, {1, 0, 0}, 3, 5, dark);
 }
 
+struct DragonColors {
+    Color Scale, Belly, Mane, Horn;
+};
+// As on its portrait: thick brows over round eyes, and a broad snout with fangs and two long whiskers.
+void DragonHead(Puppet& puppet, Place neck, const DragonColors& colors, bool isYoung, float sway) {
+    const auto& [scale, belly, mane, horn] = colors;
+    const Place head = neck + Place(12, 6, 0);
+    const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
+    puppet.JoinAt(on(9, 0, 0));
+    puppet.Tube({{neck, 10}, {on(-2, 0, 0), 11.5f}}, scale, 1);
+    puppet.Ball(head, 12, scale, 1);
+    puppet.Limb(on(6, -2, 0), on(20, -4, 0), 9.4f, 7.4f, scale, 1);
+    puppet.JoinNoMore();
+    puppet.Limb(on(4, -10, 0), on(17, -14.5f, 0), 6, 4.4f, belly, -6); // the jaw, and what is seen of the mouth
+    puppet.Limb(on(8, -8, 0), on(19, -10.5f, 0), 5, 3.6f, Hex(0x8A2A26), -4);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Ball(on(24, -1, 3.9f * side), 3.7f, Lighter(scale, 0.16f), 6);
+        puppet.Dot(on(27, -0.6f, 4.2f * side), {1, 0, 0.4f * side}, 2.4f, 2, Hex(0x2A1A12));
+        for (const auto& [x, z, length] : {std::tuple{21.f, 5.f, 6.f}, {12.f, 7.5f, 4.4f}})
+            puppet.Limb(on(x, -8.6f, z * side), on(x + 0.5f, -8.6f - length, z * side), 1.9f, 0.3f, Hex(0xFFFDF2), 7);
+
+        const Place eye = on(5.4f, 8, 7.4f * side);
+        puppet.Ball(eye, 4.8f, Hex(0xFFF8E0), 9);
+        puppet.DotOn(eye, 4.2f, 26 * side, 4, 5.6f, 5.8f, Hex(0xF2B020));
+        puppet.DotOn(eye, 4.5f, 26 * side, 4, 2.6f, 4.2f, Hex(0x140C08));
+        puppet.Limb(on(10, 11, 4 * side), on(-1, 15.5f, 12 * side), 2.9f, 0.7f, isYoung ? Darker(scale, 0.2f) : mane,
+                    12);
+
+        if (isYoung) {
+            puppet.Plate({on(-2, 5, 8 * side), on(-16, 14, 17 * side), on(-12, 2, 17 * side), on(-15, -8, 14 * side),
+                          on(-2, -5, 8 * side)},
+                         mane, 2);
+        } else {
+            puppet.Tube({{on(-3, 9, 5 * side), 3}, {on(-10, 20, 8 * side), 2.4f}, {on(-21, 25, 10 * side), 1}}, horn,
+                        7);
+            puppet.Limb(on(-9, 18, 7.6f * side), on(-6, 29, 10 * side), 2.2f, 0.8f, horn, 7);
+            for (const float y : {5.f, -2.f, -9.f})
+                puppet.Limb(on(-4, y, 8 * side), on(-19, y + 4, 17 * side), 5.6f, 0.7f, mane, 2);
+        }
+        const Place ways[]{on(22, -3, 6 * side), on(27, 0, 15 * side), on(23, -12, 20 * side),
+                           on(15, -23 + sway, 17 * side)};
+        std::vector<Puppet::Cut> whisker;
+        for (int i = 0; i <= 10; ++i) {
+            const float t = static_cast<float>(i) / 10, u = 1 - t;
+            whisker.push_back(
+                {ways[0] * (u * u * u) + ways[1] * (3 * u * u * t) + ways[2] * (3 * u * t * t) + ways[3] * (t * t * t),
+                 1.5f - t});
+        }
+        puppet.Tube(whisker, horn, 8);
+    }
+    if (!isYoung) // a beard
+        for (const float side : {-3.f, 0.f, 3.f})
+            puppet.Limb(on(9, -15, side), on(4, -27 + std::abs(side), side * 1.6f), 3, 0.5f, mane, -7);
+}
+
 // An imugi is one that hasn't become a dragon yet: without horns, mane and legs, but with fins.
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     const bool isYoung = look.Monster == MonsterKind::Imugi;
@@ -310,42 +365,7 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
     puppet.Tube(front, belly, -1);
     puppet.Tube(back, scale);
     puppet.JoinNoMore();
-    const Place neck = back.back().At, head = neck + Place(12, 5, 0);
-    puppet.Tube({{neck, 10}, {head, 11}, {head + Place(9, -2, 0), 9}, {head + Place(19, -4, 0), 6.4f}}, scale, 5);
-    puppet.Limb(head + Place(4, -8, 0), head + Place(16, -11, 0), 5, 3.4f, belly, 3);
-    for (float side : {1.f, -1.f}) {
-        if (!isYoung) {
-            puppet.Cord(
-                {head + Place(-2, 8, 5 * side), head + Place(-10, 18, 8 * side), head + Place(-20, 22, 10 * side)},
-                3.6f, gold, 7);
-            puppet.Cord({head + Place(-9, 14, 7 * side), head + Place(-9, 25, 10 * side)}, 2.6f, gold, 7);
-            for (float y : {4.f, -3.f, -9.f})
-                puppet.Limb(head + Place(-5, y, 8 * side), head + Place(-20, y + 3, 14 * side), 4.4f, 0.8f, mane, 2);
-        } else {
-            puppet.Plate({head + Place(-2, 5, 8 * side), head + Place(-16, 14, 17 * side),
-                          head + Place(-12, 2, 17 * side), head + Place(-15, -8, 14 * side),
-                          head + Place(-2, -5, 8 * side)},
-                         mane, 2);
-        }
-        const float sway = moment.Swing() * 4; // of its whiskers, which stream back
-        std::vector<Puppet::Cut> whisker;
-        for (int i = 0; i <= 10; ++i) {
-            const float t = static_cast<float>(i) / 10, u = 1 - t;
-            const Place at = Place(20, -3, 4 * side) * (u * u * u) + Place(34, 4, 12 * side) * (3 * u * u * t) +
-                             Place(28, -14, 22 * side) * (3 * u * t * t) + Place(4, -8 + sway, 24 * side) * (t * t * t);
-            whisker.push_back({head + at, 1.4f - t});
-        }
-        puppet.Tube(whisker, isYoung ? mane : gold, 8);
-        puppet.Limb(head + Place(14, -8, 5 * side), head + Place(14.4f, -11.4f, 5 * side), 1.2f, 0.3f, Hex(0xFFFFFF),
-                    9);
-        puppet.Dot(head + Place(24, -1, 2.4f * side), {1, 0, 0.3f * side}, 1.8f, 1.6f, Hex(0x2A1A12));
-    }
-    puppet.Ball(head + Place(21, -1, 0), 4, Lighter(scale, 0.2f), 8);
-    if (!isYoung) // a beard
-        for (float side : {-3.f, 0.f, 3.f})
-            puppet.Limb(head + Place(8, -12, side), head + Place(4, -22 + std::abs(side), side * 1.6f), 2.6f, 0.5f,
-                        mane, 3);
-    Eyes(puppet, head + Place(3, 3, 0), 10, Hex(0xFFF07A), 5);
+    DragonHead(puppet, back.back().At, {scale, belly, mane, isYoung ? mane : gold}, isYoung, moment.Swing() * 3);
 }
 
 // In a tiger's skin, with a club of thorns. Their chief is larger, has one eye, and horns like an ox.
@@ -504,6 +524,24 @@ float HeightOf(MonsterKind kind) {
     case MonsterKind::Imugi:
     case MonsterKind::Dragon: return 120;
     default: return 96;
+    }
+}
+
+float AirOver(const FigureLook& look) {
+    switch (look.Monster) {
+    case MonsterKind::None: return BareheadedBy(look);
+    case MonsterKind::Pig: return 24;
+    case MonsterKind::Spider:
+    case MonsterKind::Bear: return 16;
+    case MonsterKind::Haetae:
+    case MonsterKind::Boar:
+    case MonsterKind::Python: return 12;
+    case MonsterKind::Tiger:
+    case MonsterKind::Wolf:
+    case MonsterKind::Fox:
+    case MonsterKind::ShaggyDog:
+    case MonsterKind::Tortoise: return 9;
+    default: return 0;
     }
 }
 

@@ -94,6 +94,7 @@ int HandsOnReins(const FigureLook& look);         // while the rider only sits; 
 
 // Townspeople whose trade is seen (FigureArt_Villagers.cpp). These know nothing of anybody else.
 std::optional<FigureLook> VillagerNamed(std::string_view name);
+float BareheadedBy(const FigureLook& look); // who has neither a hat nor a topknot
 std::optional<Color> VillagersHair(const FigureLook& look);
 bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up); // hair, hat and beard round the face
 

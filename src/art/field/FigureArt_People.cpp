@@ -552,6 +552,7 @@ std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& post
 
 Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees) {
     Puppet puppet(degrees);
+    puppet.SetStone(look.IsOfStone);
     if (IsOfMount(part)) {
         constexpr float riderDepth = 12; // what is nearer hides who sits there
         BuildMount(puppet, look.Mount, moment, look.Neck);
@@ -599,6 +600,7 @@ Puppet::Seen SeatSeen(const FigureLook& look, float degrees) {
 void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees) {
     if (look.Monster != MonsterKind::None || look.Worn.IsUsual()) {
         Puppet puppet(degrees);
+        puppet.SetStone(look.IsOfStone);
         if (look.IsRiding && IsPerson(look)) puppet.MoveAll(BuildMount(puppet, look.Mount, moment, look.Neck));
         if (IsPerson(look)) BuildPerson(puppet, look, moment);
         if (look.Monster != MonsterKind::None) BuildMonster(puppet, look, moment);

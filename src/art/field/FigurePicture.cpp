@@ -79,7 +79,8 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
 
     layers.push_back({Mix(pose == FigurePose::Die ? moment : size, look.IsRiding)}); // the shadow
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
-        const uint64_t own = Mix(LookOf(part, look), static_cast<uint64_t>(part) << 1 | uint64_t(look.IsRiding));
+        const uint64_t own = Mix(LookOf(part, look), static_cast<uint64_t>(part) << 2 | uint64_t(look.IsOfStone) << 1 |
+                                                         uint64_t(look.IsRiding));
         const auto joint = JointOf(look, pose, posture, part);
         parts.push_back({part, joint.has_value()});
         if (joint) {

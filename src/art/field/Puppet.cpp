@@ -1,5 +1,6 @@
 #include "art/field/Puppet.h"
 
+#include <cairo.h>
 #include <numbers>
 
 namespace {
@@ -204,7 +205,31 @@ bool Puppet::AreJoined(const Part& one, const Part& other) {
     return one.Joins && other.Joins && one.Tint == other.Tint;
 }
 
+// Chips and dark pores, only where something has been drawn.
+void Puppet::Roughen(ArtPen& pen) const {
+    const Rect area = Extent();
+    uint32_t lot = 0x9E3779B9u;
+    const auto drawn = [&](float from, float to) {
+        lot ^= lot << 13, lot ^= lot >> 17, lot ^= lot << 5;
+        return from + (to - from) * static_cast<float>(lot >> 8 & 0xFFFF) / 65535.f;
+    };
+    pen.Save();
+    cairo_set_operator(pen.Target(), CAIRO_OPERATOR_ATOP);
+    for (int i = static_cast<int>(area.Width * area.Height / 60); i > 0; --i) {
+        const float x = drawn(area.X, area.X + area.Width), y = drawn(area.Y, area.Y + area.Height);
+        pen.Ellipse(x, y, drawn(0.5f, 1.8f), drawn(0.4f, 1.1f))
+            .Fill(i % 3 ? Hex(0x2E2B28, 0.34f) : Hex(0xFFFFFF, 0.3f));
+    }
+    pen.Restore();
+}
+
 void Puppet::Draw(ArtPen& pen) {
+    if (isStone)
+        for (Part& part : parts) {
+            const float light = part.Tint.R * 0.3f + part.Tint.G * 0.59f + part.Tint.B * 0.11f;
+            part.Tint =
+                Mixed(Hex(0x6E6B66), Hex(0xC2BEB4), light).WithAlpha(part.Shape == Part::Light ? 0 : part.Tint.A);
+        }
     std::stable_sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.Depth < b.Depth; });
     // A dark rim round the whole figure, then every part with a softer line of its own colour.
     for (const Part& part : parts) {
@@ -269,4 +294,5 @@ void Puppet::Draw(ArtPen& pen) {
         case Part::Light: pen.Glow(part.Points[0].X, part.Points[0].Y, part.Radius, color); break;
         }
     }
+    if (isStone) Roughen(pen);
 }

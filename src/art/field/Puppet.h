@@ -50,6 +50,8 @@ public:
     void MoveAll(Place by) { shift = by; }
     void Lean(float degrees) { lean = degrees; }
 
+    void SetStone(bool is) { isStone = is; } // grey and rough, whatever its colours are
+
     // Only what is so near to the viewer stays: for figures that are drawn in layers.
     void KeepBetween(float depth, float nearest);
     Rect Extent() const; // of what will be drawn
@@ -75,12 +77,14 @@ private:
         bool Joins = false;
     };
     void Add(Part part, float nearer);
+    void Roughen(ArtPen& pen) const;
     static void Outline(ArtPen& pen, const Part& part, float wider);
     static bool AreJoined(const Part& one, const Part& other);
 
     float forwardX, forwardZ;
     Place shift;
     float lean = 0;
+    bool isStone = false;
     std::optional<float> joinedAt; // how near
     std::vector<Part> parts;
 };

@@ -244,6 +244,54 @@ void Conjurer(ArtPen& pen) {
     pen.Restore();
 }
 
+// --- Who has gone the way of heaven or of the dead
+
+void Scarf(ArtPen& pen, const Color& color) { // floats beside the shoulders, and its ends curl
+    Both([&](float side) {
+        const auto x = [&](float out) { return 50 + side * out; };
+        pen.Move(x(30), 104).Curve(x(56), 84, x(34), 56, x(45), 36).Curve(x(50), 26, x(52), 14, x(42), 8);
+        pen.Curve(x(46), 18, x(40), 24, x(36), 34).Curve(x(24), 56, x(44), 80, x(18), 104).Close();
+        Form(pen, color, 2.8f);
+    });
+}
+void Halo(ArtPen& pen) {
+    pen.Glow(50, 36, 54, Hex(0xFFF0B0, 0.9f));
+    pen.Circle(50, 36, 38).Keep().Fill(Hex(0xFFF6D0, 0.55f));
+    pen.Stroke(goldBright, 4);
+}
+void HeavensCrown(ArtPen& pen, bool isWoman) {
+    if (isWoman)
+        Both([&](float side) {
+            pen.Circle(50 + side * 13, 6, 9);
+            Cord(pen, hair, 6, 4);
+        });
+    else
+        TopKnot(pen);
+    pen.Poly({32, 23, 30, 10, 41, 15, 50, 1, 59, 15, 70, 10, 68, 23});
+    Form(pen, goldBright, 2.8f);
+    pen.Circle(50, 15, 3.4f).Fill(Hex(isWoman ? 0xE0607A : 0x3FB0A8));
+}
+void Wisp(ArtPen& pen, float x, float y, float size) { // a soul's light
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Scale(size, size);
+    pen.Glow(0, 0, 17, Hex(0x4AA8FF, 0.8f));
+    pen.Move(0, 11).Curve(-12, 9, -9, -5, -2, -9).Curve(1, -12, 1, -17, -3, -21);
+    pen.Curve(9, -18, 11, -8, 8, -4).Curve(12, 3, 9, 11, 0, 11);
+    Form(pen, Hex(0x62C6F6), 2.5f);
+    pen.Move(0, 9).Curve(-6, 7, -4, -1, 1, -5).Curve(2, 0, 6, 2, 5, 5).Curve(4, 8, 2, 9, 0, 9).Fill(Hex(0xF2FDFF));
+    pen.Restore();
+}
+void Ghostly(ArtPen& pen, bool isWoman) {
+    Both([&](float side) { // without sleep, and hair that hangs into the face
+        pen.Ellipse(50 + side * 9.5f, 51.5f, 5, 1.8f).Fill(Hex(0x5A5A86, 0.55f));
+        pen.Move(50 + side * 21, 30).Curve(50 + side * 25, 50, 50 + side * 20, 74, 50 + side * 24, 96);
+        pen.Line(50 + side * 31, 96).Curve(50 + side * 30, 70, 50 + side * 29, 46, 50 + side * 23, 28).Close();
+        Form(pen, hair, 2.2f);
+    });
+    if (!isWoman) GentryHat(pen, Hex(0x1E1B26));
+}
+
 struct Known {
     std::string_view Word;
     void (*Wear)(ArtPen&);
@@ -294,6 +342,31 @@ void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
               form.IsWoman || form.Wear == Hwarang || form.Wear == FoxWarrior,
               form.Eyes ? std::optional(Hex(form.Eyes)) : std::nullopt, 0.83f},
              [&] { form.Wear(pen); });
+}
+
+// "9_Gwi_male" and "11_Cheon_male": they stand free before whatever is behind them.
+void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    using namespace FormShapes;
+    const bool isWoman = name.Has("female"), isOfHeaven = name.Has("cheon");
+    const float unit = std::min(size.X / 112, size.Y / 122);
+    pen.Save();
+    pen.Box(0, 0, size.X, size.Y).Clip();
+    pen.Translate(size.X / 2 - 50 * unit, size.Y - 100 * unit);
+    pen.Scale(unit, unit);
+    if (isOfHeaven) {
+        Halo(pen);
+        Scarf(pen, Hex(isWoman ? 0xF6B8CC : 0x9ED8EE));
+        DrawHeadAndShoulders(pen, {Hex(isWoman ? 0xFBEFF2 : 0xF4F6F2), hair, fair, isWoman, isWoman},
+                             [&] { HeavensCrown(pen, isWoman); });
+    } else {
+        pen.Glow(50, 46, 54, Hex(0x5A8AE8, 0.5f));
+        const Color robe = Hex(isWoman ? 0xDCE2EA : 0x2A2636); // she wears what the dead are dressed in
+        DrawHeadAndShoulders(pen, {robe, hair, Hex(0xC4D2DA), isWoman, true, Hex(0x9A2436)},
+                             [&] { Ghostly(pen, isWoman); });
+        Wisp(pen, 7, isWoman ? 62.f : 50.f, 0.8f);
+        Wisp(pen, 94, isWoman ? 26.f : 66.f, 0.72f);
+    }
+    pen.Restore();
 }
 
 // He who fetches the dead, and reads their names from his list.

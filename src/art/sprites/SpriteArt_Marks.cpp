@@ -235,6 +235,22 @@ void Target(ArtPen& pen, const SpriteName& name) {
     Lines(pen, name, 7);
     pen.Circle(50, 50, 6).Fill(Hex(0xE2552C));
 }
+// How far somebody goes from where he stands: not at all, or so many metres.
+void Range(ArtPen& pen, const SpriteName& name) {
+    const bool stays = name.Number == 0;
+    const float reach = stays ? 24.f : name.Number == 4 ? 33.f : 42.f;
+    for (int i = 0; i < 8; ++i) {
+        const float from = static_cast<float>(i) * 45 - 14;
+        pen.Arc(50, 50, reach, from, from + 28);
+        Lines(pen, name, 6);
+    }
+    if (!stays) {
+        pen.Move(50, 50).Line(50 + reach - 8, 50);
+        Lines(pen, name, 5);
+    }
+    pen.Circle(50, 50, 9);
+    Sign(pen, name);
+}
 void Automatic(ArtPen& pen, const SpriteName& name) {
     for (float turn : {0.f, 180.f}) {
         pen.Save();
@@ -484,13 +500,19 @@ void ClanBorder(ArtPen& pen, int number, Color color) {
     shape().Stroke(color, sides < 5 ? 6 : 5);
 }
 void ClanSymbol(ArtPen& pen, int number, Color color) {
+    const auto guardian = [&](const char* sign) {
+        pen.Save();
+        pen.Translate(10, 10);
+        pen.Scale(0.8f, 0.8f);
+        SignOf(SpriteName(sign))({pen, color, Hex(0x17100B)});
+        pen.Restore();
+    };
     switch (number % 10) {
     case 0:
         pen.Circle(50, 50, 32).Stroke(color, 6);
         pen.Move(50, 18).Curve(76, 34, 24, 66, 50, 82).Stroke(color, 6);
         break;
-    case 1: pen.Star(50, 52, 36, 16, 5).Fill(color); break;
-    case 2:
+    case 1:
         for (int i = 0; i < 5; ++i) {
             pen.Save();
             pen.Translate(50, 50);
@@ -499,27 +521,16 @@ void ClanSymbol(ArtPen& pen, int number, Color color) {
             pen.Restore();
         }
         break;
-    case 3:
-        pen.Poly({50, 14, 58, 60, 72, 60, 72, 68, 55, 68, 55, 86, 45, 86, 45, 68, 28, 68, 28, 60, 42, 60}).Fill(color);
+    case 2: guardian("Dragon"); break; // of the east, the north, the south and the west
+    case 3: guardian("Turtle"); break;
+    case 4: guardian("Phoenix"); break;
+    case 7: guardian("Beast"); break;
+    case 5:
+        pen.Poly({50, 10, 57, 62, 72, 62, 72, 70, 55, 70, 55, 90, 45, 90, 45, 70, 28, 70, 28, 62, 43, 62}).Fill(color);
         break;
-    case 4:
-        pen.Move(50, 14)
-            .Curve(84, 46, 70, 86, 50, 86)
-            .Curve(30, 86, 16, 62, 36, 40)
-            .Curve(40, 52, 48, 52, 50, 14)
-            .Fill(color);
-        break;
-    case 5: pen.Poly({50, 18, 84, 78, 16, 78}).Stroke(color, 8); break;
     case 6:
         for (int i = 0; i < 3; ++i) pen.Box(20, 26 + static_cast<float>(i) * 18, i == 1 ? 26.f : 60.f, 9).Fill(color);
         pen.Box(54, 44, 26, 9).Fill(color);
-        break;
-    case 7:
-        pen.Move(20, 60)
-            .Curve(20, 20, 80, 20, 80, 60)
-            .Curve(70, 44, 60, 44, 50, 76)
-            .Curve(40, 44, 30, 44, 20, 60)
-            .Fill(color);
         break;
     case 8: pen.Star(50, 50, 38, 14, 4).Fill(color); break;
     default: pen.Arc(50, 50, 30, 40, 320).Stroke(color, 11);
@@ -568,8 +579,8 @@ void ClassBadge(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 45);
     Form(pen, Hex(0xF7EBCB), 6); // light, or dark weapons would be lost on it
     pen.Save();
-    pen.Translate(14, 14);
-    DrawSpriteWith(pen, std::string_view(name.Text).substr(0, name.Text.rfind('_')), {72, 72});
+    pen.Translate(5, 5);
+    DrawSpriteWith(pen, std::string_view(name.Text).substr(0, name.Text.rfind('_')), {90, 90});
     pen.Restore();
 }
 
@@ -664,7 +675,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<QuestMark>("help"),
     Icon<ClockSign>("time"),
     Icon<ClockSign>("clock"),
-    Icon<Target>("range"),
+    Icon<Range>("range"),
     Icon<Target>("target"),
     Icon<MapPin>("area"),
     Icon<Automatic>("auto"),

@@ -36,6 +36,7 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 bool IsForm(const SpriteName& name);
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // what one can turn into: "Form_Clown"
 void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 bool IsKnownFace(const SpriteName& name);    // or chance would choose one
 bool IsKnownMonster(const SpriteName& name); // or a mere shade is drawn
@@ -95,11 +96,12 @@ void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
     pen.Restore();
 }
 
-// As a thing in a slot, with its shadow.
+// As a thing in a slot, with its shadow. What is "rare" glows in its colour.
 template <ThingDraw draw>
 void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Centered(pen, size, [&] {
         pen.SoftShadow(50, 90, 40, 9, 0.45f);
+        if (name.Has("rare")) pen.Glow(50, 50, 50, name.Tone());
         pen.Translate(4, 3);
         pen.Scale(0.92f, 0.92f);
         draw(pen, name);
@@ -118,6 +120,7 @@ struct BustLook {
     float Size = 0.94f; // smaller below high hats
 };
 void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear);
+void DrawHeadAndShoulders(ArtPen& pen, const BustLook& look, const std::function<void()>& wear); // on 100 × 100
 void ShamansHood(ArtPen& pen); // on a bust: white, with a flower
 
 // Heads of animals, on 100 × 100, in a coat of their own or another one: those of the years first, in their order.

@@ -178,13 +178,60 @@ void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
 }
 } // namespace
 
-void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear) {
+void DrawHeadAndShoulders(ArtPen& pen, const BustLook& look, const std::function<void()>& wear) {
     // In the shade skin is warmer, not greyer.
     const Color shade(look.Skin.R * 0.91f, look.Skin.G * 0.8f, look.Skin.B * 0.74f, 1);
     const auto skin = [&](const Color& light, float line) {
         pen.Keep().FillSlant(light, shade);
         pen.Stroke(inkLine, line);
     };
+    // Hair behind the shoulders.
+    if (look.HasLongHair) {
+        pen.Move(26, 40).Curve(16, 70, 20, 84, 24, 100).Line(76, 100).Curve(80, 84, 84, 70, 74, 40).Close();
+        Form(pen, Darker(look.Hair, 0.1f), 2.5f);
+    }
+    pen.Move(4, 104).Curve(8, 78, 28, 74, 40, 70).Line(60, 70).Curve(72, 74, 92, 78, 96, 104).Close();
+    Form(pen, look.Robe, 3);
+    pen.Move(42, 58).Line(42, 74).Line(50, 82).Line(58, 74).Line(58, 58).Close();
+    skin(shade, 2.2f);
+    pen.Open({38, 70, 56, 98}).Stroke(paper, 6);
+    pen.Open({62, 70, 46, 94}).Stroke(paper, 6);
+    pen.Move(12, 84).Curve(20, 80, 26, 78, 32, 78).Move(88, 84).Curve(80, 80, 74, 78, 68, 78).Stroke(gold, 2.5f);
+
+    pen.Ellipse(30.5f, 46, 4, 6).Ellipse(69.5f, 46, 4, 6);
+    skin(look.Skin, 2.2f);
+    pen.Move(30, 36).Curve(30, 14, 70, 14, 70, 36).Curve(71, 54, 62, 68, 50, 69).Curve(38, 68, 29, 54, 30, 36);
+    skin(Lighter(look.Skin, 0.25f), 2.5f);
+
+    Color iris = look.Eyes.value_or(Hex(look.IsWoman ? 0x5A3A28 : 0x35241A));
+    for (float side : {-1.f, 1.f}) {
+        float x = 50 + side * 9.5f;
+        pen.Ellipse(x, 46, 4.6f, look.IsWoman ? 4.4f : 3.4f).Fill(Hex(0xFFFDF6));
+        pen.Ellipse(x + side * 0.4f, 46.4f, 2.7f, look.IsWoman ? 3.8f : 3).Fill(iris);
+        pen.Circle(x - 1, 45, 1.1f).Fill(Hex(0xFFFFFF));
+        pen.Move(x - 5, 43.6f).Curve(x - 2, 40.8f, x + 2, 40.8f, x + 5, 43.6f).Stroke(inkLine, 1.9f);
+        pen.Move(x - side * 4.5f, look.IsWoman ? 37.6f : 38.4f)
+            .Line(x + side * 5.5f, look.IsWoman ? 36.f : 35.6f)
+            .Stroke(Darker(look.Hair, 0.2f), look.IsWoman ? 1.6f : 2.6f);
+        pen.Glow(x + side * 3, 54, 6, Hex(0xE8705A, look.IsWoman ? 0.4f : 0.16f));
+    }
+    pen.Move(50, 48).Line(48.6f, 54).Line(50.6f, 54.6f).Stroke(Darker(look.Skin, 0.3f), 1.3f);
+    if (look.IsWoman)
+        pen.Move(46, 60).Curve(48, 58.6f, 52, 58.6f, 54, 60).Curve(52, 63, 48, 63, 46, 60).Fill(Hex(0xC4443C));
+    else
+        pen.Move(45.5f, 60.4f).Curve(48, 61.6f, 52, 61.6f, 54.5f, 60.4f).Stroke(Hex(0x8A4A38), 1.8f);
+
+    // Front hair, then what is worn on it.
+    pen.Move(27, 44)
+        .Curve(22, 6, 78, 6, 73, 44)
+        .Curve(72, 34, 68, 28, 62, 25)
+        .Curve(56, 30, 46, 32, 40, 25)
+        .Curve(33, 28, 29, 34, 27, 44);
+    Form(pen, look.Hair, 2.5f);
+    pen.Move(36, 18).Curve(44, 13, 52, 13, 58, 15).Stroke(Lighter(look.Hair, 0.35f).WithAlpha(0.7f), 2.5f);
+    wear();
+}
+void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear) {
     Centered(pen, size, [&] {
         pen.Save();
         pen.Box(3, 3, 94, 94, 10)
@@ -194,51 +241,7 @@ void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::functi
         pen.Glow(50, 36, 52, Hex(0xFFF3D2, 0.6f));
         pen.Translate(50 - 50 * look.Size, 101 - 100 * look.Size);
         pen.Scale(look.Size, look.Size);
-        // Hair behind the shoulders.
-        if (look.HasLongHair) {
-            pen.Move(26, 40).Curve(16, 70, 20, 84, 24, 100).Line(76, 100).Curve(80, 84, 84, 70, 74, 40).Close();
-            Form(pen, Darker(look.Hair, 0.1f), 2.5f);
-        }
-        pen.Move(4, 104).Curve(8, 78, 28, 74, 40, 70).Line(60, 70).Curve(72, 74, 92, 78, 96, 104).Close();
-        Form(pen, look.Robe, 3);
-        pen.Move(42, 58).Line(42, 74).Line(50, 82).Line(58, 74).Line(58, 58).Close();
-        skin(shade, 2.2f);
-        pen.Open({38, 70, 56, 98}).Stroke(paper, 6);
-        pen.Open({62, 70, 46, 94}).Stroke(paper, 6);
-        pen.Move(12, 84).Curve(20, 80, 26, 78, 32, 78).Move(88, 84).Curve(80, 80, 74, 78, 68, 78).Stroke(gold, 2.5f);
-
-        pen.Ellipse(30.5f, 46, 4, 6).Ellipse(69.5f, 46, 4, 6);
-        skin(look.Skin, 2.2f);
-        pen.Move(30, 36).Curve(30, 14, 70, 14, 70, 36).Curve(71, 54, 62, 68, 50, 69).Curve(38, 68, 29, 54, 30, 36);
-        skin(Lighter(look.Skin, 0.25f), 2.5f);
-
-        Color iris = look.Eyes.value_or(Hex(look.IsWoman ? 0x5A3A28 : 0x35241A));
-        for (float side : {-1.f, 1.f}) {
-            float x = 50 + side * 9.5f;
-            pen.Ellipse(x, 46, 4.6f, look.IsWoman ? 4.4f : 3.4f).Fill(Hex(0xFFFDF6));
-            pen.Ellipse(x + side * 0.4f, 46.4f, 2.7f, look.IsWoman ? 3.8f : 3).Fill(iris);
-            pen.Circle(x - 1, 45, 1.1f).Fill(Hex(0xFFFFFF));
-            pen.Move(x - 5, 43.6f).Curve(x - 2, 40.8f, x + 2, 40.8f, x + 5, 43.6f).Stroke(inkLine, 1.9f);
-            pen.Move(x - side * 4.5f, look.IsWoman ? 37.6f : 38.4f)
-                .Line(x + side * 5.5f, look.IsWoman ? 36.f : 35.6f)
-                .Stroke(Darker(look.Hair, 0.2f), look.IsWoman ? 1.6f : 2.6f);
-            pen.Glow(x + side * 3, 54, 6, Hex(0xE8705A, look.IsWoman ? 0.4f : 0.16f));
-        }
-        pen.Move(50, 48).Line(48.6f, 54).Line(50.6f, 54.6f).Stroke(Darker(look.Skin, 0.3f), 1.3f);
-        if (look.IsWoman)
-            pen.Move(46, 60).Curve(48, 58.6f, 52, 58.6f, 54, 60).Curve(52, 63, 48, 63, 46, 60).Fill(Hex(0xC4443C));
-        else
-            pen.Move(45.5f, 60.4f).Curve(48, 61.6f, 52, 61.6f, 54.5f, 60.4f).Stroke(Hex(0x8A4A38), 1.8f);
-
-        // Front hair, then what is worn on it.
-        pen.Move(27, 44)
-            .Curve(22, 6, 78, 6, 73, 44)
-            .Curve(72, 34, 68, 28, 62, 25)
-            .Curve(56, 30, 46, 32, 40, 25)
-            .Curve(33, 28, 29, 34, 27, 44);
-        Form(pen, look.Hair, 2.5f);
-        pen.Move(36, 18).Curve(44, 13, 52, 13, 58, 15).Stroke(Lighter(look.Hair, 0.35f).WithAlpha(0.7f), 2.5f);
-        wear();
+        DrawHeadAndShoulders(pen, look, wear);
         pen.Restore();
         pen.Box(3, 3, 94, 94, 10).Keep().Stroke(inkLine, 5);
         pen.Stroke(gold, 2.5f);

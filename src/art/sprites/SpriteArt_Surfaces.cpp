@@ -1,6 +1,8 @@
 // Buttons, panels, slots, tabs, gauges: art that fills the rectangle it is given.
 #include "art/sprites/SpriteArt_Parts.h"
 
+#include <cairo.h>
+
 namespace {
 
 struct ButtonTone {
@@ -326,6 +328,17 @@ void SelectedCircle(ArtPen& pen, Vector2 s, const SpriteName&) {
 void SoftGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Glow(s.X / 2, s.Y / 2, std::min(s.X, s.Y) / 2, Hex(0xFFFFFF));
 }
+// Whoever is blinded still sees himself, in the middle of the screen, and what is beside him.
+void BlindShade(ArtPen& pen, Vector2 s, const SpriteName&) {
+    constexpr double Dark = 0.88;
+    cairo_pattern_t* shade =
+        cairo_pattern_create_radial(s.X / 2, s.Y * 0.48, s.Y * 0.1, s.X / 2, s.Y * 0.48, s.Y * 0.34);
+    for (const auto& [far, part] : {std::pair{0., 0.}, {0.35, 0.3}, {0.7, 0.82}, {1., 1.}})
+        cairo_pattern_add_color_stop_rgba(shade, far, 0, 0, 0, Dark * part);
+    cairo_set_source(pen.Target(), shade);
+    cairo_paint(pen.Target());
+    cairo_pattern_destroy(shade);
+}
 void ShadowDown(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, s.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
 }
@@ -405,6 +418,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"eff glow", {256, 256}, SoftGlow},
     {"cave line", {12, 200}, ScrollTrack},
     {"selected", slot, Selected},
+    {"shade blind", {1280, 720}, BlindShade},
     {"shadow across", panel, ShadowAcross},
     {"shadow", slot, ShadowDown},
     {"blur", panel, Blur},

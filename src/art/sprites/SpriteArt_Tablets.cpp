@@ -73,6 +73,21 @@ void Wind(ArtPen& pen, const MountLook&) {
     for (auto [x, y] : {std::pair{-36.f, -20.f}, {-30.f, -28.f}, {-34.f, 27.f}})
         pen.Move(x, y).Curve(x + 14, y - 6, x + 20, y + 6, x + 34, y - 1).Stroke(Hex(0xDDF2FF), 3.5f);
 }
+void Flames(ArtPen& pen, const MountLook&) { // stream back from its mane, its back and its tail
+    for (auto [x, y, size, turn] :
+         {std::tuple{-24.f, 2.f, 1.1f, -52.f}, {-13.f, -6.f, 1.2f, -26.f}, {4.f, -14.f, 1.1f, -14.f}}) {
+        pen.Save();
+        pen.Translate(x, y);
+        pen.Rotate(turn);
+        pen.Scale(size, size);
+        pen.Move(0, 10).Curve(-14, 8, -12, -8, -4, -15).Curve(0, -19, -1, -26, -7, -31);
+        pen.Curve(7, -30, 12, -19, 9, -11).Curve(15, -3, 12, 10, 0, 10);
+        Form(pen, Hex(0xF4682A), 2.5f);
+        pen.Move(0, 8).Curve(-7, 6, -6, -4, 1, -12).Curve(2, -6, 8, -3, 6, 3).Curve(5, 6, 3, 8, 0, 8);
+        pen.Fill(Hex(0xFFD65A));
+        pen.Restore();
+    }
+}
 
 // --- Then what it wears
 
@@ -156,17 +171,6 @@ void LongMane(ArtPen& pen, const MountLook& look) {
     pen.Move(-20, -6).Curve(-40, -12, -34, 10, -40, 20).Curve(-28, 18, -24, 4, -20, -6);
     Form(pen, look.Mane, 3);
 }
-void Flames(ArtPen& pen, const MountLook&) {
-    for (auto [x, y, size] : {std::tuple{-21.f, 27.f, 1.f},
-                              {15.f, 27.f, 1.f},
-                              {-33.f, 6.f, 1.1f},
-                              {3.f, -14.f, 1.2f},
-                              {-12.f, -9.f, 1.f}}) {
-        pen.Move(x, y - 20 * size).Curve(x + 3, y - 11 * size, x + 10 * size, y - 7 * size, x + 7 * size, y);
-        pen.Line(x - 7 * size, y).Curve(x - 10 * size, y - 7 * size, x - 2, y - 10 * size, x, y - 20 * size);
-        Form(pen, Hex(0xFF9A2E), 2.5f);
-    }
-}
 void Arrows(ArtPen& pen, const MountLook&) { // it was hit three times, and ran on
     for (float x : {-20.f, -8.f, 4.f}) {
         pen.Move(x, -2).Line(x - 10, -29);
@@ -237,7 +241,7 @@ constexpr Horse horses[]{
     {"blue", Wind, Cloth},
     {"redwind", nullptr, Wings},
     {"red festival", nullptr, Ribbons},
-    {"red", nullptr, Flames},
+    {"red", Flames, nullptr},
     {"gold mane", nullptr, LongMane},
     {"gold girin", Rays, Scales},
     {"girin", Stars, Scales},

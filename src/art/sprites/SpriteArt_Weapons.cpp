@@ -37,42 +37,44 @@ void Sword(ArtPen& pen, const SpriteName& name) {
     const int make = Make(name);
     Across(pen, [&] {
         if (make == 1) { // of pine, all of one piece
-            pen.Move(-1, -62).Curve(8, -54, 9, -20, 8, 20).Line(-8, 20).Curve(-9, -20, -9, -50, -1, -62);
+            pen.Move(9, -70).Curve(10, -48, 5, -14, 7, 20).Line(-6, 20).Curve(-9, -14, -5, -52, 9, -70);
             Form(pen, Hex(0xD9A765), 4);
-            pen.Move(-3, -48).Curve(0, -20, -4, 0, -2, 16).Move(4, -38).Curve(3, -20, 5, -8, 4, 8);
-            pen.Stroke(Hex(0x9A6A34), 2);
-            pen.Box(-15, 19, 30, 8, 3);
+            pen.Move(4, -52).Curve(-1, -28, -2, 0, -1, 16).Stroke(Hex(0x9A6A34), 2);
+            pen.Box(-12, 19, 25, 7, 3);
             Form(pen, oak, 3.5f);
-            pen.Box(-6, 27, 12, 34, 5);
+            pen.Box(-5.5f, 26, 11, 43, 5);
             Form(pen, Hex(0xC08A4C), 3.5f);
-            for (float y : {33.f, 41.f, 49.f}) pen.Move(-6, y).Line(6, y + 5).Stroke(Hex(0xF0E4C4), 3);
+            for (float y : {32.f, 40.f, 48.f, 56.f}) pen.Move(-5, y).Line(5, y + 5).Stroke(Hex(0xF0E4C4), 3);
             return;
         }
         if (make == 2) // a sabre
-            pen.Move(15, -60).Curve(16, -30, 13, 0, 8, 22).Line(-8, 22).Curve(-5, -8, -3, -34, 15, -60);
+            pen.Move(13, -67).Curve(0, -46, -3, -14, 6, 20).Line(-6, 20).Curve(-19, -18, -16, -56, 13, -67);
+        else if (make == 3)
+            pen.Poly({0, -76, 6.5f, -61, 6, 20, -6, 20, -6.5f, -61});
         else
-            pen.Poly({0, -68, 9, -52, 8, 20, -8, 20, -9, -52});
+            pen.Poly({0, -72, 10, -54, 7, -28, 8, 20, -8, 20, -7, -28, -10, -54});
         const Color blade = make == 3 ? Hex(0x6FAEEA) : make == 4 ? Hex(0x5C6078) : steel;
         Form(pen, blade, 4);
-        if (make == 2) pen.Move(11, -46).Curve(9, -18, 6, 2, 3, 18).Stroke(Hex(0xFFFFFF, 0.85f), 3);
-        if (make == 3) pen.Poly({0, -64, 2, -50, 2, 18, -6, 18, -7, -51}).Fill(Hex(0xFFFFFF, 0.65f));
+        if (make == 2) pen.Move(3, -59).Curve(-9, -44, -10, -14, -1.5f, 17).Stroke(Hex(0xFFFFFF, 0.85f), 3);
+        if (make == 3) pen.Poly({0, -72, 1.5f, -58, 1.5f, 18, -4.5f, 18, -5, -60}).Fill(Hex(0xFFFFFF, 0.65f));
         if (make == 4) { // the stars of the tiger's hour
-            pen.Open({-1, -52, 3, -38, -3, -26, 3, -13, -2, 0, 3, 12}).Stroke(goldBright, 1.5f);
+            pen.Open({-1, -58, 3, -43, -3, -29, 3, -15, -2, -2, 3, 11}).Stroke(goldBright, 1.5f);
             for (auto [x, y] :
-                 {std::pair{-1.f, -52.f}, {3.f, -38.f}, {-3.f, -26.f}, {3.f, -13.f}, {-2.f, 0.f}, {3.f, 12.f}})
-                pen.Circle(x, y, 3.2f).Fill(goldBright);
+                 {std::pair{-1.f, -58.f}, {3.f, -43.f}, {-3.f, -29.f}, {3.f, -15.f}, {-2.f, -2.f}, {3.f, 11.f}})
+                pen.Circle(x, y, 3).Fill(goldBright);
         }
         if (make == 2)
-            pen.Ellipse(0, 23, 17, 6);
+            pen.Ellipse(0, 22, 13, 5);
         else
-            pen.Move(-22, 14).Curve(-10, 22, 10, 22, 22, 14).Line(17, 28).Line(-17, 28).Close();
-        Form(pen, make == 2 ? darkSteel : gold, 3.5f);
-        pen.Box(-5.5f, 28, 11, 28, 3);
+            pen.Move(-17, 14).Curve(-8, 21, 8, 21, 17, 14).Line(13, 26).Line(-13, 26).Close();
+        Form(pen, gold, 3.5f);
+        pen.Box(-5, 26, 10, 38, 3);
         Form(pen, make == 2 ? cord : make == 3 ? danBlue : danRed, 3.5f);
-        for (float y : {32.f, 39.f, 46.f})
-            pen.Move(-5, y).Line(5, y + 4).Stroke(make == 2 ? Hex(0x8C7A5A) : goldBright, 2);
-        pen.Circle(0, 59, 7);
-        Form(pen, make == 2 ? darkSteel : gold, 3.5f);
+        for (float y : {31.f, 38.f, 45.f, 52.f})
+            pen.Move(-4.5f, y).Line(4.5f, y + 4).Stroke(make == 2 ? Hex(0x8C7A5A) : goldBright, 2);
+        if (make == 4) TasselOf(pen, 9, 30, danRed, 0.75f);
+        pen.Circle(0, 66, 6);
+        Form(pen, gold, 3.5f);
     });
 }
 

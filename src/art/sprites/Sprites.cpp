@@ -114,6 +114,8 @@ SpriteKind KindOf(const SpriteName& name) {
             {"", {120, 120}, DrawPortraitSprite};
     if (first("hero")) return {"", {160, 200}, DrawHeroSprite};
     if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
+    if ((name.Has("gwi") || name.Has("cheon")) && (name.Has("male") || name.Has("female")))
+        return {"", {130, 155}, DrawSpiritSprite};
     if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || first("npc") ||
         name.Has("gwi") || name.Has("cheon") || name.Has("kiin") || name.Has("sc"))
         return {"", {120, 120}, DrawPortraitSprite};

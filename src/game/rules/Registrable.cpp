@@ -46,23 +46,26 @@ bool IsOpen(const _TextData_SuJibInfo_Item& place) {
         set && set->iSujibEndTime != 0 && static_cast<uint32_t>(set->iSujibEndTime) < Game().GetTImestampNowRealTime();
     return set && !isOver && !Game().listSuJibAttain_Item.Contains(place.iSuJibItem_Index);
 }
+
+void SetSuJibRegisterable_Item(const ItemLiveData_New& item) {
+    const auto* wanting = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.Find(item.index);
+    if (!wanting || !CanBeGivenAway(item) || RowOfHeld(item.index)->iItem_UseSuJib == 0) return;
+    for (const _TextData_SuJibInfo_Item* place : *wanting)
+        if (IsOpen(*place) && Fills(*place, item)) AddOnce(Game().listSuJibRegisterable_Item, place->iSuJibItem_Index);
+}
+void SetDogamRegisterable_Item(const ItemLiveData_New& item) {
+    TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
+    const bool* isRegistered = book.dic_AttainItemDogam.Find(item.index);
+    if (isRegistered && !*isRegistered && CanBeGivenAway(item)) AddOnce(book.list_CanRegist_DogamItemIndex, item.index);
+}
 } // namespace
 
 void Registrable::Update() {
-    const auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item;
-    TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
-    List<int>& open = Game().listSuJibRegisterable_Item;
-    open.Clear();
-    book.list_CanRegist_DogamItemIndex.Clear();
+    Game().listSuJibRegisterable_Item.Clear();
+    TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Clear();
     for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const auto* wanting = places.Find(item->index);
-        const bool* isRegistered = book.dic_AttainItemDogam.Find(item->index);
-        const bool isWanted = isRegistered && !*isRegistered;
-        if ((!wanting && !isWanted) || !CanBeGivenAway(*item)) continue;
-        if (isWanted) AddOnce(book.list_CanRegist_DogamItemIndex, item->index);
-        if (!wanting || RowOfHeld(item->index)->iItem_UseSuJib == 0) continue;
-        for (const _TextData_SuJibInfo_Item* place : *wanting)
-            if (IsOpen(*place) && Fills(*place, *item)) AddOnce(open, place->iSuJibItem_Index);
+        SetSuJibRegisterable_Item(*item);
+        SetDogamRegisterable_Item(*item);
     }
     for (enum_UICon window : {enum_UICon::UICon_New_ItemBook, enum_UICon::UICon_Book_Item})
         News::Tell(Refresh::Badges, window);

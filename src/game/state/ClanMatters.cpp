@@ -16,7 +16,7 @@ static bool IsAllianceProposed() {
     return false;
 }
 
-void ClanMatters::Set(ClanMatter what, bool waits) {
+void ClanMatters::Update_Munpa(ClanMatter what, bool waits) {
     const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
     if (!clan) return;
     const auto rank = static_cast<MunpaMemberClass>(clan->iClass);

@@ -6,7 +6,7 @@
 enum class ClanMatter : int32_t { JoinRequest, AllianceRequest, Attendance, MissionReward, Donation };
 
 struct ClanMatters {
-    static void Set(ClanMatter what, bool waits); // does nothing without a clan
+    static void Update_Munpa(ClanMatter what, bool waits); // does nothing without a clan
     static bool Has(ClanMatter what);
     static bool HasAny();
     static void Forget(); // with the clan

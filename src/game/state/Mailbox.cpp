@@ -9,7 +9,7 @@
 Mailbox& Mailbox::Own() {
     return OwnState<Mailbox>();
 }
-void Mailbox::Change(MailTab kind) {
+void Mailbox::Update_Mail(MailTab kind) {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mail);
     Changed.Fire(kind);
 }
@@ -29,12 +29,12 @@ void Mailbox::Missed(bool hasMail, bool hasNotes) {
     waiting.clear();
     if (hasMail) waiting.insert(MailTab::Mail);
     if (hasNotes) waiting.insert(MailTab::Note);
-    for (MailTab kind : {MailTab::Mail, MailTab::Note}) Change(kind);
+    for (MailTab kind : {MailTab::Mail, MailTab::Note}) Update_Mail(kind);
 }
 void Mailbox::HasCome(MailTab kind) {
     listed.erase(kind);
     waiting.insert(kind);
-    Change(kind);
+    Update_Mail(kind);
 }
 void Mailbox::IsListedNow(MailTab kind, int count) {
     constexpr int MostListed = 50;
@@ -43,16 +43,16 @@ void Mailbox::IsListedNow(MailTab kind, int count) {
         full.insert(kind);
     else
         full.erase(kind);
-    Change(kind);
+    Update_Mail(kind);
 }
-void Mailbox::Listed(std::span<const Mail> letters) {
+void Mailbox::MailListResult(std::span<const Mail> letters) {
     dicMail.Clear();
     for (const Mail& one : letters)
         if (one.m_MailUnique != 0 && !dicMail.Contains(one.m_MailUnique))
             dicMail.Add(one.m_MailUnique, std::make_shared<MailData>(one));
     IsListedNow(MailTab::Mail, dicMail.Count());
 }
-void Mailbox::Listed(std::span<const NoteList> notes) {
+void Mailbox::NoteListResult(std::span<const NoteList> notes) {
     dicNote.Clear();
     for (const NoteList& one : notes)
         if (one.m_NoteUnique != 0 && !dicNote.Contains(one.m_NoteUnique))
@@ -68,7 +68,7 @@ void Mailbox::HasFewer(MailTab kind) {
     if (isEmpty && full.contains(kind))
         HasCome(kind);
     else
-        Change(kind);
+        Update_Mail(kind);
 }
 
 bool Mailbox::TimeIsOver(MailTab kind, uint32_t unique) {
@@ -76,7 +76,7 @@ bool Mailbox::TimeIsOver(MailTab kind, uint32_t unique) {
     HasFewer(kind);
     return true;
 }
-void Mailbox::Taken() {
+void Mailbox::MailGainResult() {
     if (AskedLetter != 0)
         dicMail.Remove(AskedLetter);
     else
@@ -86,12 +86,10 @@ void Mailbox::Taken() {
 void Mailbox::Read(const List<uint32_t>& notes) {
     for (uint32_t unique : notes)
         if (const auto note = dicNote.Get(unique)) note->m_byRead = 1;
-    Change(MailTab::Note);
+    Update_Mail(MailTab::Note);
 }
-bool Mailbox::Deleted() {
+void Mailbox::Deleted() {
     const int before = dicNote.Count();
     for (uint32_t unique : AskedNotes) dicNote.Remove(unique);
-    if (dicNote.Count() == before) return false;
-    HasFewer(MailTab::Note);
-    return true;
+    if (dicNote.Count() != before) HasFewer(MailTab::Note);
 }

@@ -25,14 +25,14 @@ public:
     void Missed(bool hasMail, bool hasNotes); // what has come while the player was away
     void HasCome(MailTab kind);               // one that it hasn't listed yet
     bool IsListed(MailTab kind) const { return listed.contains(kind); }
-    void Listed(std::span<const Mail> letters);
-    void Listed(std::span<const NoteList> notes);
+    void MailListResult(std::span<const Mail> letters);
+    void NoteListResult(std::span<const NoteList> notes);
 
     // --- What becomes of them
     bool TimeIsOver(MailTab kind, uint32_t unique); // false when it was gone
-    void Taken();                                   // the letter below, or all
+    void MailGainResult();                          // the letter below was taken, or all
     void Read(const List<uint32_t>& notes);
-    bool Deleted(); // the notes below; false as well
+    void Deleted(); // the notes below
 
     Dictionary<uint32_t, std::shared_ptr<MailData>> dicMail; // in the server's order
     Dictionary<uint32_t, std::shared_ptr<NoteData>> dicNote;
@@ -41,7 +41,7 @@ public:
     List<uint32_t> AskedNotes;
 
 private:
-    void Change(MailTab kind);
+    void Update_Mail(MailTab kind); // tells the window and the dots
     void IsListedNow(MailTab kind, int count);
     void HasFewer(MailTab kind);
 

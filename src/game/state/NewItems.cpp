@@ -1,6 +1,7 @@
 #include "game/state/NewItems.h"
 
 #include "game/News.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/state/OwnState.h"
 #include "protocol/enums/Interface.h"
 
@@ -8,7 +9,7 @@ namespace {
 struct UnseenItems {
     std::set<uint64_t> All;
 };
-void TellInventory() {
+void Update_UICon_Inven() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Inven);
 }
 } // namespace
@@ -16,17 +17,20 @@ void TellInventory() {
 static const int itemsComeAndGo[] = {
     ItemRules::ItemComes.Add([](uint64_t unique) {
         OwnState<UnseenItems>().All.insert(unique);
-        TellInventory();
+        Update_UICon_Inven();
     }),
     ItemRules::ItemGone.Add([](uint64_t unique) {
-        if (OwnState<UnseenItems>().All.erase(unique) > 0) TellInventory();
+        if (OwnState<UnseenItems>().All.erase(unique) > 0) Update_UICon_Inven();
     }),
 };
 
 const std::set<uint64_t>& NewItems::All() {
     return OwnState<UnseenItems>().All;
 }
-void NewItems::Seen(const std::set<uint64_t>& items) {
-    for (uint64_t unique : std::set<uint64_t>(items)) OwnState<UnseenItems>().All.erase(unique);
-    TellInventory();
+void NewItems::ClearList_InvenBadgeUnique(const std::set<uint64_t>& items) {
+    std::erase_if(OwnState<UnseenItems>().All, [&](uint64_t unique) {
+        const auto held = Game().inventoryItems_New.Get(unique); // a new list of all may leave it out
+        return items.contains(unique) || !held || held->qtx <= 0;
+    });
+    Update_UICon_Inven();
 }

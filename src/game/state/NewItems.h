@@ -7,5 +7,6 @@
 
 struct NewItems {
     static const std::set<uint64_t>& All();
-    static void Seen(const std::set<uint64_t>& items);
+    static bool IsContainsItem_Inven(uint64_t unique) { return All().contains(unique); }
+    static void ClearList_InvenBadgeUnique(const std::set<uint64_t>& items); // they were seen
 };

@@ -1,5 +1,6 @@
 #include "game/state/NewPieces.h"
 
+#include "engine/Log.h"
 #include "game/News.h"
 #include "game/state/OwnState.h"
 #include "game/state/Waiting.h"
@@ -52,6 +53,11 @@ void NewPieces::Add(enum_UICon window, const List<int>& pieces) {
             if (!all.Contains(piece)) all.Add(piece);
         }
     News::Tell(Refresh::Badges, window);
+}
+void NewPieces::Reward_Suho(int index) {
+    const std::optional<int> rank = ClassOf(enum_UICon::UICon_Suho, index);
+    Log::Info("Reward_Suho : {}{}", index, rank ? fmt::format("   Rank : {}  Add", *rank) : "");
+    Add(enum_UICon::UICon_Suho, {index});
 }
 void NewPieces::Seen(enum_UICon window, const List<int>& pieces) {
     PiecesByClass& unseen = NewPiecesOf(window);

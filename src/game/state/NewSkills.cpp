@@ -33,7 +33,7 @@ void TellSkillWindow() {
 }
 } // namespace
 
-void NewSkills::Tell(SkillNews what, int skill) {
+void NewSkills::SkillChange(SkillNews what, int skill) {
     const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
     if (!row || row->_SkillBaseType == SkillBaseType::None) return;
     if (what == SkillNews::NewLevel && !Game().holdSkill.Contains(skill)) return;
@@ -60,11 +60,14 @@ bool NewSkills::HasDot(int skill) {
     const bool* wasSeen = All().Find(skill);
     return wasSeen && !*wasSeen;
 }
-void NewSkills::Seen(const List<int>& skills) {
-    for (int skill : skills) OwnState<UnseenSkills>().All.Remove(skill);
+void NewSkills::ClearList_SkillBadge(const List<int>& skills) {
+    UnseenSkills& unseen = OwnState<UnseenSkills>();
+    if (skills.Empty() || unseen.All.Empty()) return;
+    for (int skill : skills) unseen.All.Remove(skill);
+    unseen.IsPutOut = false; // what is left waits still
     TellSkillWindow();
 }
-void NewSkills::PutOut() {
+void NewSkills::ClearList_SkillBadge() {
     OwnState<UnseenSkills>().IsPutOut = true;
     TellSkillWindow();
 }

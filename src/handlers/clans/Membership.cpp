@@ -72,7 +72,7 @@ void ApplyToState(const SP_Munpa& packet) {
     switch (packet.iType) {
     case ClanAction::Attend:
         if (const auto member = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) member->bAccess = true;
-        ClanMatters::Set(ClanMatter::Attendance, false);
+        ClanMatters::Update_Munpa(ClanMatter::Attendance, false);
         break;
     case ClanAction::Joined: {
         PC& own = *game._FieldObjectManage->GetMyPC();
@@ -221,7 +221,7 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
         if (const auto window = ClanWindow(); window && hadOne) window->Open(true);
     }
     if (packet.iResult == 0) {
-        ClanMatters::Set(ClanMatter::Attendance, Bits(packet.uMunpaInfo2, 1, 12) != 1);
+        ClanMatters::Update_Munpa(ClanMatter::Attendance, Bits(packet.uMunpaInfo2, 1, 12) != 1);
         game.munpa_Dia = static_cast<int>(packet.uMunpaDia);
         game.munpa_Coin = packet.uMunpaCoin;
         game.munpa_Level = std::max(static_cast<int>(Bits(packet.uMunpaInfo2, 255, 0)), 1);
@@ -301,7 +301,7 @@ void ClanPackets::ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet) {
     if (const auto window = ClanWindow(); window && packet.iResult == 0)
         window->MunpaManageCon->SetMunpaRequestListData(requests);
     const bool isAny = std::ranges::any_of(requests, [](const MunpaRequestList& slot) { return slot.pcindex != 0; });
-    if (isAny || packet.iResult == 0) ClanMatters::Set(ClanMatter::JoinRequest, isAny);
+    if (isAny || packet.iResult == 0) ClanMatters::Update_Munpa(ClanMatter::JoinRequest, isAny);
 }
 
 static const Receives<&ClanPackets::ReceiveMunpa, &ClanPackets::ReceiveMunpaMake, &ClanPackets::ReceiveMunpaAppear,

@@ -16,10 +16,10 @@
 void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData(packet._MunpaMissionList);
     // Whichever member takes a reward takes it for all of them.
-    ClanMatters::Set(ClanMatter::MissionReward,
-                     std::ranges::any_of(packet._MunpaMissionList, [](const MunpaMissionInfo& mission) {
-                         return mission._i32Index > 0 && mission._bClear && !mission._bReward;
-                     }));
+    ClanMatters::Update_Munpa(ClanMatter::MissionReward,
+                              std::ranges::any_of(packet._MunpaMissionList, [](const MunpaMissionInfo& mission) {
+                                  return mission._i32Index > 0 && mission._bClear && !mission._bReward;
+                              }));
     if (const auto window = ClanWindow()) window->MunpaMissionCon->MissionInfo_Receive(packet);
     if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
     QuestUIContainer::ShowNews();

@@ -37,7 +37,7 @@ void ClanPackets::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) 
     fill(game.dicAllianceMunpaData, packet.MunpaList_Alliance);
     fill(game.dicEnemyMunpaData, packet.MunpaList_Enemy);
     fill(game.dicRequestMunpaData, packet.MunpaList_Request);
-    ClanMatters::Set(ClanMatter::AllianceRequest, false); // it waits still, when others have asked
+    ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false); // it waits still, when others have asked
     RefreshClanMarks();
 }
 
@@ -89,7 +89,7 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
     case AllianceNews::TurnedDown:
         game.dicRequestMunpaData.Remove(unique);
         showRelations();
-        ClanMatters::Set(ClanMatter::AllianceRequest, false);
+        ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
         break;
     case AllianceNews::AllianceEnded: end(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
     case AllianceNews::PeaceMade: end(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;

@@ -39,7 +39,7 @@ bool IsOfMeridian(int skill) {
 
 void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
     const int before = std::exchange(held.iSkillLevel, row.iSkill_Level);
-    NewSkills::Tell(SkillNews::NewLevel, held.iSkillIndex);
+    NewSkills::SkillChange(SkillNews::NewLevel, held.iSkillIndex);
     if (row._SkillDetailType != SkillType_New::Tranning && !IsOfMeridian(held.iSkillIndex) &&
         (row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE))
         GameScreen::Toast(GameMain::GetTranslationFile("UI.SKILL.RESULT.UP.SUCCESS", "<SKILL_NAME>", row.Skill_Name),
@@ -57,7 +57,7 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
     Game().holdSkill.Add(index, skill);
     if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
         GameScreen::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
-    NewSkills::Tell(SkillNews::Learned, index);
+    NewSkills::SkillChange(SkillNews::Learned, index);
     UIManager::instance->UpdateSkill(true);
 }
 } // namespace
@@ -128,7 +128,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     if (level == Removed) {
         const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr;
         if (!row) return;
-        NewSkills::Tell(SkillNews::Lost, index);
+        NewSkills::SkillChange(SkillNews::Lost, index);
         windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill);
         return windows.UpdateSkill(false);
     }

@@ -158,15 +158,17 @@ void KeepHunt(const SP_EventList& packet) {
     game._Event_NpcContibution_MunpaScore = isRunning ? packet._i64MunpaScore : 0;
 }
 
+void CheckSendGetEventList() {
+    // Nobody has asked for it: a press must not get lost meanwhile.
+    if (!Game().IsWorldServer()) Requests::Send(CP_EventList(), "CM_EVENT_LIST : ");
+}
 // Between its lists the server doesn't tell how long the player has been there, nor what others contribute.
-void GoOnEachMinute() {
+void CheckDelay_AccessLoginTime() {
     constexpr uint32_t Minute = 60;
     Game().CancelDelayed("a minute of events");
     Game().Repeat("a minute of events", Minute, Minute, [] {
         if (const auto event = Game().dic_Event.Get(Kind::AccessTime)) event->dwProgressInfo += Minute;
-        // Nobody has asked for it: a press must not get lost meanwhile.
-        if (Game().dic_Event.Contains(Kind::NpcContribution) && !Game().IsWorldServer())
-            Requests::Send(CP_EventList(), "CM_EVENT_LIST : ");
+        if (Game().dic_Event.Contains(Kind::NpcContribution)) CheckSendGetEventList();
         News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     });
 }
@@ -207,7 +209,7 @@ void EventPackets::ReceiveEventList(const SP_EventList& packet) {
     KeepHunt(packet);
     KeepEvent(Kind::PayBack, packet._PayBackEventInfo);
 
-    GoOnEachMinute();
+    CheckDelay_AccessLoginTime();
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
     const Ref<PlayUIManager> older = game.PlayUIManager_;

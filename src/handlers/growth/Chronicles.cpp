@@ -18,7 +18,7 @@ Ref<UICon_Book_Record> RecordWindow() {
     return UIManager::instance->Find<UICon_Book_Record>(BookKind);
 }
 
-void ShowRecordsThatFit() {
+void SetRecordRegisterable() {
     News::Tell(Refresh::Badges, BookKind);
 }
 
@@ -65,7 +65,7 @@ void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
         game.dic_RegistRecordList.Add(book->iChronicleID, book);
     }
     TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
-    ShowRecordsThatFit();
+    SetRecordRegisterable();
 }
 
 void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
@@ -84,7 +84,7 @@ void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
             if (window->Shows(packet._uiChronicleIndex)) window->UpdatePiece(packet._uiChroniclePiece);
             window->UpdateContentsPower();
         }
-        ShowRecordsThatFit();
+        SetRecordRegisterable();
         if (window) window->RecordBook_BadgeCheck();
     }
 }
@@ -96,7 +96,7 @@ void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROL
     GameMain& game = Game();
     game.lastSelectedPieceIndex = static_cast<uint32_t>(row->iIndex);
     game.list_lastSelectedOption = {packet._uiOptionIndex.begin(), packet._uiOptionIndex.end()};
-    ShowRecordsThatFit();
+    SetRecordRegisterable();
     const auto window = Opened<UICon_Book_Record>(BookKind);
     if (!window) return;
     if (const auto panel = PanelOf(row)) {

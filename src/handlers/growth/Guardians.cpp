@@ -115,7 +115,7 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
         if (isNew) beast = std::make_shared<SinSuData>();
         beast->iSinSu_Index = index;
         beast->iSinSu_Cnt = BesideLaid(enum_UICon::UICon_Suho, index, packet.iCount);
-        if (isNew) NewPieces::Add(enum_UICon::UICon_Suho, {index});
+        if (isNew) NewPieces::Reward_Suho(index);
         SetSinSuSuJibAttain();
         ListForSynthesis(enum_UICon::UICon_Suho);
     } else if (Transforms().Contains(index)) {

@@ -79,6 +79,10 @@ void Apply(enum_RequestProcess type, const _TextData_Request* row, int index, in
     }
 }
 
+void Update_RequestBadge() { // on the menu, whatever is open
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
+}
+
 // False when the boards' lists stay as they were, and with them the tracker's row.
 bool ShowOnBoards(enum_RequestProcess type, int index) {
     const List<RequestBoard*> boards = OpenBoards();
@@ -89,7 +93,7 @@ bool ShowOnBoards(enum_RequestProcess type, int index) {
     case REQUEST_MSG_Complete:
     case REQUEST_MSG_REWARD:
         for (RequestBoard* board : boards) board->OnRequestStateChange(index);
-        News::Tell(Refresh::Badges, enum_UICon::UICon_Quest); // on the menu, whatever is open
+        Update_RequestBadge();
         return true;
     case REQUEST_MSG_GOAL:
         for (RequestBoard* board : boards) board->OnValueChange(index);
@@ -167,7 +171,7 @@ void QuestPackets::ApplyRequestList(std::span<const QuestInfo_Reqeust> selectabl
     QuestTracker().Update_QuestCon();
     for (RequestBoard* board : OpenBoards()) board->OnChange_QuestList(local);
     game._FieldObjectManage->SetNpcQuestIcon();
-    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
+    Update_RequestBadge();
 }
 
 static const Receives<&QuestPackets::ReceiveRequestProcess, &QuestPackets::ReceiveRequestList> localRequestsMessages;

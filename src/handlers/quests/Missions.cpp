@@ -20,7 +20,7 @@ static void TellUnknown(QUEST_MSG_TYPE type, int mission, int value, const char*
     Log::Error("Sp_QuestProcess _ Error : type :{} / {} / {}{}", EnumName(type), mission, value, note);
 }
 
-static void TellOfRewards() {
+static void On_Mission_Value_Change() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
@@ -37,7 +37,7 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
         TellUnknown(type, mission, value);
     }
     if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) window->UpdateUI(mission);
-    if (isClear) TellOfRewards(); // the window's dots light its button that takes all
+    if (isClear) On_Mission_Value_Change(); // the window's dots light its button that takes all
     if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
         quests && IsShown(quests->_MissionCon_Mission))
         quests->_MissionCon_Mission->UpdateUI(mission);
@@ -54,7 +54,7 @@ void MissionAnswers::Rewarded(int mission, int value) {
         return TellUnknown(QUEST_MSG_TYPE::Mission_Reward, mission, value, " / 현제 등록되있지 않은 업적 인덱스 받음");
     record->bReward = true;
     const _TextData_Mission* next = TextDataHolder::GetTextData_Mission().GetTextData_NextQuest(mission);
-    if (!next) return TellOfRewards();
+    if (!next) return On_Mission_Value_Change();
     if (missions.Contains(next->_iIndex))
         return Log::Info("다음 퀘스트 인덱스 겹치는 상황 발생 ! , 다음퀘스트 인덱스 : {} / 완료 인덱스 : {}",
                          next->_iIndex, mission);
@@ -62,7 +62,7 @@ void MissionAnswers::Rewarded(int mission, int value) {
     record->QuestStart(next->_iIndex, value);
     record->IsClear = value >= next->_iTargetValue; // a level may have been reached long ago
     missions.Add(next->_iIndex, record);
-    TellOfRewards();
+    On_Mission_Value_Change();
 }
 
 void MissionAnswers::ShowClaim(bool isPaid, int mission, int value) {

@@ -89,7 +89,7 @@ void Used(int type) {
     const Ref<BSUI_TrainingInfo> time = MainScreen()->bSUI_TrainingInfo;
     switch (type) {
     case 1: // the training begins
-        if (time) time->MapCheck();
+        if (time) time->Begin();
         Toast(4);
         return CloseCentre();
     case 2: // and ends
@@ -115,8 +115,7 @@ void Bidden(int type) {
     if (!list) return;
     list->Boolean_ListUpdate = true; // it tells of the clan's part, too
     Control_Training_Detail& centre = *list->Control_Training_Detail;
-    if (type == Defend)
-        return centre.Control_Training_Auction->Close(); // the details tell that it is over
+    if (type == Defend) return centre.Control_Training_Auction->Close(); // the details tell that it is over
     list->ShowOwnBid(centre.Int32_DetailTID, type == Bid);
     centre.ClickAuctionInfo();
 }

@@ -12,7 +12,7 @@ void SettingPackets::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet) {
     Game().Emergency_Block_UI(packet._ui32UIType, packet._ui32Flag);
 }
 void SettingPackets::ReceiveNewSync(const SP_New_Sync& packet) {
-    Notices::Tell(BadgeNews{packet.iType});
+    Notices::BadgeSync(BadgeNews{packet.iType});
 }
 
 static const Receives<&SettingPackets::ReceiveSetting, &SettingPackets::ReceiveUIHideFlag,

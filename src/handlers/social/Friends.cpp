@@ -55,7 +55,7 @@ void Block(const UserBlockList& user) {
     game.dic_BlockUser_Friend.Set(user.uCUnique, entry);
 }
 
-void UpdateBadge() {
+void Update_Friend() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Friend);
 }
 void UpdatePopup() {
@@ -124,7 +124,7 @@ void SocialPackets::ReceiveFriendList(const SP_Friend_List& packet) {
         if (info.m_byType == Received) AddKnown(game.dic_FriendAccept_New, info);
     }
     for (const FriendInfo& info : packet.m_AlertInfo) AddKnown(game.dic_Alert_New, info);
-    UpdateBadge();
+    Update_Friend();
     UpdateWindow(); // it may have stayed open while the connection was lost
     if (const auto older = OlderWindow()) older->GetFriendListResult();
 }
@@ -177,7 +177,7 @@ void Apply(const Change& change, const FriendInfo& info) {
         from.Remove(info.uCUnique);
     }
     if (change.Text) GameScreen::Toast(TextFor(change.Text, name), change.IsGood);
-    if (change.HasBadge) UpdateBadge();
+    if (change.HasBadge) Update_Friend();
 }
 
 void Tell(int alarm, const std::string& text) {

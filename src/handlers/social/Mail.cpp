@@ -18,7 +18,7 @@ void TellError(int result) {
 } // namespace
 
 void SocialPackets::ReceiveMailList(const SP_Mail_List& packet) {
-    Mailbox::Own().Listed(packet.m_MailList);
+    Mailbox::Own().MailListResult(packet.m_MailList);
 }
 
 void SocialPackets::ReceiveMail(const SP_Mail& packet) {
@@ -27,7 +27,7 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
     const bool isTaking = type == One || type == All;
     if (result == 0) {
         ToastWords("UI.Mail.System.GetPost", true);
-        Mailbox::Own().Taken();
+        Mailbox::Own().MailGainResult();
     } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY) {
         ToastWords("UI.Mail.System.Lacklist");
     } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY_MASS) {
@@ -35,7 +35,7 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
     } else if (type == One && result != ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA &&
                result != ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA) {
         ToastWords("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
-        Mailbox::Own().Taken();
+        Mailbox::Own().MailGainResult();
         if (!MailWindow::Opened()) TellError(result);
     } else {
         TellError(result);
@@ -43,7 +43,7 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
 }
 
 void SocialPackets::ReceiveNoteList(const SP_Note_List& packet) {
-    Mailbox::Own().Listed(packet.m_NoteList);
+    Mailbox::Own().NoteListResult(packet.m_NoteList);
 }
 
 void SocialPackets::ReceiveNoteRead(const SP_Note_Read& packet) {
@@ -60,8 +60,7 @@ void SocialPackets::ReceiveNoteRead(const SP_Note_Read& packet) {
 }
 
 void SocialPackets::ReceiveNoteDel(const SP_NoteDel& packet) {
-    if (packet.m_iResult != 0 || !Mailbox::Own().Deleted() || packet.byType != 0) return;
-    if (const auto window = MailWindow::Opened()) window->NoteDelResult(); // the one that was read
+    if (packet.m_iResult == 0) Mailbox::Own().Deleted();
 }
 
 void SocialPackets::ReceiveNoteSend(const SP_Note_Send& packet) {

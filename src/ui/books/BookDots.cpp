@@ -18,7 +18,7 @@ static const MenuDot recordsDot{{.Places = {&BadgeManager_New::_obj_Badge_Record
                                  .IsLit = [] { return !ReadyRecords().empty(); },
                                  .Also = {Refresh::Items}}};
 
-static bool IsMonsterBookDue() {
+static bool LoginMonsterBook_BadgeCheck() {
     if (!MonsterKills::NewLevels.Empty() || Control_SeasonMonsterDogam::HasBadge()) return true;
     std::set<int> held;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
@@ -41,5 +41,5 @@ static bool IsMonsterBookDue() {
 }
 static const MenuDot monstersDot{{.Places = {&BadgeManager_New::_obj_Badge_Book_NPCDogam},
                                   .Window = enum_UICon::UICon_Book_NPC,
-                                  .IsLit = &IsMonsterBookDue,
+                                  .IsLit = &LoginMonsterBook_BadgeCheck,
                                   .Also = {Refresh::Items}}};

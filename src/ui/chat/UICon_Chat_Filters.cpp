@@ -226,7 +226,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
     }
     if (ChatCon_SettingCon_ && ChatCon_SettingCon_->Object().ActiveSelf()) ChatCon_SettingCon_->Close();
     ShowLines(true);
-    UnreadChat::Read(s_CurSetting->Dic_ChatType_Onoff);
+    UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     InfinitScroll_Chat_->ScrollListSet(0, true);
 }
 

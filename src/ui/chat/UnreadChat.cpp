@@ -13,14 +13,14 @@ static const MenuDot chatDot{{.Places = {&BadgeManager_New::_obj_Badge_Chat}, .W
                                   return Waiting::HasAny(OfChat);
                               }}};
 
-void UnreadChat::Came(enum_ChatType channel) {
+void UnreadChat::Update_Chat(enum_ChatType channel) {
     using enum enum_ChatType;
     if (channel != Whisper && channel != GwangSalJaAlram && channel != Monkey) return;
     const std::shared_ptr<ChatSetting> shown =
         UIManager::instance->CheckUIActive(OfChat) ? UICon_Chat::S_CurSetting() : nullptr;
     Waiting::Set(OfChat, channel, !shown || !shown->Shows(channel));
 }
-void UnreadChat::Read(const Dictionary<enum_ChatType, bool>& shown) {
+void UnreadChat::Update_Chat_Off(const Dictionary<enum_ChatType, bool>& shown) {
     for (const auto& [channel, isShown] : shown)
         if (isShown && IsIn(channel)) Waiting::Set(OfChat, channel, false);
     News::Tell(Refresh::Badges, OfChat); // other channels are shown

@@ -6,7 +6,7 @@
 enum class enum_ChatType : int32_t;
 
 struct UnreadChat {
-    static void Came(enum_ChatType channel); // a line, which the open chat may show at once
-    static void Read(const Dictionary<enum_ChatType, bool>& shown);
+    static void Update_Chat(enum_ChatType channel); // a line, which the open chat may show at once
+    static void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& shown);
     static bool IsIn(enum_ChatType channel);
 };

@@ -15,7 +15,7 @@ static const MenuDot clanDot{{.Places = {&BadgeManager_New::_obj_Badge_MunPa},
                               .IsLit = &ClanMatters::HasAny}};
 
 static void LightClan(ClanMatter what) {
-    ClanMatters::Set(what, true);
+    ClanMatters::Update_Munpa(what, true);
 }
 static const int clanNews[] = {
     Notices::Of(BadgeNews::JoinRequest).Add([] {

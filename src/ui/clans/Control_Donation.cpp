@@ -39,7 +39,7 @@ bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& la
 } // namespace
 
 void Control_Donation::Open(int remainCnt) {
-    ClanMatters::Set(ClanMatter::Donation, false);
+    ClanMatters::Update_Munpa(ClanMatter::Donation, false);
     UICon::Open();
     Control_Donation_Multy->Close();
     if (!ShowKind(1, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||

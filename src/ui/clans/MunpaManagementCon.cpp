@@ -129,7 +129,7 @@ void MunpaManagementCon::RequestResult(int iResult) {
             ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Alarm.MSG7"), "<USER_NAME>", PlayerText(request->name)),
             true);
     dicMunpaRequestData.Remove(decided);
-    if (dicMunpaRequestData.Empty()) ClanMatters::Set(ClanMatter::JoinRequest, false);
+    if (dicMunpaRequestData.Empty()) ClanMatters::Update_Munpa(ClanMatter::JoinRequest, false);
     ShowRequests();
 }
 void MunpaManagementCon::RenameApplicant(uint32_t unique, const std::string& name) {

@@ -9,6 +9,7 @@
 #include "game/texts/TimeTexts.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
@@ -18,6 +19,7 @@
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
@@ -135,15 +137,16 @@ static void RecallDungeon() {
 
 void BSUI_DugeonInfo::MapCheck() {
     using Panel = BSUI_DugeonInfo;
-    // Each brings its time. Other kinds of maps have no view, and that of a party comes when its limit is known. Maps
-    // of the field that close have theirs in a panel beside this one.
+    // Each brings its time. Other kinds of maps have no view.
     static const std::map<Map, void (Panel::*)()> views{
+        {Map::Normal, &Panel::ShowTraining},
         {Map::SpecialDungeon, &Panel::ShowTimeDungeon},
         {Map::CastleMap, &Panel::MapCheck_CastleMap},
         {Map::TrainingCave, &Panel::MapCheck_Infinity},
-        {Map::BossArea, &Panel::ShowFieldTime},
+        {Map::PartyDungeon, &Panel::ShowPartyDungeon},
+        {Map::BossArea, &Panel::ShowBossArea},
         {Map::BangpaBossRaidField, &Panel::MapCheck_MunpaRaid},
-        {Map::WorldBangPa, &Panel::ShowFieldTime},
+        {Map::WorldBangPa, &Panel::ShowClanWar},
         {Map::QuestDungeon, &Panel::ShowQuestDungeon},
         {Map::CooperateDungeon, &Panel::MapCheck_CooperateDungeon},
         {Map::LawnesslessDungeon, &Panel::MapCheck_LawnesslessDungeon},
@@ -158,6 +161,7 @@ void BSUI_DugeonInfo::MapCheck() {
     };
     Stop_DungeonTime();
     if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->AllOff();
+    if (const auto training = OnScreen(&BaseScreenUI::bSUI_TrainingInfo)) ShowPart(training->TrainingCon, false);
     RecallDungeon();
     ShowPart(ExitButton, true);
     ShowPart(QuestDungeonExitButton, false);
@@ -168,12 +172,21 @@ void BSUI_DugeonInfo::MapCheck() {
         Game().networkMain->SendForsakenLand_Result();
     if (map->MapType != Map::DPS) // whoever never began is taken out, too
         UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
+    if (map->MapType != Map::PartyDungeon) partyEnd = 0; // the next one has a limit of its own
     AllOffDungeonCon();
     if (const auto view = views.find(map->MapType); view != views.end()) (this->*view->second)();
 }
 
-void BSUI_DugeonInfo::ShowFieldTime() {
-    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->MapCheck();
+void BSUI_DugeonInfo::ShowBossArea() {
+    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->StartTimeCount_WithButton({e_Type::BossArea});
+}
+void BSUI_DugeonInfo::ShowClanWar() {
+    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_))
+        field->StartTimeCount_WithButton(
+            {e_Type::WorldBangPa_RemainTime, e_Type::WorldBangPa_AddTime, e_Type::WorldBangPa_Exit});
+}
+void BSUI_DugeonInfo::ShowTraining() {
+    if (const auto training = OnScreen(&BaseScreenUI::bSUI_TrainingInfo)) training->MapCheck();
 }
 // Those of a day have a time of their own.
 void BSUI_DugeonInfo::ShowTimeDungeon() {

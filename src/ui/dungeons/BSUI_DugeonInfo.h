@@ -23,7 +23,7 @@ public:
     void SetDungeonTime(); // the basic and the charged time of a dungeon
 
     // --- What the server tells in between. The game's state has the new values already.
-    void MapCheck_Party();       // its limit is known now
+    void MapCheck_Party();       // the limit of its dungeon is known now
     void PartyDungeonWon();      // all leave in a moment
     void TimeDungeonOutResult(); // the player is out: nothing counts down any more
     void InfinityTowerTimeOff(); // the floor is won: its time stands still
@@ -88,7 +88,8 @@ public:
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
     // Seconds that are left.
     uint32_t basicRemainT = 0, chargeRemainT = 0, BossRaidRemainT = 0, DPSRemainT = 0, WaveDungeonIdleT = 0;
-    uint32_t endTimeStamp = 0;  // of the party dungeon or the floor of the tower
+    uint32_t endTimeStamp = 0;  // of the floor of the tower
+    uint32_t partyEnd = 0;      // 0: not known yet
     int iDailyTimer = 0;        // milliseconds
     bool InfinityClear = false; // the floor of the tower is won
     Enum_DungeonType DungeonType{};
@@ -156,8 +157,11 @@ private:
     void Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)());
 
     // --- The views, each with its time
-    void ShowFieldTime(); // in its own panel
+    void ShowBossArea(); // in a panel beside this one, as the next
+    void ShowClanWar();
+    void ShowTraining();
     void ShowTimeDungeon();
+    void ShowPartyDungeon();
     void MapCheck_Daliy();
     void ShowQuestDungeon();
     void ShowClanDungeon();

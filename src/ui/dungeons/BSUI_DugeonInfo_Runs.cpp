@@ -24,15 +24,18 @@ using Map = enum_MapType;
 // --- With a party
 
 void BSUI_DugeonInfo::MapCheck_Party() {
-    if (!IsOnMap(Map::PartyDungeon)) return MapCheck();
-    if (!TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Contains(Game().dungeonCurID)) return;
+    partyEnd = Game().GetTImestampNowRealTime() + Game().uDungeon_Limit_TimeStamp;
+    MapCheck();
+}
+void BSUI_DugeonInfo::ShowPartyDungeon() {
+    if (partyEnd == 0 || !TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Contains(Game().dungeonCurID))
+        return;
     Begin(Kind::Party, {LimitTimeCon});
     Write(Text_LimitTime, "-");
-    endTimeStamp = Game().GetTImestampNowRealTime() + Game().uDungeon_Limit_TimeStamp;
-    CountTo(endTimeStamp, "PartyDungeonTimeProcess", Text_LimitTime);
+    CountTo(partyEnd, "PartyDungeonTimeProcess", Text_LimitTime);
 }
 void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
-    Tick(endTimeStamp, "PartyDungeonTimeProcess", Text_LimitTime);
+    Tick(partyEnd, "PartyDungeonTimeProcess", Text_LimitTime);
 }
 void BSUI_DugeonInfo::PartyDungeonWon() {
     constexpr int SecondsToLeave = 5;

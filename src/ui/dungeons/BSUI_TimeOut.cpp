@@ -5,8 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
@@ -14,8 +13,6 @@ COMPONENT(BSUI_TimeOut_TextSet, Component, FIELDS(_Text_Left, _Text_Right), ACTI
 COMPONENT(BSUI_TimeOut, Component, FIELDS(_Obj_ExitButon, _Text_ExitButton, _List_TextSet), ACTIONS(OnClickEscape))
 
 namespace {
-using Map = enum_MapType;
-
 std::string White(const std::string& text) {
     return TextColours::RichTextColor(enum_TextColor::White, text);
 }
@@ -43,67 +40,70 @@ std::string ChargedClanWarTime(uint32_t now) {
 
 struct TimeRow {
     e_Type Type;
-    Map Where;
     const char* NameKey;
     std::string (*Time)(uint32_t now);
 };
 constexpr TimeRow rows[] = {
-    {e_Type::BangpaBossRaid_RemainTime, Map::BangpaBossRaidField, "UI.MAIN.DUNGEON.LIMIT.TIME", ClanRaidTime},
-    {e_Type::WorldBangPa_RemainTime, Map::WorldBangPa, "UI.MAIN.DUNGEON.BASIC.TIME", ClanWarTime},
-    {e_Type::WorldBangPa_AddTime, Map::WorldBangPa, "UI.MAIN.DUNGEON.PLUS.TIME", ChargedClanWarTime},
+    {e_Type::BangpaBossRaid_RemainTime, "UI.MAIN.DUNGEON.LIMIT.TIME", ClanRaidTime},
+    {e_Type::WorldBangPa_RemainTime, "UI.MAIN.DUNGEON.BASIC.TIME", ClanWarTime},
+    {e_Type::WorldBangPa_AddTime, "UI.MAIN.DUNGEON.PLUS.TIME", ChargedClanWarTime},
 };
-const TimeRow* RowOf(e_Type type) {
-    const auto* row = std::ranges::find(rows, type, &TimeRow::Type);
-    return row == std::end(rows) ? nullptr : row;
-}
 
 struct Exit {
-    Map Where;
+    e_Type Type;
     const char *ButtonKey, *QuestionKey;
     void (NetworkMain::*Leave)();
 };
 constexpr Exit exits[] = {
-    {Map::BossArea, "UI.MAIN.BSUI.BOSSAREA.OUT", "UI.BossArea.ExitCheckMsg", &NetworkMain::BossArea_Request_Out},
-    {Map::BangpaBossRaidField, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg",
+    {e_Type::BossArea, "UI.MAIN.BSUI.BOSSAREA.OUT", "UI.BossArea.ExitCheckMsg", &NetworkMain::BossArea_Request_Out},
+    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg",
      &NetworkMain::Bangpa_BossRaid_Exit},
-    {Map::WorldBangPa, "UI.MAIN.DUNGEON.EXIT", "UI.MAIN.BSUI.WORLDBANGP.OUT", &NetworkMain::ClickOut_WorldBangPa},
+    {e_Type::WorldBangPa_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.MAIN.BSUI.WORLDBANGP.OUT",
+     &NetworkMain::ClickOut_WorldBangPa},
 };
-const Exit* ExitOfMap() {
-    const auto* exit = std::ranges::find_if(exits, [](const Exit& each) { return IsOnMap(each.Where); });
-    return exit == std::end(exits) ? nullptr : exit;
-}
-void AskToLeave(const Exit& exit) {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [leave = exit.Leave] { ((*Game().networkMain).*leave)(); },
-        GameMain::GetTranslationFile(exit.QuestionKey), "", "");
+template <typename Entry, size_t Count>
+const Entry* EntryOf(const Entry (&entries)[Count], e_Type type) {
+    const auto* entry = std::ranges::find(entries, type, &Entry::Type);
+    return entry == std::end(entries) ? nullptr : entry;
 }
 } // namespace
 
-bool BSUI_TimeOut::IsInBossArea() {
-    return IsOnMap(Map::BossArea);
+void BSUI_TimeOut::AskToLeave(e_Type type) {
+    const Exit* way = EntryOf(exits, type);
+    if (!way) return;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, [leave = way->Leave] { ((*Game().networkMain).*leave)(); },
+        GameMain::GetTranslationFile(way->QuestionKey), "", "");
 }
-void BSUI_TimeOut::AskToLeaveBossArea() {
-    if (IsInBossArea()) AskToLeave(exits[0]);
+void BSUI_TimeOut::OnClickEscape() {
+    AskToLeave(exit);
 }
 
 void BSUI_TimeOut::AllOff() {
-    for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet) ShowPart(set, false);
+    exit = {};
+    for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet) {
+        set->e_Type1 = {};
+        ShowPart(set, false);
+    }
     ShowPart(_Obj_ExitButon, false);
     Stop(_Ie_UpdateData);
     _Ie_UpdateData = nullptr;
 }
 
-void BSUI_TimeOut::MapCheck() {
+void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& entries) {
     AllOff();
-    const Exit* exit = ExitOfMap();
-    WriteText(_Text_ExitButton, exit ? GameMain::GetTranslationFile(exit->ButtonKey) : "");
-    ShowPart(_Obj_ExitButon, exit != nullptr);
     int place = 0;
-    for (const TimeRow& row : rows) {
-        if (!IsOnMap(row.Where) || !_List_TextSet.Has(place)) continue;
+    for (e_Type type : entries) {
+        if (const Exit* way = EntryOf(exits, type)) {
+            exit = type;
+            WriteText(_Text_ExitButton, GameMain::GetTranslationFile(way->ButtonKey));
+            ShowPart(_Obj_ExitButon, true);
+        }
+        const TimeRow* row = EntryOf(rows, type);
+        if (!row || !_List_TextSet.Has(place)) continue;
         const Ref<BSUI_TimeOut_TextSet>& set = _List_TextSet[place++];
-        set->e_Type1 = row.Type;
-        WriteText(set->_Text_Left, GameMain::GetTranslationFile(row.NameKey));
+        set->e_Type1 = type;
+        WriteText(set->_Text_Left, GameMain::GetTranslationFile(row->NameKey));
         ShowPart(set, true);
     }
     Enabled();
@@ -117,14 +117,10 @@ Routine BSUI_TimeOut::UpdateData() {
     for (;; co_await RealSeconds(1))
         for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet) {
             const uint32_t now = Game().GetTImestampNowRealTime();
-            const TimeRow* row = RowOf(set->e_Type1);
-            if (!row || !IsOnMap(row->Where)) continue;
+            const TimeRow* row = EntryOf(rows, set->e_Type1);
+            if (!row) continue;
             if (row->Type == e_Type::WorldBangPa_AddTime)
                 ShowPart(set, Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp));
             WriteText(set->_Text_Right, row->Time(now));
         }
-}
-
-void BSUI_TimeOut::OnClickEscape() {
-    if (const Exit* exit = ExitOfMap()) AskToLeave(*exit);
 }

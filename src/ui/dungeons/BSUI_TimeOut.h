@@ -18,12 +18,11 @@ public:
 
 class BSUI_TimeOut : public Component {
 public:
-    void MapCheck();      // shows what the current map has of it
-    void OnClickEscape(); // asks first
+    void StartTimeCount_WithButton(const List<e_Type>& entries); // times, and a way out
+    void OnClickEscape();                                        // asks first
     void AllOff();
 
-    static bool IsInBossArea();
-    static void AskToLeaveBossArea();
+    static void AskToLeave(e_Type exit);
 
     Ref<SceneObject> _Obj_ExitButon;
     Ref<Text> _Text_ExitButton;
@@ -38,5 +37,6 @@ protected:
 private:
     Routine UpdateData();
 
+    e_Type exit{}; // none
     RunningRoutine _Ie_UpdateData;
 };

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_NPCBookInfo.h"
@@ -15,7 +16,6 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -57,7 +57,7 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
     Group = row->_i32GroupIndex;
     Local = row->_i32LocalIndex;
     place = {static_cast<int>(row->_Vec2BossPos.X), static_cast<int>(row->_Vec2BossPos.Y)};
-    ShowPart(Button_Go, BSUI_TimeOut::IsInBossArea());
+    ShowPart(Button_Go, IsOnMap(enum_MapType::BossArea));
     if (!isDead) return;
     regeneration.Start(*this, state.i32RegenTime, [this](int64_t left) {
         if (left > 0)

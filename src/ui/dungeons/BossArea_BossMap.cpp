@@ -24,6 +24,7 @@
 #include "map/MapPicture.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -322,7 +323,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     ShowPart(_Image_WarpButton_Block, false);
     for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
         show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now, false), text(state + "WaitTime_Help"));
-    if (BSUI_TimeOut::IsInBossArea()) {
+    if (IsOnMap(enum_MapType::BossArea)) {
         show("UI_Btn2", text(state + "Exit"), text(state + "Exit_Help"));
     } else if (Areas()._bossAreaUserData._bHasTicket) {
         show("UI_Btn2", text(state + "Warp"),
@@ -340,7 +341,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
 }
 
 void BossArea_BossMap::OnClick_Warp() {
-    if (BSUI_TimeOut::IsInBossArea()) return BSUI_TimeOut::AskToLeaveBossArea();
+    if (IsOnMap(enum_MapType::BossArea)) return BSUI_TimeOut::AskToLeave(e_Type::BossArea);
     const BossAreaUserData& player = Areas()._bossAreaUserData;
     if (!player._bHasTicket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();

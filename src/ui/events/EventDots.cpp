@@ -1,6 +1,7 @@
 #include "ui/events/EventDots.h"
 
 #include "engine/DateTime.h"
+#include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/records/AppliedStates.h"
@@ -25,7 +26,7 @@ const _TextData_EventInfo* ContributionRow() {
 }
 
 // The highest goal that was reached decides, whatever waits at lower ones.
-bool IsGoalDue(int kind, int64_t score, const List<stEventReward>& rewards) {
+bool SetTotalScore_Badge(int kind, int64_t score, const List<stEventReward>& rewards) {
     const auto* goals =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(kind);
     bool wasReceived = false;
@@ -39,18 +40,20 @@ bool IsGoalDue(int kind, int64_t score, const List<stEventReward>& rewards) {
     return false;
 }
 template <typename IsOwn>
-bool IsPlaceDue(const List<stHuntEventClient>& ranking, IsOwn isOwn) {
+bool SetRankingScore_Badge(const List<stHuntEventClient>& ranking, IsOwn isOwn) {
+    if (!EventDots::IsRankRewardTime_Vaild()) return false;
     for (const stHuntEventClient& place : ranking)
         if (isOwn(place.stScore)) return place.stReward.i32RewardState != Received;
     return false;
 }
-// Places are rewarded from the end of the event until that lapses.
-bool ArePlacesRewarded() {
-    const _TextData_EventInfo* event = ContributionRow();
-    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
-    return event && event->uiEnd_Time2 <= now && now <= event->uiEnd_Time;
+bool CheckLoginBadge() {
+    return std::ranges::any_of(Game().dic_event_AttendReward.Values(), [](const auto& day) { return day == 0; });
 }
-
+bool CheckEvent_SevenDayMission() {
+    return std::ranges::any_of(Game().dic_Event_SevenDayMission.Values(), [](const auto& mission) {
+        return mission->iVar4 >= mission->iVar3 && !mission->bReward;
+    });
+}
 bool CanExchange() {
     const auto event = Running(enum_EventData::Exchange);
     return event && std::ranges::any_of(Game().dic_Event_Exchange.Values(), [&](const auto& row) {
@@ -70,14 +73,14 @@ bool IsBingoRewardWaiting() {
                return !step->bReward && step->iVar3 > 0 && bingo->iVar4 >= step->iVar3;
            });
 }
-bool HasPlayedLongEnough() {
+bool CheckTime_New() {
     const auto event = Running(enum_EventData::AccessTime);
     return event && std::ranges::any_of(Game().list_Event_AccessTime_Reward, [&](const auto& step) {
                return step->iVar3 > 0 && // empty ones end the list
                       step->iVar3 <= static_cast<int64_t>(event->dwProgressInfo) && !step->bReward;
            });
 }
-bool IsLevelRewarded() {
+bool LevelAttanceCheck() {
     constexpr int OfAnother = 2; // character, which gets these rewards
     const auto event = Running(enum_EventData::LevelUp);
     const Ref<PC> own = OwnCharacter();
@@ -91,56 +94,64 @@ bool IsDayWaiting(enum_EventData kind) {
     return days && (days->dwProgressInfo & ~days->dwRewardInfo) != 0;
 }
 // Whoever has come back and doesn't take part yet can take the first day, too.
-bool IsFirstDayWaiting() {
+bool CheckFirstDays() {
     constexpr uint32_t Days = (1u << 7) - 1;
     const auto event = Running(enum_EventData::NewOrReturnMemberAttend);
     return event && (std::max(event->dwProgressInfo, 1u) & ~event->dwRewardInfo & Days) != 0;
 }
 } // namespace
 
-EventDots::Contributions EventDots::FindContributions() {
+bool EventDots::IsNpcContribution_TotalScore_BadgeValid() {
     const GameMain& game = Game();
-    Contributions due;
-    due.Goals = IsGoalDue(0, game._Event_NpcContibution_UserScore, game._List_Event_NpcContibution_User) ||
-                IsGoalDue(1, game._Event_NpcContibution_ServerScore, game._List_Event_NpcContibution_Server) ||
-                IsGoalDue(2, game._Event_NpcContibution_MunpaScore, game._List_Event_NpcContibution_Munpa);
+    return SetTotalScore_Badge(0, game._Event_NpcContibution_UserScore, game._List_Event_NpcContibution_User) ||
+           SetTotalScore_Badge(1, game._Event_NpcContibution_ServerScore, game._List_Event_NpcContibution_Server) ||
+           SetTotalScore_Badge(2, game._Event_NpcContibution_MunpaScore, game._List_Event_NpcContibution_Munpa);
+}
+bool EventDots::IsNpcContribution_MemberRanking_BadgeValid() {
     const Ref<PC> own = OwnCharacter();
-    if (!own || !ArePlacesRewarded()) return due;
-    due.OwnPlace = !own->userName.empty() &&
-                   IsPlaceDue(game._List_Event_NpnContibution_UserHuntRank,
-                              [&](const auto& score) { return std::string(score.wcName) == own->userName; });
-    const uint32_t clan = ClanOf(own);
-    due.ClanPlace = clan != 0 && IsPlaceDue(game._List_Event_NpnContibution_MunpaHuntRank,
-                                            [clan](const auto& score) { return score.dwID == clan; });
-    return due;
+    return own && !own->userName.empty() &&
+           SetRankingScore_Badge(Game()._List_Event_NpnContibution_UserHuntRank,
+                                 [&](const auto& score) { return std::string(score.wcName) == own->userName; });
+}
+bool EventDots::IsNpcContribution_MunpaRanking_BadgeValid() {
+    const Ref<PC> own = OwnCharacter();
+    const uint32_t clan = own ? ClanOf(own) : 0;
+    return clan != 0 && SetRankingScore_Badge(Game()._List_Event_NpnContibution_MunpaHuntRank,
+                                              [clan](const auto& score) { return score.dwID == clan; });
+}
+bool EventDots::IsRankRewardTime_Vaild() {
+    const _TextData_EventInfo* event = ContributionRow();
+    if (!event) {
+        Log::Error("EventInfo 231 not found");
+        return false;
+    }
+    const uint32_t start = event->uiEnd_Time2, now = GameMain::GetTimestamp(DateTime::UtcNow()),
+                   end = event->uiEnd_Time;
+    Log::Info("[IsRankRewardTime_Valid] Start:{}, Now:{}, End:{}", start, now, end);
+    return start <= now && now <= end;
 }
 
-bool EventDots::IsLit(enum_EventData tab) {
+bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     using enum enum_EventData;
     const GameMain& game = Game();
     switch (tab) {
-    case LoginCheck:
-        return std::ranges::any_of(game.dic_event_AttendReward.Values(), [](const auto& day) { return day == 0; });
+    case LoginCheck: return CheckLoginBadge();
     case TodaysBuff: return IsGiftWaiting();
-    case AccessTime: return HasPlayedLongEnough();
-    case NewOrReturnMemberAttend: return IsFirstDayWaiting();
-    case LevelUp: return IsLevelRewarded();
+    case AccessTime: return CheckTime_New();
+    case NewOrReturnMemberAttend: return CheckFirstDays();
+    case LevelUp: return LevelAttanceCheck();
     case enum_EventData::Exchange: return CanExchange();
     case Draw: return Running(Draw) && Running(Draw)->m_byType == 1;
     case AccumulatePayment: return Running(AccumulatePayment) && game._i32_accumulatePayment_CheckBadge == 2;
     case PayBack: return Running(PayBack) && Running(PayBack)->iVar1 > 0;
-    case SevenDayMission:
-        return std::ranges::any_of(game.dic_Event_SevenDayMission.Values(), [](const auto& mission) {
-            return mission->iVar4 >= mission->iVar3 && !mission->bReward;
-        });
+    case SevenDayMission: return CheckEvent_SevenDayMission();
     case EventAttend:
     case SevenDaysAttend: return IsDayWaiting(tab);
     case NewYearBingo: return IsBingoRewardWaiting();
-    case NpcContribution: {
-        if (!Running(NpcContribution) || !ContributionRow()) return false;
-        const Contributions due = FindContributions();
-        return due.Goals || due.OwnPlace || due.ClanPlace;
-    }
+    case NpcContribution:
+        return Running(NpcContribution) && ContributionRow() &&
+               (IsNpcContribution_TotalScore_BadgeValid() || IsNpcContribution_MemberRanking_BadgeValid() ||
+                IsNpcContribution_MunpaRanking_BadgeValid());
     default: return false;
     }
 }
@@ -150,9 +161,11 @@ static const MenuDot eventDot{{.Places = {&BadgeManager_New::_obj_Badge_Event},
                                .IsLit =
                                    [] {
                                        for (int tab = 0; tab < ToInt(enum_EventData::Max); ++tab)
-                                           if (EventDots::IsLit(enum_EventData{tab})) return true;
+                                           if (EventDots::NeedEvent_Badge(enum_EventData{tab})) return true;
                                        return false;
                                    },
                                .Also = {Refresh::Level}}};
-static const int firstDaysCome =
-    Notices::Of(BadgeNews::MemberAttendance).Add([] { News::Tell(Refresh::Badges, enum_UICon::UICon_Event); });
+static const int eventsChange[] = {
+    Notices::Of(BadgeNews::MemberAttendance).Add([] { News::Tell(Refresh::Badges, enum_UICon::UICon_Event); }),
+    Notices::Of(BadgeNews::RequestsChanged).Add([] { News::Tell(Refresh::Badges, enum_UICon::UICon_Event); }),
+};

@@ -4,12 +4,12 @@
 enum class enum_EventData : int32_t;
 
 namespace EventDots {
-bool IsLit(enum_EventData tab);
+bool NeedEvent_Badge(enum_EventData tab);
 
 // The pages of the event of contributions to an NPC: goals of the player, the server and the clan, and after its end
 // places among players and clans.
-struct Contributions {
-    bool Goals = false, OwnPlace = false, ClanPlace = false;
-};
-Contributions FindContributions();
+bool IsNpcContribution_TotalScore_BadgeValid();
+bool IsNpcContribution_MemberRanking_BadgeValid();
+bool IsNpcContribution_MunpaRanking_BadgeValid();
+bool IsRankRewardTime_Vaild(); // places are rewarded from the end of the event until that lapses
 } // namespace EventDots

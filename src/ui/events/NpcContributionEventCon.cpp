@@ -105,7 +105,7 @@ void NpcContributionEventCon::Open() {
         bIsFirstOpend = false;
     }
     SetBadges();
-    bIsRankRewardTime_Valid = IsRankRewardTime_Vaild();
+    bIsRankRewardTime_Valid = EventDots::IsRankRewardTime_Vaild();
     CloseDescription();
     Object().SetActive(true); // what is hidden has no size, and ladders scroll by theirs
     Click_MainTab(ToInt(Tab::TotalReward));
@@ -125,13 +125,10 @@ void NpcContributionEventCon::SetTexts() {
     Text_MemberRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MemberRanking.Title") + empty);
     Text_MunpaRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MunpaRanking.Title") + empty);
 }
-bool NpcContributionEventCon::IsRankRewardTime_Vaild() const {
-    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
-    return uiEvent_EndTime2 <= now && now <= uiEvent_EndTime;
-}
 void NpcContributionEventCon::SetBadges() {
-    const EventDots::Contributions due = EventDots::FindContributions();
-    const std::array isOn{due.Goals, due.OwnPlace, due.ClanPlace};
+    const std::array isOn{EventDots::IsNpcContribution_TotalScore_BadgeValid(),
+                          EventDots::IsNpcContribution_MemberRanking_BadgeValid(),
+                          EventDots::IsNpcContribution_MunpaRanking_BadgeValid()};
     for (int i = 0; i < Obj_MainTab_Badges.Count(); ++i) ShowPart(Obj_MainTab_Badges[i], isOn[static_cast<size_t>(i)]);
 }
 

@@ -62,7 +62,6 @@ protected:
 
 private:
     void SetTexts();
-    bool IsRankRewardTime_Vaild() const; // after the hunt, until the event's end
     void SetBadges();
     void SetContribution_TotalReward(int kind, int64_t score);
     void SetContribution_MemberRanking();

@@ -240,7 +240,7 @@ void UICon_Event::InnerEventOpen(enum_EventData eventData) {
 }
 
 void UICon_Event::UpdateBadge() {
-    for (int i = 0; i < Badge_InnerTab.Count(); ++i) ShowPart(Badge_InnerTab[i], EventDots::IsLit(Kind{i}));
+    for (int i = 0; i < Badge_InnerTab.Count(); ++i) ShowPart(Badge_InnerTab[i], EventDots::NeedEvent_Badge(Kind{i}));
 }
 
 std::string UICon_Event::Explanation() {

@@ -36,7 +36,7 @@ static TextData_SeasonPass& Passes() {
 static std::string NameOf(const _TextData_SeasonPass& pass) {
     return GameMain::GetTranslationFile("UI.EVENT." + pass._strTitleKey);
 }
-static void CheckBadge() {
+static void CheckSeasonPassBadge() {
     MenuDot::HasNews(enum_UICon::UICon_SeasonPass);
 }
 static const MenuDot passDot{
@@ -47,7 +47,7 @@ static const MenuDot passDot{
 // Another character may have played before; its own passes are told of from now on.
 static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
     for (const auto& [category, pass] : Passes().dic_SeasonPass) pass->bNeedBadge = false;
-    CheckBadge();
+    CheckSeasonPassBadge();
 });
 static bool HasBit(uint32_t bits, int step) {
     return step < 32 && (bits >> step & 1) != 0;
@@ -62,7 +62,7 @@ void UICon_SeasonPass::Open() {
 }
 void UICon_SeasonPass::Close() {
     UICon::Close();
-    CheckBadge();
+    CheckSeasonPassBadge();
     ShowPart(_control_Missions, false);
     ShowPart(_control_Rewards, false);
     Object().SetActive(false);
@@ -94,7 +94,7 @@ void UICon_SeasonPass::ClickMainTab(int index) {
     ShowPart(Obj_MainTabBadge[index], false);
     Passes().dic_SeasonPass[iPassIdx]->bNeedBadge = false;
     Game().networkMain->GetSeasonPassInfo(iPassIdx);
-    CheckBadge();
+    CheckSeasonPassBadge();
 }
 
 // --- The page

@@ -115,7 +115,7 @@ void ChatLines::AddChatData(int type, int pcindex, const std::string& name, cons
     }
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Chat))
         UIManager::instance->Find<::UICon_Chat>(enum_UICon::UICon_Chat)->AddChatList(type);
-    UnreadChat::Came(static_cast<enum_ChatType>(type));
+    UnreadChat::Update_Chat(static_cast<enum_ChatType>(type));
 }
 
 void ChatLines::SetShowChatData(bool bChangeFilter) {

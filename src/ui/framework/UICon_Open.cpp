@@ -10,6 +10,7 @@
 #include "game/player/PlayData.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/DropDown.h"
+#include "ui/framework/widgets/FillsScreen.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/ChangedStats.h"
@@ -58,6 +59,7 @@ void UICon::Open() {
     }
     if (isFull || isSmall) DropDown::CloseAll(Object());
     if (WinType != enum_WindowType::InnerCon) InitUI();
+    if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();
     Object().SetActive(true);
     if (isFull) manager.prevAllPower = TotalPower();

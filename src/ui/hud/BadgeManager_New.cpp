@@ -31,27 +31,28 @@ void BadgeManager_New::LookAtAll() {
     for (const MenuDot::Rule& dot : MenuDot::All()) HasNews(dot.Window);
 }
 
+static void OnOffMeNuIcon(BadgeManager_New& badges, const MenuDot::Rule& dot, bool isOn) {
+    for (const auto place : dot.Places) ShowPart(badges.*place, isOn);
+}
+// It has a place beside the menu.
+static bool IsOutSideIcon(BadgeManager_New& badges, const MenuDot::Rule& dot) {
+    const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;
+    return std::ranges::any_of(dot.Places, [&](auto place) {
+        Ref<SceneObject> part = badges.*place;
+        while (part && part != menu) part = part->Parent();
+        return !part;
+    });
+}
+
 void BadgeManager_New::Look() {
     const std::set<enum_UICon> asked = std::exchange(changed, {});
-    for (const MenuDot::Rule& dot : MenuDot::All()) {
-        if (!asked.contains(dot.Window)) continue;
-        Guarded("dot", [&] {
-            const bool isLit = dot.IsLit();
-            for (const auto place : dot.Places) ShowPart(this->*place, isLit);
-        });
-    }
-    SumUp();
+    for (const MenuDot::Rule& dot : MenuDot::All())
+        if (asked.contains(dot.Window)) Guarded("dot", [&] { OnOffMeNuIcon(*this, dot, dot.IsLit()); });
+    CheckMenuIcon();
     Looked.Fire();
 }
-void BadgeManager_New::SumUp() {
-    const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;
-    const auto liesInMenu = [&](Ref<SceneObject> dot) {
-        while (dot && dot != menu) dot = dot->Parent();
-        return static_cast<bool>(dot);
-    };
-    bool isLit = false;
-    for (const MenuDot::Rule& dot : MenuDot::All())
-        isLit = isLit || (IsShown(this->*dot.Places[0]) &&
-                          std::ranges::all_of(dot.Places, [&](auto place) { return liesInMenu(this->*place); }));
-    ShowPart(_obj_InnerMenuIcon_Badge, isLit);
+void BadgeManager_New::CheckMenuIcon() {
+    ShowPart(_obj_InnerMenuIcon_Badge, std::ranges::any_of(MenuDot::All(), [this](const MenuDot::Rule& dot) {
+                 return IsShown(this->*dot.Places[0]) && !IsOutSideIcon(*this, dot);
+             }));
 }

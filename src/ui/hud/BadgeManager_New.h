@@ -31,7 +31,7 @@ public:
 
 private:
     void Look();
-    void SumUp();
+    void CheckMenuIcon();
 
     std::set<enum_UICon> changed;
 };

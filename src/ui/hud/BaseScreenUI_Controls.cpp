@@ -86,6 +86,14 @@ void BaseScreenUI::ShowMiniMap(bool open) {
             Tween::MoveXTo(arrow, (open ? Beside : AtEdge) + toPivot, Animation::Length(clip));
         }
     }
+    // The buttons below the map come up to the menu when it is away, and so do the labels of their keys.
+    constexpr float UpToMenu = 184, Time = 0.2f;
+    for (const Ref<SceneObject>& part :
+         {Object().FindBelow("MapSide"), KeyGuide ? KeyGuide->Object().FindBelow("MapSideKeys") : nullptr}) {
+        if (!part) continue;
+        Tween::KillOf(part->Rectangle());
+        Tween::MoveYTo(part->Rectangle(), open ? 0 : UpToMenu, Time);
+    }
     if (Image_MiniMap) Image_MiniMap->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0 : 180));
 }
 

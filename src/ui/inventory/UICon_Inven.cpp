@@ -103,7 +103,7 @@ void UICon_Inven::Close() {
     DeSelect();
     if (Last_enum_UICon_Item_DetailOpenType == enum_UICon_Item_DetailOpenType::Inventory) {
         if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent(); // which shows it, too
-        NewItems::Seen(_list_SeenBadge);
+        NewItems::ClearList_InvenBadgeUnique(_list_SeenBadge);
         const auto bulk = manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
         if (bulk && IsOwnUse(bulk->FromWhere())) bulk->Close();
     }
@@ -156,7 +156,7 @@ void UICon_Inven::WeightUpdate() {
 }
 
 void UICon_Inven::SortClick() {
-    if (UIManager::instance->AllowsUIClick(true)) Game().networkMain->SendItemSort();
+    Game().networkMain->SendItemSort();
 }
 
 // --- The remote storage, which a buff opens

@@ -47,7 +47,6 @@ void TakeFrame(ListItem_Item_S& cell) {
 
 void UICon_Inven::ClickMainTab(int tab, int type) {
     UIManager& manager = *UIManager::instance;
-    if (tab != 0 && !manager.AllowsUIClick(true)) return;
     PaintTabs(Text_MainTab, MainTabSelected, tab);
     if (type != 1 && manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
     MainTap = tab;
@@ -118,7 +117,7 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
         TakeFrame(*cell);
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
     if (cell->_image_Badge) cell->_image_Badge->SetSpriteName("Icon_New");
-    ShowPart(cell->_image_Badge, NewItems::All().contains(unique));
+    ShowPart(cell->_image_Badge, NewItems::IsContainsItem_Inven(unique));
     cell->SetCool();
     ListItem_Blur_Check(cell);
     ListItem_TradeCon_CheckObj_Check(cell);

@@ -34,6 +34,7 @@
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/older/relics/RelicUIContainer.h"
+#include "ui/social/UICon_PVPBook.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -107,7 +108,7 @@ static const int olderDotsFollow[] = {
 };
 
 void BadgeManager::KillingBookOpen() {
-    Waiting::Set(enum_UICon::UICon_PVPBook, false);
+    UICon_PVPBook::Clear_PVPBook();
     Light(Dot::Fights, false);
 }
 

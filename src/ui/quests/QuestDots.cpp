@@ -58,7 +58,7 @@ static const MenuDot questDots[] = {
          .Window = enum_UICon::UICon_Quest,
          .IsLit =
              [] { return IsSpecialQuestOffered() || IsQuestRewarded() || IsMissionRewarded() || IsRequestRewarded(); },
-         .Also = {Refresh::Missions}}},
+         .Also = {Refresh::Missions, Refresh::Quests}}},
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Menu_Mission},
              .Window = enum_UICon::UICon_Quest,
              .IsLit = &IsMissionRewarded}},

@@ -49,6 +49,14 @@ void Show(Row& row, const std::string& line) {
     row.Object().SetActive(true);
     row.SetRectSize();
 }
+// The same with a count; once it is full, the row is green and ticked.
+void ShowCounted(Row& row, const std::string& line, int count, int needed) {
+    const bool isReached = needed > 0 && count >= needed;
+    Show(row, isReached ? TextColours::RichTextColor("#9FE07A", line) : line);
+    ShowPart(row._ClearEffect, isReached);
+    if (!row.Image_Icon) return;
+    row.Image_Icon->SetSpriteName(isReached ? "Icon_Check" : "Icon_Boss");
+}
 } // namespace
 
 // --- Requests
@@ -100,13 +108,16 @@ void QuestTapCon::Update_PartyDungeonTab() {
             SetTitle(row, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strStage_Name[stage]);
         if (game.curTarget_ID == 0) return;
         const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(game.curTarget_ID);
-        Show(row, game.curTarget_ID == Anybody
-                      ? Defeats(game.curGoal_Count, game.maxGoal_Count)
-                      : (npc ? npc->strNPC_Name : "") + Counts(game.curGoal_Count, game.maxGoal_Count));
+        ShowCounted(row,
+                    game.curTarget_ID == Anybody
+                        ? Defeats(game.curGoal_Count, game.maxGoal_Count)
+                        : (npc ? npc->strNPC_Name : "") + Counts(game.curGoal_Count, game.maxGoal_Count),
+                    game.curGoal_Count, game.maxGoal_Count);
     } else if (IsOnMap(enum_MapType::TrainingCave)) {
         SetTitle(row, CaveColor, Bracketed("UICon_InfinityTower"));
         Tint(row, CaveColor);
-        Show(row, Defeats(game.icur_TargetCount, game.imax_TargetCount));
+        ShowCounted(row, Defeats(game.icur_TargetCount, game.imax_TargetCount), game.icur_TargetCount,
+                    game.imax_TargetCount);
     } else {
         return;
     }
@@ -125,10 +136,11 @@ void QuestTapCon::Update_DaliyDungeonTab() {
     if (!dungeon) return;
     SetTitle(*Tab_DailyDungeon, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strDungeon_MapName);
     const auto* target = TextDataHolder::GetTextData_NPCInfo().Find(dungeon->iDungeon_ClearTarget);
-    Show(*Tab_DailyDungeon, dungeon->ClearType == DailyDungeon_Type::All_Kill
-                                ? Defeats(game.curGoal_Count, game.maxGoal_Count)
-                                : ReplaceAll(dungeons.Return_DailyExpain(ToInt(dungeon->ClearType)), "<TARGET>",
-                                             target ? target->strNPC_Name : ""));
+    if (dungeon->ClearType == DailyDungeon_Type::All_Kill)
+        return ShowCounted(*Tab_DailyDungeon, Defeats(game.curGoal_Count, game.maxGoal_Count), game.curGoal_Count,
+                           game.maxGoal_Count);
+    Show(*Tab_DailyDungeon, ReplaceAll(dungeons.Return_DailyExpain(ToInt(dungeon->ClearType)), "<TARGET>",
+                                       target ? target->strNPC_Name : ""));
 }
 
 void QuestTapCon::Update_BangpaRaid() {
@@ -141,7 +153,8 @@ void QuestTapCon::Update_BangpaRaid() {
     const auto* raid = raids.Return_RaidInfo(game.dungeonCurID);
     if (!raid) return;
     SetTitle(*Tab_BangpaRaid, DungeonColor, "[" + raid->strTitle + "] ");
-    Show(*Tab_BangpaRaid, raid->strTarget + Counts(game.bangpaBossValue, raid->i32TargetVal));
+    ShowCounted(*Tab_BangpaRaid, raid->strTarget + Counts(game.bangpaBossValue, raid->i32TargetVal),
+                game.bangpaBossValue, raid->i32TargetVal);
 }
 
 // --- The clan

@@ -12,9 +12,10 @@ static const MenuDot skillDot{
      .IsLit = &NewSkills::AnyWaits,
      .Also = {Refresh::Stats, Refresh::Skills, Refresh::SkillList}}};
 
-static const int rowsFollow = NewSkills::Told.Add([](SkillNews what, int skill) {
+static void Update_UICon_Skill(SkillNews what, int skill) {
     const int type = ToInt(what);
     if (const auto window = Opened<UICon_Skill>(enum_UICon::UICon_Skill)) window->BadGeUpdate(type, skill);
     if (const auto window = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) window->BadGeUpdate(type, skill);
     if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) window->BadGeUpdate(type, skill);
-});
+}
+static const int rowsFollow = NewSkills::Told.Add(&Update_UICon_Skill);

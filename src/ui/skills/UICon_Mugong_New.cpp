@@ -77,7 +77,7 @@ void UICon_Mugong_New::OpenSound() {
 
 void UICon_Mugong_New::Close() {
     if (Object().ActiveSelf()) {
-        NewSkills::Seen(List_CheckedSkill);
+        NewSkills::ClearList_SkillBadge(List_CheckedSkill);
         List_CheckedSkill.Clear();
     }
     _MugongCon_SkillInfo->Close();

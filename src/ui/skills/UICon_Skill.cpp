@@ -57,7 +57,7 @@ void UICon_Skill::Open() {
 }
 
 void UICon_Skill::Close() {
-    if (Object().ActiveSelf()) NewSkills::PutOut();
+    if (Object().ActiveSelf()) NewSkills::ClearList_SkillBadge();
     UICon::Close();
 }
 

@@ -70,6 +70,8 @@ void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
 }
 void MailWindow::ListsChanged(::MailTab tab) {
     tab == MailTab::Mail ? SetMailList() : SetNoteList();
+    if (tab == MailTab::Note && IsShown(NoteReadContainer) && !Box().dicNote.Contains(uTempUnique))
+        return NoteDelResult();
     const bool isShown = IsShown(tab == MailTab::Mail ? MailContainer : NoteContainer);
     if (isShown && !Box().IsListed(tab)) AskForList(); // there are others
 }

@@ -35,7 +35,6 @@ public:
     void ClickBlock();
     void BlockResult(); // somebody was blocked or released
     void ClickDel();
-    void NoteDelResult();
 
     // --- Writing
     void ClickNoteReceiverType(int iType); // 0 a player, 1 the own clan, 2 another clan
@@ -89,7 +88,8 @@ protected:
     int iReceiverType = 0;
 
 private:
-    void AskForList(); // of the shown tab
+    void AskForList();    // of the shown tab
+    void NoteDelResult(); // the one that was read has gone
     std::optional<Refusal> WhyNotTo(int iType) const;
     std::optional<Refusal> WhyNotSend() const;
 };

@@ -39,6 +39,9 @@ void UICon_PVPBook::Open() {
 }
 void UICon_PVPBook::Close() {
     UICon::Close();
+    Clear_PVPBook();
+}
+void UICon_PVPBook::Clear_PVPBook() {
     Waiting::Set(enum_UICon::UICon_PVPBook, false);
 }
 

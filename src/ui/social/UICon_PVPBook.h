@@ -17,11 +17,12 @@ class UICon_PVPBook : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ClickMainTab(int tab); // 0 the records, 1 the villains
-    void AskForRecords();       // unless they are as good as new
-    void ClickChase();          // whom all may hunt
-    void ClickRanking();        // who wins most
-    void ClickMessage();        // what is said after a fight
+    void ClickMainTab(int tab);  // 0 the records, 1 the villains
+    void AskForRecords();        // unless they are as good as new
+    void ClickChase();           // whom all may hunt
+    void ClickRanking();         // who wins most
+    void ClickMessage();         // what is said after a fight
+    static void Clear_PVPBook(); // all fights were seen
     void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);
     void SetKillingBookData(const SP_KillingBook_List& packet);
 

@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
@@ -91,8 +92,8 @@ void Control_EightStone_Synthesis::RefreshList() {
 
 void Control_EightStone_Synthesis::AddPageData(const Ref<ListItem_EightStone>& row) {
     if (GradeOf(row->DataKey) == BestGrade)
-        return GameScreen::Toast(GameMain::GetTranslationFile(
-            "SYSTEM.GRADE.CANT.USE", "<GRADE>", GameMain::GetTranslationFile("SYSTE.BASIC.GRADE.8"))); // the fifth
+        return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.GRADE.CANT.USE", "<GRADE>",
+                                                              TextData_ItemInfo::GetRankText(BestGrade)));
     SynthesisPages::AddPageData(row->DataKey);
 }
 void Control_EightStone_Synthesis::PageReset_Combine() {

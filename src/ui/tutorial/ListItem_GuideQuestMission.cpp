@@ -94,7 +94,7 @@ void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
     _Button_Reward->SetInteractable(canClaim);
     SetGoToMissionUIWidth(state == Open && !isReached && iUICon_Open_Index != 0);
     if (state < Locked || state > Claimed) return;
-    SetLit(_Image_ListItem_Button, canClaim);
+    ShowPart(_Image_ListItem_Button, canClaim); // only then it is a button
     _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(state == Locked    ? "UI.Achievement.Locked"
                                                                 : state == Claimed ? "UI.Achievement.Completion"
                                                                 : canClaim         ? "UI.Achievement.Rewarded"

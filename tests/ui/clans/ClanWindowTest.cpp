@@ -254,7 +254,7 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     asked.uTargetUnique = 40;
     asked.name = "백호";
     Arrives(asked);
-    Notices::Tell(BadgeNews::AllianceRequest);
+    Notices::BadgeSync(BadgeNews::AllianceRequest);
     EXPECT_TRUE(IsShown(clan._obj_Badge_Parent_Alliance));
     Asked(); // nothing is waited for any longer
     App::RunFrames(5);

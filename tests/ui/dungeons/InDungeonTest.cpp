@@ -22,6 +22,7 @@
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Control_Coop_FieldBoss.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/hud/BaseScreenUI.h"
 
 namespace {
 using Map = enum_MapType;
@@ -288,13 +289,14 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
     };
     Game().worldBangPaEndTimeStamp = Now() + 100;
     Game().worldBangPaChargeEndTimeStamp = Now() + 700;
-    const std::tuple<Map, int, bool> maps[] = {{Map::Normal, 0, false},
-                                               {Map::BossArea, 0, true},
-                                               {Map::BangpaBossRaidField, 1, true},
+    manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    manager->BaseScreenUI_->BSUI_TimeOut_ = field;
+    const std::tuple<Map, int, bool> maps[] = {{Map::BossArea, 0, true},
+                                               {Map::WorldBangPa, 2, true},
+                                               {Map::BangpaBossRaidField, 0, false}, // has them in the other panel
                                                {Map::WorldBangPa, 2, true}};
     for (const auto& [type, count, hasExit] : maps) {
-        CurrentMap()->MapType = type;
-        field->MapCheck();
+        Enter(type);
         EXPECT_EQ(rows(), count) << ToInt(type);
         EXPECT_EQ(IsShown(field->_Obj_ExitButon), hasExit) << ToInt(type);
     }

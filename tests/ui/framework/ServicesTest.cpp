@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -72,6 +73,9 @@ TEST_F(ServicesTest, Times) {
     EXPECT_EQ(ArrowAmount(1200) + "|" + ArrowAmount(-5) + "|" + ArrowAmount(0), "▲1,200|▼5|-");
     EXPECT_EQ(StatAmount(1200) + "|" + StatAmount(-5, "%") + "|" + StatAmount(0) + "|" + StatRange(2, 5, "%"),
               "+ 1,200|- 5%|+ 0|+ 2% ~ 5%");
+    EXPECT_EQ(CountText("처치", 2, 1200) + "|" + LevelText(20) + "|" + NamedText("가격", Amount(5000)),
+              "처치 (2/1,200)|Lv.20|가격 : 5,000");
+    EXPECT_EQ(PercentText(70) + "|" + PercentText(0.666) + "|" + PercentText(12.5), "70%|0.67%|12.5%");
 }
 
 TEST_F(ServicesTest, EachCurrencyHasOneName) {

@@ -82,7 +82,7 @@ TEST_F(BadgesTest, TheMenuSumsUpTheIconsInside) {
 // Whoever learns what became of a letter tells the mailbox, also without a window.
 TEST_F(BadgesTest, LettersThatAreGoneLeaveNoDot) {
     Mailbox& box = Mailbox::Own();
-    Notices::Tell(BadgeNews::NewMail);
+    Notices::BadgeSync(BadgeNews::NewMail);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Mail));
     SP_Mail_List letters;
     letters.m_MailList[0].m_MailUnique = 1;
@@ -111,7 +111,7 @@ TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
                  {MunpaMemberClass::Elder, false, false, true},
                  {MunpaMemberClass::ViceMaster, true, false, true},
                  {MunpaMemberClass::Master, true, true, true}};
-    Notices::Tell(BadgeNews::ClanDonation);
+    Notices::BadgeSync(BadgeNews::ClanDonation);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_MunPa)) << "without a clan";
     for (const auto& each : cases) {
         JoinClan(each.Rank);
@@ -119,36 +119,36 @@ TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
              {std::tuple(BadgeNews::JoinRequest, ClanMatter::JoinRequest, each.Joining),
               {BadgeNews::AllianceRequest, ClanMatter::AllianceRequest, each.Alliance},
               {BadgeNews::ClanDonation, ClanMatter::Donation, each.Donation}}) {
-            Notices::Tell(notice);
+            Notices::BadgeSync(notice);
             EXPECT_EQ(IsLit(&Dots::_obj_Badge_MunPa), expected) << "rank " << ToInt(each.Rank) << " " << ToInt(notice);
-            ClanMatters::Set(matter, false);
+            ClanMatters::Update_Munpa(matter, false);
             EXPECT_FALSE(IsLit(&Dots::_obj_Badge_MunPa));
         }
     }
     // Another clan still waits for its answer.
     Game().dicRequestMunpaData.Ensure(3) = std::make_shared<MunpaData_Simple>();
     Game().dicRequestMunpaData[3]->iType = 1;
-    ClanMatters::Set(ClanMatter::AllianceRequest, false);
+    ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_MunPa));
 }
 
 TEST_F(BadgesTest, LinesOfSomeChannelsWaitToBeRead) {
     using enum enum_ChatType;
-    UnreadChat::Came(System);
+    UnreadChat::Update_Chat(System);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Chat));
-    UnreadChat::Came(Whisper);
-    UnreadChat::Came(System);
+    UnreadChat::Update_Chat(Whisper);
+    UnreadChat::Update_Chat(System);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Chat));
-    UnreadChat::Read({{System, true}, {Whisper, false}});
+    UnreadChat::Update_Chat_Off({{System, true}, {Whisper, false}});
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Chat));
-    UnreadChat::Read({{Whisper, true}});
+    UnreadChat::Update_Chat_Off({{Whisper, true}});
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Chat));
 }
 
 TEST_F(BadgesTest, NewGuardiansWaitUntilTheyWereSeen) {
     NewPieces::Add(Kind::UICon_Suho, {101, 101, 201, -5}); // nobody knows the last one
     EXPECT_EQ(NewPieces::Of(Kind::UICon_Suho).Count(), 2);
-    Notices::Tell(BadgeNews::SuhoRedraw);
+    Notices::BadgeSync(BadgeNews::SuhoRedraw);
     NewPieces::Seen(Kind::UICon_Suho, {101, 201});
     EXPECT_TRUE(NewPieces::Of(Kind::UICon_Suho).Empty());
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Suho)) << "one can be drawn again";
@@ -171,19 +171,25 @@ TEST_F(BadgesTest, EightStonesHeldBeforeTheCharacterAppearsAreNotNew) {
 
 TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
     constexpr int Skill = 1001;
-    NewSkills::Tell(SkillNews::NewLevel, Skill);
+    NewSkills::SkillChange(SkillNews::NewLevel, Skill);
     EXPECT_TRUE(NewSkills::All().Empty()) << "it isn't learned";
     const auto held = Learn(Skill, 10);
-    NewSkills::Tell(SkillNews::Learned, Skill);
+    NewSkills::SkillChange(SkillNews::Learned, Skill);
     EXPECT_TRUE(NewSkills::HasDot(Skill));
-    NewSkills::Tell(SkillNews::NewLevel, Skill);
+    NewSkills::SkillChange(SkillNews::NewLevel, Skill);
     EXPECT_FALSE(NewSkills::HasDot(Skill));
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill));
-    NewSkills::PutOut();
+    NewSkills::ClearList_SkillBadge();
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill)) << "until something new comes";
-    NewSkills::Tell(SkillNews::NewLevel, Skill);
+    NewSkills::SkillChange(SkillNews::NewLevel, Skill);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill));
-    NewSkills::Seen({Skill});
+    constexpr int Other = 1101;
+    Learn(Other, 10);
+    NewSkills::SkillChange(SkillNews::Learned, Other);
+    NewSkills::ClearList_SkillBadge();
+    NewSkills::ClearList_SkillBadge({Skill});
+    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "the other one waits still";
+    NewSkills::ClearList_SkillBadge({Other});
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill));
 
     // Points that wait count as long as they can be spent without materials.
@@ -215,6 +221,10 @@ TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
     all[0]._ui32Count = 1;
     Game().InvenItemUpdate_New(all);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Inven)) << "nothing has come";
+
+    ItemRules::ItemComes.Fire(bow->unique); // which another list leaves out again
+    NewItems::ClearList_InvenBadgeUnique({});
+    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Inven));
 }
 
 TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
@@ -340,7 +350,7 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     const auto lit = [] {
         std::set<enum_EventData> tabs;
         for (int tab = 0; tab < ToInt(Max); ++tab)
-            if (EventDots::IsLit(enum_EventData{tab})) tabs.insert(enum_EventData{tab});
+            if (EventDots::NeedEvent_Badge(enum_EventData{tab})) tabs.insert(enum_EventData{tab});
         return tabs;
     };
     EXPECT_EQ(lit(), (std::set{LevelUp, TodaysBuff}));
@@ -354,7 +364,7 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     exchange->iRewardVar1 = 1;
     EXPECT_EQ(lit(), (std::set{AccessTime, Exchange}));
 
-    Notices::Tell(BadgeNews::AccessTimeOver);
+    Notices::BadgeSync(BadgeNews::AccessTimeOver);
     App::RunFrame(60);
     EXPECT_EQ(lit(), std::set{Exchange}) << "the time counts from the beginning";
 }
@@ -379,7 +389,7 @@ TEST_F(BadgesTest, TheHighestReachedGoalDecides) {
     for (const auto& each : cases) {
         Game()._List_Event_NpcContibution_User = {{1, 0, 0, each.Low}, {2, 0, 0, each.High}};
         Game()._Event_NpcContibution_UserScore = each.Score;
-        EXPECT_EQ(EventDots::FindContributions().Goals, each.IsWaiting) << &each - cases;
+        EXPECT_EQ(EventDots::IsNpcContribution_TotalScore_BadgeValid(), each.IsWaiting) << &each - cases;
     }
 
     // Rewards of the ranking wait from the end of the event until they lapse.
@@ -393,7 +403,7 @@ TEST_F(BadgesTest, TheHighestReachedGoalDecides) {
     Game()._List_Event_NpnContibution_UserHuntRank = {{}, place};
     for (int64_t now : {999, 1000, 2000, 2001}) {
         Clock::SetUtcSeconds(static_cast<double>(now));
-        EXPECT_EQ(EventDots::FindContributions().OwnPlace, now == 1000 || now == 2000) << now;
+        EXPECT_EQ(EventDots::IsNpcContribution_MemberRanking_BadgeValid(), now == 1000 || now == 2000) << now;
     }
     events.Clear();
     TextDataHolder::GetTextData_ContributionEventInfo() = {};

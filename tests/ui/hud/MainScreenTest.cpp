@@ -200,10 +200,10 @@ TEST_F(MainScreenTest, MoneyPlacesTakeOnlyTheirCurrencies) {
         App::RunFrame(0.02);
         screen->MoneyChanged(gain);
     }
-    EXPECT_EQ(screen->Text_MoneyPlus_Anim->GetText(), "18");
+    EXPECT_EQ(screen->Text_MoneyPlus_Anim->GetText(), "+18");
     App::RunFrames(4, 0.02);
     screen->MoneyChanged(3);
-    EXPECT_EQ(screen->Text_MoneyPlus_Anim->GetText(), "3");
+    EXPECT_EQ(screen->Text_MoneyPlus_Anim->GetText(), "+3");
 }
 
 TEST_F(MainScreenTest, PotionsAreRegisteredOrDrunkAutomatically) {

@@ -180,8 +180,8 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     window.ClickTab(MailTab::Note);
     ReceiveNotes(3);
     Forget();
-    Notices::Tell(BadgeNews::NewNote); // a note has come, too early for another list
-    window.ClickBack();                // which shows those that are known
+    Notices::BadgeSync(BadgeNews::NewNote); // a note has come, too early for another list
+    window.ClickBack();                     // which shows those that are known
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(40, 0.1);
     Sent<CP_Note_List>();
@@ -193,7 +193,7 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     SP_Note_Read read;
     read.m_NoteUnique = 2;
     Arrives(read);
-    Notices::Tell(BadgeNews::NewNote);
+    Notices::BadgeSync(BadgeNews::NewNote);
     EXPECT_TRUE(Sent().Empty());
     window.ClickBack();
     Sent<CP_Note_List>();
@@ -237,6 +237,7 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     EXPECT_EQ(Sent<CP_NoteDel>().m_NoteUnique, 2u);
     Arrives(SP_NoteDel());
     EXPECT_EQ(Mailbox::Own().dicNote.Count(), 2);
+    EXPECT_TRUE(IsShown(window.NoteContainer) && !IsShown(window.NoteReadContainer));
     Arrives(read); // of one that is gone
     EXPECT_TRUE(IsShown(window.NoteContainer));
 
@@ -315,7 +316,7 @@ TEST_F(MailTest, TheOlderWindowDoesTheSame) {
     Forget();
     window->ListItem_Mail_[1]->MailGain();
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 2u);
-    Notices::Tell(BadgeNews::NewMail);
+    Notices::BadgeSync(BadgeNews::NewMail);
     AnswerMail(1);
     EXPECT_EQ(shown(window->ListItem_Mail_), 1);
     Forget();

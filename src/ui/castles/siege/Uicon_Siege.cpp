@@ -47,10 +47,11 @@ void PlayMusic(int tab) {
 }
 } // namespace
 
-static const int siegeHasNews = Notices::Of(BadgeNews::CastleNews).Add([] {
+static void Update_Castle() {
     const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege);
     if (window && !CastleViews::AreOff()) window->TabClick(Declarations);
-});
+}
+static const int siegeHasNews = Notices::Of(BadgeNews::CastleNews).Add(&Update_Castle);
 
 void Uicon_Siege::Open() {
     if (CastleViews::AreOff()) return;

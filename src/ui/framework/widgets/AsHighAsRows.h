@@ -1,4 +1,5 @@
-// On a panel with a list: it is no higher than the rows need, so that few don't stand in a large empty frame.
+// On a dialog, or a panel over the field, with a list: it is no higher than the rows need, so that few don't stand in a
+// large empty frame. The pages of full windows always reach down to the lower edge.
 //
 //     panel anchor=center size=800,800 with=AsHighAsRows Least=300
 //       scroll fill=40,104,40,36 ...

@@ -127,7 +127,7 @@ SpiritIcon& SuhoSynthesisCon::IconOf(const ListItem_Synthesis& place) const {
     return *place.SuhoIcon;
 }
 void SuhoSynthesisCon::SynthesisNetworkResult(std::span<const int> Id) {
-    NewPieces::Add(enum_UICon::UICon_Suho, Take(Id));
+    for (int index : Take(Id)) NewPieces::Reward_Suho(index);
     ShowMade(GachaType::SUHO, Id);
 }
 

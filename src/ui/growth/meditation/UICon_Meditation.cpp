@@ -258,10 +258,10 @@ void UICon_Meditation::AutoTry() {
              [this] { return GoesOn() && _iStep != _iMaxStep ? AutoMode::GoOn() : AutoMode::End(Words(WhyItStops())); },
          .Send = [this] { Try(); },
          .Pause = 1,
-         .Ended = [this, start = _iStep] { TellClimb(start); }});
+         .Ended = [this, start = _iStep] { AutoMeditationResultStat(start); }});
 }
 // All that the steps since then give together.
-void UICon_Meditation::TellClimb(int start) {
+void UICon_Meditation::AutoMeditationResultStat(int start) {
     _AutoLockCon->SetActive(false);
     if (_iStep != start)
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), RowOf(start));

@@ -65,7 +65,7 @@ private:
     void AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)());
     void Try();
     void AutoTry();
-    void TellClimb(int start);
+    void AutoMeditationResultStat(int start);
     int RowOf(int step) const; // 0 without one
 
     int _iSelectStep = 0, _iDataCount = 0, _iStep = 0, _iTap = 0, _iMaxStep = 0, _iIndex = 0;

@@ -4,19 +4,21 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/growth/training/TrainingCentres.h"
+#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(BSUI_TrainingInfo, Component, FIELDS(TrainingCon, Text_Time), ACTIONS(ClickTimeTrainingOut))
 
+void BSUI_TrainingInfo::Begin() {
+    isTraining = true;
+    if (const auto panel = OnScreen(&BaseScreenUI::BSUI_DugeonInfo_)) panel->MapCheck();
+}
 void BSUI_TrainingInfo::MapCheck() {
-    ShowPart(TrainingCon, false);
-    const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-    if (!map || map->MapType != enum_MapType::Normal) return;
-    ShowPart(TrainingCon, true);
+    ShowPart(TrainingCon, isTraining);
+    if (!isTraining) return;
     Text_Time->SetColor(Color::White);
     remaining.Start(*this, Game().trainingEndTempStamp, [this](int64_t left) {
         if (left == 0) return TimeOff();
@@ -25,6 +27,7 @@ void BSUI_TrainingInfo::MapCheck() {
 }
 
 void BSUI_TrainingInfo::TimeOff() {
+    isTraining = false;
     remaining.Stop();
     Text_Time->SetText("-");
     Text_Time->SetColor({1, 0, 0, 1});

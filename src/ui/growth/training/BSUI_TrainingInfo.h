@@ -7,8 +7,9 @@ class Text;
 
 class BSUI_TrainingInfo : public Component {
 public:
-    void MapCheck(); // shows itself while a centre is in use
+    void Begin(); // the player is in a centre now
     void TimeOff();
+    void MapCheck(); // on a map that has this panel; BSUI_DugeonInfo knows which
     void ClickTimeTrainingOut();
 
     Ref<SceneObject> TrainingCon;
@@ -19,4 +20,5 @@ public:
 private:
     void TimeTrainingOut();
     CountDown remaining;
+    bool isTraining = false;
 };

@@ -79,6 +79,13 @@ std::string DefeatedBy(uint32_t unique) {
     default: return text;
     }
 }
+// What a player says whom one has lost to.
+std::string SaidBy(uint32_t unique, const std::string& words) {
+    const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    const Ref<PC> player = killer ? killer.As<PC>() : nullptr;
+    return player && !words.empty() ? PlayerText(player->userName) + ": \"" + PlayerText(words) + "\""
+                                    : PlayerText(words);
+}
 std::string LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
     const auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
@@ -190,7 +197,7 @@ void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int i
     Log::Info("Death : {} / {} / {}", uKillUnique, iLossExp, iLossExpType);
     Init();
     Text_Name->SetText(DefeatedBy(uKillUnique));
-    Text_Message->SetText(PlayerText(strKillMsg));
+    Text_Message->SetText(SaidBy(uKillUnique, strKillMsg));
     Text_LevelDown->SetText(LossOf(iLossExp));
     TextColours::SetTextColor(iLossExp == 0 ? enum_TextColor::Green : enum_TextColor::Red, Text_LevelDown);
     for (int i = 0; i < Arr_listItem_Item_s.Count() && i < static_cast<int>(restoreItem.size()); ++i) {

@@ -151,7 +151,7 @@ void GoodsBar::MoneyAdd(int64_t value) {
     if (!Anim_MoneyUp || !Text_MoneyPlus_Anim) return;
     const bool isNew = Clock::FrameNumber() > _lastMoneyFrame + 2;
     _lastMoneyValue = isNew ? value : _lastMoneyValue + value;
-    Text_MoneyPlus_Anim->SetText(ToText(_lastMoneyValue));
+    Text_MoneyPlus_Anim->SetText(SignedAmount(_lastMoneyValue));
     if (!isNew) return;
     _lastMoneyFrame = Clock::FrameNumber();
     Anim_MoneyUp->Object().SetActive(true);

@@ -60,7 +60,7 @@ Routine ChattingUIContainer::WriteOn() {
 static void PutOutDot() {
     Dictionary<enum_ChatType, bool> seen;
     for (int channel : Game().iChatTypeCheck) seen.Set(static_cast<enum_ChatType>(channel), true);
-    UnreadChat::Read(seen);
+    UnreadChat::Update_Chat_Off(seen);
 }
 
 void ChattingUIContainer::ChatOpen() {

@@ -31,7 +31,7 @@ void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, int type, b
     KeyUnique = keyUnique;
     ObjArray = objArrayNum;
     ListItemType = type;
-    ShowPart(Image_Badge, NewItems::All().contains(keyUnique));
+    ShowPart(Image_Badge, NewItems::IsContainsItem_Inven(keyUnique));
     ShowPart(Image_InActive, !IsUsable(*item, type, bBundleDeleteState));
 }
 

@@ -80,7 +80,7 @@ void InvenUIContainer::CloseDetail() {
     if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
 }
 void InvenUIContainer::Close() {
-    NewItems::Seen(NewItems::All());
+    NewItems::ClearList_InvenBadgeUnique(NewItems::All());
     ListType = InvenUIListType::Close;
     CloseDetail();
     DeSelect();

@@ -58,7 +58,7 @@ void UICon_Mugong::Open() {
 }
 void UICon_Mugong::Close() {
     if (Object().ActiveSelf()) {
-        NewSkills::Seen(List_CheckedSkill);
+        NewSkills::ClearList_SkillBadge(List_CheckedSkill);
         List_CheckedSkill.Clear();
     }
     _MugongCon_SkillInfo->Close();
