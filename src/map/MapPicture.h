@@ -13,8 +13,6 @@ public:
     // By its name, which the map's description tells. What no content pack brings is drawn from the ground of the map
     // that the name speaks of, when it is first asked for: "Map_0101_0" is group 0 of map 101. None without either.
     static std::shared_ptr<Sprite> Find(const std::string& name);
-    // For who looks at a part of it; it is as fine.
-    static std::shared_ptr<Sprite> FindFine(const std::string& name) { return Find(name); }
     // A group within the square of all inner maps, with nothing cut off.
     static std::shared_ptr<const Picture> Whole(const MapInfo& map, int group, const MapObject& ground);
 };
