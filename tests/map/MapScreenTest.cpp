@@ -591,6 +591,19 @@ TEST_F(MapScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     EXPECT_FALSE(screen->IsDelayed("SiegeTime_Set"));
 }
 
+TEST_F(MapScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
+    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
+    const Ref<SceneObject> panel = screen->questTanCon_Child_Castle[0];
+    for (Siege_State stage : {Siege_State::Ready, Siege_State::Eve, Siege_State::Ing}) {
+        SCOPED_TRACE(ToInt(stage));
+        panel->SetActive(false);
+        Game().Base_SiegeState = stage;
+        screen->SiegeIcon_Setting(60, false);
+        EXPECT_TRUE(panel->ActiveSelf());
+        EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
+    }
+}
+
 TEST_F(MapScreenTest, AFallenGateStaysGrey) {
     const List<std::string> holders{"", "장보고", "", ""};
     screen->Receive_SiegeTab_ProgressInfo(0, 0x32'00'64, 0x64'64'64'64, holders);

@@ -178,7 +178,6 @@ static void ShowOtherPanels() {
     screen->SiegeIcon_FieldCheck();
     screen->QuestCon_StateChange();
     if (IsOnCastleMap()) {
-        screen->SiegeIcon_Reset();
         screen->CastleState_Tab();
     } else {
         screen->OccupyTime_End();
@@ -377,10 +376,7 @@ void BSUI_DugeonInfo::ClickTimeDungeonOut() {
     }
     case Kind::Lawnessless:
         return Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.695.100"), &Panel::TimeDungeonOut);
-    case Kind::MunpaRaid:
-        if (IsOnMap(Map::BangpaBossRaidField) || IsOnMap(Map::MunpaDungeon) || IsOnMap(Map::MunpaRaidDungeon))
-            ask("UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut);
-        return;
+    case Kind::MunpaRaid: return ask("UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut);
     case Kind::BossRaid:
         if (Game()._bBossRaidDungeon_Clear) return ask("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR", &Panel::BossRaidOut);
         return Ask(ReplaceAll(GameMain::GetTranslationFile("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
