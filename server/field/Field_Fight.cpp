@@ -550,12 +550,15 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
 }
 
 // Something of the lists that the client shows of a place; 0 anywhere else.
-static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
+static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
     constexpr int OfGroup = 1;
+    const Visit& visit = hero.Dungeon;
     if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
     std::vector<const Table::Row*> drops;
     for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
-        if (visit.Place->DropLists.Contains(drop.Int("list"))) drops.push_back(&drop);
+        if (visit.Place->DropLists.Contains(drop.Int("list")) &&
+            (drop.Int("kind") == OfGroup || world.Items.at(drop.Int("item")).IsFor(hero.Job)))
+            drops.push_back(&drop);
     if (drops.empty()) return 0;
     const Table::Row& found = *chance.OneOf(drops);
     if (found.Int("kind") != OfGroup) return found.Int("item");
@@ -565,12 +568,25 @@ static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
     return drops.empty() ? 0 : chance.OneOf(drops)->Int("item");
 }
 
+// Of weapons that a monster has for each class, everybody finds that of his own.
+static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& npc) {
+    const auto isOwn = [&](const Drop& drop) { return world.Items.at(drop.Item).IsFor(hero.Job); };
+    const auto isWeapon = [&](const Drop& drop) {
+        return world.Items.at(drop.Item).Place == static_cast<int>(ItemEquipPos_New::ITEM_POS_WEAPON) &&
+               world.Items.at(drop.Item).IsWorn;
+    };
+    List<Drop> drops = npc.Drops;
+    if (std::ranges::any_of(drops, [&](const Drop& drop) { return isWeapon(drop) && isOwn(drop); }))
+        drops.RemoveAll([&](const Drop& drop) { return isWeapon(drop) && !isOwn(drop); });
+    return drops;
+}
+
 void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
     constexpr int OwnedMs = 20'000, LiesMs = 120'000;
     constexpr int PercentOfPlace = 15;
     const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
-    List<Drop> drops = npc.Kind->Drops;
-    if (const int item = DropOfPlace(world, by.Self->Dungeon, chance)) drops.Add({item, PercentOfPlace, 1, 1});
+    List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
+    if (const int item = DropOfPlace(world, *by.Self, chance)) drops.Add({item, PercentOfPlace, 1, 1});
     for (const Drop& drop : drops) {
         if (chance.Range(1, 10'000) > drop.Percent * (100 + more)) continue;
         GroundItem item;
@@ -599,6 +615,10 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
                 player->Seen.insert(record.uFieldUnique);
             }
     }
+}
+
+bool Field::HasLootOf(const Player& player) const {
+    return std::ranges::any_of(items, [&](const auto& item) { return item.second.Owner == player.Id; });
 }
 
 void Field::Strike(Npc& npc, Player& player, int times) {

@@ -96,6 +96,9 @@ void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
     pen.Restore();
 }
 
+// The sign of a set on its pieces: "Icon_Sword_3_Crest_Snow".
+void Crest(ArtPen& pen, const SpriteName& name);
+
 // As a thing in a slot, with its shadow.
 template <ThingDraw draw>
 void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
@@ -104,6 +107,7 @@ void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
         pen.Translate(4, 3);
         pen.Scale(0.92f, 0.92f);
         draw(pen, name);
+        if (name.Has("crest")) Crest(pen, name);
     });
 }
 template <ThingDraw draw>

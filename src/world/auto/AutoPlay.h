@@ -51,5 +51,8 @@ public:
 private:
     bool hasHunted = false; // since the start
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
+    std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
+    List<Int3> seen;                   // from there
+    int seenMap = 0;
     int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
 };
