@@ -376,7 +376,8 @@ void World::ReadQuests() {
         quest.Next = row.Int("next");
         quest.Type = static_cast<QuestType_New>(row.Int("kind"));
         for (int column = 9; column < 29; column += 4)
-            quest.Goals.Add({static_cast<Deed>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3)});
+            quest.Goals.Add({static_cast<Deed>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3),
+                             row.Int(column + 2)});
         quest.Map = row.Int("map");
         const List<int> place = row.Ints("place1");
         quest.Place = {place[0], place[1]};
@@ -387,6 +388,8 @@ void World::ReadQuests() {
         quest.Coins = row.Int("coin");
         for (int column = 49; column < 57; column += 2)
             if (const QuestReward reward = RewardIn(row, column); reward.Items[0] != 0) quest.Rewards.Add(reward);
+        quest.DropItem = row.Int("dropItem");
+        quest.DropPercent = row.Int("dropRate");
         quest.SaveWord = row.Int("saveWord");
         quest.SaveBit = row.Int("saveBit");
         quest.IsRepeatable = row.Int("again") == 1;

@@ -267,6 +267,7 @@ struct QuestGoal {
     Deed Type{};
     std::array<int, 7> Targets{}; // by job: who, what or where
     int Amount = 0;
+    int Inner = 0; // who has what is to be got; within how many tiles of the quest's place a thing works, 0 anywhere
 };
 struct QuestReward {
     std::array<int, 7> Items{}; // by job; 0 nothing
@@ -282,7 +283,8 @@ struct QuestKind {
     Spot Place;
     int64_t Exp = 0, Coins = 0;
     List<QuestReward> Rewards;
-    int SaveWord = 0, SaveBit = 0; // tell the client that it is done
+    int DropItem = 0, DropPercent = 0; // what only those have who want it for this quest
+    int SaveWord = 0, SaveBit = 0;     // tell the client that it is done
     bool IsRepeatable = false;
     bool IsLinked = false; // Next follows at once, and the last one of the chain pays for all
     std::set<int> Talks;   // that come up by themselves: 1 to 5 halfway to that goal, 6 as it begins

@@ -587,6 +587,12 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
     const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
     List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
     if (const int item = DropOfPlace(world, *by.Self, chance)) drops.Add({item, PercentOfPlace, 1, 1});
+    for (const Drop& wanted : DropsForQuests(*by.Self, world, npc.Kind->Index)) {
+        const auto isIt = [&](const auto& item) {
+            return item.second.Kind->Index == wanted.Item && item.second.Owner == by.Id;
+        };
+        if (!std::ranges::any_of(items, isIt)) drops.Add(wanted); // one of them is enough at a time
+    }
     for (const Drop& drop : drops) {
         if (chance.Range(1, 10'000) > drop.Percent * (100 + more)) continue;
         GroundItem item;

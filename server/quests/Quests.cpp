@@ -28,18 +28,37 @@ bool IsReached(const QuestKind& quest, const HeldQuest& held) {
     return held.IsTaken;
 }
 
-bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
-    const auto waits = [&](const HeldQuest& held) {
-        if (!held.IsTaken) return false;
+template <typename Look>
+static void ForEachOpenGoal(const Hero& hero, const World& world, const Look& look) {
+    const auto goThrough = [&](const HeldQuest& held) {
+        if (!held.IsTaken) return;
         const QuestKind& quest = world.Quests.at(held.Index);
         for (int i = 0; i < quest.Goals.Count(); i++)
-            if (const QuestGoal& goal = quest.Goals[i]; goal.Type == deed && TargetOf(goal, hero) == target &&
-                                                        held.Counts[static_cast<size_t>(i)] < goal.Amount)
-                return true;
-        return false;
+            if (held.Counts[static_cast<size_t>(i)] < quest.Goals[i].Amount) look(quest, quest.Goals[i]);
     };
-    return waits(hero.Story) || waits(hero.Special) ||
-           std::any_of(hero.SideQuests.begin(), hero.SideQuests.end(), waits);
+    goThrough(hero.Story);
+    goThrough(hero.Special);
+    for (const HeldQuest& held : hero.SideQuests) goThrough(held);
+}
+
+bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
+    bool isWaitedFor = false;
+    ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
+        if (goal.Type != deed || TargetOf(goal, hero) != target) return;
+        const bool isBound = deed == Deed::Use && goal.Inner > 0;
+        isWaitedFor |= !isBound || (hero.Map == quest.Map && hero.At.StepsTo(quest.Place) <= goal.Inner);
+    });
+    return isWaitedFor;
+}
+
+List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc) {
+    List<Drop> drops;
+    ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
+        if (goal.Type == Deed::Get && goal.Inner == npc && quest.DropItem != 0 &&
+            TargetOf(goal, hero) == quest.DropItem)
+            drops.Add({quest.DropItem, quest.DropPercent, 1, 1});
+    });
+    return drops;
 }
 
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) {
@@ -67,8 +86,10 @@ static void StartTalk(Player& player, const QuestKind& quest, int talk) {
 
 void HandOver(Player& player, const QuestKind& quest) {
     for (const QuestGoal& goal : quest.Goals)
-        if (const int item = TargetOf(goal, *player.Self); goal.Type == Deed::Get)
-            Spend(player, item, std::min(goal.Amount, CountFree(*player.Self, item)));
+        if (const int item = TargetOf(goal, *player.Self); goal.Type == Deed::Get) {
+            const int held = CountFree(*player.Self, item);
+            Spend(player, item, item == quest.DropItem ? held : std::min(goal.Amount, held));
+        }
 }
 
 // A quest of a chain makes room for the next one, without a word or a reward.
@@ -157,13 +178,22 @@ void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     if (quest.Exp > 0) GiveExp(player, quest.Exp, world);
 }
 
+struct FirstStones {
+    std::set<int> Quests; // that have brought theirs
+};
+
 void Begin(Player& player, const World& world, const QuestKind& quest) {
     constexpr int AtTheBeginning = 6;
     StartTalk(player, quest, AtTheBeginning);
-    for (const QuestGoal& goal : quest.Goals) // what is to be used comes with the quest
+    for (const QuestGoal& goal : quest.Goals) { // what is to be used comes with the quest
         if (const int thing = TargetOf(goal, *player.Self);
             goal.Type == Deed::Use && player.Self->CountOf(thing) < goal.Amount)
             HandItem(player, world.Items.at(thing), goal.Amount - player.Self->CountOf(thing));
+        // And so do the first stones for who is to enhance, however often the quest is taken.
+        constexpr int Stone = 3901;
+        if (goal.Type == Deed::Enhance && player.Self->Of<FirstStones>().Quests.insert(quest.Index).second)
+            HandItem(player, world.Items.at(Stone), goal.Amount);
+    }
     CountPossessions(player, world);
 }
 void CountPossessions(Player& player, const World& world) {

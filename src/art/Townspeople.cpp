@@ -13,6 +13,9 @@ static constexpr KnownTrade trades[]{{"elder", Trade::Elder, false, 0xE2DCCB, 0x
                                      {"granny", Trade::Granny, true, 0x8C7A5A, 0xD6D1C8},
                                      {"shaman", Trade::Shaman, true, 0xB03A34, 0x1D1712},
                                      {"peddler", Trade::Peddler, false, 0x2F6A6A, 0x3A2820},
+                                     {"salter", Trade::Peddler, false, 0xDCD8CC, 0x3A2820},
+                                     {"potter", Trade::Peddler, false, 0x8A5A34, 0x241B18},
+                                     {"sandalman", Trade::Peddler, false, 0xC8742C, 0x8E4A1E},
                                      {"trainer", Trade::Trainer, false, 0xB89A68, 0x9A948C},
                                      {"envoy", Trade::Envoy, false, 0x8E2A34, 0x1D1712}};
 

@@ -55,9 +55,13 @@ int TargetOf(const QuestTargetInfo& target) {
     return target.iQuest_Goal_Target.Has(place) ? target.iQuest_Goal_Target[place] : 0;
 }
 
+// Who has said what he knows isn't marked any more.
 bool SendsToTalkWith(const Quest& quest, int npc) {
-    for (const QuestTargetInfo& target : quest.List_QuestTarget)
-        if (target.iQuest_Goal_Type == static_cast<int>(GoalType::Talk) && TargetOf(target) == npc) return true;
+    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
+        if (const QuestTargetInfo& target = quest.List_QuestTarget[i];
+            target.iQuest_Goal_Type == static_cast<int>(GoalType::Talk) && TargetOf(target) == npc &&
+            !TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i))
+            return true;
     return false;
 }
 

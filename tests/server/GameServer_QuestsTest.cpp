@@ -171,9 +171,12 @@ TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
     player.Send(sword);
     EXPECT_TRUE(player.Await<SP_myEquip>());
     EXPECT_EQ(count(Tools, 1), 1);
+    uint64_t stones = 0; // the first ones come with the quest
+    for (const auto& gained : player.All<SP_Item>())
+        if (gained.item.iIndex == Stone) stones = gained.item.i64unique;
     CP_ItemEnchant enhance;
     enhance.u64ItemUnique_Target = sword.u64ItemUnique;
-    enhance.u64ItemUnique_Material = give(Stone, 2);
+    enhance.u64ItemUnique_Material = stones;
     player.Send(enhance);
     EXPECT_TRUE(player.Await<SP_ItemEnchant>());
     EXPECT_EQ(count(Tools, 2), 1);
@@ -273,6 +276,70 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Main.iQIDX, 5);
     EXPECT_TRUE(kept.quest_Main.bProgress);
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
+}
+
+TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
+    enum { Accept = 1, Complete = 2, Reward = 3, Move = 4, Story = 11 };
+    enum { Torches = 6, Ornament = 8, Torch = 2903, Norigae = 2902, Bandit = 2005 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Money, 10'000);
+    const auto ask = [&](int type, int quest) {
+        CP_Quest_Process request;
+        request.iType = type;
+        request.iQIDX = quest;
+        player.Send(request);
+        for (;;) {
+            const auto answer = player.Await<SP_Quest_Process>();
+            if (!answer || answer->bAnswer) return answer ? int{answer->iResult} : -1;
+        }
+    };
+    const auto isReached = [&](int quest) {
+        player.Settle();
+        const auto all = player.All<SP_Quest_Process>();
+        return std::any_of(all.begin(), all.end(),
+                           [&](const auto& news) { return news.iType == Complete && news.iQIDX == quest; });
+    };
+    player.Order(Story, Torches);
+    ASSERT_EQ(ask(Accept, Torches), SUCCESS);
+    player.Settle();
+    uint64_t torches = 0;
+    for (const auto& gained : player.All<SP_Item>())
+        if (gained.item.iIndex == Torch) torches = gained.item.i64unique;
+    ASSERT_NE(torches, 0u) << "they come with the quest";
+    EXPECT_NE(player.Use(Torch, torches), SUCCESS) << "far from the fence";
+    ASSERT_TRUE(ask(Move, Torches) == SUCCESS && player.EnterMap());
+    for (int i = 0; i < 3; i++) EXPECT_EQ(player.Use(Torch, torches), SUCCESS);
+    EXPECT_TRUE(isReached(Torches));
+    EXPECT_EQ(ask(Reward, Torches), SUCCESS);
+
+    const auto found = [&] {
+        player.Settle();
+        std::set<uint32_t> all;
+        for (const auto& loot : player.All<SP_FieldItem_Create>())
+            if (loot.itemIndex == Norigae) all.insert(loot.uFieldUnique);
+        return all;
+    };
+    player.Order(Story, Ornament);
+    const auto back = [&] { return player.GoTo(101, {33, 57}); };
+    ASSERT_TRUE(back());
+    for (int i = 0; i < 8; i++) ASSERT_TRUE(player.Hunt(Bandit, back));
+    EXPECT_TRUE(found().empty()) << "nobody has asked for it yet";
+    ASSERT_EQ(ask(Accept, Ornament), SUCCESS);
+    for (int i = 0; i < 40 && found().empty(); i++) {
+        ASSERT_TRUE(player.Hunt(Bandit, back));
+        server.Pass(3000);
+    }
+    for (uint32_t loot : found()) {
+        CP_FieldItem_Pickup pickup;
+        pickup.uFieldUnique = loot;
+        player.Send(pickup);
+    }
+    ASSERT_TRUE(isReached(Ornament));
+    EXPECT_EQ(ask(Reward, Ornament), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Norigae) << "it is handed over";
 }
 
 // A quest of the story asks for a way. Whoever goes it looks different to everybody from then on.

@@ -579,8 +579,8 @@ void ClassBadge(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 45);
     Form(pen, Hex(0xF7EBCB), 6); // light, or dark weapons would be lost on it
     pen.Save();
-    pen.Translate(14, 14);
-    DrawSpriteWith(pen, std::string_view(name.Text).substr(0, name.Text.rfind('_')), {72, 72});
+    pen.Translate(5, 5);
+    DrawSpriteWith(pen, std::string_view(name.Text).substr(0, name.Text.rfind('_')), {90, 90});
     pen.Restore();
 }
 

@@ -99,11 +99,12 @@ void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
 // The sign of a set on its pieces: "Icon_Sword_3_Crest_Snow".
 void Crest(ArtPen& pen, const SpriteName& name);
 
-// As a thing in a slot, with its shadow.
+// As a thing in a slot, with its shadow. What is "rare" glows in its colour.
 template <ThingDraw draw>
 void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Centered(pen, size, [&] {
         pen.SoftShadow(50, 90, 40, 9, 0.45f);
+        if (name.Has("rare")) pen.Glow(50, 50, 50, name.Tone());
         pen.Translate(4, 3);
         pen.Scale(0.92f, 0.92f);
         draw(pen, name);

@@ -161,7 +161,30 @@ void Feather(ArtPen& pen, const SpriteName& name) {
     });
 }
 
+// Of a serpent in a lake, as large as a hand.
+void Scale(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 3).Curve(88, 14, 96, 56, 50, 97).Curve(4, 56, 12, 14, 50, 3);
+    Form(pen, Hex(0x3F9A8A), 4.5f);
+    for (float y : {26.f, 44.f, 62.f}) {
+        const float reach = 34 - std::abs(y - 40) * 0.35f;
+        pen.Move(50 - reach, y - 8).Curve(50 - reach / 2, y + 12, 50 + reach / 2, y + 12, 50 + reach, y - 8);
+        pen.Stroke(Hex(0xBFEFE0, 0.8f), 3.5f);
+    }
+}
+
 // --- Of fields and woods
+
+// A stick of resinous pine.
+void Torch(ArtPen& pen, const SpriteName&) {
+    pen.Glow(66, 26, 34, Hex(0xFFB45A));
+    pen.Move(14, 97).Line(50, 52);
+    Cord(pen, wood, 13, 6);
+    pen.Poly({36, 50, 54, 65, 66, 50, 48, 35});
+    Form(pen, Hex(0x6A4630), 4);
+    Blob(pen, {52, 44, 44, 28, 56, 20, 58, 3, 72, 16, 88, 18, 86, 38, 72, 52, 60, 54});
+    Form(pen, Hex(0xF0803A), 4);
+    Blob(pen, {62, 44, 58, 32, 68, 20, 77, 30, 74, 42}).Fill(Hex(0xFFE27A));
+}
 
 void RiceSack(ArtPen& pen, const SpriteName&) {
     Blob(pen, {20, 30, 50, 24, 80, 30, 90, 60, 82, 90, 50, 95, 18, 90, 10, 60});
@@ -413,6 +436,17 @@ void RiceCakes(ArtPen& pen, const SpriteName&) {
     for (const auto& [at, color] : cakes) {
         pen.Ellipse(at.X, at.Y, 15, 12);
         Form(pen, Hex(color), 3.5f);
+    }
+}
+// On a skewer, rolled in red beans.
+void SorghumCakes(ArtPen& pen, const SpriteName&) {
+    pen.Move(10, 94).Line(94, 6);
+    Cord(pen, wood, 5, 5);
+    for (const Vector2 at : {Vector2{28, 75}, {51, 51}, {74, 27}}) {
+        pen.Circle(at.X, at.Y, 18);
+        Form(pen, Hex(0xA04A3C), 4);
+        for (const Vector2 bean : {Vector2{-7, -6}, {5, -9}, {-2, 3}, {9, 3}, {-9, 7}, {3, 11}})
+            pen.Ellipse(at.X + bean.X, at.Y + bean.Y, 3, 2.2f).Fill(Hex(0x5A201C));
     }
 }
 void Tea(ArtPen& pen, const SpriteName&) {
@@ -723,6 +757,8 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::BatWing>("bat wing"),
     Thing<SpoilShapes::ClubPiece>("club piece"),
     Thing<SpoilShapes::Feather>("feather"),
+    Thing<SpoilShapes::Scale>("scale"),
+    Thing<SpoilShapes::Torch>("torch"),
     Thing<SpoilShapes::RiceSack>("rice sack"),
     Thing<SpoilShapes::Ginseng>("ginseng"),
     Thing<SpoilShapes::Carp>("carp"),
@@ -742,6 +778,7 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::MoonWater>("moon water"),
     Thing<SpoilShapes::BerryWine>("berry wine"),
     Thing<SpoilShapes::RiceCakes>("rice cakes"),
+    Thing<SpoilShapes::SorghumCakes>("sorghum cakes"),
     Thing<SpoilShapes::Brew>("potion"),
     Thing<SpoilShapes::Gourd>("gourd"),
     Thing<SpoilShapes::Pills>("pills"),

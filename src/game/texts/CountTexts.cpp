@@ -1,6 +1,7 @@
 #include "game/texts/CountTexts.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "game/texts/Words.h"
 
 std::string CountText(int64_t now, int64_t all) {
@@ -11,6 +12,9 @@ std::string CountText(const std::string& name, int64_t now, int64_t all) {
 }
 std::string LevelText(int64_t level) {
     return fmt::format("Lv.{}", level);
+}
+std::string PageText(int64_t page, int64_t last) {
+    return ReplaceAll(Words("UI.BASIC.PAGE"), "#", fmt::format("{} / {}", page, last));
 }
 std::string PercentText(double percent) {
     return FormatNumber(percent, "#,##0.##") + "%";

@@ -174,15 +174,15 @@ Dictionary<int, std::string> StatFuntion::Compare(const Stats& before, const Sta
         if (now && before.Contains(difference._StatKey) && (all || difference.GetValue() != 0))
             add(difference, now->WithoutSettings(), enum_TextColor::White);
     }
-    for (const ::StatInfo& difference : differences) {
-        int key = difference._StatKey;
-        if (lines.Contains(key)) continue;
-        const ::Item_GetStr_Diff *was = before.Find(key), *now = after.Find(key);
-        const ::Item_GetStr_Diff shown = now ? now->WithoutSettings() : ::Item_GetStr_Diff(key, 0, 0);
-        const bool isNone = shown.GetValue() == 0;
-        if (all || (was && was->GetValue() != 0) || !isNone)
-            add(difference, shown, isNone ? enum_TextColor::Gray : enum_TextColor::White);
-    }
+    for (const bool isNone : {false, true}) // what it gives comes before what is lost
+        for (const ::StatInfo& difference : differences) {
+            int key = difference._StatKey;
+            const ::Item_GetStr_Diff *was = before.Find(key), *now = after.Find(key);
+            const ::Item_GetStr_Diff shown = now ? now->WithoutSettings() : ::Item_GetStr_Diff(key, 0, 0);
+            if (lines.Contains(key) || isNone != (shown.GetValue() == 0)) continue;
+            if (all || (was && was->GetValue() != 0) || !isNone)
+                add(difference, shown, isNone ? enum_TextColor::Gray : enum_TextColor::White);
+        }
     return lines;
 }
 

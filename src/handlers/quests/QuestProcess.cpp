@@ -56,6 +56,10 @@ void ShowQuests() {
     QuestTracker().Update_QuestCon();
     QuestDots::QuestsChanged();
 }
+bool IsAutoHunting() {
+    return MainScreen()->Toggle_Auto && MainScreen()->Toggle_Auto->IsOn();
+}
+
 void StartQuest(QuestData_Main& quest, int index) {
     quest.QuestStart(index, true, 0, 0, 0, 0, 0);
 }
@@ -145,7 +149,7 @@ void EndTutorialOfMain() {
     editor->NPCTalkDie();
     editor->AllOff();
     editor->bTutorialClear = true;
-    if (MainScreen()->Toggle_Auto->IsOn()) MainScreen()->ClickAuto(false);
+    if (IsAutoHunting()) MainScreen()->ClickAuto(false);
 }
 
 // The last quest that the tutorial led through is paid for.
@@ -190,16 +194,27 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     EndTutorialOfMain();
 }
 
+// Several can have something to say.
+int NextToTalkTo(const Quest& quest) {
+    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
+        if (quest.List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Talk) &&
+            !Quests().IsReachedAhead(quest.iQuest_Index, i))
+            return quest.List_QuestTarget[i].iQuest_Goal_Target[0];
+    return quest.List_QuestTarget[0].iQuest_Goal_Target[0];
+}
+
 bool MoveMain() {
     const Quest* quest = MainRow();
     if (!quest) return false;
-    if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress) QuestTracker()._bbMapLoadWait = true;
+    if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
+        QuestTracker()._bbMapLoadWait = true;
+    else if (IsAutoHunting()) // he'd run away from whom he is to meet there
+        MainScreen()->ClickAuto(false);
     if (quest->iQuest_Tutorial == Tutorial)
         if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
             editor && editor->CheckTutorialKey(quest->iQuest_Index))
             editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
-    if (quest->HasType(ToInt(GoalType::Talk), true))
-        UIManager::instance->AutoClickNpc(quest->List_QuestTarget[0].iQuest_Goal_Target[0]);
+    if (quest->HasType(ToInt(GoalType::Talk), true)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
     return true;
 }
 
@@ -440,13 +455,15 @@ void QuestPackets::QuestWarpCheck() {
         if (Quests().KillORGainQuestCheck())
             WhenNobodyReads([] { QuestTracker().ClickMainQuest(false); });
         else if (Quests().NPCTALKTileMapCheck())
-            UIManager::instance->AutoClickNpc(quest.List_QuestTarget[0].iQuest_Goal_Target[0]);
+            UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
         return;
     }
     for (const QuestTargetInfo& goal : quest.List_QuestTarget) {
         const auto type = static_cast<GoalType>(goal.iQuest_Goal_Type);
-        if (type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk)
-            return WhenNobodyReads([] { QuestTracker().ClickMainQuest(false); });
+        const bool isUsedThere = type == GoalType::Use && goal.iQuest_InnerGoal_Target > 0;
+        if (type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk ||
+            isUsedThere)
+            return WhenNobodyReads([] { OnceLootIsTaken([] { QuestTracker().ClickMainQuest(false); }); });
     }
 }
 

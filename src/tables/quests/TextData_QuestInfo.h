@@ -91,6 +91,8 @@ public:
     bool _CheckQuestCondition_New(int type, int var) const;
     bool IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2, int GoalCnt3, int GoalCnt4, int GoalCnt5) const;
     bool IsClear(const QuestData_Main& questData_Main) const; // its counters meet the goals
+    // That goal of a quest that the player has taken is reached, while others are still open.
+    bool IsReachedAhead(int quest, int goal) const;
     const Row* HuntOfStory() const; // the main quest, while something is still to be hunted for it; null otherwise
     // For each goal the present and the required amount; none where nothing is counted. Empty for a quest that the
     // player can't have.

@@ -120,6 +120,15 @@ bool TextData_QuestInfo::IsClear(const QuestData_Main& questData_Main) const {
     return IsClear_New(questData_Main.iQuestIndex, first, second, third, fourth, fifth);
 }
 
+bool TextData_QuestInfo::IsReachedAhead(int quest, int goal) const {
+    const Row* row = Find(quest);
+    if (!row || !row->List_QuestTarget.Has(goal)) return false;
+    for (const std::shared_ptr<QuestData_Main>& held : GetCurruntQuestList())
+        if (held && held->iQuestIndex == quest && held->bProgress && !IsClear(*held))
+            return Counters(*held).at(static_cast<size_t>(goal)) >= row->List_QuestTarget[goal].iQuest_Goal_Var;
+    return false;
+}
+
 auto TextData_QuestInfo::HuntOfStory() const -> const Row* {
     const auto& held = Game().mainQuest;
     const Row* quest = held && held->bProgress ? Find(held->iQuestIndex) : nullptr;

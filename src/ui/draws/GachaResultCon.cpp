@@ -96,9 +96,13 @@ Routine GachaResultCon::AllOpenCroutine() {
     constexpr int SettingsWord = 6, Shift = 17, Everything = 3;
     const int choice = static_cast<int>(GameMain::GetOut_InBits(Game().uSettings[SettingsWord], 3, Shift));
     const int byHand = choice == Everything ? std::numeric_limits<int>::max() : 4 + choice;
+    const List<Ref<ListItem_GachaResult>> cards = Cards();
+    const auto isByHand = [&](const ListItem_GachaResult& card) { return card.GetGrade() >= byHand; };
+    const bool onlyGood =
+        std::ranges::none_of(cards, [&](const auto& card) { return card->IsClose() && !isByHand(*card); });
     int opened = 0;
-    for (const Ref<ListItem_GachaResult>& card : Cards()) {
-        if (!card->IsClose() || card->GetGrade() >= byHand) continue;
+    for (const Ref<ListItem_GachaResult>& card : cards) { // the good ones wait, until nothing else is left
+        if (!card->IsClose() || isByHand(*card) != onlyGood) continue;
         card->Open(true);
         ++opened;
         co_await Seconds(0.066f);

@@ -47,7 +47,8 @@ void UICon_Confirm_UpgradeResult::Begin(const _TextData_ItemInfo_New& row, int s
     hasBroken = false;
     _itemIcon->SetColor(Color::White);
     SetItemName();
-    ShowWaiting(row.iItem_ItemRank == 0 ? withoutGrade : row.iItem_ItemRank, "ItemUpgradeResult");
+    ShowWaiting(row.iItem_ItemRank == 0 ? withoutGrade : row.iItem_ItemRank, "ItemUpgradeResult",
+                "UI.UPGRADE.STAGE.ASK", "UI.UPGRADE.STAGE.PRESS");
 }
 
 void UICon_Confirm_UpgradeResult::SetItemName() {

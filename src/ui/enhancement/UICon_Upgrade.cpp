@@ -28,6 +28,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ComesLater.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -95,7 +96,10 @@ void UICon_Upgrade::OpenWindow() {
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     ShowPart(BlockPanel, false);
     _iMainTabIndex = -1;
-    for (int i = 0; i < _MainTabCon.Count(); ++i) ShowPart(_MainTabCon[i], PanelOf(tabs[i]) && IsOffered(tabs[i]));
+    for (const Ref<SceneObject>& tab : _MainTabCon) ShowPart(tab, true);
+    ComesLater::Look(Object());
+    for (int i = 0; i < _MainTabCon.Count(); ++i)
+        if (!PanelOf(tabs[i]) || !IsOffered(tabs[i])) ShowPart(_MainTabCon[i], false);
 }
 
 void UICon_Upgrade::Open() {
@@ -187,7 +191,9 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     ShowPart(_MultyUpgradeCon, isMulti);
     ShowPart(_Image_To_OptionTradeTapBtn, isOne);
     if (isOne && (!UpgradeCon->Target() || inventap == 1)) SetButtonLook(_Image_To_OptionTradeTapBtn, false, true);
-    PaintTabs(_Text_MainTap, Img_SelectedMain, static_cast<int>(std::ranges::find(tabs, _index) - tabs));
+    const int place = static_cast<int>(std::ranges::find(tabs, _index) - tabs);
+    if (_MainTabCon.Has(place)) ShowPart(_MainTabCon[place], true); // a thing has led here
+    PaintTabs(_Text_MainTap, Img_SelectedMain, place);
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();

@@ -51,6 +51,10 @@ void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit) {
 void SetUsable(const Ref<Button>& button, bool isUsable) {
     if (button) SetUsable(button->GetComponent<Image>(), isUsable);
 }
+void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last) {
+    before->SetInteractable(page > 1);
+    next->SetInteractable(page < last);
+}
 void SetWhyDead(const Ref<Image>& button, const std::string& why) {
     if (const Ref<Control> pressed = button->GetComponent<Control>()) pressed->SetWhyDead(why);
 }

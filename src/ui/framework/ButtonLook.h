@@ -18,6 +18,8 @@ void SetUsable(const Ref<Button>& button, bool isUsable);
 void SetWhyDead(const Ref<Image>& button, const std::string& why);
 // Usable without a reason against it; else a press tells the reason. `why` is the key of its text, or null.
 void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit = "UI_Btn2");
+// The ways to the pages before and after this one, from 1: dark without such a page.
+void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last);
 // The picture and the words of a button that does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
 // Only the words that lie there and belong to the same control.

@@ -24,10 +24,12 @@ void UpgradeStage::Clear() {
         for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
     isToApply = false;
 }
-void UpgradeStage::ShowWaiting(int effect, const char* controller) {
+void UpgradeStage::ShowWaiting(int effect, const char* controller, const char* askKey, const char* pressKey) {
     _CurState = State::Ready;
     if (!WaitEffect.Empty()) ShowPart(WaitEffect[std::min(effect, WaitEffect.Count() - 1)], true);
-    Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));
+    Text_Outcome->SetText(GameMain::GetTranslationFile(askKey));
+    Text_Outcome->SetColor(Color::White);
+    Text_Confirm->SetText(GameMain::GetTranslationFile(pressKey));
     Open();
     if (!Animator_Base) Animator_Base = GetComponent<Animator>(); // beside it, so that its events arrive here
     if (Animator_Base && Animator_Base->Controller.empty()) Animator_Base->SetController(controller);
@@ -55,6 +57,7 @@ void UpgradeStage::SoundPlay(const std::string& clip) {
 void UpgradeStage::ClickConfirm() {
     if (_CurState == State::Ready) {
         _CurState = State::ServerWait;
+        Text_Outcome->SetText("");
         Text_Confirm->SetText("");
         Ask();
     } else if (_CurState == State::Processing_After_ServerCallBack) {

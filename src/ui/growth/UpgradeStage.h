@@ -31,13 +31,14 @@ public:
 protected:
     using State = UICon_Confirm_UpgradeResult_State;
 
-    void Clear();                                         // of what the last attempt has left
-    void ShowWaiting(int effect, const char* controller); // opens it; the animations are those of the controller
-    virtual void SetItemName() = 0;                       // of what is tried, as it is now
-    virtual void Ask() = 0;                               // the player has confirmed
-    virtual void Apply() = 0;                             // the animation has come to the outcome
-    virtual void Play(int /*result*/) {}                  // what is special about it
-    virtual void Left() = 0;                              // the player has seen it all, and the window has closed
+    void Clear(); // of what the last attempt has left
+    // Opens it and tells what a press does now. The animations are those of the controller.
+    void ShowWaiting(int effect, const char* controller, const char* askKey, const char* pressKey);
+    virtual void SetItemName() = 0;      // of what is tried, as it is now
+    virtual void Ask() = 0;              // the player has confirmed
+    virtual void Apply() = 0;            // the animation has come to the outcome
+    virtual void Play(int /*result*/) {} // what is special about it
+    virtual void Left() = 0;             // the player has seen it all, and the window has closed
 
 private:
     void Leave();

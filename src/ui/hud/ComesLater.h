@@ -1,5 +1,5 @@
-// On a part of the main screen or its menu that beginners don't have yet: the table ScreenParts says which main quest or
-// level brings it. What belongs to it, such as the label of its key, has the same name.
+// On a part of the main screen, its menu or a window that beginners don't have yet: the table ScreenParts says which main
+// quest or level brings it. What belongs to it, such as the label of its key, has the same name.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +10,7 @@ public:
 
     ComesLater() : Component(Steps::None) {}
 
-    // Shows and hides all below the main screen as it is now, and tells the player what is new.
+    // Shows and hides all below the main screen or a window as it is now, and tells the player what is new.
     static void Look(const SceneObject& screen);
 
 private:

@@ -18,6 +18,7 @@
 #include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -25,6 +26,7 @@ namespace {
 constexpr int Patience = 10; // seconds without a step, and without a touch of the player
 // The same while it hunts. A boss may have been slain just before, and other monsters lead away from its place.
 constexpr int HuntPatience = 150;
+constexpr int LootReach = 8; // tiles
 
 bool IsBetweenMaps() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad || LoadingUIManager::IsLoadingScreenPlaying();
@@ -83,6 +85,24 @@ static Routine GoOnAfterReading(std::function<void()> step) {
 void WhenNobodyReads(const std::function<void()>& step) {
     if (!Game().bautoQuest || !UIManager::instance->IsPlayerReading()) return step();
     UIManager::instance->Start(GoOnAfterReading(step));
+}
+
+// Whoever touches the screen meanwhile does it himself; what doesn't fit into the bag stays.
+static Routine PickUpAndAsk(std::function<void()> ask) {
+    constexpr float Look = 0.5f, Patience = 15; // seconds
+    const float end = Clock::GameTime() + Patience;
+    const int touch = UIManager::instance->iLastClickTime, quest = Game().mainQuest->iQuestIndex;
+    while (MainScreen() && Game().autoPlay->FindItem(LootReach) && Clock::GameTime() < end) {
+        PlayerControl& control = *Game().playerControl;
+        if (UIManager::instance->iLastClickTime == touch && !control.PickUpButtonStatus())
+            control.ItemPickUpToggle(true);
+        co_await Seconds(Look);
+    }
+    if (MainScreen() && Game().mainQuest->iQuestIndex == quest && Game().mainQuest->bProgress) ask();
+}
+void OnceLootIsTaken(std::function<void()> ask) {
+    if (Game().bautoQuest || !Game().autoPlay || !Game().autoPlay->FindItem(LootReach)) return ask();
+    UIManager::instance->Start(PickUpAndAsk(std::move(ask)));
 }
 
 void KeepQuesting(BaseScreenUI& screen) {

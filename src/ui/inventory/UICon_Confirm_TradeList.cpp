@@ -23,14 +23,13 @@
 
 COMPONENT(UICon_Confirm_TradeList, UICon,
           FIELDS(_infinitScroll, RankCheck, TypeCheck, Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin,
-                 Image_InvenWeight, KindCheckBox, GradeCheckBox, Rect_BotCon, Text_Kind, Text_Rank,
-                 _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem, ExcludeCon, _Rect_Panel, Veil_Right,
-                 Veil_Left, CheckBoxTemplate, Obj_GuildArmoryAddConfirmUI, Text_GuildArmoryAddConfirm_Title,
-                 Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton,
-                 Text_GuildArmoryAddConfirm_Cost_Title, Text_GuildArmoryAddConfirm_Cost_Total,
-                 Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
-                 Text_GuildArmoryAddConfirm_After_Exe_Percent, Slider_GuildArmoryAddConfirm_Exe, Button_Confirm,
-                 Text_NothingChosen),
+                 Image_InvenWeight, KindCheckBox, GradeCheckBox, Rect_BotCon, Text_Rank, _Obj_Check_ExcludeUpgradeItem,
+                 _Obj_Check_ExcludeCollectibleItem, ExcludeCon, _Rect_Panel, Veil_Right, Veil_Left, CheckBoxTemplate,
+                 Obj_GuildArmoryAddConfirmUI, Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Middel,
+                 Text_GuildArmoryAddConfirm_AddButton, Text_GuildArmoryAddConfirm_Cost_Title,
+                 Text_GuildArmoryAddConfirm_Cost_Total, Text_GuildArmoryAddConfirm_Exe_Title,
+                 Text_GuildArmoryAddConfirm_Before_Exe_Percent, Text_GuildArmoryAddConfirm_After_Exe_Percent,
+                 Slider_GuildArmoryAddConfirm_Exe, Button_Confirm, Text_NothingChosen),
           ACTIONS(ClickGrade, ClickKind, Click_ExcludeUpgradeItem, Click_ExcludeCollectibleItem, ClickConfirm,
                   ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
 
@@ -69,7 +68,6 @@ void UICon_Confirm_TradeList::OpenFor(enum_TradeListOpenType Type,
 }
 
 void UICon_Confirm_TradeList::Open() {
-    for (int i = 1; i < Text_Kind.Count(); ++i) ShowPart(Text_Kind[i]->Object().Parent()->Parent(), true);
     WriteRanks();
     Object().SetAsLastSibling();
     UIManager& manager = *UIManager::instance;
@@ -133,7 +131,10 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     _Rect_Panel->SetAnchoredPosition({isFromLeft ? 530.f : -220.f, isFromLeft || isFromRight ? BelowTitle : edge});
     ShowPart(Veil_Right, isFromLeft);
     ShowPart(Veil_Left, isFromRight);
-    ShowPart(KindCheckBox, IsShown(GradeCheckBox) && FromWhere != Use::NpcShop_Buy);
+    const bool isForArmory = FromWhere == Use::GuildArmory; // takes equipment only, and tells its price beside it
+    ShowPart(KindCheckBox, IsShown(GradeCheckBox) && FromWhere != Use::NpcShop_Buy && !isForArmory);
+    ShowPart(Text_price, !isForArmory);
+    ShowPart(Image_Coin, !isForArmory);
     ShowPart(ExcludeCon, FromWhere != Use::NpcShop_Buy);
 
     struct Texts {
@@ -151,7 +152,12 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     const Texts& keys = found == texts.end() ? Texts() : found->second;
     Text_Title->SetText(GameMain::GetTranslationFile(keys.Title));
     Text_Confirm->SetText(GameMain::GetTranslationFile(keys.Button));
+    ShowConfirm();
     SetCheckBox();
+}
+void UICon_Confirm_TradeList::ShowConfirm() {
+    const bool destroys = _enum_TradeListOpenType == Use::Delete || _enum_TradeListOpenType == Use::Scrap;
+    SetUsable(Button_Confirm, !IsShown(Text_NothingChosen), destroys ? "UI_Btn3" : "UI_Btn2");
 }
 
 void UICon_Confirm_TradeList::OpenSound() {
@@ -287,7 +293,7 @@ void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {
 void UICon_Confirm_TradeList::Step() {
     if (const bool isEmpty = _infinitScroll->GetDataCnt() == 0; isEmpty != IsShown(Text_NothingChosen)) {
         ShowPart(Text_NothingChosen, isEmpty);
-        SetUsable(Button_Confirm, !isEmpty);
+        ShowConfirm();
     }
     const Use use = _enum_TradeListOpenType;
     if (use != Use::Delete && use != Use::Scrap && use != Use::GuildArmory) return;

@@ -88,7 +88,6 @@ public:
     Ref<Image> Image_Coin, Image_InvenWeight;
     Ref<SceneObject> KindCheckBox, GradeCheckBox; // the boxes with their labels
     Ref<RectTransform> Rect_BotCon;               // the room of the boxes
-    List<Ref<Text>> Text_Kind;                    // each two levels below its box
     List<Ref<Text>> Text_Rank;
     Ref<SceneObject> _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem; // shown: those are left out
     Ref<SceneObject> ExcludeCon;                                                       // the two with their labels
@@ -109,6 +108,7 @@ protected:
 
 private:
     void WriteRanks();
+    void ShowConfirm(); // red when it destroys
     void Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere);
     std::shared_ptr<LiveDataItemList> Things() const; // none while goods are chosen
     void Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn));

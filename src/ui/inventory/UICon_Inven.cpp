@@ -156,7 +156,7 @@ void UICon_Inven::WeightUpdate() {
 }
 
 void UICon_Inven::SortClick() {
-    if (UIManager::instance->AllowsUIClick(true)) Game().networkMain->SendItemSort();
+    Game().networkMain->SendItemSort();
 }
 
 // --- The remote storage, which a buff opens

@@ -29,11 +29,6 @@ using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
 
 namespace {
-// The boxes of all kinds but equipment, which armories don't take.
-void ShowOtherKinds(const Ref<UICon_Confirm_TradeList>& bulk, bool on) {
-    for (int i = 1; bulk && i < bulk->Text_Kind.Count(); ++i)
-        if (const Ref<SceneObject> inner = bulk->Text_Kind[i]->Object().Parent()) ShowPart(inner->Parent(), on);
-}
 // Over the clan window it is smaller and further left than beside the inventory.
 void PlaceBulk(UICon_Confirm_TradeList& bulk, bool isOverClan) {
     RectTransform& area = *bulk.Object().Rectangle();
@@ -58,7 +53,6 @@ void UICon_Inven::OpenGuildArmoryAddInvenUI() {
 void UICon_Inven::ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk) {
     ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Scrap), false);
     ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Delete), false);
-    ShowOtherKinds(&bulk, false);
     PlaceBulk(bulk, bIsGuildArmoryOpen);
 }
 
@@ -72,7 +66,6 @@ void UICon_Inven::LeaveArmory() {
     if (!bulk) return;
     ShowPart(bulk->Obj_GuildArmoryAddConfirmUI, false);
     ShowPart(bulk, false);
-    ShowOtherKinds(bulk, true);
     PlaceBulk(*bulk, false);
 }
 

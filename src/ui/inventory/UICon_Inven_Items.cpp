@@ -47,7 +47,6 @@ void TakeFrame(ListItem_Item_S& cell) {
 
 void UICon_Inven::ClickMainTab(int tab, int type) {
     UIManager& manager = *UIManager::instance;
-    if (tab != 0 && !manager.AllowsUIClick(true)) return;
     PaintTabs(Text_MainTab, MainTabSelected, tab);
     if (type != 1 && manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
     MainTap = tab;

@@ -18,6 +18,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/PresetUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(EquipAndFortunePresetTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
 COMPONENT(UICon_EquipMent, UICon,
@@ -96,6 +98,9 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
 
 void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
     for (const Ref<Image>& image : Base_EquipPosImage) ShowPart(image, true);
+    const int weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+    if (const Ref<PC> own = OwnCharacter(); own && Base_EquipPosImage.Has(weapon))
+        Base_EquipPosImage[weapon]->SetSpriteName(Game().GetJobIcon(own->Job()));
     for (const Ref<ListItem_Item_S>& cell : ArrayIcon) {
         ItemIcon_New& icon = *cell->itemIcon;
         icon.shownBefore = icon.itemInfo && icon.LiveData ? icon.LiveData->unique : 0;

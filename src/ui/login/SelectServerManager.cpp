@@ -208,7 +208,7 @@ Routine SelectServerManager::AskAgain() {
     LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"), {this, answer});
 }
 void SelectServerManager::SetDeleteButton(bool on) {
-    SetUsable(Button_Type1_Confirm, on);
+    SetUsable(Button_Type1_Confirm, on, "UI_Btn3");
 }
 void SelectServerManager::InputEditEndAccountDel() {
     SetDeleteButton(InputContainer->GetText() == GameMain::GetTranslationFile("SYSTEM.Account.DeleteCheckTyping"));

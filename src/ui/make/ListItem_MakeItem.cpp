@@ -4,7 +4,6 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
@@ -19,8 +18,8 @@
 COMPONENT(ListItem_MakeItem, ListItem, FIELDS(ItemIcon, Text_Name, _Image_Filter), ACTIONS(ClickItem))
 OPTIONAL(ListItem_MakeItem, _Image_Filter) // of recipes
 COMPONENT(ListItem_MakeMaterial, ListItem_MakeItem,
-          FIELDS(Text_Material_Name, Btn_TempMaterial, _Rect_TempMaterialBtn, _Obj_UtillCon, _Image_Arrow_NonSelect,
-                 _Image_ExchageIcon, _Image_MakeIcon),
+          FIELDS(Text_Material_Name, Btn_TempMaterial, _Obj_UtillCon, _Image_Arrow_NonSelect, _Image_ExchageIcon,
+                 _Image_MakeIcon),
           ACTIONS(ClickListItem, ClickTempMaterial, ClickSelectArrow, ClickNonSelectArrow, ClickUtillIcon,
                   ClickMakeIcon))
 COMPONENT(ListItem_MakeResult, ListItem_MakeItem, FIELDS(Text_Result, Text_Count), ACTIONS())
@@ -43,7 +42,6 @@ void ListItem_MakeMaterial::ClickSelectArrow() {
     _bIsOnUtill = false;
     ShowPart(_Image_Arrow_NonSelect, true);
     ShowPart(_Obj_UtillCon, false);
-    if (_Rect_TempMaterialBtn) _Rect_TempMaterialBtn->SetAnchoredPosition({-40, 0});
 }
 // Icons that lead nowhere for this material are grey.
 static void Light(const Ref<Image>& icon, bool on) {
@@ -57,7 +55,6 @@ void ListItem_MakeMaterial::ClickNonSelectArrow() {
     _bIsOnUtill = true;
     ShowPart(_Image_Arrow_NonSelect, false);
     ShowPart(_Obj_UtillCon, true);
-    if (_Rect_TempMaterialBtn) _Rect_TempMaterialBtn->SetAnchoredPosition({-134, 0});
     Light(_Image_MakeIcon, TextDataHolder::GetTextData_ItemMakeInfo_New().successIndex.contains(ItemIcon->index));
     Light(_Image_ExchageIcon,
           TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(ItemIcon->index, ItemIcon->boundType));

@@ -6,7 +6,6 @@
 class Button;
 class Image;
 class ItemIcon_New;
-class RectTransform;
 class Text;
 
 class ListItem_MakeItem : public ListItem {
@@ -32,7 +31,6 @@ public:
     int Slot = 0;
     Ref<Text> Text_Material_Name;
     Ref<Button> Btn_TempMaterial;
-    Ref<RectTransform> _Rect_TempMaterialBtn;
     Ref<SceneObject> _Obj_UtillCon, _Image_Arrow_NonSelect;
     Ref<Image> _Image_ExchageIcon, _Image_MakeIcon;
     bool _bIsOnUtill = false;

@@ -117,9 +117,12 @@ void UICon_Make::FillSlot(int slot) {
     row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot], 0, true, enum_ItemIcon_Type::Basic);
     row.ItemIcon->HideWearMarks();
     row.ItemIcon->SetColor(isEnough ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
-    if (isEquipment)
-        PriceLook::ShowPrice(row.Text_Name, "+" + std::to_string(number), isEnough);
-    else
+    if (isEquipment) { // a single one, which must have reached its step
+        const int held = Game().GetEquipItemCount(material, number, true, true, true);
+        const std::string step =
+            number > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(number)) + " · " : "";
+        PriceLook::ShowPrice(row.Text_Name, fmt::format("{}{} / 1", step, held), isEnough);
+    } else
         PriceLook::ShowMaterial(row.Text_Name, int64_t{number} * iMakeCount, Game().GetItemInvenCnt(material, true));
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);
     row.Text_Material_Name->SetText(info ? info->GetName(TempMaterialBoundType[slot]) : "");

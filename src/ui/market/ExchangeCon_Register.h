@@ -63,6 +63,7 @@ public:
     Ref<ExchangeCon_Inven> _Inven;
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> _Obj_ListNone, _obj_Badge_Parent_ReciveButton;
+    Ref<Text> Text_RegisterHint; // what can be put up
     Ref<Text> Text_RegisterCount, Text_RewardValue;
     Ref<Image> Image_RewardValue, _Image_ReBuyBtn;
 

@@ -85,7 +85,7 @@ void ListItem_Exchange_SearchName::ClickListItem() {
 
 // --- Settings
 
-ExchangeFilter::ExchangeFilter() : _iMaxReinforce(GameMain::Instance ? Game().MAX_REINFORCEMENT() - 1 : 0) {}
+ExchangeFilter::ExchangeFilter() : _iMaxReinforce(GameMain::Instance ? Game().MAX_REINFORCEMENT() : 0) {}
 
 void ExchangeCon_SarchSetting::Open() {
     UICon::Open();
@@ -97,9 +97,8 @@ void ExchangeCon_SarchSetting::Close() {
     UICon::Close();
 }
 void ExchangeCon_SarchSetting::ClickOK() {
-    const int lowest = TruncateToInt<int>(_ReinforceSlider->CurMinValue());
-    _ExchangeFilter._iMinReinforce = lowest == 0 ? -1 : lowest; // what has no steps stays in the lists
-    _ExchangeFilter._iMaxReinforce = TruncateToInt<int>(_ReinforceSlider->CurMaxValue());
+    _ExchangeFilter._iMinReinforce = RoundToInt(_ReinforceSlider->CurMinValue());
+    _ExchangeFilter._iMaxReinforce = RoundToInt(_ReinforceSlider->CurMaxValue());
     Game().networkMain->EmblemSlotSelected = emblems;
     if (const auto market = ShownMarket()) market->ClickRefresh();
     Close();

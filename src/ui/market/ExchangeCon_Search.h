@@ -44,14 +44,14 @@ public:
     ZoneTab _ZoneTab{};
 };
 
-// The enhancement that a search asks for. The server counts the steps from 1, like the labels of the slider.
+// The enhancement that a search asks for, from 0.
 class ExchangeFilter {
 public:
     ExchangeFilter();
-    int GetMin() const { return _iMinReinforce + 1; }
-    int GetMax() const { return _iMaxReinforce + 1; }
+    int GetMin() const { return _iMinReinforce; }
+    int GetMax() const { return _iMaxReinforce; }
 
-    int _iMinReinforce = -1, _iMaxReinforce;
+    int _iMinReinforce = 0, _iMaxReinforce;
 };
 
 class ExchangeCon_SarchSetting : public UICon {

@@ -38,7 +38,7 @@ COMPONENT(ExchangeCon_Inven, UICon_Inven, FIELDS(), ACTIONS())
 OPTIONAL(ExchangeCon_Inven, _Rect_Equip_Ment, _Button_RemoteStorage, _Obj_ButtonClose, BotCon, BaseTr)
 COMPONENT(ExchangeCon_Register, UICon,
           FIELDS(_Inven, _infinitScroll, _Obj_ListNone, _obj_Badge_Parent_ReciveButton, Text_RegisterCount,
-                 Text_RewardValue, Image_RewardValue, _Image_ReBuyBtn),
+                 Text_RegisterHint, Text_RewardValue, Image_RewardValue, _Image_ReBuyBtn),
           ACTIONS(ClickInvenPlus, ClickGetReward, ClickGetReBuy))
 
 using Kind = enum_UICon;
@@ -167,6 +167,9 @@ void ExchangeCon_Register::MyListItemTimeOut(const Ref<ListItem_Exchange_Registe
 }
 
 void ExchangeCon_Register::SetRegistStateText() {
+    const auto market = MarketWindow();
+    const bool isWorld = market && market->CurSearchZoneTab == ZoneTab::World;
+    Text_RegisterHint->SetText(Words(isWorld ? "UI.EXCHANGE.ERROR.MSG.17" : "UI.EXCHANGE.REGISTER.HINT"));
     Text_RegisterCount->SetText(
         fmt::format("{}({} / {})", Words("UI.EXCHANGE.SELL.CNT"), LstExchangeMyItem.Count(), _iMaxTradeCount));
     SetRewardValue();

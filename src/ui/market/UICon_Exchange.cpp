@@ -40,8 +40,8 @@ COMPONENT(UICon_Exchange, UICon,
                  _obj_Badge_Parent_MainTap, _TradeType_Toggle, Image_Refresh, _ChangeButtonCool, _Image_SortBtn,
                  BottomLine),
           ACTIONS(EscapeClose, ClickMainTab, ClickZoneTab, ClickSearchMainTab, ClickSerchSetting, ClickSearchName,
-                  ClickRemainTime, ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickBeforeMode, ClickRefresh,
-                  ClickRecommended))
+                  ClickRemainTime, ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickSpecialHelp,
+                  ClickBeforeMode, ClickRefresh, ClickRecommended))
 
 using Kind = enum_UICon;
 

@@ -61,6 +61,7 @@ public:
     void ClickRemainTime(); // how the sales are sorted
     void ClickEachPrice();
     void ClickSumPrice();
+    void ClickSpecialHelp();
     void ClickSpecialTradeList();      // only guarded sales
     void Serch_Item_Index(int iIndex); // looks for sales of that item
     bool ClickItemIndexResult(int itemIndex);

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -134,6 +135,9 @@ void UICon_Exchange::ClickSumPrice() {
     Sort(2, isUp ? 3 : 2, isUp);
 }
 
+void UICon_Exchange::ClickSpecialHelp() {
+    UIManager::instance->ConfirmWin_Explain(Words("UI.EXCHANGE.SPECIAL.HELP"), Words("UI.EXCHANGE.SPECIAL"), nullptr);
+}
 void UICon_Exchange::ClickSpecialTradeList() {
     const bool isOn = _TradeType_Toggle->IsOn();
     if (isOn) Game().SoundEffect("Sound_UI_Check", false, true);

@@ -21,7 +21,8 @@ bool NpcQuests::WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int g
     for (int i = 0; i < goals && quest.List_QuestTarget.Has(i); ++i) {
         const QuestTargetInfo& goal = quest.List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == ToInt(GoalType::Talk) && goal.iQuest_Goal_Target.Has(job) &&
-            goal.iQuest_Goal_Target[job] == npcID)
+            goal.iQuest_Goal_Target[job] == npcID &&
+            !TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i))
             return true;
     }
     return false;

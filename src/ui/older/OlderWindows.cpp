@@ -68,11 +68,6 @@ const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft) {
     return Game().rubies < *price ? "SYSTEM.ERROR.RUBY_COST" : nullptr;
 }
 
-void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last) {
-    before->SetInteractable(page > 1);
-    next->SetInteractable(page < last);
-}
-
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home) {
     mark->SetActive(false);
     mark->SetParent(row ? row : home, Keep::Local);

@@ -26,8 +26,7 @@ void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button
 const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft);
 // Lays the frame of a selection over a row; without one it waits hidden at home.
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home);
-void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last); // dark without such a page
-void ShowOlderSkills();                                                                    // after a change
+void ShowOlderSkills(); // after a change
 void ShowOlderJob(const Ref<Image>& icon, PCJob job);
 // Invites somebody into the own party, or asks for one. The keys are those of the texts that refuse it: the party is
 // full, and only its leader invites.

@@ -25,7 +25,9 @@
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/quests/UICon_Request.h"
+#include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 const _TextData_QuestInfo_New* FindQuest(int index) {
@@ -34,14 +36,26 @@ const _TextData_QuestInfo_New* FindQuest(int index) {
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
-// At the place where a thing is to be used a press on the quest uses it.
-bool UsesItsThing(const QuestData_Main& held, const _TextData_QuestInfo_New& quest) {
+// At the place where a thing is to be used a press on the quest uses it, and where something is to be gathered it leads
+// nowhere else.
+bool IsWhereItsGoalIs(const QuestData_Main& held, const _TextData_QuestInfo_New& quest) {
+    constexpr int Field = 4; // tiles from its middle
     if (quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const int away =
+        std::max(std::abs(quest.iQuest_GoalLocation1[0] - own.X), std::abs(quest.iQuest_GoalLocation1[1] - own.Y));
     int place = 0;
     for (int count : {held.iGoalCnt1, held.iGoalCnt2, held.iGoalCnt3, held.iGoalCnt4, held.iGoalCnt5}) {
         if (!quest.List_QuestTarget.Has(place)) break;
         const QuestTargetInfo& goal = quest.List_QuestTarget[place++];
-        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use) || count >= goal.iQuest_Goal_Var) continue;
+        if (count >= goal.iQuest_Goal_Var) continue;
+        const int inner = goal.iQuest_InnerGoal_Target;
+        if (goal.iQuest_Goal_Type == ToInt(GoalType::Get) && inner == 0 && away <= Field) {
+            if (!Game().bautoQuest) ToastWords("UI.QUEST.GATHER.HERE", true);
+            return true;
+        }
+        // A thing works within so many tiles, or anywhere.
+        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use) || (inner > 0 && away > inner)) continue;
         for (const auto& [unique, item] : Game().inventoryItems_New)
             if (goal.iQuest_Goal_Target.Contains(item->index)) {
                 UIManager::instance->BaseScreenUI_->UseItem(item->index, unique);
@@ -95,7 +109,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
         return windows.ConfirmWin_QuestAccept(index, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
     }
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
-    if (UsesItsThing(*game.mainQuest, *quest)) return;
+    if (IsWhereItsGoalIs(*game.mainQuest, *quest)) return;
     if (!CheckQuestWarp(index)) return;
     constexpr int SelectsClass = 3;
     if (quest->iQuest_Tutorial == SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);

@@ -88,11 +88,11 @@ static std::string HowToLearn(int skill) {
     const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before, -1);
     List<std::string> asked;
     if (terms.Before != 0 && before) asked.Add(before->Skill_Name);
-    if (terms.Level > 0) asked.Add(fmt::format("Lv.{}", terms.Level));
+    if (terms.Level > 1) asked.Add(fmt::format("Lv.{}", terms.Level));
     if (terms.Coins > 0) asked.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(terms.Coins));
     if (terms.TakesBook) asked.Add(Words("UI.SKILL.BOOK"));
     std::string all;
-    for (const std::string& one : asked) all += (all.empty() ? "" : ", ") + one;
+    for (const std::string& one : asked) all += (all.empty() ? "" : " · ") + one;
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", all);
 }
 void ListItem_Skill::SetSkillText() {

@@ -156,7 +156,9 @@ void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
     const bool isShownOff = _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
     if (held)
         WriteText(_Text_SkillLevel,
-                  fmt::format("{} / {}", held->iSkillLevel + iGrownSkillPoint,
+                  fmt::format("{} {}{} / {}", Words("UI.BASIC.SKILLWORD"),
+                              iGrownSkillPoint > 0 ? ToText(held->iSkillLevel) + " → " : "",
+                              held->iSkillLevel + iGrownSkillPoint,
                               TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
     ShowPart(_Text_SkillLevel, held && !isShownOff);
     if (isShownOff) SetBottonCon(false);

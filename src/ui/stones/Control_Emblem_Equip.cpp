@@ -29,7 +29,7 @@
 
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
           FIELDS(itemCon, Text_CostName, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_NoneOpen,
-                 Obj_ChooseEmblem, Obj_NoEmblem, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon,
+                 Obj_Engraved, Obj_ChooseEmblem, Obj_NoEmblem, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon,
                  OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemOptionList, Text_AutoCancle, Text_Cost,
                  costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb,
                  confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
@@ -237,6 +237,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     for (int slot = 0; slot < Slots; ++slot) isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
     const _TextData_EmblemSlot* kind = SlotsOf(item);
     ShowPart(Obj_NoneOpen, kind && !item->_ItemInfo_New.AnyEmblemOpened());
+    ShowPart(Obj_Engraved, kind && !isClean);
     ShowPart(Button_Init, kind && !isClean);
     ShowPart(Button_Change, kind && isClean);
     ShowPart(Button_AutoChange, kind && isClean);

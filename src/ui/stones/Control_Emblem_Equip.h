@@ -44,6 +44,7 @@ public:
     Ref<Text> Text_CostName;
     List<Ref<EmblemIcon>> emblemInvIcons; // the emblems that fit into the chosen slot
     Ref<SceneObject> RightCon, Obj_ItemLock, Obj_NoSlots, Obj_AutoLock;
+    Ref<SceneObject> Obj_Engraved;                   // why its slots can't be changed now
     Ref<SceneObject> Obj_NoneOpen;                   // said while the item has no open slot
     Ref<SceneObject> Obj_ChooseEmblem, Obj_NoEmblem; // said while no emblem is chosen
     Ref<SceneObject> EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;

@@ -21,7 +21,8 @@ COMPONENT(GemIcon, Component, FIELDS(Image_Gem, Image_Bg, Image_BgEff, Image_Loc
 OPTIONAL(GemIcon, Text_Name)
 COMPONENT(EquipSlot_Gem, Component, FIELDS(gemIcon), ACTIONS(OnClick))
 COMPONENT(GemPageButton, Component, FIELDS(Obj_PageBg, Text_Page), ACTIONS(OnClick))
-COMPONENT(ListItem_Gem, ListItem, FIELDS(gemIcon, Obj_Badge, Obj_Check, Obj_Equipped, Text_Center), ACTIONS(OnClick))
+COMPONENT(ListItem_Gem, ListItem, FIELDS(gemIcon, Obj_Badge, Obj_Check, Obj_Equipped, Obj_Center, Text_Center),
+          ACTIONS(OnClick))
 COMPONENT(GemInfoCon, Component,
           FIELDS(gemIcon, Text_MainStat, Text_MainValue, Text_SubStat, Text_SubValue, Button_Equip, Button_Dequip,
                  Button_Lock, Button_Unlock, Button_AddSynthesis),
@@ -77,7 +78,7 @@ void ListItem_Gem::Init(const GemRef& gemData, const Ref<UICon_Gem>& window, boo
     ShowPart(Obj_Equipped, gemData && gemData->IsEquipped());
     ShowPart(Obj_Badge, gemData && checkBadge && gemData->ActiveBadge());
     ShowPart(Obj_Check, gemData && activeCheckmark);
-    ShowPart(Text_Center, gemData && !centerStr.empty());
+    ShowPart(Obj_Center, gemData && !centerStr.empty());
     WriteText(Text_Center, centerStr);
 }
 void ListItem_Gem::OnClick() {

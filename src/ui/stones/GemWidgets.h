@@ -60,6 +60,7 @@ public:
 
     Ref<GemIcon> gemIcon;
     Ref<SceneObject> Obj_Badge, Obj_Check, Obj_Equipped;
+    Ref<SceneObject> Obj_Center; // the ground of the next
     Ref<Text> Text_Center;
     Ref<UICon_Gem> owner;
 };

@@ -12,10 +12,13 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/PriceLook.h"
 
 #include <numeric>
 
-COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(CheckBoxes, Checkmarks, Image_Bg, Text_Box, Button_Again),
+COMPONENT(UICon_Confirm_EmblemSlotChange, UICon,
+          FIELDS(CheckBoxes, Checkmarks, Image_Bg, Text_Box, Button_Again, Button_Start, Text_Cost),
           ACTIONS(OnClickCheckBox, OnClickSaveButton, OnClickInitButton, OnClickAgainButton))
 
 static constexpr int Columns = 4;
@@ -25,6 +28,7 @@ void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onS
     UICon::Open();
     onSave = std::move(onSaveAction);
     selected = maxSelectable = {};
+    Text_Cost->SetText("");
     maxTotalSelectable = 0;
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (const auto* slots =
@@ -35,6 +39,11 @@ void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onS
             ++maxTotalSelectable;
             for (int shape = 0; shape < 4; ++shape) maxSelectable[shape] += slot.iTypePercents[shape] > 0;
         }
+        const int held = Game().GetItemInvenCnt(slots->iItemIndex, true);
+        std::string cost = ReplaceAll(Words("UI.EMBLEM.SELECT.COST"), "<ITEM>",
+                                      TextDataHolder::GetTextData_ItemInfo().GetItemName(slots->iItemIndex, false, 0));
+        cost = ReplaceAll(cost, "<COUNT>", Amount(slots->iItemValue));
+        PriceLook::ShowPrice(Text_Cost, ReplaceAll(cost, "<HELD>", Amount(held)), held >= slots->iItemValue);
     } else {
         maxTotalSelectable = Columns;
         for (int& most : maxSelectable) most = Columns;
@@ -62,6 +71,7 @@ void UICon_Confirm_EmblemSlotChange::RefreshUI() {
         Image_Bg[box]->SetColor({light, light, light, 1});
         ShowPart(Checkmarks[box], selected[box / Columns] == box % Columns + 1);
     }
+    SetUsable(Button_Start, std::ranges::any_of(selected, [](int count) { return count > 0; }));
 }
 void UICon_Confirm_EmblemSlotChange::OnClickSaveButton() {
     lastSelected = selected;

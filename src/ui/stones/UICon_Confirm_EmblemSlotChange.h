@@ -25,6 +25,8 @@ public:
     List<Ref<Text>> Text_Box;
     Counts selected;
     Ref<SceneObject> Button_Again;
+    Ref<Image> Button_Start;
+    Ref<Text> Text_Cost; // of a single change, and what the player has
 
 private:
     void RefreshUI();

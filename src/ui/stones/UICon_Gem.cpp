@@ -7,6 +7,7 @@
 #include "engine/ui/Tween.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/framework/ContentsPower.h"
@@ -54,7 +55,7 @@ void UICon_Gem::ClickListItem(const Ref<SceneObject>& listItem) {
     Controls[curMaintab]->ClickListItem(listItem->GetComponent<ListItem>());
 }
 void UICon_Gem::RefreshUI() {
-    Text_GemCount->SetText(fmt::format("{} / {}", Game().dic_gemData.Count(), MaxGems));
+    Text_GemCount->SetText(fmt::format("{} {} / {}", Words("SYSTEM.BASIC.GET"), Game().dic_gemData.Count(), MaxGems));
     Controls[curMaintab]->RefreshUI();
 }
 void UICon_Gem::SetMaintabBadge(int maintabIdx, bool activeBadge) {

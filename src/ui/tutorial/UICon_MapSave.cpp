@@ -98,7 +98,8 @@ void UICon_MapSave::UpdateUi_CharmItem() {
 
 void UICon_MapSave::ClickListItem(const Ref<ListItem_MapSave>& row) {
     _i32_SeletedKey = row ? row->DataKey : -1;
-    for (const Ref<Image>& button : {Button_Delete, Button_Rename}) SetLit(button, Chosen(), "UI_Btn1");
+    SetLit(Button_Delete, Chosen(), "UI_Btn3");
+    SetLit(Button_Rename, Chosen(), "UI_Btn1");
     for (const Ref<ListItem_MapSave>& each : _List_listItem_MapSaves)
         ShowPart(each->_Image_Seleted, row && each->DataKey == row->DataKey);
 }

@@ -188,7 +188,7 @@ void AutoPlay::RemovePathFailed(uint32_t unique) {
     failedFieldDic.Remove(unique);
 }
 
-bool AutoPlay::AppointItem() {
+Ref<Clickable> AutoPlay::FindItem(int reach) const {
     const Int3 from = Control().GetValidMyPos();
     const uint32_t own = Game()._FieldObjectManage->GetMyPC()->unique;
     Ref<Clickable> nearest;
@@ -198,10 +198,15 @@ bool AutoPlay::AppointItem() {
             (object->ownerUnique != 0 && object->ownerUnique != own))
             continue;
         const int64_t distance = SquaredDistance(object->finaltilexy, from);
-        if (nearest && distance >= least) continue;
+        if ((nearest && distance >= least) || distance > int64_t{reach} * reach) continue;
         nearest = object;
         least = distance;
     }
+    return nearest;
+}
+bool AutoPlay::AppointItem() {
+    constexpr int WholeView = 1000;
+    const Ref<Clickable> nearest = FindItem(WholeView);
     if (nearest) Control().SetClickedTarget(nearest);
     return nearest != nullptr;
 }

@@ -23,6 +23,7 @@ public:
     void PathFailed(); // no way leads to the target
     void RemovePathFailed(uint32_t unique);
     bool AppointItem(); // the nearest that the player may take
+    Ref<Clickable> FindItem(int reach) const; // the same within so many tiles; none without one
 
     // --- Which target (AutoPlay_TargetChoice.cpp)
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo);

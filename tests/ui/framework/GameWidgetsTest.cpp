@@ -279,15 +279,15 @@ TEST_F(GameWidgetsTest, HelpForAQuestIsOfferedOnItsMap) {
 
 TEST_F(GameWidgetsTest, StepsAreChosenBetweenTwoHandles) {
     auto range = Make<DualHandleSlider>("anchor=center size=700,20");
-    const int most = std::max(game->MAX_REINFORCEMENT() - 1, 1);
+    const int most = std::max(game->MAX_REINFORCEMENT(), 1);
     range->SetValue(99, -3);
     EXPECT_EQ(range->CurMinValue(), 0);
     EXPECT_EQ(range->CurMaxValue(), most);
-    EXPECT_EQ(range->_Text_MaxValue->GetText(), std::to_string(most + 1));
+    EXPECT_EQ(range->_Text_MaxValue->GetText(), std::to_string(most));
     range->SetValue(2, 1);
     range->SetValue(5, 4); // past what was chosen before
     EXPECT_EQ(range->CurMinValue(), 4);
-    EXPECT_EQ(range->_Text_MinValue->GetText(), "5");
+    EXPECT_EQ(range->_Text_MinValue->GetText(), "4");
     range->ClickMinValue(9);
     EXPECT_EQ(range->CurMinValue(), 5); // the ends have changed places
 }

@@ -219,7 +219,10 @@ TEST_F(SmallEffectsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
                                        "      panel name=Page at=0,66 size=1856,874\n"
                                        "        text name=Heading at=20,20 size=400,50\n"
                                        "        scroll name=Rows at=20,90 size=1816,684\n"
-                                       "        button name=Buy at=20,780 size=200,74\n");
+                                       "        button name=Buy at=20,780 size=200,74\n"
+                                       "  box name=OlderWindow fill=0 with=FillsScreen\n"
+                                       "    image name=Ground fill=0 sprite=BG_Window\n"
+                                       "    panel name=OlderPage at=32,182 size=1856,874\n");
     const auto box = [&](const char* name) {
         const Rect onScreen = made->FindBelow(name)->Rectangle()->ScreenBox();
         const float scale = Screen->ScaleFactor();
@@ -236,6 +239,8 @@ TEST_F(SmallEffectsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
         EXPECT_NEAR(box("Page").Y, 24, 0.1);
         EXPECT_NEAR(box("Page").X, (units.X - 1856) / 2, 0.1);
         EXPECT_NEAR(box("Page").Height, units.Y - 206, 0.1);
+        EXPECT_EQ(box("OlderPage"), box("Page"));
+        EXPECT_NEAR(box("Ground").Width, units.X, 0.1);
         EXPECT_NEAR(box("Heading").Y, units.Y - 252, 0.1);
         EXPECT_NEAR(box("Buy").Y, 44, 0.1);
         EXPECT_NEAR(box("Rows").Y, 124, 0.1);

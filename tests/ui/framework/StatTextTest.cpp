@@ -64,8 +64,8 @@ TEST_F(StatTextTest, ComparisonsPutChangedStatsFirst) {
     ASSERT_EQ(lines.Count(), 4); // the one that is 0 on both sides is left out
     EXPECT_EQ(lines[0], "<color=#FFFFFF>공격속도 + 3%</color> <size=20><color=#FF0000>(▼2%)</color></size>");
     EXPECT_EQ(lines[1], "<color=#FFFFFF>체력 + 10</color>"); // nothing behind what stays
-    EXPECT_TRUE(Contains(lines[2], "▼4"));
-    EXPECT_TRUE(Contains(lines[3], "▲1"));
+    EXPECT_TRUE(Contains(lines[2], "▲1"));
+    EXPECT_TRUE(Contains(lines[3], "▼4"));
     EXPECT_EQ(texts.MakeStr_Item_Info_Compare_Dic(before, after, true).Count(), 5);
     EXPECT_TRUE(texts.MakeStr_Item_Info_Compare({}, {}).Empty());
 }

@@ -135,7 +135,7 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     window->ClickTimeControl(0);
     for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(2);
     EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetText(), "-");
-    EXPECT_EQ(window->Text_TrainingCenter_FreeTimeExplain->GetText(), "남은 무료 시간 2/6");
+    EXPECT_EQ(window->Text_TrainingCenter_FreeTimeExplain->GetText(), "남은 무료 시간 2/6시간");
     for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(2);
     Game().money = 1999;
     window->ClickTimeControl(1);

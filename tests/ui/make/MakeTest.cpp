@@ -104,7 +104,7 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     Own(Sword, 2);
     Add(0, 4, BetterSword, {{{Sword, 2}}, {{Hide, 3}, {Fur, 1}}});
     Open();
-    EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "+2");
+    EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "+2 강화 · 1 / 1");
     const auto pass = [](float seconds) {
         for (float time = 0; time < seconds; time += 0.05f) App::RunFrame(0.05f);
     };

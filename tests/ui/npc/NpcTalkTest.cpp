@@ -248,8 +248,8 @@ TEST_F(NpcTalkTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
 }
 
 TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
-    constexpr int Story = 6, Side = 1001, Complete = 2, PaySide = 20;
-    Game().mainQuest->QuestStart(Story, true, 6, 0, 0, 0, 0);
+    constexpr int Story = 9, Side = 1001, Complete = 2, PaySide = 20;
+    Game().mainQuest->QuestStart(Story, true, 1, 0, 0, 0, 0);
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Side, true, 5, 0, 0, 0, 0);
     Game().dic_RegistSubQuestData.Add(Side, held);

@@ -66,9 +66,9 @@ TEST_F(QuestWindowsTest, EveryQuestHasAState) {
     EXPECT_EQ(Quests::GetQuestState(5), Quests::Completed);
     EXPECT_EQ(Quests::GetQuestState(6), Quests::CanAccept);
     EXPECT_EQ(Quests::GetQuestState(7), Quests::CannotAccept);
-    Story(6, true, 5);
+    Story(6, true, 2);
     EXPECT_EQ(Quests::GetQuestState(6), Quests::InProgress);
-    Story(6, true, 6);
+    Story(6, true, 3);
     EXPECT_EQ(Quests::GetQuestState(6), Quests::RewardReady);
 
     EXPECT_EQ(Quests::GetQuestState(1001), Quests::CanAccept);

@@ -238,7 +238,7 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
     Arrives(counts);
     Control_SynthesisBouns& gifts = *window->SynthesisCon->Control_SynthesisBouns;
     EXPECT_TRUE(IsShown(Ref<SceneObject>(&gifts.Object())));
-    EXPECT_EQ(gifts.Text_Grade4_CurSynthesisCnt->GetText(), "12/10");
+    EXPECT_EQ(gifts.Text_Grade4_CurSynthesisCnt->GetText(), "10/10");
     EXPECT_EQ(gifts.Image_Grade_4->FillAmount(), 1);
     EXPECT_FLOAT_EQ(gifts.Image_Grade_5->FillAmount(), 0.9f);
     Sent().Clear();

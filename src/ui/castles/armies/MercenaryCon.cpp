@@ -35,7 +35,6 @@ void MercenaryCon::Created() {
     for (int i = 0; i < _Text_SubTab.Count(); ++i)
         _Text_SubTab[i]->SetText(Words("UI.MERCENARY.SUB_TAB_" + std::to_string(i)));
     _Text_BtnAllOK->SetText(Words("UI.MERCENARY.ALL_OK_BTN"));
-    _Text_NoneList->SetText(Words("UI.MERCENARY.ACCESS_NONE_LIST"));
 }
 void MercenaryCon::Open() {
     UICon::Open();
@@ -63,27 +62,32 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     PaintTabs(_Text_SubTab, _SubTab_Selected, type);
     ShowPart(_Button_MercenaryAllOK, false);
     ShowPart(_Text_MercenaryCount, false);
-    ShowPart(_Text_NoneList, false);
-    const auto show = [&](const std::string& columns, const char* message, int count, bool hasLast = true) {
+    const auto show = [&](const std::string& columns, const char* message, const char* none, int count,
+                          bool hasLast = true) {
         for (int i = 0; i < _Text_Category.Count(); ++i)
             _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", columns, i)));
         // With its place, so that the others spread as the rows do.
         if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last()->Object().Parent(), hasLast);
         isOther ? _Scroll->ScrollListSet(count, true, true) : _Scroll->ChangeDataCnt(count);
         _Text_MercenaryMessage->SetText(Words(message));
+        _Text_NoneList->SetText(Words(none));
+        ShowPart(_Text_NoneList, count == 0);
     };
     switch (Menu{type}) {
     case Menu::UserList:
-        show("USER_LIST", "UI.MERCENARY.LIST_MESSAGE", members, false); // nothing would stand there
+        show("USER_LIST", "UI.MERCENARY.LIST_MESSAGE", "UI.MERCENARY.NONE_LIST", members,
+             false); // nothing would stand there
         return ShowCount("UI.MERCENARY.LIST_COUNT", members, 30);
     case Menu::UserRecord:
-        return show("USER_RECORD", "UI.MERCENARY.RECORD_MESSAGE", told._List_MercenaryRecord.Count());
-    case Menu::UserRank: return show("USER_RANK", "UI.MERCENARY.RANK_MESSAGE", told._List_MercenaryRecord.Count());
+        return show("USER_RECORD", "UI.MERCENARY.RECORD_MESSAGE", "UI.MERCENARY.NONE_RECORD",
+                    told._List_MercenaryRecord.Count());
+    case Menu::UserRank:
+        return show("USER_RANK", "UI.MERCENARY.RANK_MESSAGE", "UI.MERCENARY.NONE_RECORD",
+                    told._List_MercenaryRecord.Count());
     case Menu::MasterList:
-        show("MASTER_LIST", "UI.MERCENARY.MASTER_LIST_MESSAGE", applicants, Decides());
+        show("MASTER_LIST", "UI.MERCENARY.MASTER_LIST_MESSAGE", "UI.MERCENARY.ACCESS_NONE_LIST", applicants, Decides());
         ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", applicants, 100);
         ShowPart(_Button_MercenaryAllOK, Decides());
-        ShowPart(_Text_NoneList, applicants == 0);
         ClanButton::Set(_Button_MercenaryAllOK, applicants > 0 ? ClanButton::Lit : ClanButton::Grey, applicants > 0);
         _Text_BtnAllOK->SetText(Words(applicants > 0 ? "UI.MERCENARY.ALL_OK_BTN" : "UI.MERCENARY.ALL_OK_BTN_ERROR"));
     }

@@ -14,7 +14,7 @@ OPTIONAL(DualHandleSlider, ClickMinValue, ClickMaxValue) // for layouts to bind
 
 void DualHandleSlider::Created() {
     RangeSlider::Created();
-    const int last = std::max(Game().MAX_REINFORCEMENT() - 1, 1);
+    const int last = std::max(Game().MAX_REINFORCEMENT(), 1);
     SetWholeNumbers(true);
     SetMaxValue(static_cast<float>(last));
     for (int i = 0; i < _StepCon.Count(); ++i) {
@@ -41,6 +41,6 @@ void DualHandleSlider::ClickMaxValue(int iValue) {
 
 void DualHandleSlider::UpdateVisuals() {
     RangeSlider::UpdateVisuals();
-    if (_Text_MinValue) _Text_MinValue->SetText(ToText(RoundToInt(CurMinValue()) + 1));
-    if (_Text_MaxValue) _Text_MaxValue->SetText(ToText(RoundToInt(CurMaxValue()) + 1));
+    if (_Text_MinValue) _Text_MinValue->SetText(ToText(RoundToInt(CurMinValue())));
+    if (_Text_MaxValue) _Text_MaxValue->SetText(ToText(RoundToInt(CurMaxValue())));
 }

@@ -8,7 +8,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/SizeFitter.h"
 
-COMPONENT(FillsScreen, Component, FIELDS(), ACTIONS())
+COMPONENT(FillsScreen, Component, FIELDS(FullWidth), ACTIONS())
 
 namespace {
 constexpr Vector2 MadeFor{1920, 1080};
@@ -32,13 +32,17 @@ void FillsScreen::LateStep() {
 }
 
 void FillsScreen::Fit() {
-    const Vector2 size = Object().Rectangle()->MeasuredSize();
+    const Ref<SceneObject> screen = Object().Parent();
+    if (!screen || !screen->Rectangle()) return;
+    const Vector2 size = screen->Rectangle()->MeasuredSize();
     const Vector2 more{std::max(size.X - MadeFor.X, 0.f), std::max(size.Y - MadeFor.Y, 0.f)};
     const Vector2 change = more - added;
     if (std::abs(change.X) < 0.5f && std::abs(change.Y) < 0.5f) return;
     if (added == Vector2{}) {
         foot.Clear();
         FindFoot(Object(), MadeFor.Y);
+        covers.Clear();
+        FindCovers(Object());
     }
     added = more;
     for (const auto& [place, grows] : foot) {
@@ -48,10 +52,34 @@ void FillsScreen::Fit() {
         else
             place->SetAnchoredPosition(place->AnchoredPosition() - Vector2{0, change.Y});
     }
-    if (const Ref<SceneObject> page = Object().FindChild("Inside")) {
-        RectTransform& place = *page->Rectangle();
-        place.SetOffsetMin(place.OffsetMin() + Vector2{change.X / 2, 0});
-        place.SetOffsetMax(place.OffsetMax() - Vector2{change.X / 2, 0});
+    if (!FullWidth) Centre(change.X / 2);
+}
+
+static void Widen(RectTransform& place, float more) {
+    place.SetOffsetMin(place.OffsetMin() - Vector2{more, 0});
+    place.SetOffsetMax(place.OffsetMax() + Vector2{more, 0});
+}
+// The parts of older windows stand on the window itself.
+void FillsScreen::Centre(float narrower) {
+    if (const Ref<SceneObject> page = Object().FindChild("Inside")) return Widen(*page->Rectangle(), -narrower);
+    const Ref<Image> ground = Object().ChildCount() > 0 ? Object().Child(0)->GetComponent<Image>() : nullptr;
+    if (!ground || ground->SpriteName() != "BG_Window") return;
+    Widen(*Object().Rectangle(), -narrower);
+    for (const Ref<RectTransform>& cover : covers)
+        if (cover) Widen(*cover, narrower);
+}
+
+void FillsScreen::FindCovers(const SceneObject& area) {
+    for (int i = 0; i < area.ChildCount(); ++i) {
+        const Ref<SceneObject> part = area.Child(i);
+        const Ref<RectTransform> place = part->GetComponent<RectTransform>();
+        if (!place) continue;
+        const bool follows = place->AnchorMin().X == 0 && place->AnchorMax().X == 1;
+        if (place->Size().X < (follows ? 0 : MadeFor.X)) continue;
+        if (part->GetComponent<Image>())
+            covers.Add(place);
+        else
+            FindCovers(*part);
     }
 }
 

@@ -58,7 +58,7 @@ void Control_SuhoGrow_Restart::UpdateUI() {
             row.Object().SetActive(false);
     }
     ShowPart(_Obj_None, picked.Empty());
-    SetUsable(_Image_Scrap, Sum() > 0);
+    SetUsable(_Image_Scrap, Sum() > 0, "UI_Btn3");
     Info().ListAgain();
 }
 

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -220,10 +221,12 @@ void Control_SuhoGrow_Select::ShowEffect() {
         for (const auto& own : {held->Nature, TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(
                                                   ToInt(enum_AwakenType::Sinsu), summoned, held->Step)})
             for (const auto& [stat, value] : own) sums.Ensure(stat) += value;
-    List<std::string> effects;
+    std::vector<List<std::string>> columns(static_cast<size_t>(_Text_Effect.Count()));
+    size_t next = 0;
     for (const auto& [stat, value] : sums)
-        effects.Add(ReplaceAll(TextData_ItemInfo::GetStatData(stat, value), " ", "\u00a0")); // stays in one line
-    _Text_Effect->SetText(Join(effects, "   "));
+        columns[next++ % columns.size()].Add(TextData_ItemInfo::GetStatData(stat, value));
+    for (int i = 0; i < _Text_Effect.Count(); ++i)
+        _Text_Effect[i]->SetText(Join(columns[static_cast<size_t>(i)], "\n"));
 }
 
 void Control_SuhoGrow_Select::ShowMarks() {
@@ -233,7 +236,7 @@ void Control_SuhoGrow_Select::ShowMarks() {
         ShowPart(slot._Image_OFF, !isOpen);
         const int place = slot._i32DataArr + (slot._sinsuType == SinsuType::ShowType ? 0 : MainSlots);
         const List<int>& levels = Game().listSinSu_SoketLevel;
-        slot._Text_Level->SetText(levels.Has(place) ? fmt::format("Lv. {}", levels[place]) : "");
+        slot._Text_Level->SetText(levels.Has(place) ? LevelText(levels[place]) : "");
         ShowPart(slot._Obj_ON, isOpen && isPicked);
     });
 }

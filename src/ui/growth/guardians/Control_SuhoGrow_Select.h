@@ -60,7 +60,7 @@ public:
         listItem_Control_SuhoGrow_Selects_Sub;
     List<int> UserSelectSuhoId_Main, UserSelectSuhoId_Sub;       // by slot; 0 for an empty one
     Ref<Image> _Image_DeleteSolo, _Image_RemoveAll, _Image_Save; // lit while they change something
-    Ref<Text> _Text_Effect;                                      // what those in the slots give together
+    List<Ref<Text>> _Text_Effect;                                // what those in the slots give together
     State _E_State;
 
 private:

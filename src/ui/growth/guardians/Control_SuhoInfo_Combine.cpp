@@ -103,8 +103,9 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
     SetUsable(_Image_Grow, isHeld);
     SetEngrave(isHeld);
     ShowAwakenButton(*spirit);
-    for (const Ref<Image>& button : {Button_Raise, Button_Scrap})
-        SetUsable(button, !Spirits::Guardians().AllHeld().Empty());
+    const bool holdsAny = !Spirits::Guardians().AllHeld().Empty();
+    SetUsable(Button_Raise, holdsAny);
+    SetUsable(Button_Scrap, holdsAny, "UI_Btn3");
 }
 
 void Control_SuhoInfo_Combine::OnClickClose() {

@@ -13,7 +13,7 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 
-COMPONENT(SpiritSetMember, ListItem, FIELDS(Image_NoReg, Image_Complete, _GradeEffect), ACTIONS())
+COMPONENT(SpiritSetMember, ListItem, FIELDS(Image_NoReg, Image_Complete, _GradeEffect, Text_Name), ACTIONS())
 COMPONENT(SpiritSetRow, ListItem, FIELDS(Text_Title, Image_Complete), ACTIONS())
 COMPONENT(ListItem_Suho_Sujib_Each, SpiritSetMember, FIELDS(SuhoIcon), ACTIONS())
 COMPONENT(ListItem_Suho_Sujib, SpiritSetRow, FIELDS(ListItem_Suho_Sujib_Each), ACTIONS())
@@ -41,7 +41,9 @@ void SpiritSetMember::Show(int index) {
     const Spirits& all = Icon().All;
     DataKey = index;
     Icon().SetIcon(index);
-    GradeSetting(all.Find(index)->Grade);
+    const auto spirit = all.Find(index);
+    GradeSetting(spirit->Grade);
+    Text_Name->SetText(spirit->Name);
     const bool isHeld = all.Held(index).has_value();
     ShowPart(Image_Complete, isHeld);
     ShowPart(Image_NoReg, !isHeld);

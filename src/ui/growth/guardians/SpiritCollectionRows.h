@@ -19,6 +19,7 @@ public:
 
     Ref<SceneObject> Image_NoReg, Image_Complete; // the player lacks it, or has it
     List<Ref<SceneObject>> _GradeEffect;          // from grade 4 on
+    Ref<Text> Text_Name;
 };
 
 class SpiritSetRow : public ListItem {

@@ -1,6 +1,7 @@
 #include "ui/growth/relics/RelicEffects.h"
 
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
@@ -26,6 +27,20 @@ std::string RelicEffects::NameOf(const _TextData_RelicPartsInfo& part) {
 int RelicEffects::OutcomesOf(const _TextData_RelicPartsInfo& part) {
     constexpr int byType[]{3, 3, 1, 2};
     return part.iType >= 0 && part.iType < 4 ? byType[part.iType] : 0;
+}
+
+std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome) {
+    static const char* const steps[] = {"UI.RELIC.STAT_LOW_PERCENT", "UI.RELIC.STAT_MIDDLE_PERCENT",
+                                        "UI.RELIC.STAT_HIGH_PERCENT"};
+    static const char* const places[] = {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT",
+                                         "UI.RELIC.STAT_THIRD_PERCENT"};
+    constexpr int WithSteps = 1;
+    constexpr double Millionths = 10'000; // of a percent
+    const int outcomes = OutcomesOf(part);
+    if (outcomes < 2) return "";
+    return part.iType == WithSteps
+               ? Words(steps[outcome - 1]) + PercentText(part.iStatusPercentage[outcome - 1] / Millionths)
+               : Words(places[outcome - 1]) + PercentText(100.0 / outcomes);
 }
 
 bool RelicEffects::HasEnded(const _TextData_RelicPartsInfo& part) {

@@ -10,6 +10,8 @@ std::string NameOf(int relic); // empty for an unknown one
 std::string NameOf(const _TextData_RelicPartsInfo& part);
 // How many outcomes a part can have.
 int OutcomesOf(const _TextData_RelicPartsInfo& part);
+// "낮은 효과 확률 : 60%", from 1; empty for a part with a single one.
+std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
 // Its relic is one of a feast that is over: nothing of it is restored any more.
 bool HasEnded(const _TextData_RelicPartsInfo& part);
 // Diamonds for another outcome of a restored part, beside its material; 0 for one that isn't restored yet.

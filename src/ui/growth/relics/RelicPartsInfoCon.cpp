@@ -172,10 +172,11 @@ void RelicPartsInfoCon::SetText() {
     std::string text;
     for (int outcome = 1; outcome <= StatCount; ++outcome) {
         if (outcome > 1) text += "\n";
+        if (StatCount > 1) text += RelicEffects::OutcomeTitle(*currentPart, outcome) + "\n";
         for (int i = 0; i < 3; ++i) {
             const int stat = currentPart->iStatus[outcome - 1][i], value = currentPart->iStatusValue[outcome - 1][i];
             if (stat != 0)
-                text += fmt::format("<color={}>{}</color>\n", outcome == Option ? "#FDD398" : "#666666",
+                text += fmt::format("<color={}>{}</color>\n", outcome == Option ? "#FDD398" : "#A09684",
                                     TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false));
         }
     }
@@ -292,30 +293,9 @@ void RelicPartsInfoCon::PercentageButtonClick() {
 
 void RelicPartsInfoCon::ShowRestoreChances() {
     std::string text;
-    const auto add = [&text](const char* key, const std::string& chance) {
-        text += (text.empty() ? "" : "\n") + Words(key) + chance + "%";
-    };
-    switch (currentPart->iType) {
-    case 0:
-        for (const char* key :
-             {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT", "UI.RELIC.STAT_THIRD_PERCENT"})
-            add(key, "33.33");
-        break;
-    case 1: {
-        const auto& chances = currentPart->iStatusPercentage;
-        const std::string low = Percent(chances[0]), middle = Percent(chances[1]), high = Percent(chances[2]);
-        add("UI.RELIC.STAT_LOW_PERCENT", low);
-        add("UI.RELIC.STAT_MIDDLE_PERCENT", middle);
-        add("UI.RELIC.STAT_HIGH_PERCENT", high);
-        text = ReplaceAll(ReplaceAll(ReplaceAll(text, "$!", low), "$@", middle), "$#", high);
-        break;
-    }
-    case 3:
-        add("UI.RELIC.STAT_FIRST_PERCENT", "50");
-        add("UI.RELIC.STAT_SECOND_PERCENT", "50");
-        break;
-    default: break;
-    }
+    const int outcomes = RelicEffects::OutcomesOf(*currentPart);
+    for (int outcome = 1; outcomes > 1 && outcome <= outcomes; ++outcome)
+        text += (text.empty() ? "" : "\n") + RelicEffects::OutcomeTitle(*currentPart, outcome);
     Text_CurrentEff->SetText(text);
 }
 

@@ -33,10 +33,10 @@ static float PartOfAll(int count, int needed) {
 
 void Control_SynthesisBouns::Setting(int max4, int max5, int cur4, int cur5) {
     const bool isSingle = rewardType == RewardType::Gyeongmaek;
-    WriteText(Text_Grade4_CurSynthesisCnt, fmt::format("{}/{}", cur4, max4));
+    WriteText(Text_Grade4_CurSynthesisCnt, fmt::format("{}/{}", std::min(cur4, max4), max4));
     fGrade4_Value = PartOfAll(cur4, max4);
     if (!isSingle) {
-        WriteText(Text_Grade5_CurSynthesisCnt, fmt::format("{}/{}", cur5, max5));
+        WriteText(Text_Grade5_CurSynthesisCnt, fmt::format("{}/{}", std::min(cur5, max5), max5));
         fGrade5_Value = PartOfAll(cur5, max5);
     }
     Set_Color(rewardType);

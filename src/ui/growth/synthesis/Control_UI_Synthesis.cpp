@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
@@ -168,10 +169,11 @@ void Control_UI_Synthesis::RefreshUI() {
                                              true);
         Game().SoundEffect("Sound_Twelve_Equip", false, true);
     }
-    ShowPart(Button_PrevPage, curPage > 0);
-    ShowPart(Button_NextPage, curPage < synthesisDatas.Count() - 1);
-    ShowPart(Text_Page, synthesisDatas.Count() > 1);
-    Text_Page->SetText(fmt::format("{} / {}", curPage + 1, synthesisDatas.Count()));
+    const int pages = synthesisDatas.Count();
+    for (const Ref<Button>& way : {Button_PrevPage, Button_NextPage}) ShowPart(way, pages > 1);
+    ShowPageWays(Button_PrevPage, Button_NextPage, curPage + 1, pages);
+    ShowPart(Text_Page, pages > 1);
+    Text_Page->SetText(PageText(curPage + 1, pages));
     const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
     Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);

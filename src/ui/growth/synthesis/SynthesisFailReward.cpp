@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -19,7 +20,7 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
     for (int i = 0; i < levels; ++i) {
         const int failed = currentFailCount[i], needed = fullCount[i];
         const bool isEarned = failed >= needed;
-        Text_FailCount[i]->SetText(fmt::format("({}/{})", failed, needed));
+        Text_FailCount[i]->SetText(CountText(std::min(failed, needed), needed));
         Image_Fill[i]->SetFillAmount(isEarned ? 1 : static_cast<float>(failed) / static_cast<float>(needed));
         Btn_Receive[i]->SetInteractable(isEarned);
         if (Img_Button.Has(i) && Img_Button[i]) SetLit(Img_Button[i], isEarned);

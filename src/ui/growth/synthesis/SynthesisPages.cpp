@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -126,10 +127,10 @@ void SynthesisPages::PageUpAndDown(int iPage) {
     ShowPage();
 }
 void SynthesisPages::PageUpDownCheck() {
-    ShowPart(Button_PageUp, iCurPageCnt + 1 < Pages.Count());
-    ShowPart(Button_PageDown, iCurPageCnt > 0 && iCurPageCnt < Pages.Count());
+    for (const Ref<Button>& way : {Button_PageDown, Button_PageUp}) ShowPart(way, Pages.Count() > 1);
+    ShowPageWays(Button_PageDown, Button_PageUp, iCurPageCnt + 1, Pages.Count());
     ShowPart(Text_Page, Pages.Count() > 1);
-    Text_Page->SetText(fmt::format("{} / {}", iCurPageCnt + 1, Pages.Count()));
+    Text_Page->SetText(PageText(iCurPageCnt + 1, Pages.Count()));
 }
 void SynthesisPages::ShowPage() {
     for (int seat = 0; seat < PageData::Seats; ++seat) {

@@ -1,5 +1,6 @@
 #include "ui/growth/training/UICon_Training_Enter.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -107,9 +108,8 @@ void UICon_Training_Enter::ShowChoice() {
     const auto& detail = Told();
     const uint32_t free = detail.UInt32_FreeTime, paid = UInt32_AddTime > free ? UInt32_AddTime - free : 0;
     Text_TrainingCenter_AddTime->SetText(FormatNumber(UInt32_AddTime, "00") + ":00");
-    Text_TrainingCenter_FreeTimeExplain->SetText(
-        paid != 0 ? Words("UI.TRAINING.ENTER.FREETIME_0/6")
-                  : fmt::format("{}{}/6", Words("UI.TRAINING.ENTER.FREETIME"), free - UInt32_AddTime));
+    Text_TrainingCenter_FreeTimeExplain->SetText(ReplaceAll(
+        Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6", fmt::format("{}/6", paid != 0 ? 0 : free - UInt32_AddTime)));
     UInt32PaymentAmount = int64_t{detail.UInt32_Cost} * paid;
     const int64_t held = IsInGold(Int32_DetailTID) ? int64_t{Game().rubies} : int64_t{Game().money};
     ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paid != 0); // its line

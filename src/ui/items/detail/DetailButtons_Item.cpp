@@ -54,7 +54,7 @@ public:
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Comparison") {}
     void Click() override {
         if (Worn() == 0) return ToastWords("UI.UICon.Item.Detail.Comparison.None");
-        if (!MayClick(0)) return;
+        if (!IsActive(0)) return;
         const auto window = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
         if (window)
             window->DetailOpen_Secondn(Game().inventoryItems_New.Get(Worn()), enum_UICon_Item_DetailOpenType::Compare);
@@ -83,7 +83,7 @@ public:
     explicit DetailButton_SetOption(const Ref<ItemDetailCon_Base>& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Set.Options") {}
     void Click() override {
-        if (MayClick(0)) item_Detail->OpenInfo(enum_InfoConType::SetInfo);
+        if (IsActive(0)) item_Detail->OpenInfo(enum_InfoConType::SetInfo);
     }
     bool IsActive(int) override { return Row() && Row()->iItem_SetInfoID != 0; }
     bool IsObjectActive() override { return IsActive(0); }
@@ -94,7 +94,7 @@ class DetailButton_SkillPreview : public NamedDetailButton {
 public:
     explicit DetailButton_SkillPreview(const Ref<ItemDetailCon_Base>& panel) : NamedDetailButton(panel, "") {}
     void Click() override {
-        if (MayClick(0)) item_Detail->ShowSkill();
+        if (IsActive(0)) item_Detail->ShowSkill();
     }
     std::string GetBtnName() override {
         return GameMain::GetAutoTranslate("DetailButton_SkillPreview.GetBtnName.3402.23");

@@ -1,4 +1,5 @@
 #include "ui/older/events/RestoreEventUIContainer.h"
+#include "ui/framework/ButtonLook.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"

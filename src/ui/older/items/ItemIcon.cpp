@@ -92,11 +92,14 @@ void ItemIcon::SetListItem(bool bJob, bool big, int iUIType) {
     SetGradeBg();
 }
 
+bool ItemIcon::IsForOthers() const {
+    return itemInfo->IsEquipment() && !Game().CheckJobBit_New(itemInfo->iItem_Job);
+}
 void ItemIcon::ShowOwnMarks(int iUIType) {
     constexpr int WithoutWorn = 1, WithoutQuick = 2;
     constexpr uint32_t Shown = 60; // minutes
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
-    ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel());
+    ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || IsForOthers());
     ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && iUIType != WithoutWorn);
     ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && iUIType != WithoutQuick);
     if (Marks) Marks->RebuildNow();
@@ -116,7 +119,8 @@ void ItemIcon::ShowOwnMarks(int iUIType) {
 void ItemIcon::ShowTableMarks() {
     for (const Ref<SceneObject>& mark : {Image_Lock, Image_Equip, Image_Quick}) ShowPart(mark, false);
     ShowPart(Text_1Day, false);
-    ShowPart(Image_NotWearable, itemInfo->CheckCanPotionRegist() && itemInfo->IsAboveOwnLevel());
+    ShowPart(Image_NotWearable, (itemInfo->CheckCanPotionRegist() || itemInfo->IsEquipment()) &&
+                                    (itemInfo->IsAboveOwnLevel() || IsForOthers()));
     ShowPart(Text_Up, UpOrCnt >= 1);
     WriteText(Text_Up, (itemInfo->IsEquipment() ? "+" : "") + ToText(UpOrCnt));
 }
@@ -131,7 +135,6 @@ void ItemIcon::ShowJob(bool bJob) {
     const bool isForOne = sign != signs.end();
     ShowPart(Image_Job, isForOne);
     if (isForOne && Image_Job) ShowSprite(Image_Job, sign->second, AtlasType::SprietAtlas);
-    if (isForOne) ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || !Game().CheckJobBit(itemInfo->iItem_Job));
 }
 
 void ItemIcon::SetGradeBg() {

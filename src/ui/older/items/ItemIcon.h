@@ -46,6 +46,7 @@ protected:
 
 private:
     void SetListItem(bool bJob, bool big, int iUIType);
+    bool IsForOthers() const; // equipment of other classes
     void ShowOwnMarks(int iUIType);
     void ShowTableMarks();
     void ShowJob(bool bJob);

@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/OlderWindows.h"
@@ -248,6 +249,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     MakeCnt = 1;
     constexpr int Certain = 10000;
     ShowPart(Text_FailExplain, recipe->SucPer != Certain);
+    Text_FailExplain->SetText(Words("UI.MAKE.MAY_FAIL") + PercentText(recipe->SucPer / 100.0));
     ShowPart(Text_NotWearable,
              item->IsEquipment() && (item->IsAboveOwnLevel() || !Game().CheckJobBit_New(item->iItem_Job)));
     ShowPart(Image_TryMakeItemIcon, true);

@@ -68,7 +68,7 @@ public:
     Ref<::ItemMakeDetailView> ItemMakeDetailView;
     Ref<::ItemMakeResultContainer> ItemMakeResultContainer;
     Ref<SceneObject> Image_ItemMakeSelected, Image_TryMakeItemIcon, Image_Handle, TitleContainer, MakeEffObj, RightCon,
-        MakeItemSliderCon, BtnContainer, ItemMakingCon, Text_FailExplain, Text_NotWearable;
+        MakeItemSliderCon, BtnContainer, ItemMakingCon, Text_NotWearable;
     Ref<::Dropdown> Dropdown;
     List<Ref<SceneObject>> MainTabCheckmark, Button_Type1_DetailTab, Image_Active;
     List<Ref<Text>> Text_DetailTab;
@@ -76,7 +76,7 @@ public:
     List<Ref<::ListItem_MakeItemMat>> ListItem_MakeItemMat;
     Ref<ScrollView> ScrollRect_ItemMake;
     Ref<ItemIcon> ItemIcon_TryMake;
-    Ref<Text> Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin;
+    Ref<Text> Text_FailExplain, Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin;
     Ref<Slider> Slider_Progress;
     Ref<Image> Button_Type1_MakeTry;
 

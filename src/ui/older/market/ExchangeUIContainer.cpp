@@ -1,4 +1,5 @@
 #include "ui/older/market/ExchangeUIContainer.h"
+#include "ui/framework/ButtonLook.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
@@ -23,6 +24,7 @@
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemLines.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/market/ExchangeDetailUIContainer.h"
@@ -280,7 +282,7 @@ bool ShowSale(Row& row, const ExchangeItemData& sale) {
     row.Object().SetActive(item != nullptr);
     if (!item) return false;
     row.ProductID = sale.m_ProductID;
-    ShowItemIcon(row.ItemIcon, item->iItem_Index, 0);
+    row.ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // its class stands beside it in words
     ShowItemName(row.Text_Name, *item, sale.ItemUp);
     row.Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
     row.Text_TotalDia->SetText(Amount(sale.m_Price));

@@ -151,10 +151,12 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
     const int option = held ? held->iRelic_Option : 0;
     const auto line = [](int stat, int value, bool isOwn) {
         const std::string text = StatLine(stat, value);
-        return isOwn ? text : "<size=20><color=#666666>" + text + "</color></size>";
+        return isOwn ? text : "<size=20><color=#A09684>" + text + "</color></size>";
     };
     std::string text = Words("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";
-    for (int outcome = 1; outcome <= RelicEffects::OutcomesOf(part); ++outcome) {
+    const int outcomes = RelicEffects::OutcomesOf(part);
+    for (int outcome = 1; outcome <= outcomes; ++outcome) {
+        if (outcomes > 1) text += RelicEffects::OutcomeTitle(part, outcome) + "\n";
         for (int i = 0; i < 3; ++i)
             if (const int stat = part.iStatus[outcome - 1][i]; stat != 0)
                 text += line(stat, part.iStatusValue[outcome - 1][i], outcome == option) + "\n";
@@ -181,15 +183,10 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     if (!IsBest(*part)) // restoring again can fail, too
         text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
                            Percent(part->iRestorePercentage));
-    static const char* const steps[] = {"UI.RELIC.STAT_LOW_PERCENT", "UI.RELIC.STAT_MIDDLE_PERCENT",
-                                        "UI.RELIC.STAT_HIGH_PERCENT"};
-    static const char* const places[] = {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT",
-                                         "UI.RELIC.STAT_THIRD_PERCENT"};
     const int outcomes = RelicEffects::OutcomesOf(*part);
     if (outcomes > 1) text += "[" + Words("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
-    for (int i = 0; outcomes > 1 && i < outcomes; ++i)
-        text += "\n\n" + (part->iType == 1 ? Words(steps[i]) + Percent(part->iStatusPercentage[i])
-                                           : Words(places[i]) + (outcomes == 2 ? "50.00%" : "33.33%"));
+    for (int outcome = 1; outcomes > 1 && outcome <= outcomes; ++outcome)
+        text += "\n\n" + RelicEffects::OutcomeTitle(*part, outcome);
     EffectText->SetText(text);
 }
 void RelicRestoreEffectCon::CloseButtonClick() {

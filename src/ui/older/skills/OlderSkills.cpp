@@ -9,6 +9,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -148,7 +149,7 @@ std::string OlderSkills::Explain(int index, int level, bool forLearning) {
     if (forLearning || skill->Skill_DurationTime > 0)
         text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill->Skill_DurationTime);
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
-    text += Words("SYSTEM.SKILL_EXPALIN") + table.GetSkillEffecive(index, level);
+    text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(index, level));
     if (skill->Skill_AttachedSID != 0)
         text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill->Skill_AttachedSID, level);
     text += Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill->iSkill_Target, skill->iSkill_Type);

@@ -34,12 +34,12 @@ COMPONENT(SkillShopListItem, Component, FIELDS(Image_Icon, Text_Name, Text_ItemH
 COMPONENT(SkillShopNeedItemListItem, Component, FIELDS(Image_InActive, ItemIcon, Text_NeedCnt), ACTIONS(ClickItem))
 COMPONENT(SkillShopDetailUIContainer, Component, FIELDS(Text_Name, Text_TopExplain), ACTIONS(Close))
 COMPONENT(SkillShopUIContainer, Component,
-          FIELDS(SkillShopDetailUIContainer, Image_Tab_My, Image_Tab_Shop, SkillListItem, SkillShopListItem,
-                 SkillShopNeedItemListItem, NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem, NeedRest,
-                 Image_NeedSkillInActive, Image_ShopSelected, SimpleExplain_Need, SimpleExplain_My, TitleContainer,
-                 ScrollRect_MySkill, ScrollRect, Image_NeedSkillIcon, Button_Training, Image_SpineNpc_hoonjang,
-                 Image_SpineNpc_gangyun, Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin,
-                 Text_NeedStat, Text_SimpleExplain_Need, Text_SimpleExplain_My),
+          FIELDS(SkillShopDetailUIContainer, Image_Tab, SkillListItem, SkillShopListItem, SkillShopNeedItemListItem,
+                 NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem, NeedRest, Image_NeedSkillInActive,
+                 Image_ShopSelected, SimpleExplain_Need, SimpleExplain_My, TitleContainer, ScrollRect_MySkill,
+                 ScrollRect, Image_NeedSkillIcon, Button_Training, Image_SpineNpc_hoonjang, Image_SpineNpc_gangyun,
+                 Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat,
+                 Text_SimpleExplain_Need, Text_SimpleExplain_My),
           ACTIONS(Close, SetSkillList, ClickNeedSkill, TrainingClick))
 
 // --- Rows
@@ -92,7 +92,7 @@ void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
     const int level = std::max(OlderSkills::LevelOf(keyIndex), 1);
     const auto* skill = OlderSkills::Find(keyIndex, level);
     if (!skill) return Log::Info("ItemDetailOpen Error : 없는 스킬을 열었다?..");
-    Text_Name->SetText(fmt::format("{} Lv{}", skill->Skill_Name, level));
+    Text_Name->SetText(skill->Skill_Name + " " + LevelText(level));
     Text_TopExplain->SetText(OlderSkills::WithMargin(Words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" +
                                                      Words("SYSTEM.SKILL_TYPE_EXPALIN") + OlderSkills::KindsOf(*skill) +
                                                      "\n" + OlderSkills::Explain(keyIndex, level, true)));
@@ -131,8 +131,7 @@ void SkillShopUIContainer::CallUIAllOff() {
 void SkillShopUIContainer::SetSkillList(int tab) {
     constexpr int WithoutBook = 1000, Learned = 2000, Anywhere = 3000;
     if (std::exchange(CurTab, tab) != tab) NoneSelected(); // the mark would lie on another skill
-    for (const auto* tabs : {&Image_Tab_My, &Image_Tab_Shop})
-        for (int i = 0; i < tabs->Count(); ++i) ShowPart((*tabs)[i], i == tab);
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     const List<int> skills = OlderSkills::OfOwnClass(tab);
     for (int i = 0; i < SkillListItem.Count(); ++i) {
         SkillListItem[i]->Init();

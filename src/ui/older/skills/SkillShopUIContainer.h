@@ -68,7 +68,7 @@ public:
     void SimpleExplainOff();
 
     Ref<::SkillShopDetailUIContainer> SkillShopDetailUIContainer;
-    List<Ref<SceneObject>> Image_Tab_My, Image_Tab_Shop;
+    List<Ref<SceneObject>> Image_Tab; // they show both lists
     List<Ref<::SkillListItem>> SkillListItem;
     List<Ref<::SkillShopListItem>> SkillShopListItem;
     List<Ref<::SkillShopNeedItemListItem>> SkillShopNeedItemListItem;

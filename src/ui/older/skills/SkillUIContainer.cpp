@@ -14,6 +14,7 @@
 #include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -144,7 +145,7 @@ void SkillDetailUIContainer::SkillDetailOpen(int keyIndex, bool bReset) {
     const auto* skill = OlderSkills::Find(keyIndex, SkillLv);
     if (!skill) return;
     const int added = OlderSkills::AddedLevel(*skill), level = added + SkillLv + UpgradePoint;
-    Text_Name->SetText(fmt::format("{} Lv{}", skill->Skill_Name, SkillLv) +
+    Text_Name->SetText(skill->Skill_Name + " " + LevelText(SkillLv) +
                        (added > 0 ? fmt::format("<color=#00ff00> (+{})</color>", added) : ""));
     const auto words = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_TopExplain->SetText(OlderSkills::WithMargin(
@@ -216,8 +217,9 @@ void SkillDetailUIContainer::AskToDrop(Callback<void()> drop) {
             Apply(drop);
     };
     OlderDialog().SetConfirm(YesAndNo,
-                             fmt::format("{} Lv{}\n{}\n\n{}", skill ? skill->Skill_Name : "", SkillLv + UpgradePoint,
-                                         price, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY")),
+                             fmt::format("{} {}\n{}\n\n{}", skill ? skill->Skill_Name : "",
+                                         LevelText(SkillLv + UpgradePoint), price,
+                                         GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY")),
                              {this, answer}, "baseValue", false, "baseValue");
 }
 void SkillDetailUIContainer::Close() {

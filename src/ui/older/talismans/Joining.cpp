@@ -89,11 +89,12 @@ void BuJeogCombineCon::JoinNext() {
     for (const auto& row : ListItem_BuJeogCombine) {
         if (!IsShown(row) || row->CombineCnt < Joined) continue;
         isBusy = true;
-        return Gauge->Open([this, row](bool isFull) {
+        Gauge->Open([this, row](bool isFull) {
             if (isFull) return Join(row);
             isBusy = false; // called off
             if (IsShown(Result)) Result->Close();
         });
+        return Gauge->Text_Title->SetText(Words("UI.TALISMAN.JOINING"));
     }
     Open();
 }
