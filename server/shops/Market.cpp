@@ -43,10 +43,6 @@ Trade_Sell_Item Sale::LogRecord(uint32_t now, bool isOfSeller) const {
     return record;
 }
 
-int UsualPrice(const ItemKind& kind) {
-    return 20 + kind.Rank * 150;
-}
-
 // Some kinds nobody sells, and of the first potion there is more than a page. Equipment comes in several steps.
 Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(world), accounts(accounts) {
     constexpr uint32_t FirstId = 2'000'000'000; // beyond those of players
@@ -65,7 +61,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 // The second of a kind has slots for emblems, of neighbouring shapes.
                 if (kind.IsWorn && i == 1)
                     for (int slot : {0, 1}) sale.Thing.SetEmblem(slot, {.Shape = 1 + (index + slot) % 4, .Rank = 1});
-                sale.Price = sale.Thing.Count * (UsualPrice(kind) + i * 7);
+                sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
                 sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 5); // within a day
                 // Or the newest of all would be potions only.
                 if (isMany && i > 3) sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(i) * Days::Minute;

@@ -50,8 +50,6 @@ struct MarketBan {
     bool Holds(uint32_t now) const { return IsForGood || now < EndsAt; }
 };
 
-int UsualPrice(const ItemKind& kind); // of one, between players
-
 class Market {
 public:
     static constexpr const char* Password = "123456"; // of the invented sellers

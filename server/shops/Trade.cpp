@@ -192,9 +192,6 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
         ofMonth.RemoveAll([&](const Trade_Sell_Item& trade) { return server.Clock() - trade.m_ui32LogTime > Month; });
         for (const Trade_Sell_Item& trade : ofMonth)
             answer._fAverageMonth += ofOne(trade) / static_cast<float>(ofMonth.Count());
-        if (const auto kind = server.world.Items.find(request.m_iItemIndex);
-            ofMonth.Empty() && kind != server.world.Items.end()) // as such things are sold elsewhere
-            answer._fAverageMonth = static_cast<float>(UsualPrice(kind->second));
         return session.Send(answer);
     }
     case OwnTrades: {

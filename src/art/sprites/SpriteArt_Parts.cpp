@@ -105,11 +105,11 @@ void Crest(ArtPen& pen, const SpriteName& name) {
     const SignDraw sign = SignOf(name);
     if (!sign) return;
     const Color tone = name.Tone();
-    pen.Circle(75, 75, 22);
+    pen.Circle(70, 70, 28);
     Form(pen, Darker(tone, 0.45f), 3.5f);
     pen.Save();
-    pen.Translate(57, 57);
-    pen.Scale(0.36f, 0.36f);
+    pen.Translate(46, 46);
+    pen.Scale(0.48f, 0.48f);
     sign({pen, Hex(0xFFF3C8), tone});
     pen.Restore();
 }

@@ -107,7 +107,9 @@ void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
         if (name.Has("rare")) pen.Glow(50, 50, 50, name.Tone());
         pen.Translate(4, 3);
         pen.Scale(0.92f, 0.92f);
+        pen.Save();
         draw(pen, name);
+        pen.Restore();
         if (name.Has("crest")) Crest(pen, name);
     });
 }
