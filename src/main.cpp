@@ -181,13 +181,14 @@ int Run(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
-    if (options.Fast && !options.Window) stage->DrawnEvery = 4;
+    if (options.Fast && !options.Window) stage->DrawnEvery = options.Unseen ? 30 : 4;
     OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
     Driver::TakePicture = [&](const std::string& path) {
         stage->Draw();
         return stage->TheScreen.SavePicture(path);
     };
+    if (options.Unseen) Driver::OnlyDraw = [&] { stage->Draw(); };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
     TakeUpDisplay(options);
     // Without a window sounds are only made where somebody names a driver for them, such as "dummy".
@@ -237,7 +238,7 @@ int Run(int count, char** arguments) {
         driver->QuitWhenDone = true;
         driver->Object().AddComponent<MessageWatch>();
         driver->Object().AddComponent<ReadingWatch>();
-        KeepLastPicture(lastPicture);
+        if (!options.Unseen) KeepLastPicture(lastPicture);
         if (!options.Language.empty()) OtherLanguage::Begin();
     }
     options.Fast ? RunFastFrames() : RunFrames();

@@ -70,13 +70,17 @@ int RankOf(const Hero& hero) {
     return hero.OwnClan ? 1 : 0;
 }
 constexpr int BestScore = 31'000;
+int GradeOf(int score) { // as the client's window explains it
+    constexpr int Lowest = 10, Step = 3'000;
+    return std::max(Lowest - score / Step, 1);
+}
 void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN&) {
     SP_WORLDBANGPA_OPEN answer;
     const bool takesPart = RankOf(*session.Playing->Self) != 0;
     answer._i32Score = takesPart ? BestScore : 0;
     answer._i32Ranking = RankOf(*session.Playing->Self);
     answer._i32AllRank_Player = 500;
-    answer._i32GradeID = takesPart;
+    answer._i32GradeID = takesPart ? GradeOf(answer._i32Score) : 0;
     const uint32_t returnsAt = session.Playing->Self->Of<ToldBoss>().ReturnsAt;
     answer._ui32BossAppear_TimeStamp = returnsAt > server.Clock() ? returnsAt - server.Clock() : 0;
     const auto [usual, charged] = Places::TimeInWar(server, *session.Playing->Self);

@@ -296,7 +296,21 @@ static void BringWave(GameServer& server, Session& session) {
                                          Waves::Left(visit));
 }
 
+// The ranking of a raid is the same for all who are on it, whoever of them has struck.
+static void ShareRaids(const GameServer& server) {
+    std::set<std::pair<const DungeonKind*, int>> told;
+    for (const Session* session : server.Players())
+        if (const Visit& visit = session->Playing->Self->Dungeon; visit.HasNews)
+            told.emplace(visit.Place, session->Channel);
+    for (Session* session : server.Players()) {
+        Visit& visit = session->Playing->Self->Dungeon;
+        const bool isRaid = visit.Place && visit.Place->Type == Type::BossRaid;
+        visit.HasNews |= isRaid && told.contains({visit.Place, session->Channel});
+    }
+}
+
 void Step(GameServer& server) {
+    ShareRaids(server);
     for (Session* session : server.Players()) {
         if (!session->Playing->Self->Dungeon.Place) continue;
         Visit& visit = session->Playing->Self->Dungeon;

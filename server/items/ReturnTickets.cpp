@@ -17,7 +17,7 @@ struct Lost {
 
 // The window numbers kinds as they once were.
 int KindOf(int asked) {
-    static const std::map<int, int> kinds{{6, 5}, {7, 6}, {8, 7}, {9, 10}, {60, 14}};
+    static const std::map<int, int> kinds{{5, 8}, {6, 5}, {7, 6}, {8, 7}, {9, 10}, {10, 9}, {60, 14}};
     const auto kind = kinds.find(asked);
     return kind == kinds.end() ? asked : kind->second;
 }

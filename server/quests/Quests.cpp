@@ -205,11 +205,12 @@ void CountPossessions(Player& player, const World& world) {
     for (int kind : kinds) Count(player, world, Deed::Get, kind, hero.CountOf(kind));
 }
 
-// --- What a player wears, knows or has set up changes in many places, so it is looked at while a quest asks for it.
+// --- What a player has, wears, knows or has set up changes in many places, so it is looked at while a quest asks for it.
 
 // How much there is of it now; none for deeds that are counted as they are done.
 static std::optional<int> Standing(Hero& hero, const World& world, Deed deed, int target) {
     switch (deed) {
+    case Deed::Get: return hero.CountOf(target); // also what he has gathered, made, bought or been sent
     case Deed::Wear:
         return std::ranges::any_of(
             hero.Items, [&](const OwnedItem& item) { return item.Index == target && hero.IsWearing(item.Unique); });

@@ -20,9 +20,10 @@ struct StartOptions {
     int Width = 1280, Height = 720;
     bool HasSize = false; // it was asked for; else the player's choice in the settings holds
     bool Window = true, FullScreen = false, Sound = true;
-    bool Fast = false; // frames follow each other without waiting, each 1/30 s; the server's clock must follow them
-    int Date = 0;      // when fast time begins, in seconds since 1970; 0 is the present
-    int Seed = 1;      // of what a script leaves to chance
+    bool Fast = false;   // frames follow each other without waiting, each 1/30 s; the server's clock must follow them
+    bool Unseen = false; // a script's pictures aren't written, but for that of its failure
+    int Date = 0;        // when fast time begins, in seconds since 1970; 0 is the present
+    int Seed = 1;        // of what a script leaves to chance
 
     // Reads the command line. False when the client should end, with what to print; Failed tells a mistake from --help.
     bool Read(int count, char** arguments, std::string& print, bool& failed);

@@ -238,6 +238,9 @@ Routine Driver::Run(List<Line> lines) {
             Input::Key(Input::KeyNamed(first));
             co_await NextFrame();
             co_await NextFrame();
+        } else if (command == "picture" && OnlyDraw) {
+            co_await EndOfFrame();
+            OnlyDraw();
         } else if (command == "picture") {
             co_await EndOfFrame();
             std::error_code ignored;

@@ -45,6 +45,8 @@ public:
     static void AddCommand(const std::string& name, Command command);
     // Writes what is seen to a file; set by the window or by a test.
     static std::function<bool(const std::string& path)> TakePicture;
+    // What a script does instead when nobody looks at its pictures.
+    static inline std::function<void()> OnlyDraw;
     static inline int Seed = 1;        // what a script leaves to chance goes by it
     static inline double Patience = 1; // how much longer it waits than the script says; for clocks that run fast
 

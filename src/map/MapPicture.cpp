@@ -248,23 +248,36 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
                                            Painter& painter, Vector2 size) { land->Draw(painter, size); });
 }
 
+std::set<int> caves; // of the maps that were drawn
+
+std::shared_ptr<const Picture> Draw(const std::shared_ptr<MapInfo>& map, int index, int group,
+                                    const MapObject& ground) {
+    const Tilemap::Bounds& bounds = ground._BoundSize;
+    if (GroundLook::Of(ground.LookAt(bounds.Width / 2, bounds.Height / 2)).Ground == GroundKind::Cave)
+        caves.insert(index);
+    return Draw(*map, group, ground, GroupPicture(*map, group));
+}
 std::shared_ptr<const Picture> Draw(int index, int group) {
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", index)) : nullptr;
     const std::shared_ptr<MapInfo> map = text && Game().mapManage ? Game().mapManage->GetMapInfo(index) : nullptr;
     if (!map) return nullptr;
     if (const Ref<MapObject> loaded = MapObject::Loaded(); loaded && loaded->_MyMapInfo == map)
-        return Draw(*map, group, *loaded, GroupPicture(*map, group));
+        return Draw(map, index, group, *loaded);
     const Ref<MapObject> ground = MapObject::Make(index, text->Text(), nullptr, MapObject::Parts::ComeAndGo);
     if (!ground) return nullptr;
     ground->Object().SetActive(false); // only for its looks
     SceneObject::Destroy(&ground->Object());
-    return Draw(*map, group, *ground, GroupPicture(*map, group));
+    return Draw(map, index, group, *ground);
 }
 } // namespace
 
 std::shared_ptr<const Picture> MapPicture::Whole(const MapInfo& map, int group, const MapObject& ground) {
     return Draw(map, group, ground, GroupPicture());
+}
+
+const char* MapPicture::Around(int map) {
+    return caves.contains(map) ? "BG_Sheet" : "BG_Sea";
 }
 
 std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {

@@ -15,6 +15,8 @@ public:
     static std::shared_ptr<Sprite> Find(const std::string& name);
     // For who looks at a part of it; it is as fine.
     static std::shared_ptr<Sprite> FindFine(const std::string& name) { return Find(name); }
+    // What lies round the land of a map whose picture was found: the sea, or for caves the bare sheet.
+    static const char* Around(int map);
     // A group within the square of all inner maps, with nothing cut off.
     static std::shared_ptr<const Picture> Whole(const MapInfo& map, int group, const MapObject& ground);
 };

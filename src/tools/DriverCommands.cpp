@@ -8,9 +8,11 @@
 //     use 2001                uses something of that kind from the bag; what is worn comes off
 //     item 1131 InvenUIContainer_ presses an item of that kind in a window; without one, the first in view
 //     touch 3001              presses the first one in view of that kind of the NPC table
+//     meet 2016 5             until one of that kind is in view, at most 5 s (10 when left out)
 //     notice 2                the server's notice of something new; see BadgeNews
 //     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
+//     hear archery 5          until a sound with that in its name begins, at most 5 s (10 when left out)
 //     define CastleOnOff 0    a tunable of the client's table has another value from here on
 //     cross                   the player closes the client's window
 //     cut                     the connection is lost, as without a network
@@ -30,9 +32,13 @@
 //     checkeffects            the same for effects of the packs that nothing ends
 //     countobjects            logs how many objects there are
 #include "engine/App.h"
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/Clock.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "game/GameOption.h"
@@ -113,7 +119,35 @@ std::string ShowOnOwn(const std::string& what, const std::string& name) {
     return "";
 }
 
+// For commands that wait: they are run again with each frame until it is so.
+std::string Until(bool isSo, double seconds, const std::string& otherwise) {
+    static std::optional<double> end;
+    if (!end) end = Clock::ExactRealTime() + Driver::Patience * seconds;
+    if (!isSo && Clock::ExactRealTime() < *end) return "again";
+    end.reset();
+    return isSo ? "" : otherwise;
+}
+std::string Hear(const std::string& name, double seconds) {
+    static int token = 0;
+    static std::string sounds; // that have begun meanwhile
+    if (token == 0) {
+        sounds.clear();
+        token = Audio::Played.Add([](const AudioClip& clip, float) { sounds += " " + clip.Name; });
+    }
+    const std::string state = Until(Contains(sounds, name), seconds, "it wasn't heard, but these were:" + sounds);
+    if (state != "again") Audio::Played.Remove(std::exchange(token, 0));
+    return state;
+}
+
 const bool added = [] {
+    Driver::AddCommand("hear", [](const List<std::string>& words) {
+        return Hear(words.Has(0) ? words[0] : "", words.Has(1) ? ParseNumberOr(words[1], 10) : 10);
+    });
+    Driver::AddCommand("meet", [](const List<std::string>& words) {
+        const int kind = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
+        const bool isThere = Surroundings::FindInView([kind](const NPC& npc) { return npc.Index() == kind; }).has_value();
+        return Until(isThere, words.Has(1) ? ParseNumberOr(words[1], 10) : 10, "nobody of that kind has come");
+    });
     Driver::AddCommand("show", [](const List<std::string>& words) {
         const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
         if (own && words.Has(0) && words[0] == "mount") own->isFlagOn = words.Has(2) && words[2] == "flag";

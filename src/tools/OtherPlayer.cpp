@@ -14,6 +14,7 @@
 //     other party invites         or makes, applies, joins, declines, takes, refuses, expels, promotes, leaves
 //     other friend asks           or accepts, rejects, watches, leaves
 //     other clan applies          to the own character's clan; or quits
+//     other clan calls 1          that boss of its clan's raids; "fights 1" goes there
 //     other clan founds 은하문     then "other clan asks" proposes an alliance to the own character's clan
 //     other gets 3408 5           some of an item
 //     other wears 1131            a new one, in place of what is there
@@ -24,6 +25,9 @@
 //                                 in the older way it calls its party, and is ready
 //     other shows 1131            fails unless the own character sees it in that
 //     other strikes               the own character, with all the strength of its level
+//     other hunts                 a blow at who has come into its view last, such as the boss of a raid
+//     other raids 1 4             goes to a raid: the boss, and the floor
+//     other sides 2               with that faction: 1 the righteous, 2 the others
 //     other pressed               where it is seen in the field
 //     other goes                  out of the game
 #include "boot/StartOptions.h"
@@ -36,6 +40,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
@@ -44,6 +49,7 @@
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/BareClient.h"
 #include "world/PC.h"
@@ -99,6 +105,11 @@ public:
     }
     bool Follow(int map, int x, int y) {
         Order(Place, map, x, y);
+        return LoadMap();
+    }
+    template <typename Way>
+    bool Enter(const Way& way) {
+        Send(way);
         return LoadMap();
     }
     void Walk(int across, int up) {
@@ -248,6 +259,21 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         CP_Attack blow;
         blow.dwFieldUnique = own->unique;
         other->Send(blow);
+    } else if (what == "hunts") {
+        const auto seen = other->All<SP_NPCAppear>();
+        if (seen.Empty()) return false;
+        CP_Attack blow;
+        blow.dwFieldUnique = seen.Last().dwFieldUnique;
+        other->Send(blow);
+    } else if (what == "raids") {
+        CP_ENTER_BOSS_RAID way;
+        way.i32BossIndex = ParseNumberOr(detail, 0);
+        way.i32Floor = ParseNumberOr(more, 1);
+        return other->Enter(way);
+    } else if (what == "sides") {
+        CP_DISPOSITION_CHANGE choice;
+        choice._i32Disposition = ParseNumberOr(detail, 0);
+        other->Send(choice);
     } else if (what == "walks") {
         other->Walk(ParseNumberOr(detail, 0), ParseNumberOr(more, 0));
     } else if (what == "fishes") {
@@ -305,6 +331,13 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         proposal.iType = AllianceRequest::Propose;
         proposal.uTargetUnique = OwnClanUnique();
         other->Send(proposal);
+    } else if (what == "clan" && (detail == "calls" || detail == "fights")) {
+        CP_MUNPA_RAID_PROCESS raid;
+        raid._i32BossIndex = ParseNumberOr(more, 0);
+        raid._i32Raiddiff = 1;
+        raid._i32Type = ToInt(detail == "calls" ? RaidProcess_Type::Summon : RaidProcess_Type::Join);
+        if (detail == "fights") return other->Enter(raid);
+        other->Send(raid);
     } else if (what == "clan" && type) {
         CP_Munpa request;
         request.iType = *type;

@@ -165,14 +165,19 @@ bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight, bool mayBeC
     const float leastSeen = hasBars ? 0.5f : 0.95f;
     const float edge = hasBars ? 0 : lineHeight * 0.2f;
     const Rect name{box.X - edge, box.Y, box.Width + 2 * edge, hasBars ? box.Height : std::min(box.Height, lineHeight)};
-    const std::vector<Rect>& boxes = BoxesOfScreen();
-    if (std::ranges::none_of(boxes, [&](const Rect& box) { return box.Overlaps(name); })) return false;
+    static std::vector<Rect> over; // asked for each name in each frame
+    over.clear();
+    for (const Rect& box : BoxesOfScreen())
+        if (box.Overlaps(name)) over.push_back(box);
+    if (over.empty()) return false;
     if (!mayBeCut) return true;
     int seen = 0;
     for (int i = 0; i < Columns * Rows; ++i) {
         const Vector2 point{name.X + name.Width * (static_cast<float>(i % Columns) + 0.5f) / Columns,
                             name.Y + name.Height * (static_cast<float>(i / Columns) + 0.5f) / Rows};
-        seen += std::ranges::none_of(boxes, [&](const Rect& box) { return box.Contains(point); });
+        bool isCovered = false;
+        for (const Rect& box : over) isCovered = isCovered || box.Contains(point);
+        seen += !isCovered;
     }
     return static_cast<float>(seen) < leastSeen * Columns * Rows;
 }
@@ -320,6 +325,7 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
         name.Box = boxAt(*way);
         return true;
     };
+    if (isOfItem) return goesTo(steps, false, false); // of many that lie there, those with room are named
     return goesTo(steps, false, false) || (HasBars() && goesTo(down, false, false)) || goesTo(steps, true, false) ||
            goesTo(steps, true, true);
 }

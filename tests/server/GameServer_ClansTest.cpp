@@ -133,7 +133,7 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
         ASSERT_EQ(player.Await<SP_Munpa>()->iType, 104);
         server.Pass(1100);
     }
-    options.Date = static_cast<int>(time(nullptr)) + 8 * 24 * 3600;
+    options.Date = Server::Options::Present + 8 * 24 * 3600;
     Server::StandIn server(options);
     Wanderer player(server);
     ASSERT_TRUE(player.SignIn() && player.ChooseServer() && player.Enter(hero));

@@ -105,6 +105,12 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer player(server), passer(server, "test2");
     ASSERT_TRUE(player.Play("흥부") && player.GoTo(101, field));
+    constexpr int Story = 11, Meal = 10, Accept = 1, Goal = 100; // a quest that asks for rice
+    player.Order(Story, Meal);
+    CP_Quest_Process accept;
+    accept.iType = Accept;
+    accept.iQIDX = Meal;
+    player.Send(accept);
     server.Pass(7000);
     auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
     ASSERT_TRUE(step);
@@ -118,6 +124,10 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     ASSERT_TRUE(step);
     EXPECT_EQ(step->i32ResultItemIndex, Rice);
     EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Rice);
+    server.Pass(1500);
+    player.Settle();
+    const SP_Quest_Process counted = player.All<SP_Quest_Process>().Last();
+    EXPECT_TRUE(counted.iType == Goal && counted.iQIDX == Meal && counted.iVar == 1);
 
     ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(101, {field.X + 2, field.Y}));
     passer.Settle();

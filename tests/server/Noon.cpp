@@ -1,12 +1,5 @@
-#include "server/Days.h"
 #include "server/StandIn.h"
 
-#include <ctime>
-
-// The worlds of all tests begin at noon of the present day in Korea: what counts by the day doesn't begin anew while
-// somebody is counting, whenever the tests run.
-static const int noon = [] {
-    using namespace Server;
-    const uint32_t today = Days::OfClans(static_cast<uint32_t>(time(nullptr)));
-    return Options::Present = static_cast<int>(Days::StartForClans(today) + 12 * Days::Hour);
-}();
+// The worlds of all tests begin on the same day as those of the scripts, at noon in Korea: whatever is invented from
+// the date is the same whenever they run, and no day ends while somebody is counting.
+static const int noon = Server::Options::Present = 1781751600;

@@ -298,7 +298,7 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Limb(on(6, 0, 0), on(13, -4, 0), 6.4f, 4.4f, coat, 1); // the bridge of its nose
     for (const float side : {1.f, -1.f}) {
         const bool isBehind = puppet.IsFar(-1, side);
-        puppet.Limb(on(-1, 9, 7 * side), on(-3, 16, 7.4f * side), 6, 4.4f, isBehind ? Darker(coat, 0.09f) : coat,
+        puppet.Limb(on(-2, 10, 7 * side), on(-4, 17.6f, 7 * side), 6, 4.2f, isBehind ? Darker(coat, 0.09f) : coat,
                     isBehind ? 0.7f : 1);
         for (const float low : {2.f, 8.f}) // the ruff
             puppet.Limb(on(1, -low, 8 * side), on(-2, -low - 3, (20 - low * 0.3f) * side), 6, 0.8f, coat, 1);
@@ -312,7 +312,7 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                   std::cos(rise) * std::sin(turn) * reach);
     };
     for (const float side : {1.f, -1.f}) {
-        puppet.DotOn(on(-3, 15.4f, 7.4f * side), 3, 15 * side, 0, 5.4f, 5.2f, Hex(isWhite ? 0xC99AA0 : 0x6A3A22));
+        puppet.DotOn(on(-4, 17, 7 * side), 2.4f, 15 * side, 0, 5, 5, Hex(isWhite ? 0xC99AA0 : 0x6A3A22));
         puppet.Limb(on(15, -9, 4 * side), on(15.4f, -12.8f, 3.8f * side), 1.4f, 0.3f, tooth, 6.5f);
         puppet.Ball(on(13.4f, -6.6f, 3.6f * side), 5.2f, light, 7);
         puppet.Mark(onFace(30 * side, 33), onFace(62 * side, 46), {0.5f, 0, 0.7f * side}, 2.2f, stripe); // it frowns
@@ -320,11 +320,18 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
             puppet.Patch({on(5, up, 11.6f * side), on(-1, up + 1.4f, 15 * side), on(-1, up - 1.4f, 15 * side)},
                          {0.2f, 0, side}, stripe);
         puppet.DotOn(head, s.Head + 0.2f, 44 * side, 23, 7, 6.6f, stripe);
+        for (const auto& [aside, up] : {std::pair{86.f, 8.f}, {108.f, 22.f}, {112.f, -6.f}}) // behind the eyes
+            puppet.Patch({onFace((aside + 26) * side, up + 7), onFace((aside + 26) * side, up - 3),
+                          onFace(aside * side, up - 5)},
+                         {-0.1f, 0, side}, stripe, on(6, 8, 0));
     }
+    constexpr float Sharp = 0.6f; // seen from the side, signs on a forehead are only scratches
+    const bool isSeen = puppet.Faces({1, 0, Sharp}) && puppet.Faces({1, 0, -Sharp});
     for (const auto& [up, half] : {std::pair{66.f, 11.f}, {54.f, 8.f}, {42.f, 11.f}}) // the sign of a king
-        puppet.Mark(onFace(-half / std::cos(up * 0.0175f), up), onFace(half / std::cos(up * 0.0175f), up), {1, 0, 0},
-                    1.5f, stripe);
-    puppet.Mark(onFace(0, 66), onFace(0, 42), {1, 0, 0}, 1.5f, stripe);
+        if (isSeen)
+            puppet.Mark(onFace(-half / std::cos(up * 0.0175f), up), onFace(half / std::cos(up * 0.0175f), up),
+                        {1, 0, 0}, 1.5f, stripe);
+    if (isSeen) puppet.Mark(onFace(0, 66), onFace(0, 42), {1, 0, 0}, 1.5f, stripe);
     puppet.Mark(on(17.4f, -6, 0), on(17, -9.6f, 0), {1, 0, 0}, 1.3f, stripe);
     puppet.Limb(on(17, -3.2f, -1.4f), on(17, -3.2f, 1.4f), 1.8f, 1.8f, Hex(0xA04840), 11);
     TwoEyes(puppet, head, s.Head + 0.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5.4f, 44, 23);

@@ -889,8 +889,11 @@ void CastleAtWar(const Stage& s) {
         s.Pen.Box(x - 2.8f, y + 1.4f, 5.6f, 20, 2).Fill(Hex(0x14100E));
     }
 }
-void PaintedSea(const Stage& s) { // round all land on maps
+void PaintedSheet(const Stage& s) { // round caves on maps
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0xEBDDB8), Hex(0xB89A66), 0.5f, 0.5f);
+}
+void PaintedSea(const Stage& s) { // round all land
+    PaintedSheet(s);
     for (int i = 0; i < 30; ++i) {
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 40, s.Top, 100);
         s.Pen.Move(x, y).Curve(x + 2, y - 1.4f, x + 4, y + 1.4f, x + 6, y).Stroke(Hex(0x6E9AA8, 0.6f), 0.5f);
@@ -1496,6 +1499,7 @@ constexpr Place places[]{
     {"traning cave", TrainingCave},
     {"world map", WorldMap},
     {"bg sea", PaintedSea},
+    {"bg sheet", PaintedSheet},
     {"ink mountain seal", SealedMountain},
     {"ink mountain", InkMountain},
     {"mountain palace", MountainPalace},

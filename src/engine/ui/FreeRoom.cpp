@@ -126,6 +126,11 @@ bool FreeRoom::IsEmpty(const Rect& box) const {
     return !Under(box) && std::ranges::none_of(dimmed, [&](const Rect& other) { return other.Overlaps(box); });
 }
 
+int FreeRoom::CountUnder(const Rect& box) const {
+    return static_cast<int>(std::ranges::count_if(parts, [&](const Part& part) { return part.Box.Overlaps(box); }) +
+                            std::ranges::count_if(dimmed, [&](const Rect& other) { return other.Overlaps(box); }));
+}
+
 Rect FreeRoom::Nearest(const Rect& box) const {
     constexpr float Level = 8; // to the side is so much shorter
     if (!Under(box)) return box;

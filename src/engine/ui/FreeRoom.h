@@ -30,6 +30,7 @@ public:
     const Part* Under(const Rect& box) const;
     // Nothing is there, not even dimmed.
     bool IsEmpty(const Rect& box) const;
+    int CountUnder(const Rect& box) const; // the dimmed ones, too
     // The free place of that size that is nearest to the box, or the box itself when there is none.
     Rect Nearest(const Rect& box) const;
     // At the same height, where nothing is, not even dimmed; none when there is no room.

@@ -3,11 +3,13 @@
 
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
@@ -41,7 +43,10 @@ void ShowRanking(const SP_BOSS_RAID_PROCESS& packet) {
         return static_cast<float>(packet.i32TotalDamamge == 0 ? 0 : damage * 100 / packet.i32TotalDamamge);
     };
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (rows.Has(0) && me) rows[0]->Set(packet.stMyRank._i32Rank, me->userName, percent(packet.stMyRank.i64Damage));
+    if (rows.Has(0) && me) { // stands first, whatever its rank is
+        rows[0]->Set(packet.stMyRank._i32Rank, me->userName, percent(packet.stMyRank.i64Damage));
+        TextColours::SetTextColor(enum_TextColor::Yellow, rows[0]->Text_NickName);
+    }
     for (int i = 0; rows.Has(i + 1); ++i) {
         const stBossRaidRankInfo rank = packet.stRank.Has(i) ? packet.stRank[i] : stBossRaidRankInfo();
         const std::string name = rank.strName;

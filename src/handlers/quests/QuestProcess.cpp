@@ -208,8 +208,8 @@ bool MoveMain() {
     if (!quest) return false;
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
         QuestTracker()._bbMapLoadWait = true;
-    else if (IsAutoHunting()) // he'd run away from whom he is to meet there
-        MainScreen()->ClickAuto(false);
+    else if (IsAutoHunting() && (!Game().bautoQuest || quest->HasType(ToInt(GoalType::Get), false)))
+        MainScreen()->ClickAuto(false); // he'd run away from whom he is to meet or from what he is to gather there
     if (quest->iQuest_Tutorial == Tutorial)
         if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
             editor && editor->CheckTutorialKey(quest->iQuest_Index))

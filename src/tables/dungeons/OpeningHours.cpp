@@ -40,6 +40,7 @@ List<int> OpeningHours::Days(uint32_t bits) {
 std::string OpeningHours::DaysText(std::string text, const List<int>& days, bool beginsWithBlank) {
     static constexpr const char* Keys[]{"UI.DOW.Sunday",   "UI.DOW.Monday", "UI.DOW.Tuesday", "UI.DOW.Wednesday",
                                         "UI.DOW.Thursday", "UI.DOW.Friday", "UI.DOW.Saturday"};
+    beginsWithBlank &= !text.ends_with(' ');
     for (int i = 0; i < days.Count(); ++i)
         text += (i > 0 || beginsWithBlank ? " " : "") + GameMain::GetTranslationFile(Keys[days[i] - 1]);
     return text;

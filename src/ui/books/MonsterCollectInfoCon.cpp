@@ -32,9 +32,9 @@
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 COMPONENT(MonsterCollectInfoCon, Component,
-          FIELDS(Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData,
-                 Text_BtnText, CollectionItemInfo, RewardItemInfo, Obj_Taken, Obj_CollectBadge, Obj_StoryClosed,
-                 Btn_RewardReceive, Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, Image_DropLock,
+          FIELDS(Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectHeld,
+                 Text_CollectionData, Text_BtnText, CollectionItemInfo, RewardItemInfo, Obj_Taken, Obj_CollectBadge,
+                 Obj_StoryClosed, Btn_RewardReceive, Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, Image_DropLock,
                  Obj_MonsterInfo_ScrollView, Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView,
                  _ItemGroupAccordions, Button_CheckBox, obj_CheckBox, control_BookWarp),
           ACTIONS(ClickMonsterInfoTab, ClickCollectOrReceiveBtn, ClickMap, ClickWarp, Click_TargetHunt_Add_CheckBox))
@@ -88,8 +88,12 @@ void MonsterCollectInfoCon::SetMonsterInfo(const _TextData_MonsterDogamInfo& sho
 void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& shown) {
     using enum Enum_DogamCondition;
     const int missing = shown.iCollection_NeedCount - shown.iCollectedCount;
+    Text_CollectHeld->SetText("");
     if (missing > 0) {
         const auto stack = Game().FindInvenItemIndex(shown.iCollection_ItemIndex);
+        Text_CollectHeld->SetText(
+            GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<MISSING>"},
+                                         {std::to_string(stack ? stack->qtx : 0), std::to_string(missing)}));
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
                               fmt::format("{}/{})", stack ? stack->qtx : 0, missing));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(shown.iCollection_ItemIndex) ? Collect : None;

@@ -25,6 +25,7 @@ public:
     void Click_TargetHunt_Add_CheckBox();
 
     Ref<Text> Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData, Text_BtnText;
+    Ref<Text> Text_CollectHeld; // how many are in the bag, and how many are still needed
     Ref<ItemIcon_New> CollectionItemInfo, RewardItemInfo;
     Ref<SceneObject> Obj_Taken;                         // on the reward
     Ref<SceneObject> Obj_CollectBadge, Obj_StoryClosed; // in place of the story until all was handed in

@@ -23,7 +23,7 @@
 COMPONENT(ListItem_NPCBook, ListItem,
           FIELDS(_obj_Badge, Image_Selected, Img_Npc, Image_Kind, Text_NpcName, Text_Kind, Text_Level, Text_Kills),
           ACTIONS(ClickNpc))
-COMPONENT(Control_BookAblilty, Component, FIELDS(Text_SearchLevel, Text_SearchCon), ACTIONS(Close))
+COMPONENT(Control_BookAblilty, Component, FIELDS(Text_SearchLevel, Text_SearchCon, Obj_Reached), ACTIONS(Close))
 COMPONENT(Listitem_NpcBookInfo, ListItem,
           FIELDS(Image_NPC, Image_Gauge, Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress,
                  Text_Warp, NextCon, Text_Stats, Text_CurStat, Text_NextStat, Button_Warp, control_BookWarp,
@@ -100,7 +100,8 @@ void Control_BookAblilty::AbliltyOpen(int book) {
         if (info)
             for (const BookStat& stat : StatsOf(*info)) lines += fmt::format("{} +{}\n", stat.Name, stat.Value);
         Text_SearchLevel[i]->SetText(LevelText(FirstStep + i));
-        Text_SearchCon[i]->SetText(lines);
+        Text_SearchCon[i]->SetText(Trim(lines));
+        ShowPart(Obj_Reached[i], MonsterKills::LevelOf(*entry) >= FirstStep + i);
     }
     Object().SetActive(true);
 }

@@ -32,6 +32,7 @@ public:
     void Close();
 
     List<Ref<Text>> Text_SearchLevel, Text_SearchCon; // levels 2 to 5
+    List<Ref<SceneObject>> Obj_Reached;
 
     Control_BookAblilty() : Component(Steps::None) {}
 };

@@ -70,7 +70,8 @@ private:
     void UpdateUI();
     void ListAgain();            // at the same place
     void ShowAgain(int monster); // after its numbers have changed
-    void TellReward(int kind, int item, int count, const char* title, const char* subTitle);
+    void TellReward(int kind, int item, int count, const char* title, const char* subTitle,
+                    const std::string& whose = "");
     bool MarkDueMonsters(const List<int>& items);
     bool MarkDueGroups();
     void ShowBadges(int mainTab, int group);

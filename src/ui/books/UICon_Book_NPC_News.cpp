@@ -1,12 +1,14 @@
 // What the monster book makes of answers, and its dots.
 #include "ui/books/UICon_Book_NPC.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/MonsterKills.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -62,7 +64,8 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
         const bool coins = isCoins(monster.iReward_ItemType);
         TellReward(monster.iReward_ItemType, monster.iReward_ItemIndex, monster.iReward_Count,
                    coins ? "UICon_Book_NPC.ReceiveResult.592.62" : "UICon_Book_NPC.ReceiveResult.596.62",
-                   coins ? "UICon_Book_NPC.ReceiveResult.592.74" : "UICon_Book_NPC.ReceiveResult.596.74");
+                   coins ? "UICon_Book_NPC.ReceiveResult.592.74" : "UICon_Book_NPC.ReceiveResult.596.74",
+                   ReplaceAll(monster.strMonster_Name, "\n", " "));
     } else {
         Game().monsterDogamGroupInfo.Set(monsterDogamIdx, receive != 0);
         Go_StatCon->Open(iSubTab);
@@ -79,7 +82,8 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
     }
     MonsterBook_BadgeCheck(0);
 }
-void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title, const char* subTitle) {
+void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title, const char* subTitle,
+                                const std::string& whose) {
     const auto reward = static_cast<MonsterReward>(kind);
     if (reward == MonsterReward::Stat)
         return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, {item}, {count});
@@ -87,8 +91,10 @@ void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title
                                 : reward == MonsterReward::Silver ? enum_CostType::Silver
                                                                   : enum_CostType::Coin;
     const bool isMoney = money != enum_CostType::Coin || reward == MonsterReward::Coins;
-    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title), GameMain::GetAutoTranslate(subTitle),
-                                           nullptr, {item}, {false}, {count}, money, isMoney ? count : 0, 0);
+    const std::string done = GameMain::GetAutoTranslate(subTitle);
+    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title),
+                                           whose.empty() ? done : NamedText(whose, done), nullptr, {item}, {false},
+                                           {count}, money, isMoney ? count : 0, 0);
 }
 
 void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {

@@ -38,10 +38,10 @@ COMPONENT(MunpaInfoCon, UICon,
           FIELDS(MunpaInfoUICon, Image_Info_Mark, Image_Info_MarkBg, Text_Info_MunpaName, Text_Info_MasterName,
                  Text_Info_Lv, Text_Info_Exp, Image_Info_ExpFillAmount, Text_Info_MemberCnt, Text_Info_Rank,
                  Text_Info_Gold, Text_Info_Coin, Text_Info_Station, Text_Info_StationDate, Text_Info_Attendance,
-                 Text_Info_Intro, Text_Info_Notice, Btn_Modify, Control_ChangeNoticeCon, InputField_Notice,
-                 _Text_NoticeOver, Text_Button_BreakUp, ListItem_Munpa_WeeklyRank, _Obj_WeeklyRank_None,
-                 _obj_Badge_Parent_Alliance, Text_AllianceTab, Obj_AllianceTabSelected, _InfinitScroll,
-                 _Obj_Munpa_Aliiance_None, Text_Info_AllianceCnt, Button_Alliance, Text_Info_Alliance,
+                 Text_Info_Intro, Text_Info_Notice, Text_NoNotice, Btn_Modify, Btn_Settings, Control_ChangeNoticeCon,
+                 InputField_Notice, _Text_NoticeOver, Text_Button_BreakUp, ListItem_Munpa_WeeklyRank,
+                 _Obj_WeeklyRank_None, _obj_Badge_Parent_Alliance, Text_AllianceTab, Obj_AllianceTabSelected,
+                 _InfinitScroll, _Obj_Munpa_Aliiance_None, Text_Info_AllianceCnt, Button_Alliance, Text_Info_Alliance,
                  Control_Management, Control_Donation, Control_Attendance, Control_Boon, Control_History),
           ACTIONS(ClickAttendance, ClickDonate, ClickNotificationChange, ClickNoticeClose, MupaNoticeChange,
                   Modify_MunpaNotice, ClickHistory, ClickBoon, ClickManagement, ClickBreakUp, ClickAllianceTab,
@@ -106,6 +106,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
 
     ShowNotice(Localization::Say(info.strNotice.Text()));
     ShowPart(Btn_Modify, Leads());
+    ShowPart(Btn_Settings, Leads());
     InputField_Notice->SetInteractable(Leads());
     Text_Button_BreakUp->SetText(MyClass == MunpaMemberClass::Master ? Words("MunpaInfoCon.MunpaInfoResult.228.40")
                                                                      : Words("MunpaInfoCon.MunpaInfoResult.238.40"));
@@ -257,6 +258,7 @@ void MunpaInfoCon::ClickManagement() {
 void MunpaInfoCon::ShowNotice(const std::string& notice) {
     noticeNow = notice;
     Text_Info_Notice->SetText(PlayerText(notice));
+    ShowPart(Text_NoNotice, notice.empty());
     InputField_Notice->SetText(notice);
     MupaNoticeChange();
 }

@@ -68,8 +68,9 @@ public:
     Ref<Text> Text_Info_MunpaName, Text_Info_MasterName, Text_Info_Lv, Text_Info_Exp;
     Ref<Image> Image_Info_ExpFillAmount;
     Ref<Text> Text_Info_MemberCnt, Text_Info_Rank, Text_Info_Gold, Text_Info_Coin, Text_Info_Station,
-        Text_Info_StationDate, Text_Info_Attendance, Text_Info_Intro, Text_Info_Notice;
-    Ref<SceneObject> Btn_Modify, Control_ChangeNoticeCon;
+        Text_Info_StationDate, Text_Info_Attendance, Text_Info_Intro, Text_Info_Notice, Text_NoNotice;
+    Ref<SceneObject> Btn_Modify, Btn_Settings; // for leaders
+    Ref<SceneObject> Control_ChangeNoticeCon;
     Ref<InputField> InputField_Notice;
     Ref<Text> _Text_NoticeOver, Text_Button_BreakUp;
     List<Ref<::ListItem_Munpa_WeeklyRank>> ListItem_Munpa_WeeklyRank;

@@ -5,11 +5,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -124,7 +126,9 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
     Text_Title->SetText(quest.strQuest_Name);
     Text_Expain->SetText(quest.strQuest_Explain);
     Image_CurTarget->SetFillAmount(goal > 0 ? static_cast<float>(reached) / static_cast<float>(goal) : 0);
-    Text_CurTarget_Value->SetText(fmt::format("({}/{})", Amount(reached), Amount(goal)));
+    const List<int>& targets = quest.List_QuestTarget.First().iQuest_Goal_Target; // the same for all classes
+    const auto* foe = targets.Empty() ? nullptr : TextDataHolder::GetTextData_NPCInfo().Find(targets.First());
+    Text_CurTarget_Value->SetText(foe ? CountText(foe->GetNPCName(), reached, goal) : CountText(reached, goal));
     reward(Go_Proof, Text_Coin, quest.iQuest_RewardCoin);
     reward(Go_Exp, Text_Exp_Value, quest.iQuest_RewardExp);
     reward(Go_Contribution, Text_MunpaCoin, ClanCoinOf(quest));

@@ -22,8 +22,8 @@ bool Clones::Rests(const CloneInfo& clone) {
     return clone.i32SummonCoolTimestamp > 0 && Game().GetTImestampNowRealTime() < EndsAt(clone);
 }
 void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
-    bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;
-    int now = isDead ? 0 : clone.i32CloneCurHP, most = isDead ? 0 : clone.i32CloneMAXHP;
+    const bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;
+    const int now = isDead ? 0 : clone.i32CloneCurHP, most = clone.i32CloneMAXHP;
     WriteText(label, fmt::format("{} / {}", Amount(now), Amount(most)));
     if (bar) bar->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
 }

@@ -153,7 +153,7 @@ void Control_Clone_Info::ClickAllGetBtn() {
 }
 void Control_Clone_Info::ClickNameChange() {
     UIManager::instance->ConfirmWin_Input({this, &Control_Clone_Info::ConfirmNameChange},
-                                          GameMain::GetTranslationFile("UI.CONFIRM.NOTICE"),
+                                          GameMain::GetTranslationFile("UI.CLONE.RENAME"),
                                           GameMain::GetTranslationFile("UI.CLONE.NICK_NAME_CHANGE"));
 }
 void Control_Clone_Info::ConfirmNameChange(const std::string& input) {

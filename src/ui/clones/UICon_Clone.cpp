@@ -100,9 +100,7 @@ void CloneSubTab::ClickTab() {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(OpeningItem);
     if (!item) return;
     UIManager::instance->ConfirmWin_CostUserType(
-        UserCost::CostType,
-        GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD") + "\n" +
-            ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>", Amount(Game().GetInvenItemCount(OpeningItem))),
+        UserCost::CostType, GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD"),
         ReplaceAll(GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST"), "<ITEM_NAME>", item->GetName(false)),
         {this, &CloneSubTab::ConfirmCloneSubTab}, item->strItem_Sprite, 1, item->iItem_Index, "baseValue");
 }

@@ -1,6 +1,7 @@
 // Chances of what is drawn from the table of draws.
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -73,7 +74,9 @@ void UICon_ConfirmWin_AlchemyProb::Close() {
 void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
     List<std::string> names;
     for (const auto& [index, row] : Jar().m_dicTextData_AlchemyDraw)
-        if (row->iBelonging != 1) names.Add(Amount(row->iPointMin) + "\n~" + Amount(row->iPointMax));
+        if (row->iBelonging != 1)
+            names.Add(
+                ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", Amount(row->iPointMin) + " ~ " + Amount(row->iPointMax)));
     ShowSubTabs(names);
 }
 // What is bound stands in the table behind what isn't, in the same order.

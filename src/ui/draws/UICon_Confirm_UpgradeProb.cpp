@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -15,7 +16,7 @@ COMPONENT(UICon_Confirm_UpgradeProb, UICon, FIELDS(_Text_Title, _Text_ProbExplai
 
 namespace {
 std::string Percent(int rate) {
-    return FormatNumber(static_cast<float>(rate) / 100'000, "0.##") + "%";
+    return PercentText(static_cast<float>(rate) / 100'000);
 }
 std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
     constexpr int plain = 1, damaging = 3; // groups of stones

@@ -65,17 +65,24 @@ void DungeonCard::Clear() {
     ShowStep(0, false);
     SetLit(Button_Enter, true);
     SetLit(Button_ChargeTime, true, "UI_Btn1");
-    FitCard();
+}
+float DungeonCard::LinesHeight() const {
+    constexpr float Buttons = 112, Gap = 8;
+    float height = Buttons;
+    for (const Ref<SceneObject>& line : {Line_UseTime, Line_BasicTime, Line_ChargeTime})
+        if (line->ActiveSelf()) height += line->Rectangle()->Height() + Gap;
+    if (!_Text_Dow->GetText().empty()) height += _Text_Dow->Object().Rectangle()->Height() + Gap;
+    return height;
 }
 // The picture stands beside the lines, or, where there is no room beside them, above.
-void DungeonCard::FitCard() {
-    constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, LinesHeight = 362, BelowTitle = 170, TitleWidth = 400;
+void DungeonCard::FitCard(float linesHeight) {
+    constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, BelowTitle = 170, TitleWidth = 400;
     const float width = _RectOwn().Width(), height = _RectOwn().Height();
     const bool isWide = width >= WideFrom;
     for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
-        part->Rectangle()->Stretch(isWide ? Edge + LinesWidth : Edge, isWide ? Edge : Edge + LinesHeight, Edge, Edge);
+        part->Rectangle()->Stretch(isWide ? Edge + LinesWidth : Edge, isWide ? Edge : Edge + linesHeight, Edge, Edge);
     _LinesObject->Rectangle()->Stretch(Edge, Edge, isWide ? width - Edge - LinesWidth : Edge,
-                                       isWide ? Edge : height - Edge - LinesHeight);
+                                       isWide ? Edge : height - Edge - linesHeight);
     _TitleObject->Rectangle()->SetAnchoredPosition({isWide ? 20 : (width - TitleWidth) / 2, -24});
     _LinesColumn->Rectangle()->Stretch(16, 18, isWide ? 28 : 16, isWide ? BelowTitle : Edge); // off the picture
 }

@@ -21,6 +21,8 @@ public:
     void Clear(); // no lock, no lines
     void Lock(const std::string& why);
     void ShowStep(int difficulty, bool canChange);
+    float LinesHeight() const;       // what its lines need
+    void FitCard(float linesHeight); // all cards of a list end their pictures at one height
     static void ShowLine(const Ref<SceneObject>& line, const Ref<Text>& caption, const std::string& text);
 
     int SDID = 0;         // the dungeon, or the raid
@@ -41,7 +43,6 @@ public:
     Ref<Image> Button_Enter, Button_ChargeTime;
 
 private:
-    void FitCard();
     Ref<DungeonPanel> Panel() const;
 };
 

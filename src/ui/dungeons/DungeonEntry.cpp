@@ -70,7 +70,9 @@ void DungeonCharge::Ask() const {
             Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
                                                 charge.bChargeItemBoundType, 1, 1);
         },
-        GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : ""), "", "");
+        GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : "") + "\n" +
+            GameMain::GetTranslationFile("UI.DUNGEON.LAST_CHARGE", "<EFFECT>", item ? item->strItem_Explain : ""),
+        "", "");
 }
 
 // --- Time that is left

@@ -51,7 +51,16 @@ List<int> DungeonPanel::Dungeons() const {
 
 void DungeonPanel::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto card = listItem.As<DungeonCard>();
-    if (card && _List_DungeonData.Has(listArr)) SetListItem(*card, _List_DungeonData[listArr]);
+    if (!card || !_List_DungeonData.Has(listArr)) return;
+    SetListItem(*card, _List_DungeonData[listArr]);
+    FitCards();
+}
+void DungeonPanel::FitCards() {
+    float height = 0;
+    for (const Ref<ListItem>& row : _infinitScroll_Horizontal->list_ListItem)
+        if (const auto card = row.As<DungeonCard>(); IsShown(card)) height = std::max(height, card->LinesHeight());
+    for (const Ref<ListItem>& row : _infinitScroll_Horizontal->list_ListItem)
+        if (const auto card = row.As<DungeonCard>(); IsShown(card)) card->FitCard(height);
 }
 void DungeonPanel::UpdateUI() {
     if (tempListItem) SetListItem(*tempListItem, tempListItem->SDID);

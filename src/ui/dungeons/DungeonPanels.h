@@ -30,6 +30,7 @@ public:
 
 protected:
     explicit DungeonPanel(DungeonUITab kind) : kind(kind) {}
+    void FitCards(); // as high as the one with the most to tell
     virtual void AskServer();
     virtual List<int> Dungeons() const;
     // The player's choice, which the device remembers for each dungeon; 0 where there is none.

@@ -110,6 +110,7 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
     TakeOver(*event);
     const int decision = result.i16UserDecision;
     if (decision == BeginGame) {
+        lastOwnHand = lastOtherHand = -1;
         ShowPoints();
         OpenUI_Select();
     } else if (decision == EndGame) {
@@ -121,8 +122,8 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
             isLost ? "" : Counted("UI.Event.RockPaperScissors.Reward.MainTitle.WinCount", winsBefore), [] {},
             result.i32RewardIndex, result.i32RewardValue);
     } else if (decision >= 0 && decision <= TryOut && !openUIRoutine) {
-        iMySelect = decision;
-        iTargetSelect = result.i16ServerDecision;
+        iMySelect = lastOwnHand = decision;
+        iTargetSelect = lastOtherHand = result.i16ServerDecision;
         iGameResult = result.i16GameResult;
         Throwing = InputLock(UILock::RockPaperScissors, *this);
         Start(openUIRoutine, StartThrow());

@@ -48,6 +48,8 @@ public:
     void Open(BettingEventCon& page) override;
 
     Ref<SceneObject> objNormalFrame, objRetryFrame; // before a game, and during one
+    Ref<SceneObject> Obj_AllHands, Obj_LastThrow;   // the same, above them
+    List<Ref<Image>> OwnHand, OtherHand;            // of the last throw
     Ref<Button> GameStartButton_first, GameStartButton, GameEndButton;
     Ref<Text> textStartGame_first, textStartGame, textEndGame, textWinCount;
 };
@@ -118,7 +120,8 @@ public:
     Ref<EventFrame_Game> objEventFrame_Game;
 
     int iMySelect = -1, iTargetSelect = -1; // hands; -1 none
-    int iWinScore = 0, iMaxRank = 0;        // wins in a row, and the most that there can be
+    int lastOwnHand = -1, lastOtherHand = -1;
+    int iWinScore = 0, iMaxRank = 0; // wins in a row, and the most that there can be
     int iGameResult = 0;
     int iCurChallenge_Point = 0, iCurChallenge_myPoint = 0; // what a game costs, and what the player has
     uint8_t iCurDefeatType = 0;                             // 1: the row has ended

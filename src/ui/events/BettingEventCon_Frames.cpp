@@ -17,8 +17,8 @@
 
 COMPONENT(ListItem_EventWinScore, ListItem, FIELDS(_ItemIcon, _ItemCount, text_WinCount, CheckBoxImg), ACTIONS())
 COMPONENT(EventFrame_Info, Component,
-          FIELDS(objNormalFrame, objRetryFrame, GameStartButton_first, GameStartButton, GameEndButton,
-                 textStartGame_first, textStartGame, textEndGame, textWinCount),
+          FIELDS(objNormalFrame, objRetryFrame, Obj_AllHands, Obj_LastThrow, OwnHand, OtherHand, GameStartButton_first,
+                 GameStartButton, GameEndButton, textStartGame_first, textStartGame, textEndGame, textWinCount),
           ACTIONS())
 COMPONENT(EventFrame_Select, Component,
           FIELDS(listItem_WingSocre, objRPSArrow, objButtonFrame, BtnSelect, btn_Pre, btn_Play, txtSelect,
@@ -83,6 +83,13 @@ void EventFrame_Info::Open(BettingEventCon& page) {
             FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.iCurChallenge_Point));
     }
     page.SetText_LevelLimitTextActive(!isPlaying && Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit > 1);
+    const bool wasThrown = isPlaying && page.lastOwnHand >= 0;
+    ShowPart(Obj_AllHands, !wasThrown);
+    ShowPart(Obj_LastThrow, wasThrown);
+    for (int i = 0; i < OwnHand.Count(); ++i) {
+        ShowPart(OwnHand[i], i == page.lastOwnHand);
+        ShowPart(OtherHand[i], i == page.lastOtherHand);
+    }
     ShowPart(objNormalFrame, !isPlaying);
     ShowPart(objRetryFrame, isPlaying);
 }

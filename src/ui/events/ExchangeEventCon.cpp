@@ -23,7 +23,7 @@ COMPONENT(ListItem_Event_Exchange, Component,
           FIELDS(ItemIcon_New, Text_Name, Text_Limit, Text_Price, Button_Type1_Buy, Image_Goods, Obj_Complete),
           ACTIONS(ClickBuy))
 COMPONENT(ExchangeEventCon, Component,
-          FIELDS(Text_EventPeriod, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange),
+          FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange),
           ACTIONS(ClickExplainButton))
 
 using Kind = enum_EventData;
@@ -39,6 +39,7 @@ void ExchangeEventCon::Open() {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     goodItemInfo = items[event->iVar1];
     Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
+    Text_GoodsName->SetText(goodItemInfo->GetName(event->bVar3));
     UpdateUI();
     Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
     for (const auto& row : list_ListItem_Event_Exchange) ShowPart(row, false);

@@ -33,7 +33,7 @@ public:
     void ClickExplainButton();
     std::string GetExplain();
 
-    Ref<Text> Text_EventPeriod, Text_GoodsCnt;
+    Ref<Text> Text_EventPeriod, Text_GoodsName, Text_GoodsCnt;
     Ref<ItemIcon_New> Item_Goods;
     List<Ref<ListItem_Event_Exchange>> list_ListItem_Event_Exchange;
     const _TextData_ItemInfo_New* goodItemInfo = nullptr; // what is collected

@@ -15,7 +15,7 @@
 
 COMPONENT(ListItem_NpcContribution_TotalReward, ListItem,
           FIELDS(Image_Prograss_bar, Image_PrograssMarkIcon, Text_GoalScore, ListItems_NpcContribution_EachTotalReward,
-                 GameObjet_Filter, Img_Complete, itemIcon_News, Obj_CompleteBg),
+                 GameObjet_Filter, Img_Complete, itemIcon_News, Obj_CompleteBg, Text_Claim),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_NpcContribution_Rank, ListItem,
           FIELDS(Text_NpcContribution_Rank, Text_NpcContribution_Score, itemIcon_New, Obj_Mine, Obj_Filter,
@@ -64,6 +64,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
     Image_PrograssMarkIcon->SetColor(bIsRewardCompleted ? Color::White : Color(0.5f, 0.5f, 0.5f, 1));
     Image_Prograss_bar->SetFillAmount(Progress(iIndex, iCurScore, iMaxScore));
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);
+    ShowPart(Text_Claim, bIsRewardCompleted && !bIsGetRewardStated);
     if (shown == 0) return;
     ShowPart(GameObjet_Filter[shown - 1], !bIsRewardCompleted);
     ShowPart(Img_Complete[shown - 1], bIsGetRewardStated);

@@ -23,6 +23,7 @@ public:
     List<Ref<SceneObject>> ListItems_NpcContribution_EachTotalReward, GameObjet_Filter, Img_Complete;
     List<Ref<ItemIcon_New>> itemIcon_News;
     Ref<SceneObject> Obj_CompleteBg;
+    Ref<Text> Text_Claim; // a press takes the reward
     int iNpcContribution_Index = 0;
     bool bIsRewardCompleted = false, bIsGetRewardStated = false; // reached; claimed
 };

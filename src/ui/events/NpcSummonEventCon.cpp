@@ -19,8 +19,8 @@
 COMPONENT(ListItem_NpcSummonEvent, Component, FIELDS(Text_NpcName, Image_NpcPortrait),
           ACTIONS(ClickDropButton, ClickWarpButton))
 COMPONENT(NpcSummonEventCon, Component,
-          FIELDS(Text_Title, Text_Period, List_TimeTabs, List_NpcSummonEventItems, TimeTabSelect, AfterTimeTabColor,
-                 BeforeTimeTabColor, delayMinute),
+          FIELDS(Text_Title, Text_Period, Text_Now, List_TimeTabs, List_NpcSummonEventItems, TimeTabSelect,
+                 AfterTimeTabColor, BeforeTimeTabColor, delayMinute),
           ACTIONS(ClickTimeTab))
 
 namespace {
@@ -75,9 +75,17 @@ void NpcSummonEventCon::Open() {
         MakeTab(*this, i);
         ShowPart(TabOf(List_TimeTabs[i]), true);
         const DateTime end = MomentOf(time, now).AddMinutes(delayMinute);
-        List_TimeTabs[i]->SetText(fmt::format("{}:{:02}", time.Hour, time.Minute));
+        List_TimeTabs[i]->SetText(fmt::format("{:02}:{:02}", time.Hour, time.Minute));
         List_TimeTabs[i]->SetColor(end < now ? AfterTimeTabColor : BeforeTimeTabColor);
         if (next < 0 && end > now) next = i;
+    }
+    if (next < 0) {
+        Text_Now->SetText("");
+    } else {
+        const bool isThere = MomentOf(List_TimeKeys[next], now) <= now;
+        const DateTime until = MomentOf(List_TimeKeys[next], now).AddMinutes(isThere ? delayMinute : 0);
+        Text_Now->SetText(GameMain::GetTranslationFile(isThere ? "UI.EVENT.VISIT.NOW" : "UI.EVENT.VISIT.NEXT", "<TIME>",
+                                                       fmt::format("{:02}:{:02}", until.Hour(), until.Minute())));
     }
     for (int i = List_TimeKeys.Count(); i < List_TimeTabs.Count(); ++i) ShowPart(TabOf(List_TimeTabs[i]), false);
     Object().SetActive(true);

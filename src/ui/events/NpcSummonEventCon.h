@@ -34,7 +34,7 @@ public:
     void Open();
     void ClickTimeTab(int index);
 
-    Ref<Text> Text_Title, Text_Period;
+    Ref<Text> Text_Title, Text_Period, Text_Now; // whether somebody is there, or who comes next
     List<Ref<Text>> List_TimeTabs;
     List<Ref<ListItem_NpcSummonEvent>> List_NpcSummonEventItems;
     Ref<Image> TimeTabSelect;                    // lies on the chosen tab

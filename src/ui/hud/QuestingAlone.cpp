@@ -91,11 +91,16 @@ void WhenNobodyReads(const std::function<void()>& step) {
 static Routine PickUpAndAsk(std::function<void()> ask) {
     constexpr float Look = 0.5f, Patience = 15; // seconds
     const float end = Clock::GameTime() + Patience;
-    const int touch = UIManager::instance->iLastClickTime, quest = Game().mainQuest->iQuestIndex;
-    while (MainScreen() && Game().autoPlay->FindItem(LootReach) && Clock::GameTime() < end) {
+    const int touch = UIManager::instance->iLastClickTime + 1; // the finger that has answered is lifted later
+    const int quest = Game().mainQuest->iQuestIndex;
+    while (MainScreen() && Clock::GameTime() < end) {
+        const Ref<Clickable> loot = Game().autoPlay->FindItem(LootReach);
+        if (!loot) break;
         PlayerControl& control = *Game().playerControl;
-        if (UIManager::instance->iLastClickTime == touch && !control.PickUpButtonStatus())
+        if (UIManager::instance->iLastClickTime <= touch && control.targetclickable != loot) {
+            control.SetClickedTarget(loot);
             control.ItemPickUpToggle(true);
+        }
         co_await Seconds(Look);
     }
     if (MainScreen() && Game().mainQuest->iQuestIndex == quest && Game().mainQuest->bProgress) ask();

@@ -11,7 +11,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/quests/UICon_Quest.h"
 
-COMPONENT(ListItem_Quest, ListItem, FIELDS(_obj_Badge, _obj_Selected, Text_QuestTitle, Text_Complete), ACTIONS())
+COMPONENT(ListItem_Quest, ListItem, FIELDS(_obj_Badge, _obj_Selected, Obj_Open, Text_QuestTitle, Text_Complete),
+          ACTIONS())
 
 void ListItem_Quest::ClickListItem() {
     if (Ref<UICon> window = UIManager::instance->Find<UICon>(UIManager::instance->OpenUI))
@@ -39,6 +40,7 @@ void ListItem_Quest::SetQuestState(int iState) {
         "Accept.ImPossible", "Accept.Possible", "Ongoing", "Reward", "Complete", "Bug"}; // by the state
     if (iState < 0 || iState > UICon_Quest::Unknown) return;
     Object().SetActive(iState != UICon_Quest::Unknown);
+    ShowPart(Obj_Open, iState == UICon_Quest::CanAccept || iState == UICon_Quest::RewardReady);
     if (const auto look = GetComponent<CanvasGroup>()) look->SetAlpha(iState == UICon_Quest::CannotAccept ? 0.5f : 1);
     Text_Complete->SetText(GameMain::GetTranslationFile(std::string("UI.ListltemQuest.") + names[iState]));
 }

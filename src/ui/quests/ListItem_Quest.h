@@ -14,5 +14,6 @@ public:
     void SetQuestState(int iState); // UICon_Quest::State
 
     Ref<SceneObject> _obj_Badge, _obj_Selected;
+    Ref<SceneObject> Obj_Open; // the row is bright: there is something to do
     Ref<Text> Text_QuestTitle, Text_Complete;
 };

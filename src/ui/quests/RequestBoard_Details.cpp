@@ -28,7 +28,7 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex, bool) {
     const auto held = FindHeld(i32RequestIndex);
     const int progress = held ? std::max(held->_i32ProcessValue, 0) : 0;
     ShowPart(_Text_ReQuest_Goal, true);
-    _Text_ReQuest_Goal->SetText(fmt::format("{}( {} / {} )", GoalOf(*row), progress, row->_i32TargetValue));
+    _Text_ReQuest_Goal->SetText(fmt::format("{} ( {} / {} )", GoalOf(*row), progress, row->_i32TargetValue));
 
     auto showAmount = [this](int place, int amount) {
         if (amount <= 0) return;

@@ -22,10 +22,11 @@
 COMPONENT(UICon_Quest, UICon,
           FIELDS(_MissionCon_Mission, _RequestCon, Text_MainTab, _obj_selected_mainTap, _obj_Badge_mainTap, SubTab,
                  _Listobj_Badge_SubTap, _obj_selected_subTap, Text_SubTab, InfinitScroll, EmptyPanel, Panel_QuestList,
-                 Panel_QuesInfo, MainCon, MainQuestCon, Text_GoalExplain, Text_ContentExplain, Scoll_Explain,
-                 Text_StartLimitExplain, Text_StartLimitExplain_Help, _Obj_StartLimitExplain, Obj_RewardTitle,
-                 Text_Coin, Text_Exp, ImageCoin, Image_Exp, _Image_Get_All_Reward, Text_FuntionButton,
-                 _obj_Button_Badge, FuntionButton, QuestCancle_Button, ItemIcon_RewardIcon, _ObjArr_Badge_MainTab),
+                 Panel_QuesInfo, MainCon, MainQuestCon, Text_QuestName, Text_RewardLater, Text_GoalExplain,
+                 Text_ContentExplain, Scoll_Explain, Text_StartLimitExplain, Text_StartLimitExplain_Help,
+                 _Obj_StartLimitExplain, Obj_RewardTitle, Text_Coin, Text_Exp, ImageCoin, Image_Exp,
+                 _Image_Get_All_Reward, Text_FuntionButton, _obj_Button_Badge, FuntionButton, QuestCancle_Button,
+                 ItemIcon_RewardIcon, _ObjArr_Badge_MainTab),
           ACTIONS(ClickMainTab, ClickSubTab, ClickFuntionButton, ClickCancleButton, Click_RewardAll, UpdateBadge))
 
 static const bool questsOfLevel = WindowKinds::RefreshesWith<UICon_Quest>(

@@ -59,6 +59,7 @@ public:
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> MainCon, MainQuestCon; // around quests and requests; around quests
     Ref<SceneObject> EmptyPanel, Panel_QuestList, Panel_QuesInfo;
+    Ref<Text> Text_QuestName, Text_RewardLater; // which quest of the chain brings the reward
     Ref<Text> Text_GoalExplain, Text_ContentExplain, Text_StartLimitExplain, Text_StartLimitExplain_Help;
     Ref<ScrollView> Scoll_Explain;
     Ref<SceneObject> _Obj_StartLimitExplain, Obj_RewardTitle;

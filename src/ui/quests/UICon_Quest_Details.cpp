@@ -21,6 +21,7 @@ static std::string Joined(const List<std::string>& lines) {
 }
 
 void UICon_Quest::QuestExplainUpdate() {
+    Text_QuestName->SetText("");
     Text_GoalExplain->SetText("");
     Text_ContentExplain->SetText("");
     Get_Reward_Sprite(0);
@@ -37,6 +38,7 @@ void UICon_Quest::QuestExplainUpdate() {
     }
     List<std::string> goals = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(Selected_QuestID);
     goals.RemoveAll([](const std::string& goal) { return goal.empty(); });
+    Text_QuestName->SetText(quest->strQuest_Name);
     Text_GoalExplain->SetText(Joined(goals));
     ShowConditions(Selected_QuestID);
     Text_ContentExplain->SetText(ReplaceAll(quest->strQuest_Explain, "■", "\n"));
@@ -54,6 +56,16 @@ void UICon_Quest::ShowConditions(int quest) {
     ShowPart(_Obj_StartLimitExplain, !lines.Empty());
 }
 
+// The links of a chain bring nothing themselves.
+static std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
+    constexpr int Link = 1, Most = 20;
+    const _TextData_QuestInfo_New* last = &quest;
+    for (int i = 0; i < Most && last && last->iQuest_Link == Link; ++i)
+        last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
+    if (!last || last == &quest) return "";
+    return GameMain::GetTranslationFile("UI.UIConQuest.RewardLater", "<QUEST>", last->strQuest_Name);
+}
+
 void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     for (const Ref<ItemIcon_New>& icon : ItemIcon_RewardIcon) ShowPart(icon->Object().Parent(), false);
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
@@ -63,7 +75,9 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     };
     showAmount(Image_Exp, Text_Exp, quest ? quest->iQuest_RewardExp : 0);
     showAmount(ImageCoin, Text_Coin, quest ? quest->iQuest_RewardCoin : 0);
-    ShowPart(Obj_RewardTitle, quest && (quest->iQuest_RewardExp > 0 || quest->iQuest_RewardCoin > 0));
+    const std::string later = quest ? RewardedLater(*quest) : "";
+    Text_RewardLater->SetText(later);
+    ShowPart(Obj_RewardTitle, quest && (quest->iQuest_RewardExp > 0 || quest->iQuest_RewardCoin > 0 || !later.empty()));
     const Ref<PC> own = quest ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own) return;
     int place = 0;

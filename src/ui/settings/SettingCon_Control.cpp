@@ -37,7 +37,7 @@ COMPONENT(
            Button_BroadCast_PickUpItem, Button_VillageBuff, Button_SystemMsg, Button_AutoPartyInvite_Approval,
            Button_AutoPartyInvite_Reject, Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable,
            Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time, Text_HpPotion, Text_MpPotion,
-           Text_HitAlarm_Reapeat_Time_Value, Button_HitAlarm_Reapeat, Text_HitAlarm_Reapeat,
+           Text_HitAlarm_Reapeat_Time_Value, Button_HitAlarm_Reapeat, Button_HitAlarm_Off, Text_HitAlarm_Reapeat,
            ListItem_OtherPlayerSuho_Show, autoGemSynthesis, Button_GachaResult_ManualOpenGradeLimit, Button_GachaCards,
            Button_AutoSearch, Button_AutoSearchTerm, Button_PCTargetSet, Button_HigherNpcTargetSet,
            Button_NormalNpcTargetSet, Button_AutoBattleGet_NpcSearchRange, Check_PCTargetSet, Check_HigherNpcTargetSet,
@@ -48,7 +48,7 @@ COMPONENT(
            Button_AutoBattleGet_AutoGetItemRange),
     ACTIONS(ClickSubTab, ClickMannerMode, ClickAutoBattleRange, ClickMiniMapRange, ClickHpPotionAutoUse, SliderEnd_Hp,
             ClickMpPotionAutoUse, SliderEnd_Mp, Set_Character_HPBar, Click_Hide_Quest_Arrow,
-            SliderEnd_HitAlarm_RepeatTime, Click_HitAlarm_Sound, ClickAutoSavingMode, ClickSaveMode,
+            SliderEnd_HitAlarm_RepeatTime, Set_HitAlarm_Sound, ClickAutoSavingMode, ClickSaveMode,
             ClickSavingModeCancelWhenHit, ClickJoystickUse, ClickTouchMove, Click_Item_BroadCast_Hide_Name,
             ClickvVllageBuff, ClickSystemMsg, Click_AutoPartyInvite_Approval, Click_AutoPartyInvite_Reject,
             Click_OtherPlayerSuho_Show, ClickAutoPK, Click_GachaResult_ManualOpenGradeLimit, ClickGachaCards,
@@ -260,12 +260,10 @@ void SettingCon_Control::Set_HitAlarm() {
 }
 void SettingCon_Control::Set_HitAlarm_Sound(bool IsOn) {
     Light(Button_HitAlarm_Reapeat, IsOn);
+    Light(Button_HitAlarm_Off, !IsOn);
     WriteText(Text_HitAlarm_Reapeat, GameMain::GetTranslationFile(IsOn ? "UI.SettingCon.Control.Sound.On"
                                                                        : "UI.SettingCon.Control.Sound.Off"));
     Settings::ETC_HitAlarmSoundOff.Write(!IsOn);
-}
-void SettingCon_Control::Click_HitAlarm_Sound() {
-    Set_HitAlarm_Sound(Settings::ETC_HitAlarmSoundOff.IsOn());
 }
 
 // --- Saving the battery

@@ -42,7 +42,6 @@ public:
     void SliderEnd_HitAlarm_RepeatTime();
     void Set_HitAlarm();
     void Set_HitAlarm_Sound(bool IsOn);
-    void Click_HitAlarm_Sound();
     void SetAutoSavingMode() { Show(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode); }
     void ClickAutoSavingMode(int setting);
     void ClickSaveMode(); // at once
@@ -141,7 +140,7 @@ public:
         Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable, Button_GachaCards;
     Ref<Slider> Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time;
     Ref<Text> Text_HpPotion, Text_MpPotion, Text_HitAlarm_Reapeat_Time_Value;
-    Ref<Image> Button_HitAlarm_Reapeat; // its sound
+    Ref<Image> Button_HitAlarm_Reapeat, Button_HitAlarm_Off; // its sound
     Ref<Text> Text_HitAlarm_Reapeat;
     Ref<SceneObject> ListItem_OtherPlayerSuho_Show;
     Ref<UICon_Confirm_AutoGemSynthesis> autoGemSynthesis;

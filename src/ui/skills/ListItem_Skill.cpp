@@ -11,6 +11,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -88,7 +89,7 @@ static std::string HowToLearn(int skill) {
     const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before, -1);
     List<std::string> asked;
     if (terms.Before != 0 && before) asked.Add(before->Skill_Name);
-    if (terms.Level > 1) asked.Add(fmt::format("Lv.{}", terms.Level));
+    if (terms.Level > 1) asked.Add(LevelText(terms.Level));
     if (terms.Coins > 0) asked.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(terms.Coins));
     if (terms.TakesBook) asked.Add(Words("UI.SKILL.BOOK"));
     std::string all;

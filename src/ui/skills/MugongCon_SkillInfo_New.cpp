@@ -13,6 +13,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -149,7 +150,7 @@ void MugongCon_SkillInfo_New::SetDetailText(int plusStat) {
     if (rect_Content) rect_Content->RebuildNow();
     if (_SkillIcon) _SkillIcon->SetSkill(_iSelectedSkillIndex, 0, 0);
 
-    const std::string name = fmt::format("{} Lv.{}", textdata->Skill_Name, textdata->iSkill_Level);
+    const std::string name = textdata->Skill_Name + " " + LevelText(textdata->iSkill_Level);
     WriteText(_Text_Name,
               TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade), name) +
                   HeldSkills::AddedLevels(_iSelectedSkillIndex));

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -52,7 +53,7 @@ void SkillGrowUpCon::SetInfo(int index) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
     if (!row) return;
     const int stage = skillAttemptUpgradeLevel = held->iSkillProficiencyLevel;
-    Text_SkillName->SetText(fmt::format("{} Lv.{}", row->Skill_Name, row->iSkill_Level));
+    Text_SkillName->SetText(row->Skill_Name + " " + LevelText(row->iSkill_Level));
     Text_SkillGrade->SetText(GameNames::GetGradeName(row->iSkill_Grade) +
                              HeldSkills::InWordsOfOwnClass(Words("SkillGrowUpCon.SetSkillText.89.25"),
                                                            Words("SkillGrowUpCon.SetSkillText.94.25"),

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -120,7 +121,7 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
     const enum_TextColor grade = TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade);
     std::string name = TextColours::RichTextColor(grade, info.Skill_Name);
-    if (HeldSkills::Find(skill)) name += fmt::format(" Lv.{}{}", level, HeldSkills::AddedLevels(skill));
+    if (HeldSkills::Find(skill)) name += " " + LevelText(level) + HeldSkills::AddedLevels(skill);
     row.TextSkillName->SetText(name);
     row.DataKey = row.SkillIndex = skill;
     row.SkillLevel = level;

@@ -12,6 +12,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -106,8 +107,7 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
     if (!info) return row.ToNull();
     row.SkillLevel = HeldSkills::Find(skill)->iSkillLevel;
-    row.TextSkillName->SetText(
-        fmt::format("{} Lv.{}{}", info->Skill_Name, row.SkillLevel, HeldSkills::AddedLevels(skill)));
+    row.TextSkillName->SetText(info->Skill_Name + " " + LevelText(row.SkillLevel) + HeldSkills::AddedLevels(skill));
     WriteText(row.TextSkillExplain, Words("UI.SKILL.SUMMARY." + ToText(skill)));
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.SkillIndex = row.DataKey = skill;

@@ -109,7 +109,7 @@ TEST_F(EventGamesTest, AMatchOfRockPaperScissors) {
         EXPECT_EQ(int(Sent<CP_ROCK_PAPER_SCISSORS>().i32UserDecision), decision);
     };
 
-    EXPECT_EQ(info.textStartGame_first->GetText(), "시작 (50)");
+    EXPECT_EQ(info.textStartGame_first->GetText(), "시작 (50포인트)");
     me->level = LeastLevel - 1;
     ASSERT_TRUE(Tap(ObjectOf(info.GameStartButton_first)));
     EXPECT_TRUE(Sent().Empty());
@@ -296,7 +296,7 @@ TEST_F(EventGamesTest, TheTimetableBeginsAtFive) {
         ASSERT_EQ(page.List_TimeTabs.Count(), 3);
         EXPECT_EQ(page.List_TimeTabs[0]->GetText() + " " + page.List_TimeTabs[1]->GetText() + " " +
                       page.List_TimeTabs[2]->GetText(),
-                  "12:00 21:00 2:00");
+                  "12:00 21:00 02:00");
         for (int i = 0; i < 3; ++i)
             EXPECT_EQ(page.List_TimeTabs[i]->GetColor() == page.AfterTimeTabColor, i < each.Over) << when << " " << i;
         EXPECT_EQ(page.TimeTabSelect->Object().Position(),

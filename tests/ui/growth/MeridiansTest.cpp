@@ -87,7 +87,7 @@ TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     Pass(0.3f);
     EXPECT_EQ(Open(), 4);
     window->ClickMainTab(1);
-    EXPECT_EQ(window->Text_Name->GetText(), "폐경") << "not while they light up";
+    EXPECT_EQ(window->Text_Name->GetText(), "폐경(肺經)") << "not while they light up";
     Pass(1);
     EXPECT_EQ(Open(), 5);
     EXPECT_EQ(window->Text_Grade->GetText(), "현재 단계 : 다섯째 혈");

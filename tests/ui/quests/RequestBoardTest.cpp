@@ -82,7 +82,7 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     const Ref<ListItem> second = window->_infinitScroll->list_ListItem[1];
     second->ClickListItem();
     EXPECT_EQ(window->_i32SeletedItem, Tusks);
-    EXPECT_EQ(window->_Text_ReQuest_Goal->GetText(), "멧돼지의 엄니 모으기( 0 / 6 )");
+    EXPECT_EQ(window->_Text_ReQuest_Goal->GetText(), "멧돼지의 엄니 모으기 ( 0 / 6 )");
     EXPECT_TRUE(window->ItemIcon_Reward[0]->Object().ActiveInHierarchy());
 
     Hold(Foxes, true); // opens its region whatever the rank
@@ -173,11 +173,11 @@ TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
     EXPECT_EQ(panel.Text_Currunt_RequestState->GetText(), "진행한 의뢰 :  2 / 6") << "until the done one is paid";
     panel._infinitScroll->list_ListItem[1]->ClickListItem();
     EXPECT_EQ(panel._i32SeletedItem, Wolves);
-    EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대( 0 / 8 )");
+    EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대 ( 0 / 8 )");
     EXPECT_TRUE(panel._infinitScroll->list_ListItem[1].As<ListItem_Request>()->_Image_Selected->ActiveSelf());
     Hold(Wolves, true, false, false, 5);
     panel.OnValueChange(Wolves);
-    EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대( 5 / 8 )");
+    EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대 ( 5 / 8 )");
 
     panel.ClickRemainButton(); // for the 500 coins that the table asks
     const Ref<UICon> dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Cost);

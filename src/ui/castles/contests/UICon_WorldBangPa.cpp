@@ -40,8 +40,8 @@ COMPONENT(UICon_WorldBangPa, UICon,
                  _Obj_NoneList_RankPlayer, _Text_BossKillBangPa_Server, _Text_BossKillBangPa_Name,
                  _Text_RankPlayer_Server, _Text_RankPlayer_Name, _Image_BossKillBangPa_Icon,
                  _List_BossKill_BangPa_Reward, _List_Rank_Player_Reward, _Text_BossAppear_Time, _Text_Basic_Time,
-                 _Text_Charge_Time, _Text_ChargeItem_Count, _Image_ChargeItem, Button_Charge, Button_Enter,
-                 _Obj_GradeCon, _Obj_RankingCon),
+                 _Text_Charge_Time, _Text_ChargeItem_Count, Text_ChargeItem_Name, _Image_ChargeItem, Button_Charge,
+                 Button_Enter, _Obj_GradeCon, _Obj_RankingCon),
           ACTIONS(ClickEnter, ClickCharge, ClickGradeCon, ClickRanking, ClickGuide))
 
 namespace {
@@ -91,6 +91,8 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     ShowRewards(_List_Rank_Player_Reward, 2);
     const int item = ChargeItem();
     const auto held = item != 0 ? Game().GetItemInvenCnt(item, false) : 0;
+    const auto* charger = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    Text_ChargeItem_Name->SetText(charger ? charger->GetName(false) : "");
     _Text_ChargeItem_Count->SetText(Filled("SYSTEM.BASIC.CUR.COUNT.NUM", Amount(held)));
     SetLit(Button_Charge, held > 0, "UI_Btn1");          // pressed, it tells why
     SetLit(Button_Enter, OwnClanUnique() != 0);          // the same

@@ -67,7 +67,7 @@ public:
     Ref<Image> _Image_BossKillBangPa_Icon, Button_Charge, Button_Enter;
     List<Ref<ListItem_WorldBangPa_Reward>> _List_BossKill_BangPa_Reward, _List_Rank_Player_Reward;
 
-    Ref<Text> _Text_BossAppear_Time, _Text_Basic_Time, _Text_Charge_Time, _Text_ChargeItem_Count;
+    Ref<Text> _Text_BossAppear_Time, _Text_Basic_Time, _Text_Charge_Time, _Text_ChargeItem_Count, Text_ChargeItem_Name;
     Ref<Image> _Image_ChargeItem;
     Ref<UICon> _Obj_GradeCon;
     Ref<UICon_WorldBangPa_Ranking> _Obj_RankingCon;

@@ -31,7 +31,7 @@ COMPONENT(ListItem_WorldCastleTeam, ListItem,
           FIELDS(_Text_Server, _Text_TeamName, _Text_State, _Text_MunpaMember, _Text_MercenaryMember, _Text_Hp,
                  _Image_Hp),
           ACTIONS())
-COMPONENT(ListItem_WorldCastleBoss, ListItem, FIELDS(_Image_BossHp, _Text_BossName, _Text_Time, _Text_BossHp),
+COMPONENT(ListItem_WorldCastleBoss, ListItem, FIELDS(_Image_BossHp, _Text_BossName, _Text_Time, _Text_BossHp, Obj_Life),
           ACTIONS())
 
 static void ShowLife(const Ref<Text>& label, const Ref<Image>& bar, int hundredths) {
@@ -121,7 +121,9 @@ void ListItem_WorldCastleBoss::SetListItem(const WorldBossData& data) {
     TextColours::SetTextColor(enum_TextColor::Red, _Text_Time);
     const uint32_t back = data.uiSummon_Time + static_cast<uint32_t>(role->iCastleNpc_RegenTime / 1000);
     returning.Start(*this, data.uiSummon_Time == 0 ? 0 : back, [this](int64_t left) {
-        _Text_Time->SetText(left > 0 ? ClockText(left) : Words("UI.WORLD_CASTLE.BOSS_SUMMON_END"));
+        _Text_Time->SetText(left > 0 ? Words("UI.WORLD_CASTLE.BOSS_COMES_IN") + ClockText(left)
+                                     : Words("UI.WORLD_CASTLE.BOSS_SUMMON_END"));
+        ShowPart(Obj_Life, left <= 0); // it isn't there yet
         if (left > 0) ShowLife(_Text_BossHp, _Image_BossHp, 0);
     });
 }

@@ -60,6 +60,7 @@ public:
 
     Ref<Image> _Image_BossHp;
     Ref<Text> _Text_BossName, _Text_Time, _Text_BossHp;
+    Ref<SceneObject> Obj_Life; // the bar
 
 private:
     CountDown returning;

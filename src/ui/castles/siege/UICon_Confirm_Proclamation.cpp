@@ -1,6 +1,7 @@
 #include "ui/castles/siege/UICon_Confirm_Proclamation.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -9,7 +10,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/castles/UICon_Castle.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 using namespace CastleViews;
@@ -17,7 +20,8 @@ using namespace CastleViews;
 COMPONENT(UICon_Confirm_Proclamation, UICon,
           FIELDS(_Text_ProclamationType, _Text_CurProclamationValue, _Text_HoldProclamationType,
                  _Text_HoldCurProclamationValue, _Image_ProclamationType, _Image_HoldProclamationType, image_Icon,
-                 Text_Name, Text_CurValue, Text_RemainProclamationCount, _slider_Animation, Button_BuyTry),
+                 Text_Title, Text_Name, Text_CurValue, Text_EachCost, Text_RemainProclamationCount, _slider_Animation,
+                 Button_BuyTry),
           ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
 
 static constexpr enum_CostType Paid = enum_CostType::Coin;
@@ -48,7 +52,11 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /
     }
     UIManager& windows = *UIManager::instance;
     image_Icon->SetSprite(windows.GetSprite_Goods(Paid));
-    Text_Name->SetText(windows.GetName_Goods(Paid) + Words("SYSTEM.DONATION"));
+    const auto castles = Opened<UICon_Castle>(enum_UICon::UICon_Castle);
+    Text_Title->SetText(Words(castles && castles->_bMyDeclar ? "UI.CASTLE_STATE.DECLARE_ADD" //
+                                                             : "UI.CASTLE_STATE.DECLARE_START"));
+    Text_Name->SetText(windows.GetName_Goods(Paid) + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
+    Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", Amount(price)));
     _slider->SetSilently(1);
     _slider->SetRange(1, static_cast<float>(iFindValue));
     Event_SliderValueChanged(1);

@@ -22,7 +22,7 @@ public:
     Ref<Text> _Text_ProclamationType, _Text_CurProclamationValue;
     Ref<Text> _Text_HoldProclamationType, _Text_HoldCurProclamationValue;
     Ref<Image> _Image_ProclamationType, _Image_HoldProclamationType, image_Icon;
-    Ref<Text> Text_Name, Text_CurValue, Text_RemainProclamationCount;
+    Ref<Text> Text_Title, Text_Name, Text_CurValue, Text_EachCost, Text_RemainProclamationCount;
     Ref<Slider_Animation> _slider_Animation;
     Ref<Image> Button_BuyTry;
 

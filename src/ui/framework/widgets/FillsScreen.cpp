@@ -22,6 +22,12 @@ bool CanGrow(const SceneObject& part) {
     return !image || !image->HasSprite() || image->SpriteName().starts_with("Panel_") ||
            image->SpriteName() == "WhiteBox";
 }
+
+bool StandsBelow(const RectTransform& part, const RectTransform& upper) {
+    const auto left = [](const RectTransform& of) { return of.Object().LocalPosition().X + of.Area().X; };
+    return part.OffsetMax().Y <= upper.OffsetMin().Y && left(part) < left(upper) + upper.Width() &&
+           left(upper) < left(part) + part.Width();
+}
 } // namespace
 
 void FillsScreen::Enabled() {
@@ -85,20 +91,31 @@ void FillsScreen::FindCovers(const SceneObject& area) {
 
 void FillsScreen::FindFoot(const SceneObject& area, float height) {
     if (area.GetComponent<LayoutGroup>() || area.GetComponent<ScrollView>()) return; // they place what lies in them
+    const float tall = height * TallPart;
+    List<Ref<RectTransform>> parts, growing;
     for (int i = 0; i < area.ChildCount(); ++i) {
-        const Ref<SceneObject> part = area.Child(i);
-        const Ref<RectTransform> place = part->GetComponent<RectTransform>();
+        const Ref<RectTransform> place = area.Child(i)->GetComponent<RectTransform>();
         if (!place) continue;
-        const float least = place->AnchorMin().Y, most = place->AnchorMax().Y, high = place->Size().Y;
-        if (least == 0 && most == 1) FindFoot(*part, height + high); // follows by itself
-        if (least != 1) continue;
-        const float below = height + place->OffsetMin().Y;
-        const bool isTall = high > height * TallPart;
-        if (isTall && below <= FootHeight && CanGrow(*part)) {
-            foot.Add({place, true});
-            FindFoot(*part, high);
-        } else if (!isTall && below + high <= FootHeight) {
-            foot.Add({place, false});
-        }
+        const float least = place->AnchorMin().Y, most = place->AnchorMax().Y;
+        if (least == 0 && most == 1) FindFoot(place->Object(), height + place->Size().Y); // follows by itself
+        if (least == 1) parts.Add(place);
+    }
+    const auto canGrow = [&](const RectTransform& part) {
+        if (part.Size().Y <= tall || height + part.OffsetMin().Y > tall || !CanGrow(part.Object())) return false;
+        return std::none_of(parts.begin(), parts.end(), [&](const Ref<RectTransform>& other) {
+            return other->Size().Y > tall && StandsBelow(*other, part);
+        });
+    };
+    for (const Ref<RectTransform>& part : parts)
+        if (canGrow(*part)) growing.Add(part);
+    const auto goesDown = [&](const RectTransform& part) {
+        if (part.Size().Y > tall) return false;
+        return height + part.OffsetMax().Y <= FootHeight ||
+               std::any_of(growing.begin(), growing.end(),
+                           [&](const Ref<RectTransform>& upper) { return StandsBelow(part, *upper); });
+    };
+    for (const Ref<RectTransform>& part : parts) {
+        if (growing.Contains(part)) FindFoot(part->Object(), part->Size().Y);
+        if (growing.Contains(part) || goesDown(*part)) foot.Add({part, growing.Contains(part)});
     }
 }

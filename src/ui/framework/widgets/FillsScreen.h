@@ -1,6 +1,7 @@
-// On a full window; the newer ones have it by themselves, the older ones by their layouts. Its parts are placed for a screen of 1920 x 1080, and reach as far on any other. On a higher one
-// whatever ends at the foot of the window, or of a panel that does, goes on to the lower edge: panels and lists grow,
-// buttons and lines go down with it. On a wider one the page stands in the middle.
+// On a full window; the newer ones have it by themselves, the older ones by their layouts. Its parts are placed for a
+// screen of 1920 x 1080. On a higher one whatever ends at the foot of the window, or of a panel that does, goes on to
+// the lower edge: panels and lists grow, buttons and lines go down with it. On a wider one the page stands in the
+// middle.
 #pragma once
 
 #include "engine/Component.h"
@@ -29,5 +30,5 @@ private:
     };
     List<Part> foot;
     List<Ref<RectTransform>> covers; // go on to the edges of a wider screen: grounds, titles, what darkens the window
-    Vector2 added; // to the size that the layout is made for
+    Vector2 added;                   // to the size that the layout is made for
 };

@@ -165,7 +165,8 @@ void UICon_GyeongMaek::ButtonUpdate() {
 void UICon_GyeongMaek::ShowPrices(bool on) {
     for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, on);
     if (on) return;
-    for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
+    for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry})
+        label->SetText(Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR"));
 }
 void UICon_GyeongMaek::LightButtons() {
     const auto meridian = Shown();

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -44,7 +45,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     if (Image_Icon)
         Image_Icon->SetSprite(
             windows.GetSprite(ReplaceAll(row->strStationIconName, "\r", ""), AtlasType::BundleUIAtlas));
-    WriteText(Text_Name, fmt::format("Lv.{} {}", int{data._i32StationGrade}, row->strStationName));
+    WriteText(Text_Name, LevelText(data._i32StationGrade) + " " + row->strStationName);
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->iResetStation == 1) {
         WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));

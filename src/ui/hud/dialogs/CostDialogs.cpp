@@ -18,7 +18,7 @@
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,
           FIELDS(CostContainer, CostContainer2, Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Image_Cost,
-                 Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2, Text_CostCoin2,
+                 Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2, Text_CostCoin2, Text_Held2,
                  Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title, _Rect_CheckBoxText,
                  _Rect_CostContainer, originPos, includeCheckBoxPos, AutoQuestGuage, AutoQuestSelectedObj),
           ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, EscapeClose))
@@ -119,9 +119,12 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_CostUserType.219.185", true);
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
-    int held = iItemIndex != 0 ? Game().GetItemInvenCnt(iItemIndex, true) : cost;
-    const int shown = costType == UserCost::CostType ? cost : held;
-    PriceLook::ShowPrice(Text_CostCoin2, shown, held);
+    const int64_t held = iItemIndex != 0              ? Game().GetItemInvenCnt(iItemIndex, true)
+                         : strImageName == "Goods_00" ? int64_t{Game().money}
+                                                      : int64_t{Game().TotalDia()};
+    const bool isPrice = costType == UserCost::CostType;
+    PriceLook::ShowPrice(Text_CostCoin2, isPrice ? cost : held, held);
+    Text_Held2->SetText(isPrice ? Words("SYSTEM.BASIC.GET") + " " + Amount(held) : "");
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(strImageName, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });

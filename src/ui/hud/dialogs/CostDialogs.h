@@ -45,7 +45,7 @@ public:
     Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold;
     Ref<Image> Image_Cost, Image_Hold;
     Ref<Button> Button_Confirm, Button_Cancle;
-    Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2;
+    Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2, Text_Held2;
     Ref<Image> Image_CostIcon2;
     Ref<SceneObject> obj_CheckBoxBtn, obj_CheckBox; // the row, and its tick
     Ref<Text> Text_CheckBox_Title;

@@ -1,7 +1,10 @@
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 
+#include "engine/Clock.h"
 #include "engine/TextTools.h"
+#include "engine/ui/FreeRoom.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
@@ -34,6 +37,13 @@ void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const s
 
 void UICon_Confirm_MiniChat::MiniChat() {
     Open();
+    // As wide as its longest line.
+    constexpr float Beside = 240, Least = 460, Most = 760;
+    Text_Info->SetText(TextColours::StringFormat(str_Typing, 1));
+    Rect_InnerContainer->SetSize(
+        {std::clamp(Text_Info->PreferredWidth() + Beside, Least, Most), Rect_InnerContainer->Height()});
+    Text_Info->SetText("");
+    nextLook = 0;
     PosSetting();
     TypingSetting();
     Play_Sound(AudioClip);
@@ -66,27 +76,68 @@ Routine UICon_Confirm_MiniChat::ShowTyping() {
     bCouCheck = false;
 }
 
-// At the left there are four places. Under an open window, in the corner of the stick, is the best one.
+// An open window is what the words are about.
+void UICon_Confirm_MiniChat::StayOffWindows() {
+    constexpr double Pause = 0.4;
+    constexpr float Edge = 0.012f, Arrow = 0.09f, Far = 6; // parts of the screen; its width counts as so many things
+    constexpr int Columns = 9, Rows = 9;
+    if (const double now = Clock::ExactRealTime(); now < nextLook)
+        return;
+    else
+        nextLook = now + Pause;
+    const Vector2 screen = Input::ScreenSize();
+    const Rect now = Rect_InnerContainer->ScreenBox();
+    const float edge = screen.Y * Edge;
+    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
+    const Ref<SceneObject> target = tutorial ? tutorial->PointsAt() : nullptr;
+    std::optional<Rect> pointed;
+    if (target && target->Rectangle()) {
+        const Rect box = target->Rectangle()->ScreenBox();
+        const float room = screen.Y * Arrow;
+        pointed = Rect{box.X - room, box.Y - room, box.Width + 2 * room, box.Height + 2 * room};
+    }
+    const FreeRoom things(&Object());
+    const auto costOf = [&](const Rect& place) {
+        const float way = std::hypot(place.X - edge, place.Y - screen.Y * 0.12f) / screen.X; // from the stick's corner
+        return (pointed && pointed->Overlaps(place) ? 1000.f : 0.f) + static_cast<float>(things.CountUnder(place)) +
+               way * Far;
+    };
+    Rect best = now;
+    float least = costOf(now) - 1; // it doesn't move for nothing
+    for (int row = 0; row < Rows; ++row)
+        for (int column = 0; column < Columns; ++column) {
+            const Rect place{edge + (screen.X - now.Width - 2 * edge) * static_cast<float>(column) / (Columns - 1),
+                             edge + (screen.Y - now.Height - 2 * edge) * static_cast<float>(row) / (Rows - 1),
+                             now.Width, now.Height};
+            if (const float cost = costOf(place); cost < least) {
+                least = cost;
+                best = place;
+            }
+        }
+    const Vector3 at = Rect_InnerContainer->Object().Position();
+    if (best != now) Rect_InnerContainer->Object().SetPosition({at.X + best.X - now.X, at.Y + best.Y - now.Y, at.Z});
+}
+
+// At the left there are four places, and the stick is needed.
 void UICon_Confirm_MiniChat::StayBeside() {
     constexpr float Margin = 20, Arrow = 90, Row = 450,
                     Corner = -770; // the labels of a row belong to what is pointed at
     if (talkPosType != TalkPosType::좌측중단) return;
+    if (GivesWay::IsWindowOpen()) return StayOffWindows();
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     const Ref<SceneObject> target = tutorial ? tutorial->PointsAt() : nullptr;
-    const bool overWindow = GivesWay::IsWindowOpen();
-    if (!target && !overWindow) return;
+    if (!target) return;
     RectTransform& box = *Rect_InnerContainer;
     const auto own = box.WorldCorners();
     const float unit = (own[2].Y - own[0].Y) / box.Height(), now = box.AnchoredPosition().Y;
     const auto covers = [&](float y) {
-        if (!target || !target->Rectangle()) return false;
+        if (!target->Rectangle()) return false;
         const auto corners = target->Rectangle()->WorldCorners();
         const float up = (y - now) * unit;
         return own[0].X < corners[2].X + Row * unit && corners[0].X - Row * unit < own[2].X &&
                own[0].Y + up < corners[2].Y + Arrow * unit && corners[0].Y - Margin * unit < own[2].Y + up;
     };
-    const std::array<float, 4> overWindows{Corner, fYval, -90, -560}, overField{fYval, -560, Corner, -90};
-    const std::array<float, 4>& places = overWindow ? overWindows : overField; // the stick is needed in the field
+    const std::array<float, 4> places{fYval, -560, Corner, -90};
     const auto* free = std::ranges::find_if_not(places, covers);
     if (free != places.end() && *free != now) box.SetAnchoredPosition({fXval, *free});
 }

@@ -35,7 +35,9 @@ protected:
     void Step() override;
 
 private:
-    void StayBeside(); // what is pointed at, and windows
+    void StayBeside();     // what is pointed at
+    void StayOffWindows(); // where the least lies that could be read in them
+    double nextLook = 0;   // at them, in seconds of real time
 
     RunningRoutine typing;
 };

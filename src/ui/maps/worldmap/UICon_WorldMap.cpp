@@ -30,7 +30,8 @@
 // clang-format off
 COMPONENT(UICon_WorldMap, UICon,
     FIELDS(WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites, _TransParentOF_Button_Area,
-        _ScrollRect_WorldMap, MapView, MapScrollRect, LocalContainer, _Parent_WarpList, _Image_Local, Text_MapName,
+        _ScrollRect_WorldMap, MapView, MapScrollRect, LocalContainer, _Parent_WarpList, _Image_Local, Image_Around,
+        Text_MapName,
         FavoritesWarpListCon_, inputField_FindName, Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint,
         Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Image_ChaosPoint, QuestPoints,
         QuestNames, Text_QuestPoints, Button_Warp,
@@ -206,6 +207,7 @@ void UICon_WorldMap::ShowPicture() {
     const std::shared_ptr<Sprite> sprite =
         ZoomType_ == ZoomType::reduce ? MapPicture::Find(name) : MapPicture::FindFine(name);
     _Image_Local->SetSprite(sprite);
+    Image_Around->SetSpriteName(MapPicture::Around(i32OpenMapIndex));
     _Image_Local->SetColor(sprite ? Color::White : Color::Clear);
 }
 

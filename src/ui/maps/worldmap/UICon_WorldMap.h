@@ -69,7 +69,7 @@ public:
     Ref<RectTransform> MapView;       // all of the map that is seen, also round the list of places
     Ref<RectTransform> MapScrollRect; // what that list leaves free: the map is centred and ends there
     Ref<RectTransform> LocalContainer, _Parent_WarpList;
-    Ref<Image> _Image_Local;
+    Ref<Image> _Image_Local, Image_Around; // its land, and what lies round it
     Ref<Text> Text_MapName;
     Ref<::FavoritesWarpListCon> FavoritesWarpListCon_;
     Ref<InputField> inputField_FindName;

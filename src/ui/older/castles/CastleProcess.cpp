@@ -1,12 +1,15 @@
 #include "ui/older/castles/CastleProcess.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/records/Clans.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/framework/CountDown.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/Button_CastleWarp.h"
@@ -47,6 +50,12 @@ std::string CountDownOf(const Speech& speech, const Beginning& start, const std:
     for (int i = 0; i < 6; ++i) text += name + Said({start.Line + i, i == 0 ? start.Column : speech.OthersColumn});
     return text;
 }
+// In whole minutes. The server tells when the battle ends, an hour and a quarter after the recruiting.
+int64_t TimeToRecruit(uint32_t warEnd) {
+    constexpr int64_t Minute = 60, Usual = 45 * Minute, Later = 75 * Minute;
+    const int64_t left = CountDown::SecondsUntil(warEnd) - Later;
+    return left > 0 ? (left + Minute - 1) / Minute * Minute : Usual;
+}
 } // namespace
 
 // The server tells of castles whether or not there are windows for them.
@@ -77,7 +86,8 @@ void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
     } else if (now == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
         DataClear();
     } else if (now == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
-        Announce(Words("CastleProcess.SetCastleState.43.81"), 5);
+        Announce(ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(varT))),
+                 5);
         Button_CastleWarp::CastleWarpIcon();
     } else if (now == WarWait && comesFrom({MercenaryRecruit})) {
         Announce(Words("CastleProcess.SetCastleState.49.81"), 5);

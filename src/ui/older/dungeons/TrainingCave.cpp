@@ -40,7 +40,7 @@ COMPONENT(ListItem_TrainingCave, Component, FIELDS(FloorImage, LineImage, BackIm
 COMPONENT(TrainingCaveFloorList, InfiniteScrollBase, FIELDS(SelectRectTr, CaveInfo), ACTIONS())
 COMPONENT(TrainingCaveInfo, Component,
           FIELDS(Tab, InfoContents, RewardContents, Text_Floor, InfoText, RewardEXPText, CostText, ButtonText,
-                 NoticeText, RewardItems, ButtonImage, Scroll),
+                 NoticeText, Text_Blessing, Text_WhyNot, RewardItems, ButtonImage, Scroll),
           ACTIONS(SetState, ChallengeButtonClick))
 COMPONENT(TrainingCaveUI, Component,
           FIELDS(TrainingText, TrainingTimeText, OutButton, RetryButton, NextButton, ClearObject),
@@ -177,6 +177,8 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     SetState(0);
     Text_Floor->SetText(ToText(row->iFloor) + Words("TrainingCaveInfo.SetData.Floor"));
     RelayFloor = relay;
+    Text_Blessing->SetText(
+        GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", Amount(Game().dangun)));
     const bool canPay = PriceLook::ShowPrice(CostText, Amount(row->iCost), relay != 0 || Game().dangun >= row->iCost);
     if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
     if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
@@ -189,6 +191,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
 }
 void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
     ButtonText->SetText(caption);
+    Text_WhyNot->SetText(whyNot ? Words(whyNot) : "");
     SetOlderUnless(ButtonImage, whyNot, "Button_01");
 }
 

@@ -83,7 +83,8 @@ public:
     List<Ref<SceneObject>> Tab;
     Ref<SceneObject> InfoContents, RewardContents;
     Ref<Text> Text_Floor, InfoText, RewardEXPText, CostText, ButtonText, NoticeText;
-    List<Ref<ItemIcon>> RewardItems; // each in a box of its own
+    Ref<Text> Text_Blessing, Text_WhyNot; // what the player has of the price, and why he can't go in
+    List<Ref<ItemIcon>> RewardItems;      // each in a box of its own
     Ref<Image> ButtonImage;
     Ref<ScrollView> Scroll;
 

@@ -65,7 +65,9 @@ struct RestoreKind {
 };
 std::vector<RestoreKind> RestoreKindsOf(RestoreMainTab tab, bool isCash) {
     switch (tab) {
-    case RestoreMainTab::Weapon: return {{4, "200.45"}, {6, "201.45"}, {7, "202.45"}, {8, "203.45"}};
+    case RestoreMainTab::Weapon:
+        return {{4, "200.45"},  {6, "201.45"},   {7, "202.45"}, {8, "203.45"},
+                {19, "Needle"}, {5, "Gauntlet"}, {10, "Gun"}};
     case RestoreMainTab::Armor: return {{0, "217.45"}, {1, "218.45"}, {2, "219.45"}, {3, "220.45"}, {9, "221.45"}};
     case RestoreMainTab::Accessories:
         if (isCash) return {{12, "244.49"}, {13, "245.49"}, {60, "246.49"}};

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MapPicture.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -111,6 +112,8 @@ Ref<RectTransform> WorldMpaUIContainer::PictureOf(const MapInfo& map) {
         picture = RectTransform::Create(fmt::format("LocalMap_{:04}", map.Index), &LocalContainer->Object());
         OlderMaps::ShowGround(picture, map);
     }
+    if (const auto around = MapScrollRect->Object().GetComponent<Image>())
+        around->SetSpriteName(MapPicture::Around(map.Index));
     return picture;
 }
 
