@@ -191,7 +191,8 @@ void TellEnd(GameServer& server, Session& session) {
     if (end.HomeSince == 0) end.HomeSince = server.Clock();
     if (server.Clock() < end.HomeSince + Arrives) return;
     TellOne(session, end.HasWon ? NoticeLook::Celebration : NoticeLook::Banner,
-            end.HasWon ? "공성전 승리! 성은 우리 문파의 것입니다." : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.");
+            end.HasWon ? "공성전 승리! 성은 우리 문파의 것입니다."
+                       : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.");
     end = {};
 }
 void GreetInCastle(GameServer& server, Session& session) {

@@ -633,7 +633,8 @@ void Field::Strike(Npc& npc, Player& player, int times) {
     const Bonuses bonuses(*player.Self, world);
     const int defence =
         stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow = Softened(Roll(npc.Kind->Attack * times, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
+    const Blow blow =
+        Softened(Roll(npc.Kind->Attack * times, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
     Suffer(player, blow.Damage);
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));

@@ -1,11 +1,11 @@
 #include "ui/dungeons/DungeonDetail.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "engine/template/Optional.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/CountTexts.h"
@@ -93,10 +93,10 @@ void DungeonDetail::ShowPower(int recommended) {
     ShowPart(Text_Power, recommended > 0);
     if (!Text_Power || recommended <= 0) return;
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
-    Text_Power->SetText(fmt::format(
-        "{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(recommended)),
-        NamedText(Words("UI.DUNGEON.OWN.POWER"),
-                  own >= recommended ? Amount(own) : "<color=#ff6a5a>" + Amount(own) + "</color>")));
+    Text_Power->SetText(
+        fmt::format("{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(recommended)),
+                    NamedText(Words("UI.DUNGEON.OWN.POWER"),
+                              own >= recommended ? Amount(own) : "<color=#ff6a5a>" + Amount(own) + "</color>")));
 }
 bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;

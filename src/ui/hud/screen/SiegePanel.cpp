@@ -344,13 +344,14 @@ void SiegePanel::ShowGoal() {
     constexpr int Attackers = 1;
     const bool isHeld = IsShown(OccupyCon), isOutside = !isBoardThere;
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    const bool isOwn = isHeld && clan && Text_CastleOccupy && Text_CastleOccupy->GetText() == PlayerText(clan->MunpaName);
-    const char* goal = isOwn                                   ? "UI.SIEGE.GOAL.HOLD"
-                       : isHeld                                ? "UI.SIEGE.GOAL.RETAKE"
-                       : side == Attackers && isOutside        ? "UI.SIEGE.GOAL.GATES"
-                       : side == Attackers                     ? "UI.SIEGE.GOAL.BOARD"
-                       : isOutside                             ? "UI.SIEGE.GOAL.DEFEND"
-                                                               : "UI.SIEGE.GOAL.GUARD";
+    const bool isOwn =
+        isHeld && clan && Text_CastleOccupy && Text_CastleOccupy->GetText() == PlayerText(clan->MunpaName);
+    const char* goal = isOwn                            ? "UI.SIEGE.GOAL.HOLD"
+                       : isHeld                         ? "UI.SIEGE.GOAL.RETAKE"
+                       : side == Attackers && isOutside ? "UI.SIEGE.GOAL.GATES"
+                       : side == Attackers              ? "UI.SIEGE.GOAL.BOARD"
+                       : isOutside                      ? "UI.SIEGE.GOAL.DEFEND"
+                                                        : "UI.SIEGE.GOAL.GUARD";
     WriteText(Text_SiegeGoal, Words(goal));
 }
 

@@ -48,7 +48,7 @@ public:
     void Set_ExpainActive();
     void DelayMsg();
     void OnClickCastle_Escape();
-    void GoToGate(int gate); // as they stand above: south, east, north
+    void GoToGate(int gate);     // as they stand above: south, east, north
     void GoToObject(int object); // sacred ones, in their order
     void GoToGoal();             // what the side of the player has to do now
     void CurCastleWar_State(int tab);
@@ -59,8 +59,8 @@ public:
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
         image_SiegeTarget;
     Ref<Text> Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
-        Text_SiegeGoal,
-        Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget, Text_FreeForAll_RemainTime;
+        Text_SiegeGoal, Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
+        Text_FreeForAll_RemainTime;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
     List<Ref<Slider>> Slider_SinmulHp; // of the four sacred objects, as the next three
     List<Ref<Sinmul_HitAnimation>> HitAnimation;
