@@ -460,6 +460,9 @@ void World::ReadDungeons() {
             const auto number = [&](const char* column) { return std::stoi(text(column)); };
             DungeonKind dungeon{Enum_DungeonType{number("type")}, number("map"), number("level"), number("price"),
                                 number("seconds")};
+            // Those of bosses in the window have the number that daily ones have elsewhere.
+            if (way.Int("way") == DungeonKind::Window && dungeon.Type == Enum_DungeonType::Daily)
+                dungeon.Type = Enum_DungeonType::Dungeon;
             Known(Maps, dungeon.Map, "map");
             const List<std::string> items = Split(text("items"), "/"), counts = Split(text("counts"), "/");
             for (int i = 0; i < items.Count(); i++) // one count may stand for all

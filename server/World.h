@@ -83,6 +83,7 @@ struct ItemKind {
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
 
+    bool IsFor(int job) const { return (Jobs >> (job - 1) & 1) != 0; }
     bool Is(ItemDetailType kind) const { return Kind == static_cast<int>(kind); }
     int Teaches() const; // the skill of a book; 0 for other things, here and below
     int Buff() const;    // that it puts on who eats it

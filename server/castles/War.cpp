@@ -10,6 +10,7 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
+#include "server/social/Orders.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 #include <span>
@@ -25,7 +26,8 @@ constexpr uint32_t Eve = 5; // seconds before it
 // With a clan that has declared and doesn't come. The older windows call it there after two minutes.
 constexpr uint32_t Patience = 20, LongPatience = 150;
 constexpr uint32_t LastFight = Minute; // for the board, once it was broken
-constexpr uint32_t Farewell = 8;       // after its end
+constexpr uint32_t Farewell = 20;      // after its end
+constexpr int Guards = 988;            // of who holds the castle, against players
 constexpr int Soldiers = 989;          // of a clan that nobody plays
 constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate};
 // In the order in which clients list the sacred objects.
@@ -176,6 +178,23 @@ struct ToldWar {
 struct ToldOwner {
     bool IsOwn = false; // the castle is his clan's, and he has heard of it
 };
+// Who fought there comes home to a loading screen, and hears afterwards how it has ended.
+struct EndOfWar {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    bool IsAhead = false, HasWon = false;
+    uint32_t HomeSince = 0;
+};
+void TellEnd(GameServer& server, Session& session) {
+    constexpr uint32_t Arrives = 3; // seconds
+    EndOfWar& end = session.Playing->Self->Of<EndOfWar>();
+    if (!end.IsAhead || IsThere(session)) return;
+    if (end.HomeSince == 0) end.HomeSince = server.Clock();
+    if (server.Clock() < end.HomeSince + Arrives) return;
+    TellOne(session, end.HasWon ? NoticeLook::Celebration : NoticeLook::Banner,
+            end.HasWon ? "공성전 승리! 성은 우리 문파의 것입니다."
+                       : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.");
+    end = {};
+}
 void GreetInCastle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const CastleWar& war = WarOn(server, session);
@@ -210,6 +229,7 @@ void TellStage(GameServer& server, Session& session) {
                                                   : Siege_State::End;
     if (std::exchange(told.Stage, stage) != stage)
         session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, war.Start + UntilAllFight) : left));
+    if (hero.Of<EndOfWar>().IsAhead) return; // after its own word
     if (std::exchange(hero.Of<ToldOwner>().IsOwn, isWon) != isWon && isWon && hero.OwnClan)
         session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));
 }
@@ -228,8 +248,8 @@ void Prepare(GameServer& server, const Session& session, CastleWar& war, uint32_
 void Close(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::None);
-    for (int npc = Soldiers; npc <= SignBoard; ++npc) field.Raze(npc);
-    field.TakeFallen(Soldiers, SignBoard);
+    for (int npc = Guards; npc <= SignBoard; ++npc) field.Raze(npc);
+    field.TakeFallen(Guards, SignBoard);
     war = {};
 }
 
@@ -269,7 +289,13 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
         const bool hasWon = hero.Of<WarFighter>().Side == WarFighter::Defends;
         return hasWon ? Siege_State::CastleDefence_Win : Siege_State::CastleStolen;
     };
-    for (Session* each : PeopleOf(server, session, true)) each->Send(StageNews(newsFor(*each->Playing->Self), 0, name));
+    for (Session* each : PeopleOf(server, session, true)) {
+        Hero& hero = *each->Playing->Self;
+        const Siege_State news = newsFor(hero);
+        each->Send(StageNews(news, 0, name));
+        const bool hasWon = news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win;
+        if (hero.Of<WarFighter>().Side != WarFighter::Watches) hero.Of<EndOfWar>() = {true, hasWon};
+    }
     const auto elsewhere = how == Result::Draw       ? Siege_State::CastleDraw
                            : how == Result::Defended ? Siege_State::CastleDefence_Win
                                                      : Siege_State::CastleStolen;
@@ -405,6 +431,7 @@ void StepWar(GameServer& server, Session& session) {
     if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
     if (!std::exchange(war.HasBegun, true)) {
         field.Wage(Field::War::OfSides);
+        if (!war.By) field.Raise(Guards);
         for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
         TellThere(server, session, HowItStands(server, war));
     }
@@ -413,7 +440,7 @@ void StepWar(GameServer& server, Session& session) {
         field.Raise(SignBoard, war.Taker);
     }
     if (war.By) Attack(server, session, war);
-    for (const Field::Fall& fall : field.TakeFallen(Soldiers, SignBoard)) {
+    for (const Field::Fall& fall : field.TakeFallen(Guards, SignBoard)) {
         if (war.OverAt != 0) return;
         if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
         if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);
@@ -525,7 +552,7 @@ void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
 const Answers<TellMap, TellHolders> maps(Stage::Playing);
 const OwnPart ownSide(TellOwnSide);
 const Greeting greeting(GreetInCastle);
-const EachSecond stage(TellStage), wars(StepWar), fighters(FollowFighter);
+const EachSecond ends(TellEnd), stage(TellStage), wars(StepWar), fighters(FollowFighter);
 } // namespace
 
 // --- Sides and powers

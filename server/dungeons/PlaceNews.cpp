@@ -181,7 +181,7 @@ void PanelNews::TellPartyDungeon() {
             server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
         SP_DAILY_CLEAR won;
         won.i32Result = row && row->Int("talk") != 0 ? Talks : Leaves;
-        if ((isOver || moment == Moment::Begins) && visit.IsOver && visit.IsWon)
+        if (moment != Moment::GoesOn && visit.IsOver && visit.IsWon && pause == 0)
             session.Send(won); // also after a return
         return;
     }

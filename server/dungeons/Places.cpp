@@ -10,6 +10,7 @@
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
+#include "server/social/Orders.h"
 #include "server/social/Parties.h"
 
 namespace Server {
@@ -90,6 +91,12 @@ static void RewardRaid(GameServer& server, Player& player) {
             HandItem(player, server.world.Items.at(row->Int(column + 1)), row->Int(column + 2));
 }
 
+// Who wins a daily dungeon is led out; before, there is time to pick up what lies about.
+static bool HasLootThere(GameServer& server, Session& session) {
+    return session.Playing->Self->Dungeon.Place->Type == Type::Daily &&
+           server.FieldOf(session).HasLootOf(*session.Playing);
+}
+
 void EndVisit(GameServer& server, Session& session, bool isWon) {
     Player& player = *session.Playing;
     Visit& visit = player.Self->Dungeon;
@@ -121,6 +128,12 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
     if (staysOn || (isWon && isPaidLater)) server.FieldOf(session).Rest();
     if (visit.Place->ExitSeconds > 0 && !staysOn) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
+    constexpr int TimeToPickUp = 15; // seconds
+    if (isWon && HasLootThere(server, session)) {
+        server.FieldOf(session).Rest();
+        PauseFor(server, *player.Self, TimeToPickUp);
+        TellOne(session, NoticeLook::Celebration, "던전을 클리어했습니다! 떨어진 전리품을 챙기세요.");
+    }
     Tell(server, session, Moment::IsOver);
 }
 
@@ -265,6 +278,14 @@ static void WaitForBoss(GameServer& server, Session& session) {
     if (visit.HasNews && visit.Kills == needed - 1) server.FieldOf(session).CallBoss(*session.Playing);
 }
 
+// Where nothing ends a visit but its time, the fall of the boss is what there is to win.
+static void CelebrateBoss(GameServer& server, Session& session) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    if (visit.Place->Type != Type::Dungeon || !std::exchange(visit.BossFell, false)) return;
+    Count(*session.Playing, server.world, Deed::WinPlace, visit.Place->Map);
+    TellOne(session, NoticeLook::Celebration, "대장을 쓰러뜨렸습니다! 떨어진 전리품을 챙기세요.");
+}
+
 // Its monsters come to who fights it, and again when somebody else has slain them.
 static void BringWave(GameServer& server, Session& session) {
     const Visit& visit = session.Playing->Self->Dungeon;
@@ -296,9 +317,12 @@ void Step(GameServer& server) {
         const DungeonKind& place = *visit.Place;
         CountKills(server, *session);
         WaitForBoss(server, *session);
-        if (visit.PauseEndsAt != 0 && visit.PauseEndsAt <= server.Now()) {
+        CelebrateBoss(server, *session);
+        const bool isCleared = visit.IsOver && place.Type == Type::Daily;
+        const bool hasPickedUp = isCleared && !HasLootThere(server, *session);
+        if (visit.PauseEndsAt != 0 && (visit.PauseEndsAt <= server.Now() || hasPickedUp)) {
             visit.PauseEndsAt = 0;
-            if (!visit.IsOver) Tell(server, *session, Moment::Resumes);
+            if (!visit.IsOver || isCleared) Tell(server, *session, Moment::Resumes);
         }
         BringWave(server, *session);
         if (std::exchange(visit.HasNews, false) && !visit.IsOver) {

@@ -26,6 +26,7 @@ public:
     void UseSkill(Player& player, int index, uint32_t target);
     void KnockBack(Player& player, uint32_t target); // after a blow that a skill has strengthened
     void PickUp(Player& player, uint32_t item);
+    bool HasLootOf(const Player& player) const;    // lies there for him alone
     void Scatter(const ItemKind& kind, int count); // so many lie about there, for whoever wants them
     // Clones of players look like them, fight with their strength, and go with them when they leave. The id is another
     // one on each map. (FieldClones.cpp)

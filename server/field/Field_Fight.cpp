@@ -550,12 +550,15 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
 }
 
 // Something of the lists that the client shows of a place; 0 anywhere else.
-static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
+static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
     constexpr int OfGroup = 1;
+    const Visit& visit = hero.Dungeon;
     if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
     std::vector<const Table::Row*> drops;
     for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
-        if (visit.Place->DropLists.Contains(drop.Int("list"))) drops.push_back(&drop);
+        if (visit.Place->DropLists.Contains(drop.Int("list")) &&
+            (drop.Int("kind") == OfGroup || world.Items.at(drop.Int("item")).IsFor(hero.Job)))
+            drops.push_back(&drop);
     if (drops.empty()) return 0;
     const Table::Row& found = *chance.OneOf(drops);
     if (found.Int("kind") != OfGroup) return found.Int("item");
@@ -565,12 +568,25 @@ static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
     return drops.empty() ? 0 : chance.OneOf(drops)->Int("item");
 }
 
+// Of weapons that a monster has for each class, everybody finds that of his own.
+static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& npc) {
+    const auto isOwn = [&](const Drop& drop) { return world.Items.at(drop.Item).IsFor(hero.Job); };
+    const auto isWeapon = [&](const Drop& drop) {
+        return world.Items.at(drop.Item).Place == static_cast<int>(ItemEquipPos_New::ITEM_POS_WEAPON) &&
+               world.Items.at(drop.Item).IsWorn;
+    };
+    List<Drop> drops = npc.Drops;
+    if (std::ranges::any_of(drops, [&](const Drop& drop) { return isWeapon(drop) && isOwn(drop); }))
+        drops.RemoveAll([&](const Drop& drop) { return isWeapon(drop) && !isOwn(drop); });
+    return drops;
+}
+
 void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
     constexpr int OwnedMs = 20'000, LiesMs = 120'000;
     constexpr int PercentOfPlace = 15;
     const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
-    List<Drop> drops = npc.Kind->Drops;
-    if (const int item = DropOfPlace(world, by.Self->Dungeon, chance)) drops.Add({item, PercentOfPlace, 1, 1});
+    List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
+    if (const int item = DropOfPlace(world, *by.Self, chance)) drops.Add({item, PercentOfPlace, 1, 1});
     for (const Drop& wanted : DropsForQuests(*by.Self, world, npc.Kind->Index)) {
         const auto isIt = [&](const auto& item) {
             return item.second.Kind->Index == wanted.Item && item.second.Owner == by.Id;
@@ -607,13 +623,18 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
     }
 }
 
+bool Field::HasLootOf(const Player& player) const {
+    return std::ranges::any_of(items, [&](const auto& item) { return item.second.Owner == player.Id; });
+}
+
 void Field::Strike(Npc& npc, Player& player, int times) {
     npc.AttacksAt = now + npc.Kind->AttackMs;
     HeroStats stats = player.Self->Stats(world);
     const Bonuses bonuses(*player.Self, world);
     const int defence =
         stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow = Softened(Roll(npc.Kind->Attack * times, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
+    const Blow blow =
+        Softened(Roll(npc.Kind->Attack * times, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
     Suffer(player, blow.Damage);
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));

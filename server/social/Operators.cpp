@@ -37,13 +37,19 @@ static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& r
     ToServer(server, session.Channel, notice);
 }
 
-void TellAll(GameServer& server, NoticeLook look, const std::string& text) {
+static SP_Server_ErrorNotice NoticeOf(NoticeLook look, const std::string& text) {
     enum : uint32_t { IsBad = 1, EndsRequests = 2, EndsTrade = 4, AsBanner = 8, Celebrates = 16 };
     static constexpr uint32_t bits[] = {0, IsBad, AsBanner, AsBanner | Celebrates, IsBad | EndsTrade | AsBanner};
     SP_Server_ErrorNotice notice;
     notice.dwBitMsgType = bits[static_cast<int>(look)];
     notice.ServerMsg = text;
-    for (Session* client : server.Clients()) client->Send(notice);
+    return notice;
+}
+void TellAll(GameServer& server, NoticeLook look, const std::string& text) {
+    for (Session* client : server.Clients()) client->Send(NoticeOf(look, text));
+}
+void TellOne(Session& session, NoticeLook look, const std::string& text) {
+    session.Send(NoticeOf(look, text));
 }
 
 // What is neither worn nor locked is gone.
@@ -87,6 +93,21 @@ static int BarFromMarket(GameServer& server, const std::shared_ptr<Hero>& hero, 
             return SUCCESS;
         }
     return Failed;
+}
+
+// Some numbers lie between the quests of the story.
+static void TellStory(Session& session, const World& world) {
+    std::string numbers;
+    int last = 0;
+    for (int quest = 1; world.Quests.contains(quest); quest = world.Quests.at(quest).Next) {
+        const int next = world.Quests.at(quest).Next;
+        if (last != quest - 1 || last == 0) numbers += (last == 0 ? "" : ", ") + std::to_string(quest);
+        if (last == quest - 1 && next != quest + 1) numbers += "~" + std::to_string(quest);
+        last = quest;
+    }
+    SP_Chat_Notice notice;
+    notice.Msg = fmt::format("메인퀘스트 번호: {}", numbers);
+    session.Send(notice);
 }
 
 static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
@@ -164,6 +185,7 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         OpenGuide(player, world, request.iIndex);
     } else if (request.iType != Invisible && request.iType != NotNamed) { // these only show on his own screen
         answer.iFailType = Refused;
+        if (request.iType == Story) TellStory(session, world);
     }
     session.Send(answer);
 }

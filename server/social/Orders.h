@@ -12,5 +12,6 @@ bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request);
 // To whoever is connected, also before his sign-in.
 enum class NoticeLook { Good, Bad, Banner, Celebration, Closing };
 void TellAll(GameServer& server, NoticeLook look, const std::string& text);
+void TellOne(Session& session, NoticeLook look, const std::string& text);
 
 } // namespace Server

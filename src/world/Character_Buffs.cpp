@@ -349,7 +349,6 @@ void Character::DebuffAnimProcess(e_StateModifiers) {
 }
 
 void Character::Debuff_UI_Update(e_StateModifiers type) {
-    constexpr int SkillSlot = 2;
     bool has = HasDebuff(type);
     Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
     if (type == e_StateModifiers::Stone && has && control) control->CheckAndRemoveTarget(unique);
@@ -372,11 +371,7 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
             control->ClearAllAction();
         break;
     case e_StateModifiers::Curse:
-        if (!has) break;
-        for (int place : Game().quickSlotItem.Keys()) // on the other pages, too
-            if (const auto slot = Game().quickSlotItem.Get(place);
-                slot && slot->iType == SkillSlot && slot->iAutoUse != 0)
-                AutoManager::SetAutoUse(place, 0);
+        if (has && GameMain::Instance && Game().AutoManager_) Game().AutoManager_->PauseSkills();
         break;
     default: break;
     }

@@ -219,6 +219,35 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), 0);
 }
 
+TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
+    constexpr int Wolves = 71, King = 2021, OfFighters = 1426;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동", 6));
+    player.Order(Wanderer::Level, 300); // they do him no harm
+    player.Order(Wanderer::Money, 10'000);
+    CP_Dungeon_Start place;
+    place.iDungeonID = Wolves;
+    place.iDungeonFloor = 1;
+    player.Send(place);
+    ASSERT_TRUE(player.EnterMap());
+    while (player.At.X > 56) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0) << player.At.X;
+    List<int> weapons;
+    for (int tries = 0; weapons.Empty() && tries < 20; ++tries) {
+        ASSERT_TRUE(player.Hunt(King, [] { return true; }));
+        server.Pass(100);
+        player.Settle();
+        ASSERT_EQ(player.All<SP_Server_ErrorNotice>().Count(), tries + 1);
+        for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())
+            if (item.itemIndex > 1420 && item.itemIndex < 1430) weapons.Add(item.itemIndex);
+        server.Pass(180'000); // until he is back
+    }
+    for (int weapon : weapons) EXPECT_EQ(weapon, OfFighters);
+    EXPECT_FALSE(weapons.Empty());
+    EXPECT_TRUE(player.All<SP_DAILY_CLEAR>().Empty());
+    EXPECT_EQ(player.Map, 481);
+}
+
 TEST(GameServer, PaysWhoWinsADungeon) {
     constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // ago
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Long});

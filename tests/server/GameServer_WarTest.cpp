@@ -118,7 +118,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
     EXPECT_TRUE(rival.Hears(Siege_State::CastleStolen, "달빛문")) << "all hear of it";
     EXPECT_EQ(master.OwnerOfCastle(), clan);
-    server.Pass(9000);
+    server.Pass(21'000);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_NE(master.Map, Castle);
 
@@ -132,7 +132,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     server.Pass(15 * 60'000);
     EXPECT_TRUE(rival.Hears(Siege_State::CastleDefence_Win, "달빛문"));
     EXPECT_EQ(master.OwnerOfCastle(), clan);
-    server.Pass(9000);
+    server.Pass(21'000);
     ASSERT_EQ(rival.Ask(CastleAction::Declare, 1'000'000), SUCCESS) << "he can try again";
     ASSERT_EQ(rival.Ask(CastleAction::Move, 7), SUCCESS);
     ASSERT_TRUE(rival.EnterMap());

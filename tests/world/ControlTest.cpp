@@ -558,6 +558,20 @@ TEST_F(ControlTest, PotionsAreDrunkBelowTheChosenPart) {
     EXPECT_EQ(automatic.MainHpItemUnique, 0u);
 }
 
+TEST_F(ControlTest, ACurseOnlyPausesSkillsThatCastThemselves) {
+    constexpr int Cursed = 1 << static_cast<int>(e_StateModifiers::Curse) % 32;
+    _TextData_SKillInfo_New skills[1];
+    LearnAttacks(skills);
+    Game().AutoManager_->AutoStart();
+    own->Debuff_Bit |= Cursed;
+    own->DebuffProces(e_StateModifiers::Curse);
+    Pass(0.4);
+    EXPECT_EQ(Game().quickSlotItem[0]->iAutoUse, 0);
+    own->Debuff_Bit &= ~Cursed; // however it has ended
+    Pass(0.4);
+    EXPECT_EQ(Game().quickSlotItem[0]->iAutoUse, 1);
+}
+
 TEST_F(ControlTest, SkillsKeepWithinWhatTheTableKnows) {
     _TextData_SKillInfo_New levels[2];
     for (int i = 0; i < 2; ++i) {

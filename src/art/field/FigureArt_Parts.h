@@ -6,6 +6,11 @@
 
 class ArtPen;
 
+// Pieces of a set have its colour.
+inline Color OfSet(const WornPiece& piece, const Color& usual) {
+    return piece.Tone == 0 ? usual : Mixed(usual, Hex(piece.Tone), 0.55f);
+}
+
 // Stuff that clothes and weapons are made of.
 namespace Stuff {
 constexpr Color hemp = Hex(0xD9BE8A), cotton = Hex(0xF3EBDA), linen = Hex(0xF3EEE0), straw = Hex(0xDDB866),

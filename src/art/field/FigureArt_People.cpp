@@ -22,7 +22,7 @@ Color HairOf(const FigureLook& look) {
 }
 // Of the makes of clothes: hemp, better stuff, and what has iron in it.
 Color ClothOf(const WornPiece& piece, uint32_t better, uint32_t armoured) {
-    return piece.Make == 1 ? Stuff::hemp : piece.Make == 2 ? Hex(better) : Hex(armoured);
+    return OfSet(piece, piece.Make == 1 ? Stuff::hemp : piece.Make == 2 ? Hex(better) : Hex(armoured));
 }
 
 WornPiece WeaponOf(const FigureLook& look) {
@@ -116,7 +116,7 @@ void BuildShoes(Puppet& puppet, const FigureLook& look, const Posture& posture) 
                        : !isWorn               ? Stuff::linen
                        : worn.Make == 1        ? Hex(0xDDBB70)
                        : worn.Make == 2        ? Hex(0x9A4E2A)
-                                               : Stuff::black;
+                                               : OfSet(worn, Stuff::black);
     for (float side : {1.f, -1.f}) {
         if (look.IsRiding && puppet.IsFar(0, side)) continue;
         const Place foot = look.IsRiding ? Place(5, 1, 16.5f * side) : posture.Foot(side);

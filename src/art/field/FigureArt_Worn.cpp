@@ -10,7 +10,8 @@ using Shape = WornPiece::Shape;
 
 // Of the four makes.
 Color Of(const WornPiece& piece, std::array<uint32_t, 4> tones) {
-    return Hex(tones[static_cast<size_t>(std::clamp<int>(piece.Make, 1, 4) - 1)]);
+    const Color usual = Hex(tones[static_cast<size_t>(std::clamp<int>(piece.Make, 1, 4) - 1)]);
+    return piece.Is == Shape::Shield ? usual : OfSet(piece, usual);
 }
 
 // What was enhanced glows along its length.
@@ -78,7 +79,7 @@ void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
     };
     if (piece.Make == 3) { // of a crane's feathers
         for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f})
-            puppet.Limb(hand, at(part, 19), 2, 3.6f, Stuff::cotton, nearer + 6);
+            puppet.Limb(hand, at(part, 19), 2, 3.6f, OfSet(piece, Stuff::cotton), nearer + 6);
         return puppet.Ball(hand + Place(0, 4, 2), 3, Stuff::red, nearer + 9);
     }
     constexpr int folds = 8;
@@ -279,7 +280,7 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         for (float side : {1.f, -1.f}) puppet.Ball({0, up + 16, 13 * side}, 5, Stuff::cotton, 20);
         break;
     case Shape::Helmet: {
-        const Color metal = piece.Make == 4 ? Stuff::brass : Stuff::iron;
+        const Color metal = OfSet(piece, piece.Make == 4 ? Stuff::brass : Stuff::iron);
         for (float side : {1.f, -1.f})
             puppet.Limb({-2, up + 2, 13 * side}, {-1, up - 11, 13 * side}, 4, 5, Stuff::red, 6);
         puppet.Cone({-1, up + 16, 0}, {-1, up + 6, 0}, 10, 16, metal, 14);

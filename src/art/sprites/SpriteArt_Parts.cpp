@@ -101,6 +101,19 @@ Color GradeColor(int grade) {
     return Hex(colors[grade < 0 || grade > 8 ? 0 : grade]);
 }
 
+void Crest(ArtPen& pen, const SpriteName& name) {
+    const SignDraw sign = SignOf(name);
+    if (!sign) return;
+    const Color tone = name.Tone();
+    pen.Circle(70, 70, 28);
+    Form(pen, Darker(tone, 0.45f), 3.5f);
+    pen.Save();
+    pen.Translate(46, 46);
+    pen.Scale(0.48f, 0.48f);
+    sign({pen, Hex(0xFFF3C8), tone});
+    pen.Restore();
+}
+
 void Form(ArtPen& pen, const Color& color, float line) {
     pen.Keep().FillSlant(Lighter(color, 0.4f), Darker(color, 0.4f));
     pen.Stroke(inkLine, line);

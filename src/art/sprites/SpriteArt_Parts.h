@@ -96,6 +96,9 @@ void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
     pen.Restore();
 }
 
+// The sign of a set on its pieces: "Icon_Sword_3_Crest_Snow".
+void Crest(ArtPen& pen, const SpriteName& name);
+
 // As a thing in a slot, with its shadow. What is "rare" glows in its colour.
 template <ThingDraw draw>
 void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
@@ -104,7 +107,10 @@ void InSlot(ArtPen& pen, Vector2 size, const SpriteName& name) {
         if (name.Has("rare")) pen.Glow(50, 50, 50, name.Tone());
         pen.Translate(4, 3);
         pen.Scale(0.92f, 0.92f);
+        pen.Save();
         draw(pen, name);
+        pen.Restore();
+        if (name.Has("crest")) Crest(pen, name);
     });
 }
 template <ThingDraw draw>

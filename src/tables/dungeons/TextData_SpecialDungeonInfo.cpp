@@ -27,6 +27,7 @@ bool TextData_SpecialDungeonInfo::ReadTextData(std::string_view text) {
         floor->listDungeon_dow = OpeningHours::Days(row[21].To<uint32_t>());
         row.Read(22, floor->uEventStartTimestamp, floor->uEventEndTimestamp, floor->iDungeon_Difficulty,
                  floor->iLimit_Power, floor->iAutoTimeSet);
+        if (row.Count() > 27) row.Read(27, floor->iRecommendedPower);
 
         // A dungeon belongs to one type.
         if (m_dicTextData_AllSpecialDungeonInfo.Contains(row.Id()) &&

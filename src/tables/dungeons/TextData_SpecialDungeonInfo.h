@@ -22,6 +22,7 @@ public:
     uint32_t uEventStartTimestamp = 0, uEventEndTimestamp = 0;
     int iDungeon_Difficulty = 0; // 0: has no choice of them
     int iLimit_Power = 0, iAutoTimeSet = 0;
+    int iRecommendedPower = 0; // 0 none
 };
 
 class TextData_SpecialDungeonInfo {

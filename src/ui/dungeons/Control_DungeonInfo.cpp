@@ -4,6 +4,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
@@ -53,6 +55,7 @@ void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     DropListID = row->iDungeon_DropListID;
     Text_DungeonTitle_Floor->SetText(FloorTitle(*row));
     ShowNeeds(*row);
+    ShowPower(row->iRecommendedPower);
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, ItemIcon_New);
     const bool isStrong = ShowLevel(row->iDungeon_LimitLevel);
     const bool isRich = ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
@@ -70,6 +73,23 @@ void Control_DungeonInfo::ShowNeeds(const Row& row) {
                                            : GameMain::GetAutoTranslate("Control_DungeonInfo.ClickFloor.150.42"));
     Text_NeedMyongHo->SetText(isRange ? fmt::format("{} ~ {}", row.iDungeon_LimitLevel, row.iDungeon_LimitLevelMax)
                                       : std::to_string(row.iDungeon_LimitLevel));
+}
+
+void Control_DungeonInfo::Enter() {
+    constexpr int Many = 15;
+    const Row* row = FindFloor(ClickedFloor);
+    const Stat& own = Game()._PlayData->_Stat;
+    const bool isWeak = row && own.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT) < row->iRecommendedPower;
+    if (!isWeak || own.BonusStatPoint() < Many) return DungeonDetail::Enter();
+    const auto answer = [this](bool enters) {
+        if (enters) return DungeonDetail::Enter();
+        Close();
+        UIManager::instance->UIOpen(enum_UICon::UICon_Charinfo);
+    };
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, answer},
+        GameMain::GetTranslationFile("UI.DUNGEON.POINTS.LEFT", "<POINT>", ToText(own.BonusStatPoint())), "", "",
+        "baseValue", Words("UI.DUNGEON.POINTS.ENTER"), Words("UI.DUNGEON.POINTS.SPEND"));
 }
 
 // Some dungeons are fought for by many and tell in words what they bring.

@@ -20,6 +20,7 @@ protected:
 
     void ShowFloors(int id, int iType, int iDifficulty);
     const Row* FindFloor(int floor) const;
+    void Enter() override; // who is weak and hasn't spent his points is told first
     virtual std::string FloorTitle(const Row& row) const;
     virtual void ShowNeeds(const Row& row);
     // Whether the time lets the player in; most leave that to the server.

@@ -1,11 +1,14 @@
 #include "ui/dungeons/DungeonDetail.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -23,9 +26,10 @@
 COMPONENT(DungeonSubTab, Component, FIELDS(Text_SubTab, _SelectObject), ACTIONS(ClickFloor))
 COMPONENT(DungeonDetail, UICon,
           FIELDS(DungeonSubTab, ItemIcon_New, Text_DungeonTitle, Text_DungeonTitle_Floor, Text_NeedMyongHoTitle,
-                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_BaseTimeT, Text_BaseTime,
+                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Power, Text_BaseTimeT, Text_BaseTime,
                  Text_ChargeTimeT, Text_ChargeTime, Button_Go, Icon_CostType, Text_Cost, _Obj_Rewards, _Obj_DropList),
           ACTIONS(ClickRewardList, ClickGO))
+OPTIONAL(DungeonDetail, Text_Power)
 
 // --- Tabs
 
@@ -85,6 +89,15 @@ bool DungeonDetail::ShowLevel(int needed) {
     Text_NowMyongHo->SetColor(level >= needed ? Color::White : Color::Red);
     return level >= needed;
 }
+void DungeonDetail::ShowPower(int recommended) {
+    ShowPart(Text_Power, recommended > 0);
+    if (!Text_Power || recommended <= 0) return;
+    const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    Text_Power->SetText(
+        fmt::format("{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(recommended)),
+                    NamedText(Words("UI.DUNGEON.OWN.POWER"),
+                              own >= recommended ? Amount(own) : "<color=#ff6a5a>" + Amount(own) + "</color>")));
+}
 bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
@@ -116,7 +129,7 @@ void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
     for (const auto& drop : *drops) {
         const int item = drop->iItemIndex, place = shown.Count();
         if (!icons.Has(place)) break;
-        if (!items.Contains(item) || shown.Contains(item)) continue;
+        if (!items.Contains(item) || shown.Contains(item) || !Game().CheckJobBit_New(items[item]->iItem_Job)) continue;
         shown.Add(item);
         ShowPart(icons[place], true);
         icons[place]->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);

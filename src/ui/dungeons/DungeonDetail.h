@@ -33,6 +33,7 @@ public:
     List<Ref<::ItemIcon_New>> ItemIcon_New;
     Ref<Text> Text_DungeonTitle, Text_DungeonTitle_Floor;
     Ref<Text> Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo; // levels
+    Ref<Text> Text_Power; // for whom it is made, beside the own one
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;
     Ref<Image> Button_Go, Icon_CostType;
     Ref<Text> Text_Cost;
@@ -47,6 +48,7 @@ protected:
 
     // --- Parts of a floor. What the player lacks is red, and the answer false.
     bool ShowLevel(int needed);
+    void ShowPower(int recommended); // nobody is kept out for it; 0 none
     bool ShowCost(int costType, int cost);
     void ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
     void LightGo(bool isLit);

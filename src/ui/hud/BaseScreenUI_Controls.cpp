@@ -340,16 +340,18 @@ static const int dismantlingShows = AutoDecompData::Switched.Add([](bool on) {
 void BaseScreenUI::SetAutoDecompActivation(bool on) {
     ShowPart(Obj_AutoDecomp, on);
 }
+static const _TextData_LevelPopUp* GoalOfPlayer() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
+}
 void BaseScreenUI::ClickOpenContent() {
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
+    const _TextData_LevelPopUp* goal = GoalOfPlayer(); // it stays one after a look
+    if (goal && goal->iOpenUI_Index == next) _Queue_OpenContent.Add(next);
     OpenContent(next);
     ShowNextContent();
-}
-static const _TextData_LevelPopUp* GoalOfPlayer() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
 }
 void BaseScreenUI::OfferContent(int uicon) {
     if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
@@ -30,6 +31,7 @@ void QuickSlotBtn::QuickSlotInit() {
     ShowPart(Sign_Free, true);
     StopCoolTime();
     AutoQuickSlotNotUse();
+    if (const auto tip = Object().GetComponentInChildren<ToolTipWords>(true)) tip->Words.clear();
     ItemUnique = 0;
     SkillIndex = 0;
     iGroupNumber = 0;

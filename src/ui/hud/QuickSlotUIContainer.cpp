@@ -22,6 +22,7 @@
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/GivesWay.h"
+#include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/items/ItemIcon_New.h"
@@ -206,6 +207,8 @@ void QuickSlotUIContainer::QuickSlotSkillEmpty(int iSkillIndex) {
 }
 
 void QuickSlotUIContainer::ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn) {
+    if (const auto tip = slot.Object().GetComponentInChildren<ToolTipWords>(true))
+        tip->Words = isPossible ? "UI.TIP.AUTOUSE" : "";
     if (!isPossible) return slot.AutoQuickSlotNotUse();
     slot.bQuickSlotAuto_Able = true;
     if (isOn)

@@ -229,7 +229,9 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, f
     Text_LastTradePrice->SetText(FormatNumber(last, DEFINE::NumberFormat));
     Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
     priceOfOne = lowest > 0 ? lowest : last > 0 ? last : average;
-    if (!hasOwnPrice) OfferMarketPrice();
+    if (hasOwnPrice) return;
+    if (priceOfOne > 0) return OfferMarketPrice();
+    SetCurPrice(0); // nobody has sold one: two presses mustn't give it away
 }
 // What others ask for as many, until the player enters another price.
 void ExcgangeCon_Control_Enrollment::OfferMarketPrice() {

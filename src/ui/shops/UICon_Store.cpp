@@ -23,6 +23,8 @@
 #include "ui/items/ListItem_Store.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Store, UICon,
           FIELDS(SpineCon, _infinitScroll_Shop, _Obj_SelectedList, _Image_Coin, _Text_Tax, Store_ItemList,
@@ -135,13 +137,31 @@ void UICon_Store::ShowPanel(bool goods) {
 
 // --- Its goods
 
+// What is made for tens of levels: that of the own ones stands first, and that of other classes isn't for sale.
+static const _TextData_ItemInfo_New* SuitIn(const _TextData_NPCShopInfo_New& goods) {
+    constexpr int First = 20;
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
+    return item && item->IsEquipment() && item->iItem_UseLimitLevel >= First ? item : nullptr;
+}
+static bool IsOfOwnLevel(const _TextData_ItemInfo_New& suit) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && suit.iItem_UseLimitLevel / 10 == std::min(own->level, 100) / 10;
+}
+
 void UICon_Store::SetShopList() {
     Lst_ShopIndex.Clear();
     const TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
+    int suits = 0;
     for (const auto& [id, goods] : table.m_dicTextData_NPCShopInfo_New)
         if (goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
-            goods->iNPCShop_NpcIndex3 == OpenNpcIndex)
-            Lst_ShopIndex.Add(id);
+            goods->iNPCShop_NpcIndex3 == OpenNpcIndex) {
+            const _TextData_ItemInfo_New* suit = SuitIn(*goods);
+            if (suit && !Game().CheckJobBit_New(suit->iItem_Job)) continue;
+            if (suit && IsOfOwnLevel(*suit))
+                Lst_ShopIndex.Insert(suits++, id);
+            else
+                Lst_ShopIndex.Add(id);
+        }
     if (const auto screen = MainScreen()) {
         const bool isEmpty = Lst_ShopIndex.Empty();
         screen->SetShowCoin(isEmpty ? enum_CostType::Coin

@@ -10,6 +10,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -73,6 +74,7 @@ Routine AutoManager::_AutoStart() {
         const Ref<PC> own = Game()._FieldObjectManage->myPC;
         if (!own || own->deadOrAlive != DeadOrAlive::ALIVE) continue;
         if (Game().networkMain->currentOrder == ProcessOrder::mapLoad) continue; // nobody answers between maps
+        if (!paused.Empty() && !own->HasDebuff(e_StateModifiers::Curse)) ResumeSkills();
         DrinkWhenLow(false);
         DrinkWhenLow(true);
         QuickSlotAuto();
@@ -142,6 +144,24 @@ void AutoManager::SetAutoUse(int place, int type) {
     if (!slot) return;
     slot->iAutoUse = type;
     AutoUseChanged.Fire(place);
+}
+
+// The server still knows that they cast themselves, and so they do again afterwards.
+void AutoManager::PauseSkills() {
+    const int before = paused.Count();
+    for (int place : Game().quickSlotItem.Keys()) { // on the other pages, too
+        const auto slot = Game().quickSlotItem.Get(place);
+        if (!slot || slot->iType != SkillSlot || slot->iAutoUse == 0) continue;
+        paused.Add({place, slot->iIndex});
+        SetAutoUse(place, 0);
+    }
+    if (paused.Count() > before) ToastWords("UI.AUTO.SKILLS.CURSED");
+}
+void AutoManager::ResumeSkills() {
+    for (const auto& [place, skill] : std::exchange(paused, {})) {
+        const auto slot = Game().quickSlotItem.Get(place);
+        if (slot && slot->iType == SkillSlot && slot->iIndex == skill) SetAutoUse(place, 1);
+    }
 }
 
 void AutoManager::UseItem(const ItemLiveData_New& item) {

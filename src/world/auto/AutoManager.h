@@ -27,6 +27,7 @@ public:
     void BujeogAndQuickSlotAuto() { QuickSlotAuto(); }
     int SkillCheck(); // the first automatic skill that can be cast now, or 0
     bool AutoSkillAbleCheck();
+    void PauseSkills(); // until the own character's curse has ended
     void SuhoAutoRelease();
     void TransformAutoRelease();
 
@@ -37,6 +38,8 @@ public:
     float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time
 
 private:
+    void ResumeSkills();
+    List<std::pair<int, int>> paused; // places, and the skill that cast itself there
     void DrinkWhenLow(bool isMp);
     void UseItem(const ItemLiveData_New& item);
     // Null while it can't be cast. onlyAttacks leaves out what the slots cast themselves.

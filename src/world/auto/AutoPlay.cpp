@@ -6,6 +6,8 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/PC.h"
@@ -130,6 +132,9 @@ bool AutoPlay::RandomMove() {
     if (!isLimited) randomMoveDis = UsualDistance;
     const Int3 center = isLimited ? Game().vecSavePos : own;
 
+    if (const std::optional<Int3> leg = isLimited ? std::nullopt : WayToUnseen())
+        return Control().SetDestTile(*leg), true;
+
     List<Int3> free;
     if (isLimited && randomMoveDis == 0) {
         if (center != own && Game().IsTileAvailable(center)) free.Add(center);
@@ -143,6 +148,30 @@ bool AutoPlay::RandomMove() {
     }
     Control().SetDestTile(free[Random::Range(0, free.Count())]);
     return true;
+}
+
+// In the open what is far away may be too strong, but places that are entered are there to be hunted through.
+std::optional<Int3> AutoPlay::WayToUnseen() {
+    constexpr int Sight = 11, Apart = 8; // tiles; the latter from one place that is looked at to the next
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const int width = Game().BoundSizeX;
+    if (!map || map->MapType == enum_MapType::Normal || width <= 0) return std::nullopt;
+    if (std::exchange(seenMap, Game().MyMapIndex) != Game().MyMapIndex) seen.Clear();
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    seen.Add(own);
+    std::optional<Int3> next;
+    for (int y = Apart / 2; y < Game().AllTiles.Count() / width; y += Apart)
+        for (int x = Apart / 2; x < width; x += Apart) {
+            const Int3 place(x, y);
+            const auto isNear = [&](const Int3& at) { return SquaredDistance(at, place) <= Sight * Sight; };
+            if (!Game().IsTileAvailable(place) || std::ranges::any_of(seen, isNear)) continue;
+            if (!next || SquaredDistance(place, own) < SquaredDistance(*next, own)) next = place;
+        }
+    if (!next) return seen.Clear(), std::nullopt; // and all over again
+    const List<Int3> way = Journey::WayTo(*next);
+    if (!way.Empty()) return way[0];
+    seen.Add(*next); // nothing leads there
+    return std::nullopt;
 }
 
 // --- Targets that can't be reached, for a while

@@ -22,7 +22,7 @@ public:
     bool GoToQuest();  // from where nothing was hunted yet to the monsters of the main quest, if they live on this map
     void PathFailed(); // no way leads to the target
     void RemovePathFailed(uint32_t unique);
-    bool AppointItem(); // the nearest that the player may take
+    bool AppointItem();                       // the nearest that the player may take
     Ref<Clickable> FindItem(int reach) const; // the same within so many tiles; none without one
 
     // --- Which target (AutoPlay_TargetChoice.cpp)
@@ -52,5 +52,8 @@ public:
 private:
     bool hasHunted = false; // since the start
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
+    std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
+    List<Int3> seen;                   // from there
+    int seenMap = 0;
     int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
 };

@@ -1,6 +1,7 @@
 #include "ui/framework/widgets/ToolTip.h"
 
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
@@ -29,7 +30,7 @@ void ToolTip::PointAt(Control& control, bool on) {
     const Ref<ToolTipWords> words = control.Object().GetComponent<ToolTipWords>();
     if (!words) return;
     tip->Close();
-    if (!hasMoved) return;
+    if (!hasMoved || words->Words.empty()) return;
     tip->TestStr = ::Words(words->Words);
     tip->After("Open", Rests, [tip] { tip->Open(); });
 }
@@ -58,7 +59,8 @@ Routine ToolTip::Show() {
     const auto corners = rectTransform->WorldCorners();
     const Vector2 place = SetPos((corners[2] - corners[0]).XY());
     rectTransform->Object().SetPosition({place.X, place.Y, 0});
-    co_await Seconds(1);
+    constexpr float EachLetter = 0.1f; // sentences take longer than names
+    co_await Seconds(std::max(1.f, EachLetter * static_cast<float>(Utf16Length(TestStr))));
     rectTransform->Object().SetActive(false);
 }
 

@@ -209,6 +209,8 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
         SiegeRules::CastleTeamCheck();
     }
 
+    if (siege == Create_CastleTower) isBoardThere = true;
+    if (siege == Eve || siege == Ing || siege == End) isBoardThere = false;
     const SiegeEvent event = EventOf(siege);
     if (!event.Text) return;
     const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
@@ -292,10 +294,12 @@ void SiegePanel::SiegeTabStart_TimeProcess() {
     basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
     if (basicRemainT == 0) return SiegeTimeOff();
     WriteText(Text_SiegeTab_RemainTime, ClockText(basicRemainT));
+    ShowGoal();
 }
 void SiegePanel::SiegeTimeOff() {
     Screen().CancelDelayed("SiegeTabStart_TimeProcess");
     WriteText(Text_SiegeTab_RemainTime, "-");
+    ShowPart(SiegeGoalCon, false);
 }
 
 void SiegePanel::CurCastleWar_State(int tab) {
@@ -309,9 +313,41 @@ void SiegePanel::CurCastleWar_State(int tab) {
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }
 
-void SiegePanel::GoToGate(int gate) {
+static void LeadToNpc(int npc) {
     for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
-        if (place->iNpcIndex == SiegeRules::SouthGate + gate) return MapGround::LeadTo(place->vecPos);
+        if (place->iNpcIndex == npc) return MapGround::LeadTo(place->vecPos);
+}
+void SiegePanel::GoToGate(int gate) {
+    LeadToNpc(SiegeRules::SouthGate + gate);
+}
+void SiegePanel::GoToObject(int object) {
+    static constexpr int order[] = {996, 994, 995, 997};
+    LeadToNpc(order[object]);
+}
+
+// --- What the player's side has to do now
+
+void SiegePanel::GoToGoal() {
+    if (isBoardThere) return LeadToNpc(SiegeRules::SignBoard);
+    if (const std::optional<Int3> goal = SiegeRules::NextGoal()) MapGround::LeadTo(*goal);
+}
+void SiegePanel::ShowGoal() {
+    const int side = SideOfPlayer();
+    const bool isFought = IsOnCastleMap() && side != 0 && Game().Base_SiegeState == Ing && SiegeStart_LimitTime != 0;
+    ShowPart(SiegeGoalCon, isFought);
+    if (!isFought) return;
+    constexpr int Attackers = 1;
+    const bool isHeld = IsShown(OccupyCon), isOutside = !isBoardThere;
+    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
+    const bool isOwn =
+        isHeld && clan && Text_CastleOccupy && Text_CastleOccupy->GetText() == PlayerText(clan->MunpaName);
+    const char* goal = isOwn                            ? "UI.SIEGE.GOAL.HOLD"
+                       : isHeld                         ? "UI.SIEGE.GOAL.RETAKE"
+                       : side == Attackers && isOutside ? "UI.SIEGE.GOAL.GATES"
+                       : side == Attackers              ? "UI.SIEGE.GOAL.BOARD"
+                       : isOutside                      ? "UI.SIEGE.GOAL.DEFEND"
+                                                        : "UI.SIEGE.GOAL.GUARD";
+    WriteText(Text_SiegeGoal, Words(goal));
 }
 
 // --- The clan that is taking the castle, and the sign over what it must hold

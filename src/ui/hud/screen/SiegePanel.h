@@ -48,15 +48,19 @@ public:
     void Set_ExpainActive();
     void DelayMsg();
     void OnClickCastle_Escape();
-    void GoToGate(int gate); // as they stand above: south, east, north
+    void GoToGate(int gate);     // as they stand above: south, east, north
+    void GoToObject(int object); // sacred ones, in their order
+    void GoToGoal();             // what the side of the player has to do now
     void CurCastleWar_State(int tab);
     void TestCastleMsg();
 
-    Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon;
+    Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon,
+        SiegeGoalCon;
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
         image_SiegeTarget;
     Ref<Text> Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
-        Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget, Text_FreeForAll_RemainTime;
+        Text_SiegeGoal, Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
+        Text_FreeForAll_RemainTime;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
     List<Ref<Slider>> Slider_SinmulHp; // of the four sacred objects, as the next three
     List<Ref<Sinmul_HitAnimation>> HitAnimation;
@@ -68,5 +72,9 @@ public:
     uint32_t fSiege_RemainT = 0, fBasic_RemainT = 0, SiegeStart_LimitTime = 0, basicRemainT = 0, ui32_Timer_Local = 60;
     uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0;
     bool bFree_For_All_ExpainActive = false;
+    bool isBoardThere = false;
     Int3 SinmulVector2Int;
+
+private:
+    void ShowGoal();
 };

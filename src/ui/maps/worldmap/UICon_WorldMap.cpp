@@ -14,6 +14,8 @@
 #include "map/MapPicture.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/maps/MapGround.h"
@@ -35,7 +37,7 @@ COMPONENT(UICon_WorldMap, UICon,
         QuestNames, Text_QuestPoints, Button_Warp,
         Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
         _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon, _fShort_MinSize, _fShort_MaxSize),
-    ACTIONS(ClickWorldMap, ClickLocalIcon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp, ClickFavoritesList,
+    ACTIONS(ClickWorldMap, ClickLocalIcon, ClickDungeon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp, ClickFavoritesList,
         Search))
 // clang-format on
 
@@ -144,6 +146,12 @@ void UICon_WorldMap::ClickLocalIcon(int mapIndex) {
     if (const auto map = Game().mapManage->GetMapInfo(mapIndex)) i32OpenGroupIndex = map->MainGroupNum;
     MapType_ = MapType::Local;
     SetMap(false);
+}
+
+void UICon_WorldMap::ClickDungeon(int dungeon) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [dungeon](enum_UICon kind) {
+        if (const auto window = Opened<UICon_Dungeon>(kind)) window->OpenedFromDogamIdx = dungeon;
+    });
 }
 
 void UICon_WorldMap::ClickMyPoint() {

@@ -31,6 +31,7 @@ public:
     void Close() override;
     void ClickWorldMap();              // the overview
     void ClickLocalIcon(int mapIndex); // a region; 0 stands for those to come
+    void ClickDungeon(int dungeon);    // the window that leads there
     void ClickMyPoint();
     void ClickMainTab(int index);
     void ClickZoom(int zoom); // ZoomType

@@ -18,6 +18,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -64,6 +65,13 @@ void SkillShopListItem::ClickInfo() {
     shop->SkillShopDetailUIContainer->DetailOpen(SkillIndex);
 }
 
+static std::string SellerOf(int item) {
+    for (const auto& [id, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+        if (goods->iNPCShop_ItemIndex == item)
+            if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(goods->iNPCShop_NpcIndex))
+                return npc->GetNPCName();
+    return {};
+}
 bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
     KeyIndex = item;
     const bool isEnough = PriceLook::ShowPrice(Text_NeedCnt, cnt, Game().GetItemInvenCnt(item, false));
@@ -74,7 +82,12 @@ bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
 void SkillShopNeedItemListItem::ClickItem() {
     const auto* row = OlderItems::RowOf(KeyIndex);
     const auto shop = Object().GetComponentInParent<SkillShopUIContainer>();
-    if (row && shop) shop->ShowNeedName(row->strItem_Name, TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    if (!row || !shop) return;
+    const std::string seller = SellerOf(KeyIndex);
+    shop->ShowNeedName(
+        seller.empty() ? row->strItem_Name
+                       : fmt::format("{} ({})", row->strItem_Name, NamedText(Words("UI.SKILL.BOOK.SELLER"), seller)),
+        TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 
 void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
