@@ -267,6 +267,7 @@ void World::ReadContent() {
         std::map<Effect, double>& effects = Buffs[state].Effects;
         switch (Buffs[state].State) {
         case e_StateModifiers::Blind: effects[Effect::Blindness] = percent / 100.0; break;
+        case e_StateModifiers::Stun: // some lie open meanwhile
         case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
         case e_StateModifiers::Slow: effects[Effect::Slowness] = 1 - percent / 100.0; break; // what is left of it
         case e_StateModifiers::Poison: effects[Effect::Poison] = row.Int("value 1"); break;

@@ -114,7 +114,7 @@ void TakeUpDisplay(const StartOptions& options) {
 // so the heap grows in large steps, and its first one gets large pages.
 void PrepareMemory() {
     constexpr int Megabyte = 1 << 20, Step = 128 * Megabyte;
-    mallopt(M_MMAP_THRESHOLD, 32 * Megabyte);
+    mallopt(M_MMAP_THRESHOLD, Megabyte / 2); // large pictures come and go, and would leave gaps
     mallopt(M_TRIM_THRESHOLD, 2 * Step);
     mallopt(M_TOP_PAD, Step);
     // What helpers draw outlives their work. With a heap for each of them a crowd took 140 MB more.
@@ -128,14 +128,25 @@ void PrepareMemory() {
         madvise(first, static_cast<size_t>(end - first), MADV_HUGEPAGE);
 }
 
-// Closed windows and pictures that weren't seen for long leave gaps in the heap, soon a third of it.
+size_t MemoryInUse() {
+    size_t all = 0, resident = 0; // in pages
+    if (std::FILE* const file = std::fopen("/proc/self/statm", "r")) {
+        if (std::fscanf(file, "%zu %zu", &all, &resident) != 2) resident = 0;
+        std::fclose(file);
+    }
+    return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
+}
+// Closed windows and pictures that weren't seen for long leave gaps in the heap. Giving them back takes some milliseconds
+// for each ten megabytes, so it is done now and then, and as soon as the client has grown by so much.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
-    static constexpr std::chrono::seconds Every(20); // it takes some milliseconds for each ten megabytes
-    App::OnDraw.Add([next = Clock::now() + Every]() mutable {
-        if (Clock::now() < next) return;
+    static constexpr std::chrono::seconds Every(20);
+    static constexpr size_t Much = 24 << 20;
+    App::OnDraw.Add([next = Clock::now() + Every, most = MemoryInUse() + Much]() mutable {
+        if (Clock::now() < next && MemoryInUse() < most) return;
         malloc_trim(0);
         next = Clock::now() + Every;
+        most = MemoryInUse() + Much;
     });
 }
 

@@ -24,7 +24,15 @@ struct FieldWork {
     Spot At;
     uint32_t StepEndsAt = 0;
     bool Fishes = false;
+    int64_t StrikesAt = 0; // as his last blow has left it
+    int Hp = 0;
 };
+
+// Since the last second: he has struck somebody, or was struck.
+bool HasFought(FieldWork& work, const Player& player) {
+    const bool hasStruck = std::exchange(work.StrikesAt, player.StrikesAt) != player.StrikesAt;
+    return std::exchange(work.Hp, player.Self->Hp) > player.Self->Hp || hasStruck;
+}
 
 bool IsOf(const Patch& patch, const MapKind& map, Spot at) {
     const Tile* tile = map.Tiles->TileAt(at.X, at.Y);
@@ -75,7 +83,7 @@ void Fish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
     if (!isSound || !player.IsAlive() || looks.Mount != 0 || !IsByWater(server.world.Maps.at(hero.Map), hero.At))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else {
-        hero.Of<FieldWork>() = {hero.At, server.Clock() + Step, true};
+        hero.Of<FieldWork>() = {hero.At, server.Clock() + Step, true, player.StrikesAt, hero.Hp};
         looks.Faces = request._i32Direction;
         TakePose(server, session, FishingPose);
     }
@@ -91,11 +99,12 @@ void Gather(GameServer& server, Session& session) {
     const Patch* patch = own.Fishes ? &Water : PatchAt(server.world.Maps.at(hero.Map), hero.At);
     const uint32_t now = server.Clock();
     const auto rest = [&] {
-        own = {hero.At, now + UntilItBegins, false};
+        own = {hero.At, now + UntilItBegins, false, player.StrikesAt, hero.Hp};
         TakePose(server, session, 0);
     };
     const bool rides = own.Fishes && hero.Of<Looks>().Mount != 0;
-    if (!patch || hero.At != own.At || !player.IsAlive() || player.Now < player.StrikesAt || rides) {
+    const bool isBusy = HasFought(own, player) || player.Listens() || rides;
+    if (!patch || hero.At != own.At || !player.IsAlive() || isBusy) {
         if (own.Fishes && hero.At == own.At && player.IsAlive()) Tell(session, Failed, 0); // he'd hold the rod for ever
         return rest();
     }

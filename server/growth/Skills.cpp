@@ -44,6 +44,43 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     if (answer.iResult == SUCCESS) SendStats(*session.Playing, world);
 }
 
+namespace {
+// For which no teacher asks anything but a level.
+struct LearnedByLevel {
+    explicit LearnedByLevel(const World& world) {
+        for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows())
+            if (terms.Int("book") == 0 && terms.Int("coins") == 0) Levels[terms.Int("skill")] = terms.Int("level");
+    }
+    std::map<int, int> Levels; // by skill
+};
+// Beside the attack button, else on the bar; nowhere when all places are taken.
+void LayOnBar(Session& session, int skill) {
+    constexpr int Skill = 2;
+    for (const size_t place : {8, 9, 10, 11, 0, 1, 2, 3}) {
+        QuickSlot& slot = session.Playing->Self->QuickSlots.at(place);
+        if (slot.Type != 0) continue;
+        slot = {Skill, skill, 0, true};
+        SP_QuickSlot laid;
+        laid.type = static_cast<int>(CP_QuickSlot_Type::Regist_ActiveSkill);
+        laid.SlotNum = static_cast<int>(place);
+        laid.Index = skill;
+        session.Send(laid);
+        SP_QuickSlot_Auto casts;
+        casts.iType = static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
+        casts.iQuickSlotIndex = static_cast<int>(place);
+        return session.Send(casts);
+    }
+}
+} // namespace
+static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    for (const auto& [skill, level] : server.world.Of<LearnedByLevel>().Levels) {
+        if (player.Self->Level < level || !player.Self->CanLearn(server.world, skill)) continue;
+        LearnSkill(player, server.world, skill);
+        LayOnBar(session, skill);
+    }
+});
+
 int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now) {
     const auto& ends = hero.Of<CoolDowns>().Ends;
     const auto found = ends.find(skill);

@@ -252,9 +252,7 @@ std::set<int> caves; // of the maps that were drawn
 
 std::shared_ptr<const Picture> Draw(const std::shared_ptr<MapInfo>& map, int index, int group,
                                     const MapObject& ground) {
-    const Tilemap::Bounds& bounds = ground._BoundSize;
-    if (GroundLook::Of(ground.LookAt(bounds.Width / 2, bounds.Height / 2)).Ground == GroundKind::Cave)
-        caves.insert(index);
+    if (GroundLook::Of(ground.LookAt(0, 0)).Ground == GroundKind::Cave) caves.insert(index); // they end in rock
     return Draw(*map, group, ground, GroupPicture(*map, group));
 }
 std::shared_ptr<const Picture> Draw(int index, int group) {

@@ -4,6 +4,7 @@
 #include "protocol/PacketInfo.h"
 
 #include <arpa/inet.h>
+#include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
@@ -19,6 +20,8 @@ BareClient::BareClient(int port) {
     address.sin_port = htons(static_cast<uint16_t>(port));
     if (connect(connection, reinterpret_cast<sockaddr*>(&address), sizeof address) != 0)
         throw std::runtime_error("No server answers");
+    const int atOnce = 1; // else what follows a request without an answer waits for 40 ms
+    setsockopt(connection, IPPROTO_TCP, TCP_NODELAY, &atOnce, sizeof atOnce);
 }
 
 BareClient::~BareClient() {

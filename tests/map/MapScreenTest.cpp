@@ -454,6 +454,20 @@ TEST_F(MapScreenTest, APressOnAHuntedKillerLeadsToHim) {
     EXPECT_EQ(shown(), "") << "until the server has told them again";
 }
 
+TEST_F(MapScreenTest, TheWayOutStaysOnItsMap) {
+    UICon_Minimap& map = *screen->_UICon_Minimap;
+    const struct {
+        const char* Type;
+        bool Dungeon, Alliance;
+    } cases[] = {{"AllianceMap", false, true}, {"Normal", false, false}, {"PartyDungeon", true, false}};
+    for (const auto& one : cases) {
+        Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", one.Type));
+        map.MiniMapUpdate(128, 40, true);
+        EXPECT_EQ(map.DungeonUICon->ActiveSelf(), one.Dungeon) << one.Type;
+        EXPECT_EQ(map.SpcialMapOutUICon->ActiveSelf(), one.Alliance) << one.Type;
+    }
+}
+
 // --- The maps of the older main screen
 
 TEST_F(MapScreenTest, TheOlderMinimapFollowsTheNewerOne) {
@@ -575,6 +589,19 @@ TEST_F(MapScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     screen->SiegeIcon_FieldCheck();
     EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
     EXPECT_FALSE(screen->IsDelayed("SiegeTime_Set"));
+}
+
+TEST_F(MapScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
+    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
+    const Ref<SceneObject> panel = screen->questTanCon_Child_Castle[0];
+    for (Siege_State stage : {Siege_State::Ready, Siege_State::Eve, Siege_State::Ing}) {
+        SCOPED_TRACE(ToInt(stage));
+        panel->SetActive(false);
+        Game().Base_SiegeState = stage;
+        screen->SiegeIcon_Setting(60, false);
+        EXPECT_TRUE(panel->ActiveSelf());
+        EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
+    }
 }
 
 TEST_F(MapScreenTest, AFallenGateStaysGrey) {

@@ -613,10 +613,19 @@ TEST(GameServer, LetsWhoStandsByWaterFish) {
     EXPECT_EQ(caught, Carp);
     EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Carp);
 
+    const auto rests = [&] {
+        server.Pass(3000);
+        passer.Settle();
+        return passer.All<SP_LIFE_ACTION>().Last()._i32Type == 0;
+    };
     player.StepTo({shore.X + 1, shore.Y});
-    server.Pass(2000);
-    passer.Settle();
-    EXPECT_EQ(passer.All<SP_LIFE_ACTION>().Last()._i32Type, 0) << "who goes has put the rod away";
+    EXPECT_TRUE(rests()) << "who goes has put the rod away";
+    player.StepTo(shore);
+    ASSERT_EQ(fish(ToTheWater), SUCCESS);
+    EXPECT_FALSE(rests());
+    constexpr int Buff = 223, Poison = 9;
+    player.Order(Buff, Poison);
+    EXPECT_TRUE(rests()) << "who is hurt has other things to do";
 }
 
 TEST(GameServer, KeepsWhatIsSaidAfterAFight) {

@@ -535,7 +535,7 @@ TEST(GameServer, TakesThingsIntoBooks) {
 }
 
 TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
-    constexpr int64_t Registration = 1'780'239'599, Effect = 1'956'495'599;
+    constexpr int64_t Registration = 1'780'239'599, Effect = 2'145'884'399;
     constexpr int Lunch = 11, Potion = 2001, Pill = 2011, NoSets = 0;
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
@@ -575,7 +575,7 @@ TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
 }
 
 TEST(GameServer, RelicsOfAFeastEndWithIt) {
-    constexpr int64_t End = 1'956'495'599;
+    constexpr int64_t End = 2'145'884'399;
     constexpr int Stones = 3561, OneOfThree = 47, OneOfTwo = 48;
     Server::Options options{.Operators = {"test1"}};
     for (const int64_t date : {End - 10'000, End + 10'000}) {

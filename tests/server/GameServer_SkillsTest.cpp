@@ -235,7 +235,7 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
 
 TEST(GameServer, MonksHealAndCleanseTheirParty) {
     constexpr int Monk = 4, Doctor = 5, Field = 101, Make = 0, Invite = 2, Join = 12;
-    constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2110, Blow = 1401;
+    constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2114, Blow = 1401;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer monk(server, "test1"), doctor(server, "test2");
     ASSERT_TRUE(monk.Play("사명당", Monk) && doctor.Play("허준", Doctor));
@@ -312,6 +312,31 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
     EXPECT_EQ(monk.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
     EXPECT_EQ(cast(monk, Heals, doctor), doctor.Own.dwFieldUnique);
     EXPECT_GT(life(doctor), wounded);
+    constexpr int Needle = 1502;
+    EXPECT_EQ(cast(doctor, Needle, monk), monk.Own.dwFieldUnique) << "doctors heal others, too";
+}
+
+TEST(GameServer, SomeSkillsComeWithALevel) {
+    constexpr int Doctor = 5, Rain = 1505;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("허준", Doctor));
+    server.Pass(2000);
+    player.Settle();
+    EXPECT_TRUE(player.All<SP_Skill_Upgrade>().Empty());
+    player.Order(Wanderer::Level, 3);
+    server.Pass(2000);
+    const auto learned = player.Await<SP_Skill_Upgrade>();
+    ASSERT_TRUE(learned);
+    EXPECT_EQ(learned->iSkillID, Rain);
+    const auto laid = player.Await<SP_QuickSlot>();
+    const auto casts = player.Await<SP_QuickSlot_Auto>();
+    ASSERT_TRUE(laid && casts);
+    EXPECT_EQ(laid->Index, Rain);
+    EXPECT_EQ(casts->iQuickSlotIndex, laid->SlotNum);
+    server.Pass(3000);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Skill_Upgrade>().Count(), 1) << "once";
 }
 
 TEST(GameServer, HealersRememberTheirPriceForTheDay) {

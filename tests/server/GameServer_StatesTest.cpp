@@ -140,11 +140,11 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     EXPECT_LE(again->dwRemainSecond, 1739u);
 }
 
-TEST(GameServer, WhoStepsAsideFromAChargeLeavesItDizzy) {
-    constexpr int Boar = 2015, Angry = 2016;
+TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
+    constexpr int Boar = 2015, Angry = 2016, Open = 10, Archer = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("장보고") && player.GoTo(101, {101, 33}));
+    ASSERT_TRUE(player.Play("장보고", Archer) && player.GoTo(101, {101, 33}));
     const uint32_t boar = player.Nearest(Boar);
     ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
     player.Strike(boar);
@@ -154,8 +154,22 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItDizzy) {
     };
     const auto dizzy = [&] {
         int count = 0;
-        for (const auto& news : player.All<SP_DEBUFF>()) count += news.uFieldUnique == boar && news.i32Debuff == Stun && news.uRemainTime > 0;
+        for (const auto& news : player.All<SP_DEBUFF>())
+            count += news.uFieldUnique == boar && news.i32Debuff == Open && news.uRemainTime > 0;
         return count;
+    };
+    const auto damage = [&] { // of four blows that hit
+        uint32_t sum = 0;
+        for (int hits = 0, blows = 0; hits < 4 && blows < 7; blows++) {
+            server.Pass(500);
+            player.Strike(boar);
+            const auto blow = player.Await<SP_Attack>();
+            const uint32_t done =
+                blow && blow->dwFieldUnique == player.Own.dwFieldUnique ? uint32_t{blow->_ui32Damage[0]} : 0;
+            hits += done != 0;
+            sum += done;
+        }
+        return sum;
     };
     const auto charges = [&](bool stays) {
         for (int waits = 0; changes() % 2 == 0 && waits < 60; waits++) server.Pass(200);
@@ -167,8 +181,10 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItDizzy) {
         for (int waits = 0; changes() % 2 == 1 && waits < 30; waits++) server.Pass(100);
         EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Boar);
     };
+    const uint32_t usual = damage();
     charges(false);
     EXPECT_EQ(dizzy(), 1);
+    EXPECT_GT(damage(), usual * 3 / 2);
     charges(true);
     EXPECT_EQ(dizzy(), 1) << "it has found him";
 }

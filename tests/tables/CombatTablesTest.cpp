@@ -173,7 +173,7 @@ TEST_F(CombatTablesTest, TimeOfBuffs) {
     EXPECT_FALSE(csBuff_Villain().bHasBuff());
     csBuff_Villain villain;
     villain._i32Index = 2;
-    EXPECT_EQ(villain.GetExplain(), "받는 피해 4% 증가");
+    EXPECT_EQ(villain.GetExplain(), "받는 피해 4% 증가 (혈객 등급 효과와 별도)");
 }
 
 TEST_F(CombatTablesTest, StatsOfABeast) {

@@ -1,6 +1,7 @@
 #include "FieldManageTest.h"
 
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
@@ -445,6 +446,86 @@ TEST_F(ControlTest, WhoFightsWithSkillsOnlyWaitsForThem) {
     LearnAttacks(skill);
     EXPECT_FALSE(strikes(PCJob::Magician, true));
     EXPECT_TRUE(HasLogged("CM_SKILL : 11 / 8 /"));
+}
+
+TEST_F(ControlTest, WhatHealsByItselfWaitsForWounds) {
+    constexpr int GivesLife = 12, GivesEnergy = 13, OnlyMyself = 2, Party = 8;
+    EnterMap();
+    own->_Job = JOB_TYPE::DOCTOR;
+    Stat& most = Game()._PlayData->_Stat;
+    most._i64Hp = most._i64Mp = 100;
+    const Ref<PC> companion = Stranger(9, 102, 100);
+    JoinParty(*companion);
+    const struct {
+        int Life, Energy;
+        float Companions;
+        int Gives, Reaches;
+        const char* Cast;
+    } cases[] = {
+        {100, 100, 1, GivesLife, Party, nullptr},        {90, 10, 0.9f, GivesLife, Party, nullptr},
+        {60, 100, 1, GivesLife, Party, "/ 70 /"},        {60, 100, 0.3f, GivesLife, Party, "/ 9 /"},
+        {90, 100, 0.3f, GivesLife, OnlyMyself, nullptr}, {60, 100, 1, GivesEnergy, OnlyMyself, nullptr},
+        {100, 60, 1, GivesEnergy, OnlyMyself, "/ 70 /"},
+    };
+    _TextData_SKillInfo_New skill[1];
+    skill[0].Skill_RangeTile = 6;
+    LearnAttacks(skill);
+    skill[0]._SkillDetailType = SkillType_New::Special;
+    for (const auto& each : cases) {
+        skill[0].iSkill_Target = each.Reaches;
+        skill[0].SkillEffectList.Clear();
+        skill[0].SkillEffectList.Add({});
+        skill[0].SkillEffectList[0]._EffectType = each.Gives;
+        own->currentHP = each.Life;
+        own->currentMP = each.Energy;
+        Game().dicPartyMember[9]->HP = each.Companions;
+        Logged.Clear();
+        Game().AutoManager_->QuickSlotAuto();
+        EXPECT_EQ(HasLogged("CM_SKILL"), each.Cast != nullptr) << each.Life << " " << each.Companions;
+        if (each.Cast) EXPECT_TRUE(HasLogged(each.Cast)) << each.Life << " " << each.Companions;
+    }
+}
+
+TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
+    Game().uSettings = List<uint32_t>::Sized(8);
+    own->_Job = JOB_TYPE::SWORDMAN;
+    Hare(7, 101, 101);
+    Hare(8, 101, 100);
+    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
+    Game().bsystemmsg = windows->bHitAlarm_Sound = true;
+    SP_Attack bite;
+    bite.dwFieldUnique = 8;
+    bite.dwFieldUnique_Target = 70;
+    bite._ui32Damage[0] = 5;
+    bite._i32AttackCount = 0x11;
+    const auto fights = [&] {
+        Game().networkProcess->ReceiveAttack(bite);
+        return control->HaveWeActTarget() == 2;
+    };
+    EXPECT_FALSE(fights()) << "who looks on decides himself";
+    const Ref<Image> window = SceneObject::Create("Window", &windows->Object())->AddComponent<Image>();
+    window->SetSpriteName("Panel_Window");
+    window->Object().Rectangle()->SetSize({900, 700});
+    Pass(0.1);
+    EXPECT_TRUE(fights());
+    EXPECT_EQ(control->GetClickedTarget()->unique, 8u) << "and not whoever else is near";
+}
+
+TEST_F(ControlTest, WhoFightsGathersNoLonger) {
+    constexpr int Herbs = 3, Failure = 100;
+    Game().uSettings = List<uint32_t>::Sized(8);
+    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
+    Game().bsystemmsg = true;
+    const std::string failed = GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.1");
+    control->LifeActionResultItem(Herbs);
+    EXPECT_TRUE(Game().bLifeAction());
+    control->SetClickedTarget(Hare(8, 101, 100));
+    control->AttackToggle_New(true);
+    EXPECT_FALSE(Game().bLifeAction());
+    control->LifeActionResultItem(Herbs); // it was under way
+    EXPECT_FALSE(Game().bLifeAction());
+    control->LifeActionResultItem(Failure);
+    EXPECT_FALSE(IsTold(failed)) << "he has gone on to something else";
 }
 
 TEST_F(ControlTest, HuntingLeavesRoomInTheBag) {

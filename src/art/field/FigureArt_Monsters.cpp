@@ -692,7 +692,7 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         break;
     case MonsterKind::BanditChief:
         look.Job = 1, look.Variant = 0;
-        look.Robe = ChiefsSkin, look.Trim = Hex(0xB5392B);
+        look.Robe = look.Coat.value_or(ChiefsSkin), look.Trim = Hex(0xB5392B);
         break;
     case MonsterKind::Skeleton: look.Job = 1; break;
     default: look.Job = 0;

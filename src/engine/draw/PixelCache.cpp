@@ -1,6 +1,7 @@
 #include "engine/draw/PixelCache.h"
 
 #include <cairo.h>
+#include <malloc.h>
 
 #include "engine/draw/ArtPen.h"
 
@@ -78,9 +79,14 @@ void PixelCache::Trim() {
     while (use > size && entries.size() > 1) {
         Entry& last = entries.back();
         use -= last.Bytes;
+        gone += last.Bytes;
         byKey.erase(last.Key);
         entries.pop_back();
     }
+    // A single frame may paint more than is kept, and what comes doesn't fit into the gaps of what goes.
+    if (gone < size / 3) return;
+    gone = 0;
+    malloc_trim(0);
 }
 
 PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw) {

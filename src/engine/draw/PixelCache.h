@@ -52,6 +52,7 @@ private:
     std::list<Entry> entries; // used last first
     std::unordered_map<PixelKey, std::list<Entry>::iterator, Hash> byKey;
     size_t use = 0, size = 96u << 20; // a crowd in full HD, and texts over it
+    size_t gone = 0;                  // since its memory was given back
 };
 
 // Vector art as pixels, with its 0, 0 at that of the pixels. Any core can draw it.

@@ -257,11 +257,12 @@ FOR_ALL_PROCESSORS static void StretchTilePlainly(uint32_t* to, int count, const
 }
 
 #if defined(__x86_64__)
-// Eight pixels at a time: they lie among sixteen of each row, which registers hold and hand out.
+// Eight pixels at a time: they lie among sixteen of each row, of which registers hand them out.
 __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int count, const uint32_t* upper,
                                                               const uint32_t* lower, int down, int32_t from,
                                                               int32_t step) {
-    const __m256i one = _mm256_set1_epi32(1), seven = _mm256_set1_epi32(7), fifteen = _mm256_set1_epi32(15),
+    const bool isNear = step <= 1 << 16; // eight pixels then lie among eight of a row, and their neighbours one further
+    const __m256i seven = _mm256_set1_epi32(7), fifteen = _mm256_set1_epi32(15),
                   sixteen = _mm256_set1_epi32(16), last = _mm256_set1_epi32(254),
                   shareLower = _mm256_set1_epi16(static_cast<int16_t>(down)), next = _mm256_set1_epi32(step * 8);
     __m256i place =
@@ -270,8 +271,7 @@ __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int 
     for (; count > 0; count -= 8, to += 8, from += step * 8, place = _mm256_add_epi32(place, next)) {
         const int first = from >> 16;
         const __m256i x = _mm256_srai_epi32(place, 16), left = _mm256_sub_epi32(x, _mm256_set1_epi32(first)),
-                      right = _mm256_add_epi32(left, one);
-        const __m256i isLeftFar = _mm256_cmpgt_epi32(left, seven), isRightFar = _mm256_cmpgt_epi32(right, seven);
+                      isFar = _mm256_cmpgt_epi32(left, seven);
         const __m256i part =
             _mm256_andnot_si256(_mm256_cmpgt_epi32(x, last), _mm256_and_si256(_mm256_srli_epi32(place, 12), fifteen));
         __m256i shares = _mm256_or_si256(_mm256_sub_epi32(sixteen, part), _mm256_slli_epi32(part, 8));
@@ -279,13 +279,15 @@ __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int 
         const __m256i sharesLow = _mm256_shuffle_epi32(shares, 0x50), sharesHigh = _mm256_shuffle_epi32(shares, 0xFA);
         __m256i low[2], high[2];
         const uint32_t* const rows[]{upper + first, lower + first};
+        const auto pick = [&](const uint32_t* from) __attribute__((always_inline, target("avx2"))) {
+            return _mm256_permutevar8x32_epi32(_mm256_loadu_si256(reinterpret_cast<const __m256i*>(from)), left);
+        };
         for (int i = 0; i < 2; ++i) {
-            const __m256i near = _mm256_loadu_si256(reinterpret_cast<const __m256i*>(rows[i])),
-                          far = _mm256_loadu_si256(reinterpret_cast<const __m256i*>(rows[i] + 8));
-            const __m256i a = _mm256_blendv_epi8(_mm256_permutevar8x32_epi32(near, left),
-                                                 _mm256_permutevar8x32_epi32(far, left), isLeftFar),
-                          b = _mm256_blendv_epi8(_mm256_permutevar8x32_epi32(near, right),
-                                                 _mm256_permutevar8x32_epi32(far, right), isRightFar);
+            __m256i a = pick(rows[i]), b = pick(rows[i] + 1);
+            if (!isNear) {
+                a = _mm256_blendv_epi8(a, pick(rows[i] + 8), isFar);
+                b = _mm256_blendv_epi8(b, pick(rows[i] + 9), isFar);
+            }
             low[i] = _mm256_maddubs_epi16(_mm256_unpacklo_epi8(a, b), sharesLow);
             high[i] = _mm256_maddubs_epi16(_mm256_unpackhi_epi8(a, b), sharesHigh);
         }

@@ -65,6 +65,11 @@ void DrawPixels(const PixelStep& step, const PixelArea& area) {
             }
             mask = row + left - step.X;
             pixels = reinterpret_cast<const uint32_t*>(row) + left - step.X;
+            // Most pictures are small and were last read a frame ago: the next rows are fetched meanwhile.
+            constexpr int rowsAhead = 4, mostFetched = 64, pixelsAtOnce = 16;
+            const uint8_t* const next = row + rowsAhead * from.PerRow + static_cast<ptrdiff_t>(left - step.X) * 4;
+            for (int i = 0; !from.IsMask && i < std::min(count, mostFetched); i += pixelsAtOnce)
+                __builtin_prefetch(next + i * 4);
         }
         if (from.IsMask) {
             PixelRows::Colour(buffer.data(), count, mask, step.Color);

@@ -307,8 +307,15 @@ void TextLanguage::Use(const std::string& code) {
     if (std::exchange(usedLanguage, code) != code && Fonts::AreMade()) Fonts::Get().TakeUpLanguage();
 }
 
+// Those used last come first.
+static std::list<const TextLayout*>& ArrangedTexts() {
+    static auto* texts = new std::list<const TextLayout*>; // labels of static objects may outlive any order of ends
+    return *texts;
+}
+TextLayout::Arranged::Arranged(const TextLayout& of) : Place(ArrangedTexts().insert(ArrangedTexts().begin(), &of)) {}
 TextLayout::Arranged::~Arranged() {
     if (Layout) g_object_unref(Layout);
+    ArrangedTexts().erase(Place);
 }
 TextLayout::TextLayout() = default;
 TextLayout::~TextLayout() = default;
@@ -385,7 +392,13 @@ float TextLayout::PreferredHeight(float width) const {
 }
 
 TextLayout::Arranged& TextLayout::Arrange() const {
-    if (!arranged) arranged = std::make_unique<Arranged>();
+    constexpr size_t mostKept = 2500; // several times what a full screen shows
+    std::list<const TextLayout*>& all = ArrangedTexts();
+    if (!arranged) {
+        arranged = std::make_unique<Arranged>(*this);
+        if (all.size() > mostKept) all.back()->arranged = nullptr;
+    }
+    all.splice(all.begin(), all, arranged->Place);
     Arranged& now = *arranged;
     if (now.IsCurrent) return now;
     const RichText& text = Parsed();

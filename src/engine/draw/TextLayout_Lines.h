@@ -1,6 +1,8 @@
 // The lines behind a TextLayout, for the files that measure and draw them.
 #pragma once
 
+#include <list>
+
 #include <pango/pangocairo.h>
 
 #include "engine/draw/Painter.h"
@@ -12,13 +14,15 @@ struct TextLine {
     float X = 0, Top = 0, Height = 0, Baseline = 0, Width = 0;
 };
 
+// Of those that were read or drawn longest ago none is kept: most are in closed windows, and each takes some kilobytes.
 struct TextLayout::Arranged {
     PangoLayout* Layout = nullptr;
     std::vector<TextLine> Lines; // those that are shown
     Rect Bounds;
     float Size = 0;
     bool IsCurrent = false;
-    Arranged() = default;
+    std::list<const TextLayout*>::iterator Place; // among all that are kept
+    explicit Arranged(const TextLayout& of);
     Arranged(const Arranged&) = delete;
     ~Arranged();
 };

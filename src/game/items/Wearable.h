@@ -5,7 +5,8 @@
 
 class ItemLiveData_New;
 
-// Whether equipment for the character lies there whose place is still empty; the badge of the inventory tells it.
+// Whether equipment lies there that the character can wear now and that is better than what he wears in its place, or
+// than nothing. The badge of the inventory tells it.
 bool HasSomethingToWear();
 // By all its stats, enhancement and quality included.
 bool IsStronger(const ItemLiveData_New& item, const ItemLiveData_New& than);

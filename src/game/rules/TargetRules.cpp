@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
+#include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
@@ -38,6 +39,41 @@ Ref<Clickable> TargetRules::GetPartyHealTarget(int Range) {
         }
         return false;
     });
+    return weakest;
+}
+
+static bool Gives(const _TextData_SKillInfo_New& skill, int effect) {
+    return std::any_of(skill.SkillEffectList.begin(), skill.SkillEffectList.end(),
+                       [effect](const SkillEffect& one) { return one._EffectType == effect; });
+}
+static constexpr int Life = 12, Energy = 13; // kinds of effects
+
+bool TargetRules::Restores(const _TextData_SKillInfo_New& skill) {
+    return Gives(skill, Life) || Gives(skill, Energy);
+}
+
+Ref<Clickable> TargetRules::GetWeakened(const _TextData_SKillInfo_New& skill) {
+    float least = 0.75f; // who has more left needs no help
+    Ref<Clickable> weakest;
+    const auto look = [&](const Ref<Clickable>& character, float left) {
+        if (left >= least) return;
+        weakest = character;
+        least = left;
+    };
+    const auto reached = static_cast<SkillTarget>(skill.iSkill_Target);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Stat& most = Game()._PlayData->_Stat;
+    const bool givesLife = Gives(skill, Life);
+    const auto part = [](auto left, int64_t whole) {
+        return whole > 0 ? static_cast<float>(left) / static_cast<float>(whole) : 1;
+    };
+    if (own && reached != SkillTarget::Other_Party)
+        look(own, givesLife ? part(own->currentHP, most._i64Hp) : part(own->currentMP, most._i64Mp));
+    if (givesLife && (reached == SkillTarget::Party || reached == SkillTarget::Other_Party))
+        FindMember(skill.Skill_RangeTile, [&](const PartyMember& member, Clickable& character) {
+            look(&character, member.HP);
+            return false;
+        });
     return weakest;
 }
 

@@ -12,7 +12,10 @@ namespace TargetRules {
 Ref<Clickable> GetSkillTarget_New(const Ref<Clickable>& clickableTarget, const _TextData_SKillInfo_New& skillinfo,
                                   bool bUserClick);
 bool PartyCheck(uint32_t fieldUnique);
-Ref<Clickable> GetPartyHealTarget(int Range); // who has lost most of his life
+Ref<Clickable> GetPartyHealTarget(int Range);        // who has lost most of his life
+bool Restores(const _TextData_SKillInfo_New& skill); // life or energy
+// For who casts by itself: who has lost most of what the skill restores; none while everybody has enough.
+Ref<Clickable> GetWeakened(const _TextData_SKillInfo_New& skill);
 Ref<Clickable> GetPartyTarget(int Range);
 Ref<Clickable> GetDebuffClearTarget(int Range, int CleansLv);
 } // namespace TargetRules

@@ -12,6 +12,9 @@ Mailbox& Mailbox::Own() {
 void Mailbox::Update_Mail(MailTab kind) {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mail);
     Changed.Fire(kind);
+    // Their time passes whether or not a window shows them.
+    Game().CancelDelayed("letters run out");
+    if (!dicMail.Empty() || !dicNote.Empty()) Game().Repeat("letters run out", 0, 1, [] { Own().DropOld(); });
 }
 
 bool Mailbox::Waits(MailTab kind) const {
@@ -71,10 +74,22 @@ void Mailbox::HasFewer(MailTab kind) {
         Update_Mail(kind);
 }
 
-bool Mailbox::TimeIsOver(MailTab kind, uint32_t unique) {
-    if (!(kind == MailTab::Mail ? dicMail.Remove(unique) : dicNote.Remove(unique))) return false;
-    HasFewer(kind);
-    return true;
+static List<uint32_t> Old(const auto& post) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    List<uint32_t> uniques;
+    for (const auto& [unique, one] : post)
+        if (one->m_dwLimitTime <= now) uniques.Add(unique);
+    return uniques;
+}
+void Mailbox::DropOld() {
+    for (uint32_t letter : Old(dicMail)) TimeOut(letter);
+    for (uint32_t note : Old(dicNote)) TimeOut_Note(note);
+}
+void Mailbox::TimeOut(uint32_t letter) {
+    if (dicMail.Remove(letter)) HasFewer(MailTab::Mail);
+}
+void Mailbox::TimeOut_Note(uint32_t note) {
+    if (dicNote.Remove(note)) HasFewer(MailTab::Note);
 }
 void Mailbox::MailGainResult() {
     if (AskedLetter != 0)

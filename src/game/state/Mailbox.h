@@ -29,8 +29,9 @@ public:
     void NoteListResult(std::span<const NoteList> notes);
 
     // --- What becomes of them
-    bool TimeIsOver(MailTab kind, uint32_t unique); // false when it was gone
-    void MailGainResult();                          // the letter below was taken, or all
+    void TimeOut(uint32_t letter); // its time is over; the mailbox notices that by itself
+    void TimeOut_Note(uint32_t note);
+    void MailGainResult(); // the letter below was taken, or all
     void Read(const List<uint32_t>& notes);
     void Deleted(); // the notes below
 
@@ -44,6 +45,7 @@ private:
     void Update_Mail(MailTab kind); // tells the window and the dots
     void IsListedNow(MailTab kind, int count);
     void HasFewer(MailTab kind);
+    void DropOld();
 
     std::set<MailTab> listed;  // nothing has come since
     std::set<MailTab> waiting; // and what the server says of the others

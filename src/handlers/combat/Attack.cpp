@@ -4,6 +4,7 @@
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/DeathNotes.h"
@@ -23,6 +24,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -44,6 +46,22 @@ bool IsNPC(const Ref<Character>& character) {
 }
 bool IsOwn(const Ref<Character>& character) {
     return character && character->myType == CharacterType::YOU;
+}
+
+// Who reads in a window sees little of the field: he hears of it, and strikes back.
+void AnswerMonster(Character& monster) {
+    constexpr float Pause = 5; // seconds between two announcements
+    if (!UIManager::instance || !GivesWay::IsWindowOpen()) return;
+    UIManager& windows = *UIManager::instance;
+    if (windows.bHitAlarm_Sound && Clock::RealTime() > windows.fLastPKHitTime) {
+        windows.fLastPKHitTime = Clock::RealTime() + Pause;
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName()));
+        if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
+    }
+    PlayerControl& control = *Game().playerControl;
+    const bool hunts = Game().autoPlay && Game().autoPlay->autoPlaytoggle;
+    const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == 0;
+    if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
 }
 
 // One hit of a swing.
@@ -96,6 +114,8 @@ struct Blow {
         if (!IsOwn(Victim) || IsOwn(Attacker)) return;
         if (IsPlayer(Attacker) && UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
         Game()._FieldObjectManage->SetAttackerList(Who);
+        Game().playerControl->LifeActionCancel();
+        if (IsNPC(Attacker)) AnswerMonster(*Attacker);
     }
     int ReportKind() const { return IsOwn(Victim) || IsOwnSide() ? ShowNumber : 0; }
     const _TextData_NPCInfo_New* VictimRow() const {

@@ -34,6 +34,7 @@ static void ReceiveQuizMove(const SP_Quiz_Move& packet) {
     IsRefused(packet.m_iResult);
 }
 static void ReceiveQuiz(const SP_Quiz& packet) {
+    if (!IsOnMap(enum_MapType::QuizMap)) return; // the player has just left
     if (const auto panel = PartOfQuiz<QuizUIContainer>())
         panel->Ask(packet.m_iCurrentQuiz, packet.m_iQuizCount, packet.m_strQuizContents.Text(), packet.m_iTime);
 }

@@ -1,5 +1,6 @@
 // Plays as somebody does who only follows what the screen offers: questions, talks, rewards, what the tutorial points
-// at, and the quest or the hunt for it, when nothing else is offered. An Onlooker watches.
+// at, what is marked as better to wear, and the quest or the hunt for it, when nothing else is offered. An Onlooker
+// watches.
 //
 //     follow 7200             for so many seconds
 //     away 7200               nobody plays, but the Onlooker watches
@@ -50,6 +51,8 @@ public:
         } else if ((swiped = Driver::Locate("Image_Hand"))) {
             Onlooker::Get().Note("swipe where the tutorial's hand does");
             Input::Press(*swiped);
+        } else if (TriesOn(now)) {
+            return true;
         } else if (now > lastOffer + (fights && Surroundings::IsHunting() ? PatienceWithHunt : BetweenQuests)) {
             const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
             if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
@@ -67,6 +70,25 @@ private:
     static void Press(Vector2 point, const std::string& name) {
         Onlooker::Get().Note("press " + name);
         Input::Tap(point);
+    }
+    // Opens the bag when it is marked, presses what is marked in it, and leaves it. What can't be worn all the same is
+    // let be for a while.
+    bool TriesOn(double now) {
+        constexpr int Enough = 30;
+        constexpr double Rest = 300;
+        const std::optional<Vector2> better = now > nextFitting ? Surroundings::FindBetterToWear() : std::nullopt;
+        if (better && fittings++ < Enough) {
+            Press(*better, "what is better to wear");
+            return true;
+        }
+        if (fittings > Enough) nextFitting = now + Rest;
+        if (fittings == 0) return false;
+        if (Surroundings::FrontWindow() == "the main screen") {
+            fittings = 0;
+            return false;
+        }
+        Input::Key(Input::KeyNamed("Escape"));
+        return true;
     }
     // Framed by the tutorial, in either shape.
     static std::optional<Vector2> Marked() {
@@ -104,6 +126,8 @@ private:
     Ref<SceneObject> answered;
     std::optional<Vector2> swiped; // where the finger went down
     int swipeFrame = 0;
+    int fittings = 0; // presses for something to wear
+    double nextFitting = 0;
 };
 
 const bool canFollow = [] {

@@ -4,7 +4,10 @@
 #include "engine/Driver.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/world/Camera.h"
@@ -58,6 +61,17 @@ std::optional<Vector2> Surroundings::FindInView(const std::function<bool(const N
         if (!npc || !fits(*npc)) continue;
         const Vector2 point = Camera::Main()->WorldToScreen(npc->centerPos->Position()).XY();
         if (Rect{0, 0, screen.X, screen.Y}.Contains(point)) return point;
+    }
+    return {};
+}
+std::optional<Vector2> Surroundings::FindBetterToWear() {
+    if (!KnowsWayHome()) return {};
+    for (const Ref<Image>& mark : UIManager::instance->Object().GetComponentsInChildren<Image>()) {
+        if (mark->SpriteName() != "Icon_Wearable") continue;
+        const auto corners = mark->Object().Rectangle()->WorldCorners();
+        const Vector2 point = ((corners[0] + corners[2]) / 2).XY();
+        const Ref<SceneObject> pressed = Pointer::TopUnder(point), marked = mark->Object().Parent();
+        if (pressed && marked && (pressed == marked || pressed->IsChildOf(*marked))) return point;
     }
     return {};
 }

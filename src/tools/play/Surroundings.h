@@ -16,6 +16,8 @@ public:
     // Where the first NPC that fits is seen, and the one whom the story leads to.
     static std::optional<Vector2> FindInView(const std::function<bool(const NPC&)>& fits);
     static std::optional<Vector2> FindWhoIsSought();
+    // The mark that something better to wear waits: on the bag, and in it.
+    static std::optional<Vector2> FindBetterToWear();
     // Whether the story is to be fought for, and here is where.
     static bool IsWhereStoryIsFought();
     static bool IsHunting(); // by itself

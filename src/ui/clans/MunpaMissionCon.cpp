@@ -15,12 +15,14 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/AfterReward.h"
 
 COMPONENT(ListItem_Munpa_Mission, ListItem,
           FIELDS(Text_Title, Text_Expain, Image_CurTarget, Text_CurTarget_Value, Image_ButtonState, Image_Badge,
-                 Text_ButtonState, Go_Proof, Go_Exp, Go_Contribution, Text_Coin, Text_Exp_Value, Text_MunpaCoin),
-          ACTIONS(ClickQuestAccept))
+                 Text_ButtonState, Go_Proof, Go_Exp, Go_Contribution, Text_Coin, Text_Exp_Value, Text_MunpaCoin,
+                 Button_Way),
+          ACTIONS(ClickQuestAccept, ClickWay))
 COMPONENT(Control_MissionInfo, UICon,
           FIELDS(Text_Title, Text_Explain, Text_MunpaCoinValue, Text_CoinValue, Text_ExpValue),
           ACTIONS(ClickAccept, Close))
@@ -142,6 +144,7 @@ void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {
     };
     _MissionState = state;
     ShowPart(Image_Badge, state == MissionState::Success_Wait);
+    ShowPart(Button_Way, state == MissionState::UnSuccess);
     switch (state) {
     case MissionState::Success:
         return show(ClanButton::Grey, false, GameMain::GetTranslationFile("UI.Sujib.List.Completion"));
@@ -159,6 +162,9 @@ void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {
 }
 void ListItem_Munpa_Mission::ClickQuestAccept() {
     UICon_Munpa::Window().MunpaMissionCon->ClickReward(*this);
+}
+void ListItem_Munpa_Mission::ClickWay() {
+    QuestTapCon::ClickMunpaQuestList(i32MissionKey);
 }
 
 // --- Before one is accepted

@@ -15,6 +15,7 @@ class ListItem_Munpa_Mission : public ListItem {
 public:
     void Setting(int key, MissionState state, const _TextData_QuestInfo_New& quest, const MunpaMission_Data& mission);
     void ClickQuestAccept(); // takes what its button offers now
+    void ClickWay();         // to the target
 
     MissionState _MissionState = MissionState::Lock;
     int i32MissionKey = 0;
@@ -23,7 +24,7 @@ public:
     Ref<Image> Image_CurTarget;
     Ref<Text> Text_CurTarget_Value;
     Ref<Image> Image_ButtonState;
-    Ref<SceneObject> Image_Badge;
+    Ref<SceneObject> Image_Badge, Button_Way;
     Ref<Text> Text_ButtonState;
     Ref<SceneObject> Go_Proof, Go_Exp, Go_Contribution;
     Ref<Text> Text_Coin, Text_Exp_Value, Text_MunpaCoin;

@@ -18,6 +18,7 @@
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
+#include "ui/events/QuizUIContainer.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -135,33 +136,59 @@ static void RecallDungeon() {
     game.bCurDungeon = true;
 }
 
-void BSUI_DugeonInfo::MapCheck() {
+const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
     using Panel = BSUI_DugeonInfo;
-    // Each brings its time. Other kinds of maps have no view.
-    static const std::map<Map, void (Panel::*)()> views{
-        {Map::Normal, &Panel::ShowTraining},
-        {Map::SpecialDungeon, &Panel::ShowTimeDungeon},
-        {Map::CastleMap, &Panel::MapCheck_CastleMap},
-        {Map::TrainingCave, &Panel::MapCheck_Infinity},
-        {Map::PartyDungeon, &Panel::ShowPartyDungeon},
-        {Map::BossArea, &Panel::ShowBossArea},
-        {Map::BangpaBossRaidField, &Panel::MapCheck_MunpaRaid},
-        {Map::WorldBangPa, &Panel::ShowClanWar},
-        {Map::QuestDungeon, &Panel::ShowQuestDungeon},
-        {Map::CooperateDungeon, &Panel::MapCheck_CooperateDungeon},
-        {Map::LawnesslessDungeon, &Panel::MapCheck_LawnesslessDungeon},
-        {Map::BossRaid, &Panel::MapCheck_BossRaidDungeon},
-        {Map::DPS, &Panel::MapCheck_DPSDungeon},
-        {Map::RankingDungeon, &Panel::MapCheck_RankingDungeon},
-        {Map::MunpaDungeon, &Panel::ShowClanDungeon},
-        {Map::MunpaRaidDungeon, &Panel::MapCheck_MunpaRaidDungeon},
-        {Map::WorldHunting, &Panel::MapCheck_WorldHunting},
-        {Map::IntegrationWorldHunting, &Panel::MapCheck_WorldHunting},
-        {Map::ForsakenLandDungeon, &Panel::MapCheck_ForsakenLand},
+    // Each brings its time. Other kinds of maps have neither a view nor a way out; a quiz opens its panel by itself.
+    static const std::map<Map, View> views{
+        {Map::Normal, {&Panel::ShowTraining}},
+        {Map::SpecialDungeon, {&Panel::ShowTimeDungeon, MapExit::TimedDungeon}},
+        {Map::AllianceMap, {nullptr, MapExit::Alliance}},
+        {Map::CastleMap, {&Panel::MapCheck_CastleMap, MapExit::Dungeon}},
+        {Map::TrainingCave, {&Panel::MapCheck_Infinity}},
+        {Map::PartyDungeon, {&Panel::ShowPartyDungeon, MapExit::Dungeon}},
+        {Map::BossArea, {&Panel::ShowBossArea}},
+        {Map::BangpaBossRaidField, {&Panel::MapCheck_MunpaRaid, MapExit::Dungeon}},
+        {Map::WorldBangPa, {&Panel::ShowClanWar}},
+        {Map::QuestDungeon, {&Panel::ShowQuestDungeon, MapExit::Dungeon}},
+        {Map::CooperateDungeon, {&Panel::MapCheck_CooperateDungeon, MapExit::Dungeon}},
+        {Map::LawnesslessDungeon, {&Panel::MapCheck_LawnesslessDungeon, MapExit::Dungeon}},
+        {Map::BossRaid, {&Panel::MapCheck_BossRaidDungeon, MapExit::Dungeon}},
+        {Map::DPS, {&Panel::MapCheck_DPSDungeon, MapExit::Dungeon}},
+        {Map::RankingDungeon, {&Panel::MapCheck_RankingDungeon, MapExit::Dungeon}},
+        {Map::MunpaDungeon, {&Panel::ShowClanDungeon, MapExit::Dungeon}},
+        {Map::MunpaRaidDungeon, {&Panel::MapCheck_MunpaRaidDungeon, MapExit::Dungeon}},
+        {Map::WorldHunting, {&Panel::MapCheck_WorldHunting, MapExit::Dungeon}},
+        {Map::IntegrationWorldHunting, {&Panel::MapCheck_WorldHunting, MapExit::Dungeon}},
+        {Map::ForsakenLandDungeon, {&Panel::MapCheck_ForsakenLand, MapExit::Dungeon}},
     };
+    return views;
+}
+MapExit BSUI_DugeonInfo::ExitOf(Map type) {
+    const auto view = Views().find(type);
+    return view == Views().end() ? MapExit::None : view->second.Exit;
+}
+
+// What other panels show on some maps only. A siege also tells of itself in the field, by an icon.
+static void ShowOtherPanels() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return;
+    if (screen->BSUI_TimeOut_) screen->BSUI_TimeOut_->AllOff();
+    if (screen->bSUI_TrainingInfo) ShowPart(screen->bSUI_TrainingInfo->TrainingCon, false);
+    if (!IsOnMap(Map::QuizMap)) ShowPart(screen->Object().GetComponentInChildren<QuizUIContainer>(true), false);
+    screen->SiegeIcon_FieldCheck();
+    screen->QuestCon_StateChange();
+    if (IsOnCastleMap()) {
+        screen->CastleState_Tab();
+    } else {
+        screen->OccupyTime_End();
+        screen->SiegeSignboard_Active(false);
+    }
+    screen->Init_Free_For_All();
+}
+
+void BSUI_DugeonInfo::MapCheck() {
     Stop_DungeonTime();
-    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->AllOff();
-    if (const auto training = OnScreen(&BaseScreenUI::bSUI_TrainingInfo)) ShowPart(training->TrainingCon, false);
+    ShowOtherPanels();
     RecallDungeon();
     ShowPart(ExitButton, true);
     ShowPart(QuestDungeonExitButton, false);
@@ -174,7 +201,8 @@ void BSUI_DugeonInfo::MapCheck() {
         UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
     if (map->MapType != Map::PartyDungeon) partyEnd = 0; // the next one has a limit of its own
     AllOffDungeonCon();
-    if (const auto view = views.find(map->MapType); view != views.end()) (this->*view->second)();
+    if (const auto view = Views().find(map->MapType); view != Views().end() && view->second.Show)
+        (this->*view->second.Show)();
 }
 
 void BSUI_DugeonInfo::ShowBossArea() {
@@ -348,10 +376,7 @@ void BSUI_DugeonInfo::ClickTimeDungeonOut() {
     }
     case Kind::Lawnessless:
         return Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.695.100"), &Panel::TimeDungeonOut);
-    case Kind::MunpaRaid:
-        if (IsOnMap(Map::BangpaBossRaidField) || IsOnMap(Map::MunpaDungeon) || IsOnMap(Map::MunpaRaidDungeon))
-            ask("UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut);
-        return;
+    case Kind::MunpaRaid: return ask("UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut);
     case Kind::BossRaid:
         if (Game()._bBossRaidDungeon_Clear) return ask("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR", &Panel::BossRaidOut);
         return Ask(ReplaceAll(GameMain::GetTranslationFile("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),

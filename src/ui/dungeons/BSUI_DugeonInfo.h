@@ -12,14 +12,19 @@ class Listitem_BSUI_BossRaidRank;
 class Text;
 class UICon_Confirm_PartyDungeon_Reward;
 enum class Enum_DungeonType : int32_t;
+enum class enum_MapType : int32_t;
+
+// The way out that minimaps offer.
+enum class MapExit { None, Dungeon, TimedDungeon, Alliance };
 
 class BSUI_DugeonInfo : public Component {
 public:
     void Stop_DungeonTime();
     void AllOffDungeonCon();
 
-    // Shows the view of the map that the player is on, and counts its time. (BSUI_DugeonInfo.cpp has the table.)
+    // Shows the view of the map that the player is on, and counts its time. (Views has the table.)
     void MapCheck();
+    static MapExit ExitOf(enum_MapType type);
     void SetDungeonTime(); // the basic and the charged time of a dungeon
 
     // --- What the server tells in between. The game's state has the new values already.
@@ -142,6 +147,12 @@ public:
     BSUI_DugeonInfo() : Component(Steps::None) {}
 
 private:
+    struct View {
+        void (BSUI_DugeonInfo::*Show)() = nullptr;
+        MapExit Exit = MapExit::None;
+    };
+    static const std::map<enum_MapType, View>& Views();
+
     static uint32_t Left(uint32_t end); // seconds; 0 when it has passed
     static std::string TimeText(uint32_t seconds);
     static void Write(const Ref<Text>& label, const std::string& text, const Color& color = Color::White);

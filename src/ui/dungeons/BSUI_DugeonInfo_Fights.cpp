@@ -173,7 +173,7 @@ void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
 void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
     WriteText(Text_MunpaRaidTimeTitle, Words("UI.MUNPA_RAID.TIME." + std::to_string(type)));
     WriteText(Text_MunpaRaidGoal, Words("UI.MUNPA_RAID.GOAL." + std::to_string(type)));
-    if (IsOnMap(Map::BangpaBossRaidField) && !IsDelayed("MunpaRaidTimeProcess")) // that of the last stage has ended
+    if (IsShown(MunpaRaidCon) && !IsDelayed("MunpaRaidTimeProcess")) // that of the last stage has ended
         CountTo(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
 }
 

@@ -7,17 +7,19 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(Control_DropItem, UICon,
-          FIELDS(Text_Title, InfinitScroll, _ItemListCon, _CooperateCon, _ItemGroupAccordions, _Text_CooperateRewardTitle,
-                 _Text_CooperateRewardContent),
+          FIELDS(Text_Title, InfinitScroll, _ItemListCon, _CooperateCon, _ItemGroupAccordions,
+                 _Text_CooperateRewardTitle, _Text_CooperateRewardContent, List_CooperateItem),
           ACTIONS())
 
 using Type = Control_DropItem_OpenType;
@@ -38,6 +40,10 @@ void Control_DropItem::Open(int iDungeonID) {
     ShowDropSections(_ItemGroupAccordions, iDungeonID, _ItemListCon->Rectangle()->Height());
 }
 
+static bool IsItem(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(index);
+}
+
 // --- Texts
 
 void Control_DropItem::ShowText(const char* kind, int dungeon, const std::string& ending) {
@@ -46,9 +52,20 @@ void Control_DropItem::ShowText(const char* kind, int dungeon, const std::string
         GameMain::GetTranslationFile(fmt::format("UI.{}.REWARD_TITLE_{:02}", kind, dungeon)));
     _Text_CooperateRewardContent->SetText(
         GameMain::GetTranslationFile(fmt::format("UI.{}.REWARD_CONTENT_{:02}{}", kind, dungeon, ending)));
+    ShowRows(List_CooperateItem, 0, [](int, ListItem_DropItem&) {});
 }
 void Control_DropItem::OpenCooperate(int iDungeonID) {
     ShowText("COOPERATE_DUNGEON", iDungeonID, Game()._iBoostingServer == 1 ? "_BOOSTING" : "");
+    const auto* dungeon =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(iDungeonID);
+    const auto* drops = dungeon ? TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(
+                                      dungeon->iDungeon_MainDropListID)
+                                : nullptr;
+    List<int> items;
+    if (drops)
+        for (const _TextData_DropListInfo* drop : *drops)
+            if (IsItem(drop->iItemIndex) && !items.Contains(drop->iItemIndex)) items.Add(drop->iItemIndex);
+    ShowRows(List_CooperateItem, items.Count(), [&](int i, ListItem_DropItem& row) { row.Set(i, items[i], 0); });
 }
 void Control_DropItem::OpenMunpaRaid(int iDungeonID) {
     ShowText("MUNPARAID", iDungeonID, "");
@@ -59,9 +76,6 @@ void Control_DropItem::OpenMunpaRaid(int iDungeonID) {
 void Control_DropItem::ShowList() {
     ShowPart(InfinitScroll, true);
     InfinitScroll->ScrollListSet(list_DropID.Count() + (_i64CostValue > 0 ? 1 : 0), true, true);
-}
-static bool IsItem(int index) {
-    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(index);
 }
 
 void Control_DropItem::Open_GachaRateInfo(int id) {

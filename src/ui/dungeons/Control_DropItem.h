@@ -5,6 +5,7 @@
 #include "ui/framework/UICon.h"
 
 class InfinitScroll;
+class ListItem_DropItem;
 class ListItem_DropItemAccordion;
 class Text;
 
@@ -28,6 +29,7 @@ public:
     Ref<SceneObject> _ItemListCon, _CooperateCon;
     List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions; // the first holds materials; it is cloned for more
     Ref<Text> Text_Title, _Text_CooperateRewardTitle, _Text_CooperateRewardContent;
+    List<Ref<ListItem_DropItem>> List_CooperateItem; // below that text
 
 private:
     void Begin(const Ref<SceneObject>& face);

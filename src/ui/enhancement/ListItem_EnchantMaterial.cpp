@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -37,10 +38,10 @@ std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted
         if (stack->index == index && (!best || worth(*stack) > worth(*best))) best = stack;
     return best;
 }
-// Where nothing is asked for, only what there is.
+// In brackets, below what the thing does. Where nothing is asked for, only what there is.
 std::string Counts(int held, int needed) {
     if (needed == 0) return fmt::format("({})", held);
-    return PriceLook::PriceText(fmt::format("({}/{})", held, needed), held >= needed);
+    return PriceLook::PriceText(CountText(held, needed), held >= needed);
 }
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
@@ -98,8 +99,8 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool
     _Text_ItemStat->SetText("");
     if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
     _bBoundType = bBoundType;
-    const int held = CountOf(iItemIndex);
     const auto stack = StackOf(iItemIndex, iMultiCnt, wanted != 0 ? wanted : OwnedUnique());
+    const int held = stack ? stack->qtx : 0; // an attempt takes from no other
     std::string line;
     if (isForSteps) {
         ShowItem(iItemIndex, stack);
@@ -182,7 +183,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
                 needed = cost->iValue;
                 break;
             }
-    const int held = iItemIndex == equip->index ? 1 : CountOf(iItemIndex); // a twin of it does
+    const int held = iItemIndex == equip->index ? 1 : stack->qtx; // a twin of it does
     _Text_ItemStat->SetText(Counts(held, needed));
 }
 

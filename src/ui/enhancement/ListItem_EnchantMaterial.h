@@ -1,5 +1,5 @@
-// A slot of the enhancement window with a material, or with what protects an item: its name, how many there are and how
-// many the attempt takes. Panels read back from it what was chosen.
+// A slot of the enhancement window with a material, or with what protects an item: its name, how many the attempt may
+// take and how many it takes. Panels read back from it what was chosen.
 #pragma once
 
 #include "ui/framework/ListItem.h"

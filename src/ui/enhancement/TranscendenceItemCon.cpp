@@ -126,6 +126,7 @@ void TranscendenceItemCon::TranscendenceCheck() {
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,
                                         enum_ItemIcon_Type::Basic);
+    _TranscendenceItemIcon->HideWearMarks();
     const List<uint64_t> chosen = Chosen();
     for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i) {
         bool canChoose = false, hasNamed = false; // others of its rank may serve as well

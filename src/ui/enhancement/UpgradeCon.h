@@ -95,7 +95,6 @@ private:
     void SetButtonImage();
     void SetEffectSkip_Funtion_OnOff(uint64_t unique);
 
-    int NeedMoney = 0;
     Item tried, triedStone;                // of the attempt under way, also when the panel has closed
     std::pair<int, int> staged;            // the answer that is being played, and its detail
     bool _bWarring = false;                // the player doesn't want to be warned

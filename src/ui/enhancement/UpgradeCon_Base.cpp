@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -31,9 +32,12 @@ void UpgradeCon_Base::ClickEffSkip() {
     _parent->SetEffectSkip(!_parent->IsEffSkip_CheckMarkOn(), true);
 }
 
+bool UpgradeCon_Base::CanPay(int64_t cost) {
+    return Game().money >= cost;
+}
 void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
-    shownCost = cost;
-    PriceLook::ShowPrice(_parent->Text_Coin_Need, cost, Game().money);
+    NeedMoney = cost;
+    PriceLook::ShowPrice(_parent->Text_Coin_Need, Amount(cost), CanPay(cost));
 }
 
 int UpgradeCon_Base::MaterialSpecialIndex() const {

@@ -43,14 +43,16 @@ public:
     virtual void CLickFuntionNetworkPrecess() {} // applies the answer that was staged
     virtual void UpdateUi() {}
 
-    void Set_Text_Coin(int64_t cost);                     // red when the player can't pay
-    virtual void ShowCost() { Set_Text_Coin(shownCost); } // anew, with the money that there is now
+    static bool CanPay(int64_t cost);                     // with the coins that the player has now
+    void Set_Text_Coin(int64_t cost);                     // red when he can't pay
+    virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // anew, with the money that there is now
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
 
     List<uint64_t> List_Equips; // what is to be enhanced
     Ref<UICon_Upgrade> _parent;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
     bool bIsProtectedItem = false; // a failure won't cost steps
+    int64_t NeedMoney = 0;         // as it is shown
 
 protected:
     using Item = std::shared_ptr<ItemLiveData_New>;
@@ -72,7 +74,4 @@ protected:
     void ShowUsualMaterial(bool isOverLimit);                // of the open inventory tab
     void TellMaterialLack();                                 // in the slot, when it holds nothing of the player's
     void DropProtection();
-
-private:
-    int64_t shownCost = 0;
 };

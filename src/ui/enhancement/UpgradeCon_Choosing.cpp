@@ -124,7 +124,6 @@ void UpgradeCon::SetEquipIconNull() {
     _itemIcon_Equip->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
     UIManager::instance->Select_ListItem(nullptr);
     SetEquipText();
-    NeedMoney = 0;
     Set_Text_Coin(0);
     SetEffectSkip_Funtion_OnOff(0);
     DropProtection();
@@ -162,7 +161,6 @@ void UpgradeCon::SetMaterialIconNull() {
     ShowUsualMaterial(IsOverLimit(Target()));
     ShowSelecedListItem();
     _parent->SetExplainText(false, 0);
-    NeedMoney = 0;
     Set_Text_Coin(0);
     DropProtection();
     SetMaterialText();

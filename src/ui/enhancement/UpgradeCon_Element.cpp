@@ -46,7 +46,7 @@ void UpgradeCon_Element::SetEquipText() {
 }
 // An element is as weak as an engraving can be.
 void UpgradeCon_Element::SetMaterialText() {
-    SetCost(0);
+    Set_Text_Coin(0);
     const ItemRow* row = RowOf(Stone());
     const auto* stone = row ? Engraving(static_cast<uint32_t>(row->iSpecialIndex)) : nullptr;
     if (stone && !stone->_LstValue.Empty())

@@ -242,16 +242,16 @@ void UpgradeCon_OptionTrade::ShowCost() {
     Set_Text_Coin(cost);
     const int64_t forAll = int64_t{cost} * Draws();
     const auto reasonAgainst = [hasMaterial](int64_t price) {
-        return !hasMaterial           ? "UI.UpgradeCon.OptionTrade.Confirm"
-               : Game().money < price ? "UI.UpgradeCon.Money.Lack"
-                                      : nullptr;
+        return !hasMaterial     ? "UI.UpgradeCon.OptionTrade.Confirm"
+               : !CanPay(price) ? "UI.UpgradeCon.Money.Lack"
+                                : nullptr;
     };
     SetUsableUnless(_parent->_Image_OptionBtn, reasonAgainst(cost));
     SetUsableUnless(Button_Several, reasonAgainst(forAll));
     ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
     Text_Several->SetText(GameMain::GetTranslationFile(
         "UI.UpgradeCon.OptionTrade.Several", List<std::string>{"<NUM>", "<COST>"},
-        List<std::string>{std::to_string(Draws()), PriceLook::PriceText(Amount(forAll), Game().money >= forAll)}));
+        List<std::string>{std::to_string(Draws()), PriceLook::PriceText(Amount(forAll), CanPay(forAll))}));
 }
 int UpgradeCon_OptionTrade::Draws() const {
     constexpr int most = 10;

@@ -99,10 +99,9 @@ void UpgradeCon_Reforge::SetMaterialText() {
         ShowPart(list_UpgradeEffectText[i], item && IsShown(line.Text_Name));
     }
     NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;
-    SetCost(next && stone ? next->_ui32ConsumeCost : 0);
-    if (!next || !stone) return;
-    const std::string counts = fmt::format("{} / {}", stone->qtx, NeedMateiralValue);
-    _ListItem_EnchantMaterial->SetStone(stone, PriceLook::PriceText(counts, stone->qtx >= NeedMateiralValue));
+    Set_Text_Coin(next && stone ? next->_ui32ConsumeCost : 0);
+    if (next && stone)
+        _ListItem_EnchantMaterial->SetStone(stone, PriceLook::MaterialText(NeedMateiralValue, stone->qtx));
 }
 
 // --- The attempt

@@ -12,6 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_RingWork.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(UpgradeCon_Ring, UpgradeCon_Stone,
           FIELDS(_Text_CurSeletedStornName, _Text_CurSeletedStornStat, MaterialParant, Text_MaterialStats,
@@ -76,8 +77,8 @@ void UpgradeCon_Ring::SetMaterialText() {
         ShowPart(MaterialParant[line++], true);
     }
     for (; line < MaterialParant.Count(); ++line) ShowPart(MaterialParant[line], false);
-    if (Stone()) _ListItem_EnchantMaterial->SetStone(Stone(), Amount(Stone()->qtx) + " / 1");
-    SetCost(cost);
+    if (Stone()) _ListItem_EnchantMaterial->SetStone(Stone(), PriceLook::MaterialText(1, Stone()->qtx));
+    Set_Text_Coin(cost);
 }
 
 void UpgradeCon_Ring::Send(uint64_t equipment, uint64_t stone) {

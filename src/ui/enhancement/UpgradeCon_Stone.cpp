@@ -194,10 +194,6 @@ bool UpgradeCon_Stone::ClickMaterialItem(uint64_t unique) {
     return !givesBack;
 }
 
-void UpgradeCon_Stone::SetCost(int64_t cost) {
-    NeedMoney = cost;
-    Set_Text_Coin(cost);
-}
 void UpgradeCon_Stone::SetButtonImage() {
     ShowButton(b_BeingUpgrade, IsReady());
 }
@@ -208,7 +204,7 @@ void UpgradeCon_Stone::ClickFuntion() {
     if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
     if (!CanWork(*Equipment())) return ToastWords(Refusal());
     if (Stone()->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (Game().money < NeedMoney) return ToastWords(words.NoMoney);
+    if (!CanPay(NeedMoney)) return ToastWords(words.NoMoney);
     if (Stone()->qtx < NeedMateiralValue) return ToastWords("UI.UpgradeCon.Element.Material.Lack");
     // Answers don't say which stone they are about.
     if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return ToastWords(words.Busy);

@@ -38,8 +38,7 @@ public:
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Text> _Text_EquipName;
     Ref<SceneObject> _Rect_UpgradeEffect_From, _Rect_UpgradeEffect_To; // the attempt, and its success
-    int64_t NeedMoney = 0;
-    int NeedMateiralValue = 0; // how many stones it takes at least
+    int NeedMateiralValue = 0;                                         // how many stones it takes at least
     bool b_BeingUpgrade = false;
 
 protected:
@@ -62,7 +61,6 @@ protected:
     void ReportUse(const char* condition) const; // to the server's log
 
     void SetButtonImage();
-    void SetCost(int64_t cost);
     static std::string NameOf(const Item& item); // in the colour of its rank
     static std::string OptionName(int option);
     static std::string OptionValue(int option, int value);                       // "+ 5%"

@@ -68,8 +68,7 @@ void UpgradeCon::SetMaterialText() {
                           : target->reinforcement >= Game().MAX_REINFORCEMENT() ? "UI.UPGRADE_MAX_LEVEL_WARNING"
                                                                                 : nullptr;
     WriteText(_Text_Warnning, warning ? GameMain::GetTranslationFile(warning) : "");
-    NeedMoney = step ? step->iEnchant_Cost : 0;
-    Set_Text_Coin(NeedMoney);
+    Set_Text_Coin(step ? step->iEnchant_Cost : 0);
     SetButtonImage();
 }
 

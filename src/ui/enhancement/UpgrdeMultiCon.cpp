@@ -335,7 +335,7 @@ void UpgrdeMultiCon::ShowProtection() {
 void UpgrdeMultiCon::SetButtonImage() {
     const Item& material = _ListItem_EnchantMaterial->Owned();
     const bool isReady = !List_Equips.Empty() && material && material->itemLock != ItemLock::Lock &&
-                         material->qtx >= List_Equips.Count() && Game().money >= GetNeedGold();
+                         material->qtx >= List_Equips.Count() && CanPay(GetNeedGold());
     ShowButton(false, GetUpgradeBool() || isReady); // it also stops
     WriteText(_parent->_Text_FuntionButton,
               GameMain::GetTranslationFile(GetUpgradeBool() ? "UI.UpgradeMultiCon.Reinforcement.Cancel"

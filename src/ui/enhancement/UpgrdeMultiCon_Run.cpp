@@ -111,7 +111,7 @@ AutoMode::Verdict UpgrdeMultiCon::UpgradeAbleCheck() const {
     if (UserSelectValue == 0) return End("UI.UpgradeMultiCon.Grade.Select");
     const int remaining = Remaining().Count();
     if (remaining == 0) return AutoMode::End();
-    if (Game().money < GetNeedGold()) return End("UI.UpgradeMultiCon.Money.Lack");
+    if (!CanPay(GetNeedGold())) return End("UI.UpgradeMultiCon.Money.Lack");
     if (material->qtx < remaining)
         return AutoMode::End(GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>",
                                                           RowOf(material)->GetName(material->boundType)));

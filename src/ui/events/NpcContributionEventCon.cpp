@@ -143,7 +143,7 @@ void NpcContributionEventCon::Click_MainTab(int iTabIndex) {
     iCurMainTab_Index = iTabIndex;
     for (int i = 0; i < Images_NpcContributionEvent_View.Count(); ++i)
         Images_NpcContributionEvent_View[i]->SetSprite(
-            UIManager::instance->GetSprite(i == iTabIndex ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+            UIManager::instance->GetSprite(i == iTabIndex ? "Tab_On" : "Tab_Off", AtlasType::BundleUIAtlas));
     for (int i = 0; i < Obj_MainTab_Pages.Count(); ++i) ShowPart(Obj_MainTab_Pages[i], i == iTabIndex);
     const GameMain& game = Game();
     switch (Tab{iTabIndex}) {

@@ -72,7 +72,6 @@ void QuizUIContainer::TellCount() {
 
 void QuizUIContainer::Step() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!IsOnMap(enum_MapType::QuizMap)) return Object().SetActive(false);
     TellQuizTime(*Text_QuizTime, until, shownTime);
     if (!own || isAnswered) return;
     const int side = own->finaltilexy.X < own->finaltilexy.Y ? 1 : own->finaltilexy.X > own->finaltilexy.Y ? -1 : 0;

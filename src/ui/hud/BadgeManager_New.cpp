@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Guard.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -32,7 +33,12 @@ void BadgeManager_New::LookAtAll() {
 }
 
 static void OnOffMeNuIcon(BadgeManager_New& badges, const MenuDot::Rule& dot, bool isOn) {
-    for (const auto place : dot.Places) ShowPart(badges.*place, isOn);
+    for (const auto place : dot.Places) {
+        ShowPart(badges.*place, isOn);
+        if (const Ref<Image> image =
+                isOn && dot.Picture && badges.*place ? (badges.*place)->GetComponent<Image>() : nullptr)
+            image->SetSpriteName(dot.Picture());
+    }
 }
 // It has a place beside the menu.
 static bool IsOutSideIcon(BadgeManager_New& badges, const MenuDot::Rule& dot) {

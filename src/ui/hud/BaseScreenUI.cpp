@@ -391,8 +391,6 @@ void BaseScreenUI::Init(const Vector2& tile) {
     UIManager::instance->BaseUIActiveController();
     if (UIManager::instance->SimpleNamingCon_) UIManager::instance->SimpleNamingCon_->SimpleExplainOff();
     InitEightstoneSet();
-    SiegeIcon_FieldCheck();
-    QuestCon_StateChange();
     InitPotion();
 
     const std::shared_ptr<MapInfo> map = CurrentMap();
@@ -410,20 +408,15 @@ void BaseScreenUI::Init(const Vector2& tile) {
             castle_FindPath->CancelFindPath();
             castle_FindPath->SinmulDeathEffect_Clear(false);
         }
-        SiegeIcon_Reset();
-        CastleState_Tab();
     } else {
         showPk(true);
         if (castle_FindPath) castle_FindPath->SinmulDeathEffect_Clear(true);
-        OccupyTime_End();
-        SiegeSignboard_Active(false);
         game.iNowCastleIndex = 0; // several ways lead out of a battle
         // The next one is fought for another side, perhaps.
         const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
         if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
             siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
     }
-    Init_Free_For_All();
     if (game.signBoardCheck && !isCastle) {
         game.signBoardCheck = false;
         showPk(true);

@@ -26,7 +26,8 @@ public:
         std::vector<Ref<SceneObject> BadgeManager_New::*> Places;
         enum_UICon Window{};
         std::function<bool()> IsLit;
-        std::vector<Refresh> Also; // other news that can change it
+        std::vector<Refresh> Also;            // other news that can change it
+        std::function<const char*()> Picture; // for dots that say more than that there is something
     };
     explicit MenuDot(Rule rule);
 

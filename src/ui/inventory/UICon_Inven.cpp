@@ -34,7 +34,8 @@ COMPONENT(UICon_Inven, UICon,
 static const MenuDot bagDot{{.Places = {&BadgeManager_New::_obj_Badge_Inven, &BadgeManager_New::_obj_Badge_Menu_Inven},
                              .Window = enum_UICon::UICon_Inven,
                              .IsLit = [] { return !NewItems::All().empty() || HasSomethingToWear(); },
-                             .Also = {Refresh::Items}}};
+                             .Also = {Refresh::Items, Refresh::Level},
+                             .Picture = [] { return HasSomethingToWear() ? "Icon_Wearable" : "Icon_Badge"; }}};
 static const bool invenHasDots = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::Badges, enum_UICon::UICon_Inven, [](UICon_Inven& window) { window.mainTapBadgeCheck(); });
 

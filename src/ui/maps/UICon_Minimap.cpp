@@ -1,7 +1,6 @@
 #include "ui/maps/UICon_Minimap.h"
 
 #include "engine/Assets.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -20,6 +19,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -37,10 +37,8 @@
 COMPONENT(UICon_Minimap, Component,
     FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, DungeonUICon,
         SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
-        Text_RemainT, Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx,
-        bDungeon),
-    ACTIONS(WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, TimeDungeonOut,
-        ClickSpcialMapOut))
+        Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx),
+    ACTIONS(WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut))
 // clang-format on
 
 namespace {
@@ -48,12 +46,6 @@ const Color Red(1, 0, 0, 1);
 
 bool IsOwn(uint32_t unique) {
     return unique == Game()._PlayData->CharUnique;
-}
-// One way out leads from maps that are left for good, another one from those of an alliance.
-bool IsDungeon(enum_MapType type) {
-    using enum enum_MapType;
-    return type == SpecialDungeon || type == CastleMap || type == PartyDungeon || type == BangpaBossRaidField ||
-           type >= QuestDungeon;
 }
 } // namespace
 
@@ -135,9 +127,9 @@ void UICon_Minimap::ShowPicture(const MapInfo& map, int group) {
 }
 
 void UICon_Minimap::ShowWaysOut(const MapInfo& map) {
-    const bool isDungeon = IsDungeon(map.MapType);
-    ShowPart(DungeonUICon, isDungeon);
-    if (isDungeon || map.MapType == enum_MapType::AllianceMap) ShowPart(SpcialMapOutUICon, !isDungeon);
+    const MapExit exit = BSUI_DugeonInfo::ExitOf(map.MapType);
+    ShowPart(DungeonUICon, exit == MapExit::Dungeon || exit == MapExit::TimedDungeon);
+    ShowPart(SpcialMapOutUICon, exit == MapExit::Alliance);
 }
 
 // The name and the rules of an inner map.
@@ -222,12 +214,7 @@ void UICon_Minimap::WorldMapOpen() {
     const int here = Game().MyMapIndex;
     if (!WarpAbleCheck(false) && here != 501 && here != 502 && !isRefusedThere)
         return ToastWords("SYSTEM.WORLDMAP.CANT");
-    // The area of the bosses has a map of its own, as the key for the map opens it.
-    const enum_UICon map =
-        IsOnMap(enum_MapType::BossArea) ? enum_UICon::UICon_BossArea_Develop : enum_UICon::UICon_WorldMap;
-    UIManager::instance->UIOpen(map, [](enum_UICon opened) {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->UIOpen_CallBack(opened);
-    });
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ReceiveUIOpen(ToInt(enum_UICon::UICon_WorldMap));
 }
 
 // --- Warps to people and to the village
@@ -302,31 +289,8 @@ bool UICon_Minimap::ClickRideableCheck() {
     return false;
 }
 
-// --- Leaving maps with a time limit, and those of an alliance
+// --- Leaving dungeons, whose own panel counts their time, and maps of an alliance
 
-void UICon_Minimap::Step() {
-    if (!bDungeon) return;
-    const uint32_t now = Game().GetTImestampNowRealTime(), end = Game().dungeonEndTimeStamp;
-    if (end < now) return TimeOff();
-    checkTime += Clock::FrameTime();
-    if (checkTime < 1) return;
-    checkTime = 0;
-    const uint32_t left = end - now;
-    std::string text = GameMain::GetTranslationFile(left < 60     ? "UI.TIME.REMAIN_TIME_ENTER.SECOND"
-                                                    : left < 3600 ? "UI.TIME.REMAIN_TIME_ENTER.MINUTE.SECOND"
-                                                                  : "UI.TIME.REMAIN_TIME_ENTER.HOUR.MINUTE");
-    text = ReplaceAll(text, "$!", fmt::format("{:02}", left / 3600));
-    text = ReplaceAll(text, "$@", fmt::format("{:02}", left / 60 % 60));
-    text = ReplaceAll(text, "$#", fmt::format("{:02}", left % 60));
-    WriteText(Text_RemainT, text);
-    if (Text_RemainT) Text_RemainT->SetColor(left < 60 ? Red : Color::White);
-}
-void UICon_Minimap::TimeOff() {
-    if (Text_RemainT) Text_RemainT->SetColor(Red);
-    WriteText(Text_RemainT, GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.END"));
-    bDungeon = false;
-    After("TimeDungeonOut", 3);
-}
 void UICon_Minimap::ClickTimeDungeonOut() {
     const auto answer = [this] {
         if (Game().m_LogoutLimit > 0)
@@ -340,7 +304,6 @@ void UICon_Minimap::ClickTimeDungeonOut() {
 void UICon_Minimap::TimeDungeonOut() {
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())
         return ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK");
-    bDungeon = false;
     Game().networkMain->DungeonOut();
 }
 void UICon_Minimap::ClickSpcialMapOut() {

@@ -40,16 +40,16 @@ public:
     Ref<SceneObject> VillageWarpObj, MiniMap_ButtonCon, DungeonUICon, SpcialMapOutUICon, _Obj_ShowNpcListButton,
         _Obj_NpcList;
     Ref<Image> Img_MapNameDeco;
-    Ref<Text> Text_MapName, Text_MapType, Text_RemainT;
+    Ref<Text> Text_MapName, Text_MapType;
     List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
     Ref<MiniMap_DirectNpcWarp> Template_NpcWarp;
     Ref<RectTransform> _Rect_NpcList;
-    int villageIdx = 1;    // the warp of the village button
-    bool bDungeon = false; // shows the time that is left, and leaves at its end
+    int villageIdx = 1; // the warp of the village button
+
+    UICon_Minimap() : Component(Steps::None) {}
 
 protected:
     void Created() override;
-    void Step() override;
 
 private:
     void ShowPicture(const MapInfo& map, int group);
@@ -60,7 +60,6 @@ private:
     bool SetNpcList();
     void SetOpen(bool open);
     bool IsInSameGroup(const PartyMember& member);
-    void TimeOff();
 
     void PlacePicture();
 
@@ -69,7 +68,6 @@ private:
     Int3 own;            // the player's tile
     int CurMapIndex = -1, CurMapNum = -1;
     bool bOpen = true, bOpen2 = true; // the second is the player's choice where there is no minimap
-    float checkTime = 0;
     List<Ref<MiniMap_DirectNpcWarp>> List_NpcDirectWarpList;
     std::optional<ObjectPool_PoolAlbe<MiniMap_DirectNpcWarp>> Pool_NpcWarpList;
 };

@@ -49,9 +49,15 @@ bool IsOwnDead() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && own->deadOrAlive == DeadOrAlive::DEAD;
 }
-// The talk would lie over the way back, or over what is being drawn.
+// A question to be answered, or a reward to be seen.
+bool HasDialog() {
+    return std::ranges::any_of(UIManager::instance->list_EscapeUICon, [](const Ref<UICon>& window) {
+        return window && window->SLayer == enum_SortingLayer::UIHighOver && window->Object().ActiveInHierarchy();
+    });
+}
+// The talk would lie over the way back, over what is being drawn, or over a dialog.
 bool MustTalkWait() {
-    return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha);
+    return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) || HasDialog();
 }
 // They aren't closed with the others: one of them may have begun the talk, and goes on after it.
 void VeilOlderWindows(bool on) {
@@ -306,6 +312,7 @@ void NpcTalkUIContainer::Enabled() {
     lastOrientation = Device().Orientation;
     if (NpcTalkIdx != 0 && Receive_Old) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old);
     iTalkArrayCheck = 0;
+    if (GameMain::Instance && Game().playerControl) Game().playerControl->LifeActionCancel();
     TakeBlock();
     VeilOlderWindows(true);
     Object().SetAsLastSibling();

@@ -47,8 +47,8 @@ public:
     void ClickSpecialQuest(int QuestIndex, bool bNpcClick);
     void ClickSubQuest(int QuestIndex, bool bNpcClick);
     void ClickRequest(int i32RequestIndex, bool bNpcClick);
-    void ClickMunpaQuestList(int iQindex);
-    bool CheckQuestWarp(int qidx); // whether the player can be moved to its goal now; tells why not
+    static void ClickMunpaQuestList(int iQindex); // of the clan
+    bool CheckQuestWarp(int qidx);                // whether the player can be moved to its goal now; tells why not
     void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
     void QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm);
     void MainQuestOfferNpcTalk_ConfirmRecive(int order);

@@ -274,7 +274,11 @@ void QuestTapCon::ClickRequest(int i32RequestIndex, bool bNpcClick) {
 
 void QuestTapCon::ClickMunpaQuestList(int iQindex) {
     const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(iQindex);
-    if (!FindQuest(iQindex) || !mission)
-        return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
-    if (mission->_bClear) Game().networkMain->BangPa_MissionReward_Request(iQindex);
+    const Quest* quest = FindQuest(iQindex);
+    if (!quest || !mission) return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
+    if (mission->_bClear) return Game().networkMain->BangPa_MissionReward_Request(iQindex);
+    const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest->iQuest_WarpIndex);
+    if (!place) return;
+    if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
+    WarpQuestion::Ask(*place, enum_CostType::Coin);
 }

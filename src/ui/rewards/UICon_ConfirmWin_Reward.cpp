@@ -1,6 +1,7 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -14,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -68,7 +70,11 @@ void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
 }
 
 Routine UICon_ConfirmWin_Reward::CountDown() {
-    for (countdownTime = 5;; countdownTime -= 1) {
+    const auto isSeen = [this] {
+        const Ref<CanvasGroup> group = GetComponent<CanvasGroup>(); // other dialogs hide it
+        return !IsShown(UIManager::instance->NpcTalkUIContainer_) && (!group || group->Alpha() > 0);
+    };
+    for (countdownTime = 5;; countdownTime -= isSeen() ? 1 : 0) {
         const std::string left =
             fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(countdownTime));
         Text_Countdown->SetText(_bCastle ? Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME") : left);

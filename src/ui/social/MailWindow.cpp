@@ -108,9 +108,6 @@ void MailWindow::ClickAllMailGain() {
     Box().AskedLetter = 0;
     Game().networkMain->GetMail(0, All);
 }
-void MailWindow::TimeOut(uint32_t uUnique) {
-    After("closing the gap", 0, [uUnique] { Box().TimeIsOver(MailTab::Mail, uUnique); });
-}
 
 // --- Notes
 
@@ -143,9 +140,6 @@ void MailWindow::ClickAllNoteDel() {
     if (Box().dicNote.Empty()) return;
     Box().AskedNotes = FirstNotes(false);
     Game().networkMain->AllNoteDel(Box().AskedNotes);
-}
-void MailWindow::TimeOut_Note(uint32_t uUnique) {
-    After("closing the gap", 0, [uUnique] { Box().TimeIsOver(MailTab::Note, uUnique); });
 }
 
 // --- The note that is read

@@ -21,13 +21,11 @@ public:
     // --- Mail
     void MailGain(uint32_t uUnique);
     void ClickAllMailGain();
-    void TimeOut(uint32_t uUnique);
 
     // --- Notes
     void NoteRead(uint32_t uUnique);
     void NoteReadResult(uint32_t uUnique, const std::string& strComment); // with the whole text
     void ClickAllNoteDel();
-    void TimeOut_Note(uint32_t uUnique);
 
     // --- The note that is read
     virtual void ClickBack();

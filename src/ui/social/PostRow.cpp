@@ -28,10 +28,6 @@ void PostRow::SetTime(uint32_t uLimitT) {
 
 void PostRow::TimeProcess(int64_t secondsLeft) {
     Text_Time->SetText(DurationText(secondsLeft) + Words("SYSTEM.TIME.LEFT"));
-    if (secondsLeft > 0) return;
-    if (const Ref<MailWindow> window = Window()) ForgetIn(*window);
-    unique = 0;
-    Object().SetActive(false);
 }
 
 void ListItem_Mail::TimeProcess(int64_t secondsLeft) {
@@ -39,12 +35,6 @@ void ListItem_Mail::TimeProcess(int64_t secondsLeft) {
     PostRow::TimeProcess(secondsLeft);
 }
 
-void ListItem_Mail::ForgetIn(MailWindow& window) {
-    window.TimeOut(unique);
-}
-void ListItem_Note::ForgetIn(MailWindow& window) {
-    window.TimeOut_Note(unique);
-}
 void ListItem_Mail::MailGain() {
     if (const Ref<MailWindow> window = Window()) window->MailGain(unique);
 }

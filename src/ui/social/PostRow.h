@@ -1,4 +1,4 @@
-// A row with a mail or a note. It counts down to the moment at which that is thrown away, and then goes.
+// A row with a mail or a note. It counts down to the moment at which the mailbox throws that away.
 #pragma once
 
 #include "ui/framework/CountDown.h"
@@ -20,7 +20,6 @@ public:
 protected:
     Ref<MailWindow> Window() const;
     virtual void TimeProcess(int64_t secondsLeft);
-    virtual void ForgetIn(MailWindow& window) = 0;
 
 private:
     CountDown remaining;
@@ -36,7 +35,6 @@ public:
 
 protected:
     void TimeProcess(int64_t secondsLeft) override; // red on the last day
-    void ForgetIn(MailWindow& window) override;
 };
 
 class ListItem_Note : public PostRow {
@@ -46,7 +44,4 @@ public:
     Ref<Text> Text_Sender;
     Ref<Image> Button_Read;
     Ref<SceneObject> _obj_Badge_ListItem_Note;
-
-protected:
-    void ForgetIn(MailWindow& window) override;
 };

@@ -216,7 +216,10 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(int skill, bool onlyAttac
         return nullptr;
 
     Ref<Clickable> target = game.playerControl->GetClickedTarget();
-    if (onlyAttacks) {
+    if (!onlyAttacks && TargetRules::Restores(*row)) {
+        target = TargetRules::GetWeakened(*row);
+        if (!target) return nullptr;
+    } else if (onlyAttacks) {
         if (row->IsBuffTypeSkill() && !isMode) return nullptr;
     } else if (row->IsBuffTypeSkill()) {
         if ((IsInVillage() && !game.bvillagebuff) || own.dicApplyBuff.Contains(row->BuffInfo_Index)) return nullptr;

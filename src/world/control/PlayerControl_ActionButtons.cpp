@@ -69,6 +69,7 @@ void PlayerControl::ReleaseButton(bool bOn) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (bOn && own && own->IsHorse()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
     attackButton = bOn;
+    if (bOn) LifeActionCancel();
     ButtonsChanged.Fire();
 }
 

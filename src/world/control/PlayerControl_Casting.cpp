@@ -49,7 +49,10 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     Ref<Clickable> clicked = GetClickedTarget();
     if (clicked && !game.networkMain->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
         return false;
-    if (!bUserClick && row->IsBuffTypeSkill()) {
+    if (!bUserClick && TargetRules::Restores(*row)) {
+        clicked = TargetRules::GetWeakened(*row);
+        if (!clicked) return false;
+    } else if (!bUserClick && row->IsBuffTypeSkill()) {
         if (own->dicApplyBuff.Contains(row->iSkill_Index)) return false;
         clicked = own;
     }

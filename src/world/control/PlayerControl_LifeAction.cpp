@@ -167,6 +167,7 @@ void PlayerControl::LifeActionEnd() {
 void PlayerControl::LifeActionResultItem(int iType) {
     constexpr int Failure = 100;
     if (iType == Failure) {
+        if (!Game().bLifeAction()) return; // he has gone on to something else
         ToastWords("UI.PlayerControl.ERROR.MSG.1");
         return DelayLifeActionCancel();
     }
@@ -179,7 +180,7 @@ void PlayerControl::LifeActionResultItem(int iType) {
     }
     // The next step, until its own result comes or the player goes.
     static constexpr int Kinds[] = {Gathering, Farming, Fishing};
-    if (iType < 3 || iType > 5) return;
+    if (iType < 3 || iType > 5 || AttackButtonStatus() || GameScreen::IsCovered()) return;
     iSaveTileIndex = Kinds[iType - 3];
     LifeActionEnd();
 }

@@ -303,6 +303,7 @@ TEST_F(EnhancementPanelsTest, OneStackOfStonesHasToDo) {
     window->ClickListItem(first);
     window->ClickListItem(second);
     EXPECT_EQ(slot->OwnedUnique(), stones->unique);
+    EXPECT_NE(slot->_Text_ItemStat->GetText().find("(9/2)"), std::string::npos) << "the rest doesn't count";
     window->ClickMainTap(Tab::Upgrade);
     window->ClickListItem(first);
     for (const Item& chosen : {rest, stones, rest}) {

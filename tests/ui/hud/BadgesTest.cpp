@@ -84,18 +84,21 @@ TEST_F(BadgesTest, LettersThatAreGoneLeaveNoDot) {
     Mailbox& box = Mailbox::Own();
     Notices::BadgeSync(BadgeNews::NewMail);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Mail));
+    const uint32_t now = Game().GetTImestampNowRealTime();
     SP_Mail_List letters;
     letters.m_MailList[0].m_MailUnique = 1;
     letters.m_MailList[1].m_MailUnique = 2;
+    letters.m_MailList[0].m_dwLimitTime = letters.m_MailList[1].m_dwLimitTime = now + 5;
     Arrives(letters);
     box.AskedLetter = 1;
     Arrives(SP_Mail());
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Mail));
-    box.TimeIsOver(MailTab::Mail, 2);
-    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Mail));
+    App::RunFrames(7, 1);
+    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Mail)) << "its time is over";
 
     SP_Note_List notes;
     notes.m_NoteList[0].m_NoteUnique = 3;
+    notes.m_NoteList[0].m_dwLimitTime = now + 3600;
     Arrives(notes);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Mail));
     box.AskedNotes = {3};

@@ -18,7 +18,7 @@
 
 namespace {
 using Kind = enum_UICon;
-constexpr int Arrows = 1201, Piercing = 1202, Stone = 3301, SureStone = 3306; // an archer's skills
+constexpr int Arrows = 1201, Piercing = 1202, Rain = 1204, Stone = 3301, SureStone = 3306; // an archer's skills
 
 class SkillTrainingTest : public ItemsFixture {
 protected:
@@ -37,7 +37,7 @@ protected:
 
 TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
-    EXPECT_EQ(window->List_SkillIndex, (List<int>{Arrows, Piercing}));
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Arrows, Piercing, Rain}));
     EXPECT_EQ(window->currentSkillIdx, Arrows);
     const std::string values = window->Obj_GrowUpCon->Text_SkillGradeEffValuePerScroll->GetText();
     EXPECT_EQ(std::count(values.begin(), values.end(), '\n'), 31);
@@ -49,7 +49,7 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     window->ClickSubTab(1); // there are none so rare
     EXPECT_EQ(window->currentSkillIdx, Piercing);
     window->ClickSubTab(5);
-    EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing})); // of the second grade
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing, Rain})); // of the second grade
     EXPECT_FALSE(Tap(&window->Obj_GrowUpCon->Img_SkillLearnButton->Object()) &&
                  window->Obj_GrowUpCon->Confirm_growUp->Object().ActiveSelf()); // it isn't learned
 }

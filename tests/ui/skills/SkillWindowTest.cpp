@@ -19,7 +19,7 @@
 
 namespace {
 using Request = CP_QuickSlot_Type;
-constexpr int Slash = 1101, Whirl = 1102, Guard = 1103; // a swordsman's
+constexpr int Slash = 1101, Whirl = 1102, Guard = 1103, Flight = 1104; // a swordsman's
 
 class SkillWindowTest : public ItemsFixture {
 protected:
@@ -72,7 +72,7 @@ TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
     Game().holdSkill.Clear();
     Learn(Whirl)->iSkillAddLevel = 2;
     window->UpdateInfo(true);
-    EXPECT_EQ(window->List_SkillIndex, (List<int>{Whirl, Slash}));
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Whirl, Slash, Flight}));
     EXPECT_TRUE(Has(RowOf(Whirl)->TextSkillName, " Lv.1<color=#00ff00>(+2)</color>"));
     EXPECT_TRUE(RowOf(Slash)->_Obj_NonHasSkill->ActiveSelf());
     EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());

@@ -30,12 +30,10 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         process = Game().networkProcess.get();
-        usualNow = std::exchange(CountDown::ServerNow, [this] { return now; });
         potion.iItem_Index = 2001;
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(2001, &potion);
     }
     void TearDown() override {
-        CountDown::ServerNow = usualNow;
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
         ScreenTest::TearDown();
     }
@@ -93,8 +91,6 @@ protected:
     }
 
     NetworkProcess* process = nullptr;
-    uint32_t now = Now;
-    std::function<uint32_t()> usualNow;
     _TextData_ItemInfo_New potion;
 };
 } // namespace
@@ -165,12 +161,12 @@ TEST_F(MailTest, RowsTellHowLongTheyStay) {
         EXPECT_EQ(label->GetText(), one.Text);
         EXPECT_EQ(label->GetColor().G == 0, one.IsRed);
     }
-    now += 3546;
+    Clock::Advance(3546);
     App::RunFrames(12, 0.1);
     EXPECT_EQ(Shown(window.InfinitScroll_Mail), 0);
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_TRUE(IsShown(window._Obj_NoneMail));
-    ReceiveMails(2, now - 5);
+    ReceiveMails(2, Now);
     App::RunFrames(2);
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
 }

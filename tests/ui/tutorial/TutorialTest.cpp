@@ -262,10 +262,10 @@ protected:
         Pass(1);
         run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];
     }
-    static constexpr int Prayer = 1405; // a monk's; the window lists it on its second tab
-    void LearnPrayer() {
-        me->_Job = JOB_TYPE::MONK;
-        Learn(Prayer);
+    static constexpr int Needles = 1504; // a doctor's; the window lists it on its second tab
+    void LearnNeedles() {
+        me->_Job = JOB_TYPE::DOCTOR;
+        Learn(Needles);
     }
     static Ref<SceneObject> PointedAt() {
         const Ref<SceneObject> frame = SceneObject::Find("_ButtonEffect_Obj(Clone)");
@@ -300,7 +300,7 @@ TEST_F(ShippedTutorialTest, EndsForWhoHasSoldTheBook) {
 }
 
 TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
-    LearnPrayer();
+    LearnNeedles();
     Begin(5);
     Pass(1);
     ASSERT_TRUE(PointedAt());
@@ -309,10 +309,10 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     ASSERT_TRUE(PointedAt());
     const auto row = PointedAt()->GetComponentInParent<ListItem_Skill>();
     ASSERT_TRUE(row);
-    EXPECT_EQ(row->SkillIndex, Prayer);
+    EXPECT_EQ(row->SkillIndex, Needles);
 
     const Ref<QuickSlotBtn> slot = screen->QuickSlotUIContainer_->QuickSlotBtn[9];
-    slot->SkillIndex = Prayer;
+    slot->SkillIndex = Needles;
     slot->bQuickSlotAuto = true;
     Begin(5);
     Pass(1);
@@ -325,9 +325,9 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
 
 TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
     constexpr int OnSecondPage = 13;
-    LearnPrayer();
+    LearnNeedles();
     const Ref<QuickSlotBtn> slot = screen->QuickSlotUIContainer_->QuickSlotBtn[OnSecondPage];
-    slot->SkillIndex = Prayer;
+    slot->SkillIndex = Needles;
     slot->bQuickSlotAuto_Able = true;
     Begin(5);
     Pass(1);

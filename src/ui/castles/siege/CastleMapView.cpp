@@ -25,14 +25,7 @@ CastleMapView::CastleMapView() : Component(Steps::None), ZoomType(Zoom::reduce) 
 void CastleMapView::Created() {
     PaintZoom();
     if (!Image_Map) return;
-    pictureName = Image_Map->SpriteName();
-    ShowPicture();
-}
-void CastleMapView::ShowPicture() {
-    if (!Image_Map) return;
-    const bool isNear = ZoomType != Zoom::reduce;
-    if (const auto picture = isNear ? MapPicture::FindFine(pictureName) : MapPicture::Find(pictureName))
-        Image_Map->SetSprite(picture);
+    if (const auto picture = MapPicture::Find(Image_Map->SpriteName())) Image_Map->SetSprite(picture);
 }
 
 // --- Zooming
@@ -59,7 +52,6 @@ void CastleMapView::PaintZoom() {
 }
 void CastleMapView::SetZoomUI() {
     PaintZoom();
-    ShowPicture();
     // The whole map stands still in the middle; a part of it can be dragged.
     if (const auto drag = LocalContainer->Object().GetComponentInParent<ScrollView>()) {
         drag->Content = LocalContainer;

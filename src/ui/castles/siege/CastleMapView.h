@@ -51,10 +51,8 @@ protected:
 
 private:
     void PaintZoom();
-    void ShowPicture(); // a finer one from near
     float GetScaleLerp() const;
     Routine ZoomOverSeconds(float end, float seconds, float scaleOfMarks);
 
-    std::string pictureName;
     RunningRoutine ZoomRoutine;
 };

@@ -14,5 +14,7 @@ bool ShowPrice(const Ref<Text>& label, int64_t price, int64_t held);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
 // For a price that reads otherwise, or hangs on more than one sum.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
-std::string PriceText(const std::string& price, bool canPay); // a part of a longer text
+// As a part of a longer text.
+std::string PriceText(const std::string& price, bool canPay);
+std::string MaterialText(int64_t needed, int64_t held);
 } // namespace PriceLook

@@ -3,16 +3,13 @@
 
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
-#include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -25,22 +22,6 @@ const List<int>& EventCoins() {
     return TextDataHolder::GetTextData_Define().List_EventCost_Value;
 }
 } // namespace
-
-bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {
-    if (!label) return canPay;
-    label->SetText(price);
-    TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, label);
-    return canPay;
-}
-bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, int64_t held) {
-    return ShowPrice(label, Amount(price), held >= price);
-}
-bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
-    return ShowPrice(label, Amount(held) + " / " + Amount(needed), held >= needed);
-}
-std::string PriceLook::PriceText(const std::string& price, bool canPay) {
-    return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);
-}
 
 // The item that a currency is held as; 0 for those that have a counter of their own.
 int Prices::GetPriceTypeItemindex(enum_CostType coinType) {

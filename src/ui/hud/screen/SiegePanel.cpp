@@ -97,7 +97,6 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
         SiegeIcon_Reset();
         return SiegeTime_Reset();
     }
-    const bool isOnCastleMap = IsOnCastleMap();
     auto show = [&](const char* stage, const char* picture) {
         ShowPart(Btn_Siege, true);
         WriteText(Text_SiegeTab, Words(stage));
@@ -113,26 +112,21 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
     case Ready:
         show("UI.SIEGESTATE.WAIT", "Siege_SiegeWaiting");
         countDown();
-        if (isOnCastleMap) SiegeIcon_Reset();
-        return;
+        break;
     case Eve:
         show("UI.SIEGESTATE.EVE", "Siege_SiegeAlmost");
         countDown();
-        if (isOnCastleMap) SiegeIcon_Reset();
         break;
     case Ing:
         show("UI.SIEGESTATE.ING", "Siege_SiegeStart");
         SiegeTime_Reset();
         Set_Free_For_All_RemainTime(seconds);
-        if (isOnCastleMap) {
-            SiegeIcon_Reset();
-            Init_Free_For_All();
-        }
+        Init_Free_For_All();
         break;
     default: SiegeIcon_Reset(); return SiegeTime_Reset();
     }
-    if (isOnCastleMap) CastleState_Tab();
-    if (Temp_SiegeState != stage) {
+    if (IsOnCastleMap()) CastleState_Tab();
+    if (stage != Ready && Temp_SiegeState != stage) {
         SiegeMap_Msg(ToInt(stage), "", 0);
         Temp_SiegeState = stage;
     }
@@ -158,7 +152,7 @@ void SiegePanel::SiegeIcon_Reset() {
     ShowPart(Btn_Siege, false);
 }
 
-// On entering a map: castle maps have no icon, since their quest tracker shows more.
+// On entering a map.
 void SiegePanel::SiegeIcon_FieldCheck() {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isOver = stage == Siege_State::None || stage == End;
@@ -174,13 +168,14 @@ void SiegePanel::SiegeIcon_FieldCheck() {
         SiegeTime_Reset();
         SiegeTimeOff();
     } else if (IsOnCastleMap()) {
-        SiegeIcon_Reset();
+        CastleState_Tab();
         if (stage == Ing) SiegeTime_Reset();
     }
 }
 
-// Other battles take place on castle maps, too, and have their own panel.
+// Castle maps have no icon, since this panel shows more. Other battles there have a panel of their own.
 void SiegePanel::CastleState_Tab() {
+    SiegeIcon_Reset();
     const Siege_State stage = Game().Base_SiegeState;
     const bool isSiege = stage == Ready || stage == Eve || stage == Ing;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);

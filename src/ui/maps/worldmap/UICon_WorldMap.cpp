@@ -204,8 +204,7 @@ Vector2 UICon_WorldMap::PlaceOf(const Int3& tile) const {
 void UICon_WorldMap::ShowPicture() {
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(i32OpenMapIndex);
     const std::string name = map ? map->GetMapImage(false, i32OpenGroupIndex) : "";
-    const std::shared_ptr<Sprite> sprite =
-        ZoomType_ == ZoomType::reduce ? MapPicture::Find(name) : MapPicture::FindFine(name);
+    const std::shared_ptr<Sprite> sprite = MapPicture::Find(name);
     _Image_Local->SetSprite(sprite);
     Image_Around->SetSpriteName(MapPicture::Around(i32OpenMapIndex));
     _Image_Local->SetColor(sprite ? Color::White : Color::Clear);

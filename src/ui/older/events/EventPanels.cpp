@@ -35,12 +35,14 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemLines.h"
 #include "ui/older/items/OlderItems.h"
+#include "ui/shops/GoodsKinds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(AuctionEventCon, Component,
           FIELDS(AttendButton, AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText,
-                 NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText, Text_Phase),
+                 NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText, Text_Phase,
+                 Text_TicketPrice, Image_TicketPrice),
           ACTIONS(AttendButtonClick, TicketBuyButtonClick, ExplanationButtonClick))
 COMPONENT(WelcomePackageCon, Component,
           FIELDS(ListItem_WelcomePackage_, BackgroundImage, Title_Text, Text_EventPeriod, Text_NotBought,
@@ -133,7 +135,18 @@ void AuctionEventCon::SetData() {
     ShowPrize();
 }
 
+void AuctionEventCon::ShowTicketPrice() {
+    const _TextData_CashShop* goods = nullptr;
+    for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
+        if (each->dicCashShop_Product.Contains(Ticket) && IsSoldNow(*each)) goods = each;
+    ShowPart(Text_TicketPrice->Object().Parent(), goods != nullptr);
+    if (!goods) return;
+    const GoodsType_Shop currency{goods->iCashShop_PriceType};
+    Image_TicketPrice->SetSpriteName(PriceIcon(currency));
+    PriceLook::ShowPrice(Text_TicketPrice, goods->GetStorePrice(), BalanceFor(currency).value_or(0));
+}
 void AuctionEventCon::ShowPrize() {
+    ShowTicketPrice();
     const int tickets = Game().GetItemInvenCnt(Ticket, false);
     const auto* row = AuctionRow();
     if (!row) {

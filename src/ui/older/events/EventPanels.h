@@ -36,9 +36,9 @@ public:
     void TicketBuyButtonClick();
     void ExplanationButtonClick();
 
-    Ref<Image> AttendButton;
+    Ref<Image> AttendButton, Image_TicketPrice;
     Ref<Text> AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText, NoticeText, NextTimeText,
-        DataText, Text_Phase;
+        DataText, Text_Phase, Text_TicketPrice;
     Ref<ItemIcon> RewardItem;
     Ref<SceneObject> ProductObject, NoticeObject;
     List<Ref<Text>> LogText; // who has won before
@@ -49,6 +49,7 @@ protected:
 
 private:
     void ShowPrize();
+    void ShowTicketPrice();
 
     uint32_t TimeStamp = 0;
     int64_t CurrentTime = 0, PrevTime = 0; // seconds left

@@ -171,6 +171,7 @@ void RestoreEventUIContainer::SetExchangeList() {
         row.Object().SetActive(true);
         row.uUnique = unique;
         ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
+        ShowPart(row._ItemIcon->Image_NotWearable, false);            // nothing is worn here
         if (row._ItemIcon) ShowPart(row._ItemIcon->Image_Job, false); // it would cover half of so small a picture
         ShowItemName(row.Text_Name, *info, item.reinforcement);
     }

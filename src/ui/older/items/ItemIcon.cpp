@@ -11,13 +11,14 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/items/UseLevel.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/OlderItems.h"
 
 COMPONENT(ItemIcon, Component,
           FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_NotWearable,
-                 Image_Lock, Text_Up, Text_1Day),
+                 Image_Lock, Text_Up, Text_1Day, Text_UseLevel),
           ACTIONS(ClickItemIcon))
 
 void ItemIcon::Created() {
@@ -88,6 +89,7 @@ void ItemIcon::SetListItem(bool bJob, bool big, int iUIType) {
         ShowOwnMarks(iUIType);
     else
         ShowTableMarks();
+    ShowUseLevel(Text_UseLevel, itemInfo);
     ShowJob(bJob);
     SetGradeBg();
 }

@@ -29,7 +29,8 @@ public:
     Ref<Image> Image_Job, Image_GradeBg;
     Ref<RectTransform> Marks; // a row of the two below
     Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock;
-    Ref<Text> Text_Up;   // its step or count
+    Ref<Text> Text_Up; // its step or count
+    Ref<Text> Text_UseLevel;
     Ref<Text> Text_1Day; // its last minutes
 
     std::shared_ptr<ItemLiveData_New> LiveData;       // none: not owned

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
@@ -127,14 +128,15 @@ bool MiniMapContainer::ClickRideableCheck() {
     return false;
 }
 
-// --- Leaving special maps. The newer minimap asks, and leaves by itself when the time is over.
+// --- Leaving special maps. The newer minimap asks; at the end of the time, the dungeon's own panel leaves.
 
 void MiniMapContainer::MapTypeCheck() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
-    const bool isTimed = map->MapType == enum_MapType::SpecialDungeon;
+    const MapExit exit = BSUI_DugeonInfo::ExitOf(map->MapType);
+    const bool isTimed = exit == MapExit::TimedDungeon;
     ShowPart(DungeonUICon, isTimed);
-    ShowPart(SpcialMapOutUICon, map->MapType == enum_MapType::AllianceMap);
+    ShowPart(SpcialMapOutUICon, exit == MapExit::Alliance);
     CancelDelayed("DungeonTimeProcess");
     if (!isTimed) return;
     Repeat("DungeonTimeProcess", 1, 1);

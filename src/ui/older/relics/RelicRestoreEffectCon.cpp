@@ -118,9 +118,8 @@ const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& par
     const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
     const bool isEnough = owned >= material.iMaterialCount;
     MaterialIcon->SetItemIcon(material.iMaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    MaterialText->SetText(fmt::format(
-        "{}\n{} / {}", TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0),
-        PriceLook::PriceText(Amount(owned), isEnough), Amount(material.iMaterialCount)));
+    MaterialText->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0) + "\n" +
+                          PriceLook::MaterialText(material.iMaterialCount, owned));
     return whyNot || isEnough ? whyNot : "UI.RELIC.RESTORE.COST_ERROR";
 }
 

@@ -42,7 +42,9 @@ void ListItem_Setting_HitAlarm::SetHitAlarmSlider() {
     ShowTerm();
 }
 void ListItem_Setting_HitAlarm::HitAlarm_SliderUpdateOrEnd() {
-    uPer = TruncateToInt<uint32_t>(Slider_Term->Value() * Longest);
+    constexpr uint32_t Step = 10; // from the shortest on: 5, 10, 20
+    const uint32_t seconds = TruncateToInt<uint32_t>(Slider_Term->Value() * Longest) + Shortest;
+    uPer = std::max((seconds + Step / 2 - 1) / Step * Step, Shortest) - Shortest;
     ShowTerm();
     Settings::ETC_HitAlarmRepeatTime.Write(uPer + Shortest);
 }

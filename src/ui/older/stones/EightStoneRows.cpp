@@ -48,6 +48,7 @@ void ListItem_ESRedraw::ItemInit() {
     ShowPart(m_Text_RemainTime, false);
     ShowPart(m_Image_BotBG, false);
     m_EightStoneIcon->InitIcon();
+    ShowPart(m_EightStoneIcon, false); // a free place is one frame, not two
 }
 void ListItem_ESRedraw::ItemReIcon() {
     if (m_ID != 0 && m_IconID != 0) m_EightStoneIcon->SetReIcon();
@@ -58,6 +59,7 @@ void ListItem_ESRedraw::BadgeOff() {
 void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
     const bool isShown = std::exchange(m_ID, _ID) == _ID && m_IconID == _IconID;
     m_IconID = _IconID;
+    ShowPart(m_EightStoneIcon, true);
     m_EightStoneIcon->SetRedrawIcon(_IconID);
     if (isShown) return;
     ShowPart(m_Image_BotBG, true);

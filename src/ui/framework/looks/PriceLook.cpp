@@ -1,0 +1,27 @@
+#include "ui/framework/looks/PriceLook.h"
+
+#include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
+
+bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {
+    if (!label) return canPay;
+    label->SetText(price);
+    TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, label);
+    return canPay;
+}
+bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, int64_t held) {
+    return ShowPrice(label, Amount(price), held >= price);
+}
+static std::string Held(int64_t needed, int64_t held) {
+    return Amount(held) + " / " + Amount(needed);
+}
+bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
+    return ShowPrice(label, Held(needed, held), held >= needed);
+}
+std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
+    return PriceText(Held(needed, held), held >= needed);
+}
+std::string PriceLook::PriceText(const std::string& price, bool canPay) {
+    return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);
+}

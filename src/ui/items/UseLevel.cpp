@@ -1,0 +1,13 @@
+#include "ui/items/UseLevel.h"
+
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+void ShowUseLevel(const Ref<Text>& label, const _TextData_ItemInfo_New* item) {
+    if (!label) return;
+    const bool isTooEarly = item && item->IsAboveOwnLevel();
+    ShowPart(label->Object().Parent(), isTooEarly);
+    if (isTooEarly) label->SetText(LevelText(item->iItem_UseLimitLevel));
+}
