@@ -94,17 +94,17 @@ double ReadNumber(const List<std::string>& words, int index, double otherwise) {
     return number;
 }
 
-// The sanitizers take several times what the client does, so with them it may take any amount.
-bool HasTakenAtMost(double megabytes) {
+} // namespace
+
+double Driver::MemoryTaken() {
 #ifdef __SANITIZE_ADDRESS__
-    return megabytes > 0;
+    return 0;
 #else
     rusage used{};
     getrusage(RUSAGE_SELF, &used);
-    return static_cast<double>(used.ru_maxrss) / 1024 <= megabytes;
+    return static_cast<double>(used.ru_maxrss) / 1024;
 #endif
 }
-} // namespace
 
 void Driver::AddCommand(const std::string& name, Command command) {
     Commands()[name] = std::move(command);
@@ -247,7 +247,7 @@ Routine Driver::Run(List<Line> lines) {
             std::filesystem::create_directories(std::filesystem::path(first).parent_path(), ignored);
             if (!TakePicture || !TakePicture(first)) wrong = "the picture can't be written";
         } else if (command == "expect" && first == "memory") {
-            if (!HasTakenAtMost(ReadNumber(words, 2, 0))) wrong = "it has taken more";
+            if (MemoryTaken() > ReadNumber(words, 2, 0)) wrong = fmt::format("it has taken {:.0f}", MemoryTaken());
         } else if (command == "expect") {
             if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
         } else if (command == "say") {

@@ -35,6 +35,8 @@ public:
     // Starts a script; it goes on through changes of scene.
     static Ref<Driver> Play(const std::string& script, const std::string& source);
 
+    static double MemoryTaken(); // the most until now, in MB; 0 with sanitizers, which take several times as much
+
     bool QuitWhenDone = false; // ends the client with the script
     bool IsDone() const { return done; }
     const std::string& Failure() const { return failure; } // empty while all went well

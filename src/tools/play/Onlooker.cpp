@@ -26,6 +26,7 @@ COMPONENT(Onlooker, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr size_t DeedsTold = 12;
+constexpr int MostMemory = 400; // MB, in full HD
 
 // A term of the texts, or the name under which the sources ask for one.
 bool IsTextKey(std::string_view text) {
@@ -139,6 +140,7 @@ void Onlooker::Step() {
     nextLook = Clock::ExactRealTime() + Pause;
     ReadLabels();
     LookForWayOut();
+    if (Driver::MemoryTaken() > MostMemory) Find(fmt::format("More than {} MB are taken", MostMemory));
 }
 
 void Onlooker::ReadLabels() {

@@ -44,8 +44,10 @@ void NpcTalk::CloseAutoQuestGuage(const Ref<SceneObject>& gauge) {
     UIManager::instance->Stop(AutoQuestGaugeCoroutine);
     gauge->SetActive(false);
 }
+// What is asked while a map loads gets no answer.
 Routine NpcTalk::AutuQuestCoroutineCheck(Callback<void()> action) {
-    while (AutoQuestGaugeCoroutine.IsRunning() || (Game().bautoQuest && UIManager::instance->IsPlayerReading()))
+    while (AutoQuestGaugeCoroutine.IsRunning() || LoadingUIManager::IsLoadingScreenPlaying() ||
+           (Game().bautoQuest && UIManager::instance->IsPlayerReading()))
         co_await NextFrame();
     co_await NextFrame();
     if (action) action();

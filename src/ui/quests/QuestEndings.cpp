@@ -5,15 +5,17 @@
 #include "net/Requests.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 
 static Ref<QuestTapCon> Tracker() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
-// The player is being told or asked something about a quest, or the server is.
+// The player is being told or asked something about a quest, or the server is, or he is on his way to another place.
 static bool IsTalkingOfQuests() {
     const Ref<UIManager>& windows = Game().UIManager_;
+    if (LoadingUIManager::IsLoadingScreenPlaying()) return true;
     return windows && (IsShown(windows->NpcTalkUIContainer_) || Requests::IsLocked(UILock::QuestProcess) ||
                        windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
                        windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
@@ -22,7 +24,8 @@ static bool IsTalkingOfQuests() {
 static void CompleteStoryAfter(int quest, float seconds, bool wasTalking = false) {
     Game().After("DeleyQuestComplete_New", seconds, [quest, wasTalking] {
         if (Game().mainQuest->iQuestIndex != quest) return; // it has been paid already
-        const bool isTalking = IsTalkingOfQuests() && !Game().bautoQuest;
+        const bool isTalking =
+            LoadingUIManager::IsLoadingScreenPlaying() || (IsTalkingOfQuests() && !Game().bautoQuest);
         if (isTalking || wasTalking)
             CompleteStoryAfter(quest, 0.5f, isTalking);
         else

@@ -65,6 +65,7 @@ bool Tutorial_Control::IsCancelled() {
 }
 
 void Tutorial_Control::TutorialClearCheck() {
+    iLostOrder = -1;
     Stop(corou_ClearCheck);
     Start(corou_ClearCheck, WaitForQuest());
 }

@@ -88,6 +88,8 @@ private:
     void RestartWatchdog();
     Routine Watch();
     bool IsOccupied() const;
+    bool HasShutIn() const; // nothing can be pressed, not even what the step wants
+    void FindWayOut();
     Routine WaitForQuest();
 
     void Schedule(const char* action, float seconds);
@@ -110,5 +112,6 @@ private:
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;
     int iResetOrder = -1;      // the step for which the player is asked; -1 none
+    int iLostOrder = -1;       // the step that had to be set up once more; -1 none
     bool bResetCancel = false; // the question was taken back because the run went on
 };

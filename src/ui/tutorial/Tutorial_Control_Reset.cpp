@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -38,16 +39,39 @@ struct Signs {
                 OwnCharacter() ? OwnCharacter()->finaltilexy : Int3()};
     }
 };
+
+bool CanPressBeside(const TutorialEditor& tutorial) {
+    return std::ranges::any_of(Pointer::Targets(), [&](const Pointer::Target& target) {
+        return !target.Object->IsChildOf(tutorial.Object());
+    });
+}
 } // namespace
 
 // He reads, is told something or must answer, and can go on from there.
 bool Tutorial_Control::IsOccupied() const {
     UIManager& windows = *UIManager::instance;
     if (IsShown(windows.NpcTalkUIContainer_) || Game()._bCamera_Action) return true;
-    if (!windows.HasOpenWindow() && !IsShown(windows.BaseScreenUI_->MenuCon)) return false;
-    return std::ranges::any_of(Pointer::Targets(), [this](const Pointer::Target& target) {
-        return !target.Object->IsChildOf(tutorialEditor->Object());
-    });
+    return (windows.HasOpenWindow() || IsShown(windows.BaseScreenUI_->MenuCon)) && CanPressBeside(*tutorialEditor);
+}
+
+bool Tutorial_Control::HasShutIn() const {
+    if (!tutorialEditor->CoversScreen() || Requests::IsLocked() || Game()._bCamera_Action) return false;
+    const Ref<SceneObject> control = lifted.Control();
+    const bool isWithinReach = control && control->ActiveInHierarchy() && Pointer::Reaches(*control);
+    return !isWithinReach && !CanPressBeside(*tutorialEditor);
+}
+// What the step wants pressed was answered otherwise, or another panel lies over it. The step looks for it once more,
+// on a clean screen, and is passed over where it is gone. A second time ends the lesson.
+void Tutorial_Control::FindWayOut() {
+    const int order = iSaveOrder;
+    if (!tutorialInfo.Has(order)) return;
+    if (std::exchange(iLostOrder, order) == order) return CurTutorialExit();
+    StopWatchdog();
+    Lower();
+    PutBack(StepAt(order));
+    ResetStep(StepAt(order));
+    UIManager::instance->AllUIClose(false);
+    TypeSetting(order);
 }
 
 void Tutorial_Control::StopWatchdog() {
@@ -60,7 +84,8 @@ void Tutorial_Control::RestartWatchdog() {
 }
 Routine Tutorial_Control::Watch() {
     constexpr int Patience = 120; // seconds in which the player does nothing at all: he may be reading
-    constexpr int WayPatience = 10;
+    constexpr int WayPatience = 10, ShutInPatience = 3;
+    int shutIn = 0;
     Signs before = Signs::Now();
     for (int waited = 0; waited < Patience; ++waited) {
         co_await Seconds(1);
@@ -69,6 +94,11 @@ Routine Tutorial_Control::Watch() {
         const TutorialInfo& step = StepAt(iSaveOrder);
         if (waited >= WayPatience && step.tutorialType == TutorialType::워프 && !IsAsked(step)) {
             After("GoOnWithoutWay", 0, [this] { TutorialExit(iSaveOrder); });
+            co_return;
+        }
+        shutIn = HasShutIn() ? shutIn + 1 : 0;
+        if (shutIn == ShutInPatience) {
+            After("FindWayOut", 0, [this] { FindWayOut(); });
             co_return;
         }
         const Signs now = Signs::Now();

@@ -153,6 +153,18 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     EXPECT_TRUE(Tap(first));
 }
 
+TEST_F(TutorialTest, ShutsNobodyInWhenWhatItWantsIsGone) {
+    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
+          "    TutorialInfo tutorialType=클릭 FindName=Other\n");
+    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
+    first->SetActive(false); // such as a question that was answered otherwise
+    EXPECT_FALSE(Tap(other));
+    Pass(5);
+    EXPECT_EQ(Step(), 1);
+    EXPECT_TRUE(Tap(other));
+    EXPECT_TRUE(run->TutorialCheck);
+}
+
 TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {
     Begin("    TutorialInfo tutorialType=공격 NPCIndex=7\n"
           "    TutorialInfo tutorialType=클릭 FindName=First\n");
@@ -321,6 +333,21 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     EXPECT_TRUE(run->TutorialCheck);
     Pass(2);
     EXPECT_TRUE(SceneObject::Find("Button_Click")) << "the last step of all is celebrated";
+}
+
+TEST_F(ShippedTutorialTest, FindsTheSkillAgainBehindItsPractice) {
+    LearnNeedles();
+    Begin(5);
+    Pass(1);
+    EXPECT_TRUE(Tap(PointedAt()));
+    Pass(2);
+    PointedAt()->GetComponentInParent<ListItem_Skill>()->RunAction("CLickBtn"); // it lies in what is pointed at
+    Pass(1);
+    ASSERT_FALSE(PointedAt() && Tap(PointedAt()));
+    Pass(15); // the answer that the new window waits for doesn't come here
+    ASSERT_TRUE(PointedAt());
+    EXPECT_EQ(PointedAt()->GetComponentInParent<ListItem_Skill>()->SkillIndex, Needles);
+    EXPECT_TRUE(Tap(PointedAt()));
 }
 
 TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
