@@ -288,7 +288,7 @@ Parent MakeScroll(TemplateBuilder& builder, const std::string& name, const Paren
     Parent object = builder.MakeObject(name, parent, entry);
     if (entry.Has("sprite"))
         DressImage(*object, entry, 0);
-    else
+    else if (entry.Get("touch", "true") != "false") // else it is only moved by its rows
         MakeTouchable(*object);
     ScrollView& scroll = static_cast<ScrollView&>(object->AddUnfilled(kind));
     Parent view = builder.MakeObject("Viewport", object);

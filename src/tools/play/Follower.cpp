@@ -74,7 +74,7 @@ private:
     // Opens the bag when it is marked, presses what is marked in it, and leaves it. What can't be worn all the same is
     // let be for a while.
     bool TriesOn(double now) {
-        constexpr int Enough = 30;
+        constexpr int Enough = 12;
         constexpr double Rest = 300;
         const std::optional<Vector2> better = now > nextFitting ? Surroundings::FindBetterToWear() : std::nullopt;
         if (better && fittings++ < Enough) {

@@ -65,15 +65,22 @@ std::optional<Vector2> Surroundings::FindInView(const std::function<bool(const N
     return {};
 }
 std::optional<Vector2> Surroundings::FindBetterToWear() {
-    if (!KnowsWayHome()) return {};
-    for (const Ref<Image>& mark : UIManager::instance->Object().GetComponentsInChildren<Image>()) {
-        if (mark->SpriteName() != "Icon_Wearable") continue;
-        const auto corners = mark->Object().Rectangle()->WorldCorners();
-        const Vector2 point = ((corners[0] + corners[2]) / 2).XY();
-        const Ref<SceneObject> pressed = Pointer::TopUnder(point), marked = mark->Object().Parent();
-        if (pressed && marked && (pressed == marked || pressed->IsChildOf(*marked))) return point;
-    }
-    return {};
+    if (!UIManager::instance || Scenes::Active() != "Map_Scene_Game" || LoadingUIManager::IsLoadingScreenPlaying())
+        return {};
+    std::optional<Vector2> best;
+    const bool isBagOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_Inven); // its button would close it
+    for (const SceneObject* root : SceneObject::Roots())
+        for (const Ref<Image>& mark : root->GetComponentsInChildren<Image>()) {
+            if (mark->SpriteName() != "Icon_Wearable") continue;
+            if (isBagOpen && MainScreen() && mark->Object().IsChildOf(MainScreen()->Object())) continue;
+            const auto corners = mark->Object().Rectangle()->WorldCorners();
+            const Vector2 point = ((corners[0] + corners[2]) / 2).XY();
+            const Ref<SceneObject> pressed = Pointer::TopUnder(point), marked = mark->Object().Parent();
+            if (!pressed || !marked || !pressed->IsChildOf(*marked)) continue;
+            best = point;
+            if (mark->Object().Name() == "_image_Badge") return best; // the thing itself, not the tab with it
+        }
+    return best;
 }
 std::optional<Vector2> Surroundings::FindWhoIsSought() {
     if (!GameMain::Instance || !Game().mainQuest || !Game().mainQuest->bProgress) return {};

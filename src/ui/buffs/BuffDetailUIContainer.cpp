@@ -10,6 +10,7 @@
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
 
 COMPONENT(Buff_Explain, Component, FIELDS(_Name, _Contents), ACTIONS())
 COMPONENT(BuffDetailUIContainer, UICon, FIELDS(Text_Name, _Icon, _Effect, _Time, _Scroll),
@@ -37,7 +38,7 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
                        kind == enum_SmallBuffType::CharAblilty;
     _Effect->SetExplain(helps ? Words("BuffDetailUIContainer.DetailOpen.67.28")
                               : Words("BuffDetailUIContainer.DetailOpen.Debuff"),
-                        record->Get_BuffEffect());
+                        WithoutEmptyDecimals(record->Get_BuffEffect()));
     _Time->SetExplain(Words("BuffDetailUIContainer.DetailOpen.69.26"), record->GetText_Time());
     Repeat("SetTime_Interface", 0, 0.1f);
 }

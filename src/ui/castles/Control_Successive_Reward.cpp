@@ -9,6 +9,7 @@
 #include "tables/castles/CastleTables.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
 
 using namespace CastleViews;
 
@@ -50,7 +51,7 @@ void Control_Successive_Reward::SetStatsByLevelExplain() {
         reward ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(reward->iBuff_Index) : nullptr;
     for (int i = 0; i < Text_Explain.Count(); ++i) {
         const bool isUsed = i == 0 && buff;
-        Text_Explain[i]->SetText(isUsed ? buff->Get_BuffEffect() : "");
+        Text_Explain[i]->SetText(isUsed ? WithoutEmptyDecimals(buff->Get_BuffEffect()) : "");
         ShowPart(Text_Explain[i], isUsed);
     }
 }

@@ -62,6 +62,14 @@ void UICon_Inven::mainTapBadgeCheck() {
             row && isNew.Has(row->iItem_EquipType + 1))
             isNew[0] = isNew[row->iItem_EquipType + 1] = true;
     for (int i = 0; i < isNew.Count(); ++i) ShowPart(Text_MainTab_Badge[i], isNew[i]);
+    // The cell that is marked may lie further down.
+    constexpr int Equipment = 1;
+    const Ref<Image> badge =
+        Text_MainTab_Badge.Has(Equipment) ? Text_MainTab_Badge[Equipment]->GetComponent<Image>() : nullptr;
+    if (!badge) return;
+    const bool isBetter = HasSomethingToWear();
+    badge->SetSpriteName(isBetter ? "Icon_Wearable" : "Icon_New");
+    if (isBetter) ShowPart(badge, true);
 }
 
 // --- The list

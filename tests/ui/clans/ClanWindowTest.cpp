@@ -409,6 +409,9 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
     EXPECT_EQ(shown, "5002취소 5003보상 받기 5001완료 ") << "no gap for an unknown one, and what is done comes last";
     EXPECT_TRUE(Contains(page.Text_MissionCount->GetText(), "(0/3)"));
     EXPECT_FALSE(page.Img_MissionResetBtn->TakesTouches);
+    for (const auto& row : page.list_MunpaMission)
+        EXPECT_EQ(IsShown(row->Button_Way), IsShown(row) && row->i32MissionKey == 5002)
+            << "only where something is left";
 
     // Another member has taken the reward.
     EXPECT_TRUE(ClanMatters::Has(ClanMatter::MissionReward));

@@ -2,7 +2,9 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
 #include "ui/framework/widgets/GivesWay.h"
+#include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 
 class GivesWayTest : public ItemsFixture {
 protected:
@@ -48,6 +50,24 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
     window->SetActive(false);
     Pass(0.1);
     for (const char* part : {"Cut", "Free", "Friend", "Mate"}) EXPECT_TRUE(IsSeen(part)) << part;
+}
+
+TEST_F(GivesWayTest, WhatTheGuideSaysGoesBackWhenTheWindowCloses) {
+    manager->UIOpen(enum_UICon::UICon_Confirm_MiniChat);
+    Pass(0.1);
+    const auto bubble = manager->Find<UICon_Confirm_MiniChat>(enum_UICon::UICon_Confirm_MiniChat);
+    bubble->Confirm_MiniChat("", "A", TalkPosType::좌측중단, 0, 0, "");
+    Pass(0.1);
+    const auto place = [&] { return bubble->Rect_InnerContainer->AnchoredPosition(); };
+    const Vector2 own = place();
+    std::string layout = "Full fill=0 bare\n  image fill=0,400,0,0 sprite=Panel_Window\n";
+    for (int i = 0; i < 12; ++i) layout += fmt::format("  image at={},520 size=60,60 sprite=Icon_Chat\n", 60 * i);
+    const auto window = Build("Full", layout);
+    Pass(1);
+    EXPECT_NE(place(), own);
+    window->SetActive(false);
+    Pass(1);
+    EXPECT_EQ(place(), own);
 }
 
 TEST_F(GivesWayTest, OneWayLeadsOut) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "game/News.h"
+#include "game/items/Wearable.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Items.h"
 #include "ui/clans/GuildArmoryCon.h"
@@ -108,10 +109,12 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     Wear(hats[0], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     window->UpdateInventory(false, false);
     EXPECT_EQ(marks(), "-xx"); // stronger than the one that is worn
+    EXPECT_TRUE(HasSomethingToWear());
     Game().equipedSet_New.Clear();
     Wear(hats[1], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     window->UpdateInventory(false, false);
     EXPECT_EQ(marks(), "---");
+    EXPECT_FALSE(HasSomethingToWear());
 }
 
 TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {

@@ -153,6 +153,22 @@ TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
     if (before) windows.dic_UICon.Set(enum_UICon::UICon_Gacha, before);
 }
 
+TEST_F(NpcTalkTest, WhoIsAskedIsTalkedToLater) {
+    UIManager& windows = *UIManager::instance;
+    windows.ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, [](bool) {}, "", "", "");
+    Pass(1);
+    const Ref<UICon> question = windows.Find<UICon>(enum_UICon::UICon_Confirm_Type1);
+    ASSERT_TRUE(IsShown(question));
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({11}, nullptr);
+    Pass(1);
+    EXPECT_FALSE(IsOpen()) << "it would lie over the question";
+    question->Close();
+    Pass(1);
+    EXPECT_TRUE(IsOpen());
+}
+
 TEST_F(NpcTalkTest, TheSmithSellsToo) {
     Address(3003);
     EXPECT_EQ(Answers(), "상점|강화|");

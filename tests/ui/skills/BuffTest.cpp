@@ -286,8 +286,7 @@ TEST_F(BuffTest, ListsBuffsAndDebuffsApart) {
 
     ASSERT_TRUE(Tap(&RowOf("매의 눈")->Object()));
     EXPECT_EQ(window->BuffDetailUIContainer_->Text_Name->GetText(), "매의 눈 Lv.1");
-    EXPECT_EQ(window->BuffDetailUIContainer_->_Effect->_Contents->GetText(),
-              TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo[Eyes]->Get_BuffEffect());
+    EXPECT_EQ(window->BuffDetailUIContainer_->_Effect->_Contents->GetText(), "원거리공격력 +6");
     EXPECT_TRUE(window->_SelectObject->Object().ActiveInHierarchy());
     End(Eyes);
     Wait(2); // it closes by itself

@@ -44,6 +44,7 @@ void UICon_Confirm_MiniChat::MiniChat() {
         {std::clamp(Text_Info->PreferredWidth() + Beside, Least, Most), Rect_InnerContainer->Height()});
     Text_Info->SetText("");
     nextLook = 0;
+    isAway = false;
     PosSetting();
     TypingSetting();
     Play_Sound(AudioClip);
@@ -115,7 +116,9 @@ void UICon_Confirm_MiniChat::StayOffWindows() {
             }
         }
     const Vector3 at = Rect_InnerContainer->Object().Position();
-    if (best != now) Rect_InnerContainer->Object().SetPosition({at.X + best.X - now.X, at.Y + best.Y - now.Y, at.Z});
+    if (best == now) return;
+    Rect_InnerContainer->Object().SetPosition({at.X + best.X - now.X, at.Y + best.Y - now.Y, at.Z});
+    isAway = true;
 }
 
 // At the left there are four places, and the stick is needed.
@@ -124,6 +127,7 @@ void UICon_Confirm_MiniChat::StayBeside() {
                     Corner = -770; // the labels of a row belong to what is pointed at
     if (talkPosType != TalkPosType::좌측중단) return;
     if (GivesWay::IsWindowOpen()) return StayOffWindows();
+    if (std::exchange(isAway, false)) PosSetting(); // it would lie over what the main screen shows again
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     const Ref<SceneObject> target = tutorial ? tutorial->PointsAt() : nullptr;
     if (!target) return;

@@ -38,6 +38,7 @@ private:
     void StayBeside();     // what is pointed at
     void StayOffWindows(); // where the least lies that could be read in them
     double nextLook = 0;   // at them, in seconds of real time
+    bool isAway = false;   // from its own place, for a window
 
     RunningRoutine typing;
 };
