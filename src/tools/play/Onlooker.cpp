@@ -114,7 +114,8 @@ void Onlooker::Note(std::string deed) {
 }
 
 void Onlooker::Find(const std::string& what) {
-    if (!told.contains(WithoutDigits(what))) Log::Warning("Found: {}", what);
+    const std::string line = "Found: " + what;
+    if (!told.contains(WithoutDigits(line))) Log::Warning("{}", line);
 }
 
 void Onlooker::Hear(const LogEntry& entry) {
