@@ -93,7 +93,11 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     UIManager& windows = *UIManager::instance;
     if (MustTalkWait()) {
         Object().SetActive(false);
-        windows.Start(StartInTurn(lines, std::move(dele)));
+        waiting.RemoveAll([](const auto& talk) { return talk.expired(); });
+        if (std::ranges::any_of(waiting, [&lines](const auto& talk) { return *talk.lock() == lines; })) return;
+        auto talk = std::make_shared<const List<int>>(lines);
+        waiting.Add(talk);
+        windows.Start(StartInTurn(std::move(talk), std::move(dele)));
         return;
     }
     PlayerControl& control = *Game().playerControl;
@@ -118,12 +122,13 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     Start(StartLineSoon(NpcTalkIdx));
 }
 
-Routine NpcTalkUIContainer::StartInTurn(List<int> lines, Delegate_NpcTalkReceive dele) {
+Routine NpcTalkUIContainer::StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele) {
     // Each that waits has its turn, since what a talk leads to follows it.
     co_await Until([this] { return !MainScreen() || (!MustTalkWait() && !Object().ActiveInHierarchy()); });
     if (!MainScreen()) co_return; // the player has left
     ActiveIfIsDisEnable();
-    NpcTalkStart_Many(lines, std::move(dele));
+    const List<int> told = *std::exchange(lines, nullptr);
+    NpcTalkStart_Many(told, std::move(dele));
 }
 
 void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Delegate_NpcTalkReceive dele) {
