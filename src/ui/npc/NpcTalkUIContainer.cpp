@@ -24,6 +24,7 @@
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -212,6 +213,7 @@ bool NpcTalkUIContainer::CompletePage() {
 }
 
 void NpcTalkUIContainer::ClickNext() {
+    if (UICon_ConfirmWin_Reward::HasJustClosedItself()) return; // the press was meant for that
     if (IsShown(_Text_Funtion_SelectCon)) return SelectFuntion(enum_Select_Type::Null);
     if (CompletePage()) return;
     ++iTalkOrder;
