@@ -28,6 +28,9 @@ bool Field::Charges(Npc& npc) {
     if (!npc.Born) {
         if (!npc.Target || now < npc.ChargesAt || npc.At.StepsTo(npc.Target->Self->At) > kind.Tiles) return false;
         npc.ChargesTo = npc.Target->Self->At;
+        for (Npc& other : npcs) // nobody can watch two at once
+            if (&other != &npc && other.Target == npc.Target && !other.Born)
+                other.ChargesAt = std::max(other.ChargesAt, now + kind.EveryMs);
         npc.ChargesAt = now + kind.WarnsMs;
         ChangeShape(npc, *kind.Shape);
         return true;
