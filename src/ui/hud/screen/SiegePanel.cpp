@@ -435,7 +435,8 @@ void SiegePanel::CastleSinmulBuff_FindPath(int charUnique, uint32_t, uint32_t) {
 // --- The time until everybody fights everybody
 
 void SiegePanel::Init_Free_For_All() {
-    IsOnCastleMap() ? Free_For_All_RemainTime() : Free_For_All_TimeOut();
+    const bool isInBattle = Game().iNowCastleIndex != 0; // for another castle, which has its own times
+    IsOnCastleMap() && !isInBattle ? Free_For_All_RemainTime() : Free_For_All_TimeOut();
 }
 void SiegePanel::Free_For_All_RemainTime() {
     Free_For_All_ActiveControl(true);
