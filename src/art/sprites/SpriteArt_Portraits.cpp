@@ -297,6 +297,29 @@ static void DrawMaster(ArtPen& pen, Vector2 size, const SpriteName& name) {
              [&] { MastersWear(pen, name, hair); });
 }
 
+// Peddlers of one thing are known by it; false for the others, who wear the usual hat.
+bool WaresHat(ArtPen& pen, const SpriteName& name, Color hair) {
+    if (name.Has("salter")) { // a wide cone of reed keeps his salt dry
+        pen.Move(0, 34).Line(50, -14).Line(100, 34).Curve(72, 45, 28, 45, 0, 34);
+        Form(pen, Hex(0xDDB268), 2.5f);
+        for (float x : {22.f, 41.f, 59.f, 78.f}) pen.Move(50, -10).Line(x, 39).Stroke(Hex(0xA87C3A), 1.8f);
+    } else if (name.Has("potter")) { // the largest pot travels on his head
+        pen.Box(24, 22, 52, 8, 4);
+        Form(pen, Hex(0xF0E8D8), 2.5f);
+        pen.Move(34, 22).Curve(4, 14, 14, -16, 34, -16).Line(66, -16).Curve(86, -16, 96, 14, 66, 22).Close();
+        Form(pen, Hex(0x7A4528), 2.5f);
+        pen.Move(18, 2).Curve(36, 9, 64, 9, 82, 2).Stroke(Hex(0xB07A4A), 3);
+    } else if (name.Has("sandalman")) { // no hat fits over such hair
+        for (float side : {-1.f, 1.f}) {
+            pen.Move(50 + side * 14, 14).Line(50 + side * 30, -12).Line(50 + side * 33, 26).Close();
+            Form(pen, hair, 2.5f);
+        }
+        pen.Box(24, 24, 52, 6, 3);
+        Form(pen, Hex(0xD9B872), 2.2f);
+    } else
+        return false;
+    return true;
+}
 bool IsKnownFace(const SpriteName& name) {
     return KnownTrade::Of(name) || JobIn(name) != 0;
 }
@@ -328,7 +351,7 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
             if (trade->Is == Trade::Smith || trade->Is == Trade::Peddler) BeardOf(pen, hair, 3);
             if (trade->Is == Trade::Innkeeper || trade->Is == Trade::Envoy)
                 pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
-            TradesHat(pen, trade->Is, hair);
+            if (!WaresHat(pen, name, hair)) TradesHat(pen, trade->Is, hair);
         } else if (job != 0) {
             ClassesHat(pen, job, woman, hair);
         } else if (!woman && style == 2) {

@@ -138,7 +138,7 @@ TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
     windows.dic_UICon.Set(enum_UICon::UICon_Gacha, draw->AddComponent<UICon>());
     talk->ActiveIfIsDisEnable();
     int ends = 0;
-    for (int i = 0; i < 2; ++i) talk->NpcTalkStart_Many({11}, [&](int) { ++ends; });
+    for (int i = 0; i < 2; ++i) talk->NpcTalkStart_Many({11 + i}, [&](int) { ++ends; });
     Pass(1);
     EXPECT_FALSE(IsOpen()) << "it would lie over what is drawn";
     draw->SetActive(false);
