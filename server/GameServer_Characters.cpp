@@ -49,7 +49,7 @@ void GameServer::AskCreatable(Session& session, const CP_CHARACTER_MAKEABLE&) {
 void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
     constexpr int Create = 0, Delete = 1, Restore = 2, DeleteAccount = 100;
     constexpr int NameTaken = 1, NameRefused = 2, NoPlace = 102, TooLate = 1;
-    constexpr uint32_t DeletionSeconds = 60;
+    constexpr uint32_t DeletionSeconds = 60; // the question before it says so, too
     Account& account = accounts.Of(session.Account);
     if (request.iType == DeleteAccount) {
         for (const auto& hero : account.Heroes) hero->DeletedAt = Clock();

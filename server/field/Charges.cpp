@@ -8,13 +8,13 @@ struct ChargeKinds {
     explicit ChargeKinds(const World& world) {
         for (const Table::Row& row : world.OwnTable("charges").Rows())
             Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")), row.Int("every"), row.Int("warns"),
-                                  row.Int("tiles"),                 row.Int("times"), row.Int("buff")};
+                                  row.Int("tiles"),                 row.Int("most"),  row.Int("buff")};
     }
     struct Kind {
         const NpcKind* Shape = nullptr; // while it paws the ground
         int EveryMs = 0, WarnsMs = 0;
         int Tiles = 0; // from how far
-        int Times = 1; // as hard as its blows
+        int Most = 0;  // half of a life, but not more than that
         int Buff = 0;  // what a miss leaves
     };
     std::map<int, Kind> Of;
@@ -28,6 +28,9 @@ bool Field::Charges(Npc& npc) {
     if (!npc.Born) {
         if (!npc.Target || now < npc.ChargesAt || npc.At.StepsTo(npc.Target->Self->At) > kind.Tiles) return false;
         npc.ChargesTo = npc.Target->Self->At;
+        for (Npc& other : npcs) // nobody can watch two at once
+            if (&other != &npc && other.Target == npc.Target && !other.Born)
+                other.ChargesAt = std::max(other.ChargesAt, now + kind.EveryMs);
         npc.ChargesAt = now + kind.WarnsMs;
         ChangeShape(npc, *kind.Shape);
         return true;
@@ -50,7 +53,7 @@ bool Field::Charges(Npc& npc) {
     bool hits = false;
     for (Player* player : std::set<Player*>(players)) {
         if (!player->IsAlive() || player->Self->At.StepsTo(npc.ChargesTo) > Width) continue;
-        Strike(npc, *player, kind.Times);
+        Strike(npc, *player, std::min(player->Self->Stats(world).MaxHp / 2, kind.Most));
         hits = true;
     }
     if (!hits) PutBuff(npc.Id, npc.Buffs, kind.Buff, npc.Id);

@@ -10,6 +10,8 @@
 #include "server/field/FightBook.h"
 #include "server/items/LostItems.h"
 
+#include <algorithm>
+
 namespace Server {
 
 static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
@@ -56,7 +58,9 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
     answer.iFreeRestoreExpCnt = session.Playing->Self->Of<FreeRestores>().Left;
     answer.i32AddFreeRestoreCnt = session.Playing->Self->Of<MoreRestores>().Left;
     int place = 0;
-    for (const Loss& loss : session.Playing->Self->Losses) {
+    List<Loss> losses = session.Playing->Self->Losses; // the largest first: the window proposes that one
+    std::stable_sort(losses.begin(), losses.end(), [](const Loss& a, const Loss& b) { return a.Exp > b.Exp; });
+    for (const Loss& loss : losses) {
         if (loss.EndsAt <= server.Clock()) continue;
         RestoreExp& entry = answer.restoreExp[place++];
         entry.iLossExp = loss.Exp;

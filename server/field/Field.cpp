@@ -319,6 +319,7 @@ void Field::Step(int64_t time) {
         if (isNewSecond) Poison(npc.Id, npc.Hp, npc.Buffs);
         StepNpc(npc);
     }
+    if (thingsUntil != 0) ClearThings();
     for (Player* player : players) {
         Recover(*player);
         if (isNewSecond) Poison(player->Id, player->Self->Hp, player->Self->Buffs);

@@ -28,6 +28,7 @@ public:
     void PickUp(Player& player, uint32_t item);
     bool HasLootOf(const Player& player) const;    // lies there for him alone
     void Scatter(const ItemKind& kind, int count); // so many lie about there, for whoever wants them
+    void SetDown(const Player& by, int item);      // a thing of the story, for a while (Things.cpp)
     // Clones of players look like them, fight with their strength, and go with them when they leave. The id is another
     // one on each map. (FieldClones.cpp)
     struct CloneOrders {
@@ -126,6 +127,7 @@ private:
         int Turn = 0;
         std::string SlainBy;
         const NpcKind* Born = nullptr; // what it is, while it shows another shape
+        int64_t GoneAt = 0;            // of what a player has set down; 0 stays
         uint32_t Clan = 0;             // for which it stands in a war
         uint32_t Clone = 0;            // that it fights while no player is near
         bool Is(int kind) const { return (Born ? Born : Kind)->Index == kind; }
@@ -163,9 +165,11 @@ private:
     void Guard(Npc& stone);
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    bool StepAside(Npc& npc); // from others that fight beside it
-    bool Charges(Npc& npc);   // or is about to, and does nothing else meanwhile (Charges.cpp)
-    bool Leap(Npc& npc);      // a boss at his prey, now and then
+    bool StepAside(Npc& npc);   // from others that fight beside it
+    bool Charges(Npc& npc);     // or is about to, and does nothing else meanwhile (Charges.cpp)
+    bool Leap(Npc& npc);        // a boss at his prey, now and then
+    bool MindsThings(Npc& npc); // that players have set down near it (Things.cpp)
+    void ClearThings();
     enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it
     void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
 
@@ -183,7 +187,7 @@ private:
     void Show(Player& player, uint32_t id, const CloneOf& clone);
 
     // --- Fights
-    void Strike(Npc& npc, Player& player, int times = 1); // as hard as usually
+    void Strike(Npc& npc, Player& player, int harm = 0); // 0: as hard as usually, if it hits
     void Fight(Player& player, Player& other);
     // A skill, step by step.
     struct Cast;
@@ -287,7 +291,7 @@ private:
     const MapKind& map;
     Chance& chance;
     uint32_t& nextId;
-    int64_t now = 0;
+    int64_t now = 0, thingsUntil = 0;
     std::map<uint32_t, CloneOf> clones;
     std::set<Player*> players;
     List<Npc> npcs;

@@ -627,14 +627,15 @@ bool Field::HasLootOf(const Player& player) const {
     return std::ranges::any_of(items, [&](const auto& item) { return item.second.Owner == player.Id; });
 }
 
-void Field::Strike(Npc& npc, Player& player, int times) {
+void Field::Strike(Npc& npc, Player& player, int harm) {
     npc.AttacksAt = now + npc.Kind->AttackMs;
     HeroStats stats = player.Self->Stats(world);
     const Bonuses bonuses(*player.Self, world);
     const int defence =
         stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
     const Blow blow =
-        Softened(Roll(npc.Kind->Attack * times, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
+        harm > 0 ? Blow{static_cast<uint32_t>(harm), true}
+                 : Softened(Roll(npc.Kind->Attack, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
     Suffer(player, blow.Damage);
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));

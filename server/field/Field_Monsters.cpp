@@ -159,6 +159,7 @@ void Field::StepNpc(Npc& npc) {
         npc.Target = nullptr;
         SetOwner(npc.Id, npc.Owner, 0);
     }
+    if (MindsThings(npc)) return;
     if (!npc.Target) npc.Target = Prey(npc);
     if (Charges(npc) || (!npc.Target && StrikesBack(npc))) return;
     if (npc.Target && Reaches(npc.At, npc.Target->Self->At)) {

@@ -6,6 +6,7 @@
 #include "server/Feature.h"
 #include "server/field/Field.h"
 #include "server/field/Looks.h"
+#include "server/quests/Quests.h"
 
 namespace Server {
 
@@ -15,9 +16,15 @@ struct Patch {
     int Type, Pose; // of the messages, and of who is seen at it
     int Item;
 };
-constexpr Patch Patches[] = {{"Herb", 3, 7, 3022}, {"Farming", 4, 6, 3021}};
+constexpr int Rice = 3021, NewRice = 2905;
+constexpr Patch Patches[] = {{"Herb", 3, 7, 3022}, {"Farming", 4, 6, Rice}};
 constexpr Patch Water{"Fishing", 5, FishingPose, 3024};
 constexpr uint32_t Step = 10; // seconds; clients show a step for so long
+
+// The story wants rice that nobody has had in the bag before.
+int FruitOf(const Patch& patch, const Hero& hero, const World& world) {
+    return patch.Item == Rice && IsWaitedFor(hero, world, Deed::Get, NewRice) ? NewRice : patch.Item;
+}
 
 struct FieldWork {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // who comes back bends down anew
@@ -110,13 +117,14 @@ void Gather(GameServer& server, Session& session) {
     }
     if (now < own.StepEndsAt) return;
     const bool isDone = hero.Of<Looks>().Gathers != 0;
-    if (isDone && (server.chance.Range(0, 99) < Failures || !GiveItem(player, server.world.Items.at(patch->Item), 1))) {
+    const int fruit = FruitOf(*patch, hero, server.world);
+    if (isDone && (server.chance.Range(0, 99) < Failures || !GiveItem(player, server.world.Items.at(fruit), 1))) {
         Tell(session, Failed, 0);
         return rest();
     }
     TakePose(server, session, patch->Pose);
     own.StepEndsAt = now + Step;
-    Tell(session, patch->Type, isDone ? patch->Item : 0);
+    Tell(session, patch->Type, isDone ? fruit : 0);
 }
 const Answers<Fish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);

@@ -212,7 +212,8 @@ static void CashIn(GameServer& server, Session& session, OwnedItem& paper, Gacha
 }
 
 // Things of the story only work where it waits for them, so that nobody wastes one.
-static void UseForQuest(const World& world, Session& session, OwnedItem& thing) {
+static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing) {
+    const World& world = server.world;
     Player& player = *session.Playing;
     const int index = thing.Index;
     SP_ItemUse answer;
@@ -221,6 +222,7 @@ static void UseForQuest(const World& world, Session& session, OwnedItem& thing) 
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     answer.itemInfo = UseUp(*player.Self, thing, 1);
     session.Send(answer);
+    server.FieldOf(session).SetDown(player, index);
     Count(player, world, Deed::Use, index);
 }
 
@@ -262,7 +264,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Index == MoreRestores::Charm) return UseRestoreCharms(session, *item, count);
     if (kind.Is(ItemDetailType::STATGAINER_PERMANENT)) return EatPill(world, session, *item);
     if (kind.Is(ItemDetailType::Recipe)) return ReadRecipe(server, session, *item);
-    if (kind.Is(ItemDetailType::Quest_Item)) return UseForQuest(world, session, *item);
+    if (kind.Is(ItemDetailType::Quest_Item)) return UseForQuest(server, session, *item);
     if (kind.Is(ItemDetailType::DungeonCharge)) return Places::ChargeDungeons(server, session, *item, count);
     if (kind.Is(ItemDetailType::Event_Event) && kind.Special != 0)
         return UseForGames(session, *item, kind.Special, count);

@@ -1,5 +1,6 @@
 #include "server/quests/Quests.h"
 
+#include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
@@ -113,10 +114,14 @@ static bool AddsUp(Deed deed) {
 static bool IsOfLevel(Deed deed) {
     return deed == Deed::Level || deed == Deed::ReachLevel;
 }
+static bool IsWeapon(const World& world, int item) {
+    return world.Items.at(item).Place == static_cast<int>(ItemEquipPos_New::ITEM_POS_WEAPON);
+}
 static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& world, const Hero& hero, Deed deed,
                     int target) {
     if (goal.Type != deed) return false;
     const int wanted = TargetOf(goal, hero);
+    if (deed == Deed::Enhance && wanted == 0) return IsWeapon(world, target);
     if (deed != Deed::ClearArea) return IsOfLevel(deed) || wanted == target;
     const int size = world.Maps.at(hero.Map).AreaSize; // where the goal lies, everybody counts unless it names somebody
     return hero.Map == quest.Map && hero.At.X / size == quest.Place.X / size &&
@@ -205,15 +210,17 @@ void CountPossessions(Player& player, const World& world) {
     for (int kind : kinds) Count(player, world, Deed::Get, kind, hero.CountOf(kind));
 }
 
-// --- What a player has, wears, knows or has set up changes in many places, so it is looked at while a quest asks for it.
+// --- What a player has, wears, knows or has set up changes in many places, so it is looked at while a quest asks for
+// it.
 
 // How much there is of it now; none for deeds that are counted as they are done.
 static std::optional<int> Standing(Hero& hero, const World& world, Deed deed, int target) {
     switch (deed) {
     case Deed::Get: return hero.CountOf(target); // also what he has gathered, made, bought or been sent
     case Deed::Wear:
-        return std::ranges::any_of(
-            hero.Items, [&](const OwnedItem& item) { return item.Index == target && hero.IsWearing(item.Unique); });
+        return std::ranges::any_of(hero.Items, [&](const OwnedItem& item) { // 0 is any weapon
+            return hero.IsWearing(item.Unique) && (target == 0 ? IsWeapon(world, item.Index) : item.Index == target);
+        });
     case Deed::AutoPotions: {
         constexpr uint32_t ForLife = 1 << 3, ForEnergy = 1 << 11; // of the client's settings
         const List<uint32_t>& settings = hero.Settings.Empty() ? world.StartSettings : hero.Settings;

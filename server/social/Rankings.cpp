@@ -10,6 +10,7 @@
 #include "protocol/enums/Social.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/Ranks.h"
 #include "server/clans/Clan.h"
@@ -421,6 +422,8 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
         session.Send(answer);
     }
 }
+
+static const ForTrying firstFights([](Hero& hero) { hero.Of<FightBook>().HasInvented = true; });
 
 static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
     constexpr int FromTheStart = 57;

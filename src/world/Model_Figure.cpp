@@ -66,7 +66,12 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
 }
 
 void Model::Dress(const Wear& wear, const std::string& hero) {
-    if (!figure || !isClothed) return;
+    if (!figure) return;
+    if (!isClothed) { // whoever has taken another form still fights in his own way
+        figure->Look.Worn[WornPlace::Weapon] = wear[WornPlace::Weapon];
+        if (hero.starts_with("Hero_")) figure->Look.Job = FigureLook::OfPerson(hero).Job;
+        return;
+    }
     figure->Look.Worn = wear;
     if (!hero.starts_with("Hero_")) return;
     const FigureLook shown = FigureLook::OfPerson(hero);

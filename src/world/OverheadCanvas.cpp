@@ -209,7 +209,7 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
 }
 
 void OverheadCanvas::StayLegible() {
-    constexpr float Least = 0.0205f, Font = 22, Most = 4, Step = 0.04f; // the first is a part of the screen's height
+    constexpr float Least = 0.0214f, Font = 22, Most = 4, Step = 0.04f; // the first is a part of the screen's height
     const auto place = Canvas::PlaceInWorld ? Canvas::PlaceInWorld(Object().Position()) : std::nullopt;
     if (!place || place->PixelsPerUnit <= 0) return;
     const float wanted = std::clamp(Least * Input::ScreenSize().Y / (Font * Scale * place->PixelsPerUnit), 1.f, Most);

@@ -100,7 +100,7 @@ TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
 }
 
 TEST(GameServer, LetsWhoStandsInAFieldGather) {
-    constexpr int Working = 4, Failed = 100, Rice = 3021, Pose = 6;
+    constexpr int Working = 4, Failed = 100, Rice = 2905, Pose = 6; // newly reaped
     const Spot field{104, 69};
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer player(server), passer(server, "test2");

@@ -163,7 +163,7 @@ TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
     };
     CP_Equip sword;
     sword.u64ItemUnique = give(Sword);
-    EXPECT_EQ(count(Tools, 1), 0);
+    EXPECT_EQ(count(Tools, 1), 1) << "any weapon does";
     CP_Dequip first; // the one that everybody begins with
     for (const ItemInfo_New& item : player.Own.ItemLiveData)
         if (item.iIndex == 1011) first.u64ItemUnique = item.i64unique;

@@ -185,6 +185,9 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     charges(false);
     EXPECT_EQ(dizzy(), 1);
     EXPECT_GT(damage(), usual * 3 / 2);
+    player.Settle();
+    const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
     charges(true);
     EXPECT_EQ(dizzy(), 1) << "it has found him";
+    EXPECT_LE(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, std::max(0, before - 50)) << "half of his life";
 }

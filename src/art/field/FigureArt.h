@@ -53,6 +53,8 @@ enum class MonsterKind {
     Watchtower,
     Chest,
     OpenChest,
+    Torch, // stuck into the ground
+    Cakes,
     Count,
 };
 

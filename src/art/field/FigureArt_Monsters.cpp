@@ -273,6 +273,23 @@ void TreasureChest(Puppet& puppet, bool isOpen) {
     puppet.Dot({Deep, High - 2, 0}, {1, 0, 0}, 3, 5, dark);
 }
 
+void PlantedTorch(Puppet& puppet) {
+    puppet.Glow({0, 66, 0}, 58, Hex(0xFF9A3C, 0.7f));
+    puppet.Limb({0, 0, 0}, {0, 48, 0}, 3.2f, 4.4f, Hex(0x8A5A30));
+    puppet.Limb({0, 46, 0}, {0, 56, 0}, 7, 8, Hex(0x5A3A22), 1);
+    puppet.Limb({0, 61, 0}, {2, 86, 0}, 10, 2, Hex(0xFF7A2A), 2);
+    puppet.Limb({0, 60, 0}, {1, 75, 0}, 6, 1.6f, Hex(0xFFE08A), 4);
+}
+
+void CakesOnPlate(Puppet& puppet) {
+    puppet.Cone({0, 5, 0}, {0, 0, 0}, 21, 13, Hex(0xC9A272));
+    puppet.Disc({0, 6, 0}, 20, Hex(0xE8DCC4));
+    for (int cake = 0; cake < 6; ++cake) {
+        const float turn = static_cast<float>(cake) * 1.2566f, out = cake < 5 ? 10.5f : 0;
+        puppet.Ball({std::cos(turn) * out, cake < 5 ? 11.f : 19.f, std::sin(turn) * out}, 7, Hex(0x8E3F3A), 2);
+    }
+}
+
 struct DragonColors {
     Color Scale, Belly, Mane, Horn;
 };
@@ -490,6 +507,8 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     case MonsterKind::Watchtower: return Watchtower(puppet, moment);
     case MonsterKind::Chest: return TreasureChest(puppet, false);
     case MonsterKind::OpenChest: return TreasureChest(puppet, true);
+    case MonsterKind::Torch: return PlantedTorch(puppet);
+    case MonsterKind::Cakes: return CakesOnPlate(puppet);
     case MonsterKind::Goblin: return Goblin(puppet, look, moment, false);
     case MonsterKind::GoblinChief: return Goblin(puppet, look, moment, true);
     case MonsterKind::BanditChief: return ChiefsHide(puppet, moment);
@@ -501,6 +520,7 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
 float HeightOf(MonsterKind kind) {
     switch (kind) {
     case MonsterKind::Chest:
+    case MonsterKind::Cakes:
     case MonsterKind::OpenChest: return 40;
     case MonsterKind::Hare: return 56;
     case MonsterKind::Snake:
@@ -647,6 +667,10 @@ constexpr MonsterWord monsterWords[] = {
     {"보물 상자", MonsterKind::Chest},
     {"chest", MonsterKind::Chest},
     {"chest_open", MonsterKind::OpenChest},
+    {"횃불", MonsterKind::Torch},
+    {"torch", MonsterKind::Torch},
+    {"수수팥떡", MonsterKind::Cakes},
+    {"cakes", MonsterKind::Cakes},
 };
 
 // The kind that the longest word in the name tells.

@@ -29,6 +29,7 @@
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/rewards/AfterReward.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -214,7 +215,10 @@ bool MoveMain() {
         if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
             editor && editor->CheckTutorialKey(quest->iQuest_Index))
             editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
-    if (quest->HasType(ToInt(GoalType::Talk), true)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
+    if (quest->HasType(ToInt(GoalType::Talk), true)) {
+        UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
+        QuestWay::TalkOnArrival(quest->iQuest_Index);
+    }
     return true;
 }
 
@@ -241,6 +245,7 @@ bool MoveSub(const Quest& quest) {
         !Game().dic_RegistSubQuestData.Contains(quest.iQuest_Index))
         return false;
     if (quest.IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
+    if (quest.HasType(ToInt(GoalType::Talk), true)) QuestWay::TalkOnArrival(quest.iQuest_Index);
     return true;
 }
 

@@ -80,6 +80,7 @@ std::optional<std::string> NameOfTarget(const NamedGoal& named, const Goal& goal
         if (const auto* npc = Npc(goal.Target)) return npc->strNPC_Name;
         break;
     case NamedGoal::Item:
+        if (goal.Target == 0) return GameMain::GetTranslationFile("ITEM.EQUIP.POS.4"); // any weapon
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goal.Target))
             return item->GetName(goal.IsBound);
         break;
@@ -94,7 +95,8 @@ std::string NamedText(const NamedGoal& named, const Goal& goal) {
     const std::optional<std::string> name = NameOfTarget(named, goal);
     const char* verb = name ? named.Verb : named.VerbOfUnknown;
     const std::string text = name.value_or(fmt::format("Unknown : {}", goal.Target)) + (verb ? Words(verb) : "");
-    if (named.Counting == NamedGoal::Plain) return text;
+    if (named.Counting == NamedGoal::Plain)
+        return GreyWhen(goal.Progress && goal.Progress->first >= goal.Progress->second, text);
     if (named.Counting == NamedGoal::Full) return goal.Counted(text);
     return goal.Progress ? text + Counts(goal.Progress->first, goal.Progress->second) : "";
 }

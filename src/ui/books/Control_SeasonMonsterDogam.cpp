@@ -22,6 +22,7 @@
 #include "world/FieldNews.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_SeasonMonsterDogam, Component,
           FIELDS(_SeasonInfoText, _AllStatText, _AllStatCon, _NoStats, _EndSeasonBlocker, _MonsterInfoCon), ACTIONS())
@@ -48,7 +49,8 @@ void AddOnce(List<int>& groups, int group) {
 bool IsFighting() {
     const GameMain& game = Game();
     return (game.playerControl && game.playerControl->AttackButtonStatus()) ||
-           (game.autoPlay && game.autoPlay->_bAutoPlay);
+           (game.autoPlay && game.autoPlay->_bAutoPlay) ||
+           (game._FieldObjectManage && !game._FieldObjectManage->dic_Attacker.Empty());
 }
 
 void TellReward(const Row& grade) {

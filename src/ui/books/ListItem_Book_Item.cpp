@@ -7,7 +7,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Collections.h"
 #include "requests/NetworkMain.h"
@@ -82,11 +84,34 @@ void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set, bool offersA
 void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
     ShowPart(_Button_AllRegist, bCheck);
 }
+// What of the bag goes into the places that can be filled.
+std::string ListItem_Book_Item::ItemsToGive() const {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    std::string names;
+    for (const auto& slot : ListItem_Book_EachItem) {
+        const auto* place = IsShown(slot) && slot->CanBeFilled() ? CollectionPlaceOf(slot->DataKey) : nullptr;
+        for (int i = 0; place && i < place->List_iSuJibItem_ItemIndex.Count(); ++i) {
+            const auto* row = items.Find(place->List_iSuJibItem_ItemIndex[i]);
+            const int wanted = place->List_iSuJibItem_Var[i];
+            std::shared_ptr<ItemLiveData_New> any;
+            if (!row || (row->IsEquipment() ? Game().GetEquipItemCount(row->iItem_Index, wanted, true, true, true) < 1
+                                            : Game().FindTotalInvenCount(row->iItem_Index, any) < wanted))
+                continue;
+            names += (names.empty() ? "" : ", ") + items.GetItemName(row->iItem_Index, false, wanted);
+            if (!row->IsEquipment()) names += " " + Amount(wanted) + Words("SYSTEM.BASIC.TYPE.CNT.2");
+            break;
+        }
+    }
+    return names;
+}
 void ListItem_Book_Item::ClickAllRegist() {
+    const std::string items = ItemsToGive();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [set = DataKey](bool confirm, bool, int, int, int, const std::string&) { ConfirmAllRegist(confirm, set); },
-        GameMain::GetTranslationFile("UI.ITEM_SUJIB.ALL_REGIST_CONTENT"), "", "");
+        Words("UI.ITEM_SUJIB.ALL_REGIST_CONTENT") +
+            (items.empty() ? "" : "\n" + NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), items)),
+        "", "");
 }
 void ListItem_Book_Item::ConfirmAllRegist(bool confirm, int set) {
     constexpr int WholeSet = 1;

@@ -43,6 +43,7 @@ public:
 
     void AllRegistCheck(bool bCheck);
     void ClickAllRegist();
+    std::string ItemsToGive() const;
     static void ConfirmAllRegist(bool confirm, int set);
     void ClickRewardButton();
 

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -21,7 +22,8 @@
 #include "ui/items/ListItem_RecordOption.h"
 
 COMPONENT(RecordOptionCon, Component,
-          FIELDS(Listitem_Normal, _Material_Icon, _Text_Cost, _Text_Material, _Btn_OptionSelect, _Btn_OptionReroll),
+          FIELDS(Listitem_Normal, _Material_Icon, _Text_Cost, _Text_Material, Text_Settled, Obj_Price, Obj_Settled,
+                 _Btn_OptionSelect, _Btn_OptionReroll),
           ACTIONS())
 COMPONENT(RecordPieceInfo, Component,
           FIELDS(_Img_Piece, _Btn_Regist, _Text_PieceName, _Text_Explain, _Text_Flavor, _PieceIcon, MaterialInfoCon,
@@ -61,6 +63,9 @@ void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     bSelect = true;
     for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) ShowPart(row, false);
     if (!Listitem_Normal.Empty()) ShowOption(Listitem_Normal[0], *option);
+    const std::string line =
+        TextData_ItemInfo::GetItem_Stat(option->iAbilityType, ToText(option->iAbilityValue), true, true, true);
+    Text_Settled->SetText(ReplaceAll(line, ":", "+ "));
 }
 void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices) {
     if (rerollOptionIndices.Empty()) return Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 리스트가 비어있음");
@@ -138,6 +143,8 @@ void RecordPieceInfo::SetBasicOption() {
 void RecordPieceInfo::SetButtonState(bool bOpen) {
     ShowPart(_Btn_Regist, !bOpen);
     ShowPart(_Btn_Probability, bOpen);
+    ShowPart(ObtionTradeCon->Obj_Price, ObtionTradeCon->bSelect);
+    ShowPart(ObtionTradeCon->Obj_Settled, !ObtionTradeCon->bSelect);
     ShowPart(ObtionTradeCon->_Btn_OptionSelect, bOpen && !ObtionTradeCon->bSelect);
     ShowPart(ObtionTradeCon->_Btn_OptionReroll, bOpen && ObtionTradeCon->bSelect);
 }

@@ -27,7 +27,8 @@ public:
     Ref<ListItem_RecordOption> _Selected_RecordOptionList;
     List<Ref<ListItem_RecordOption>> Listitem_Normal;
     Ref<ItemIcon_New> _Material_Icon;
-    Ref<Text> _Text_Cost, _Text_Material;
+    Ref<Text> _Text_Cost, _Text_Material, Text_Settled;
+    Ref<SceneObject> Obj_Price, Obj_Settled; // in one place: what drawing costs, or the option that counts until then
     Ref<Image> _Btn_OptionSelect, _Btn_OptionReroll;
 
     RecordOptionCon() : Component(Steps::None) {}

@@ -56,11 +56,13 @@ void UICon_ItemBook::TabBadgeSet() {
 
 void UICon_ItemBook::ClickAllRegist() {
     constexpr int Everything = 1;
-    if (TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty())
-        return ToastWords("SYSTEM.ERROR.ItemEmpty");
+    const int count = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Count();
+    if (count == 0) return ToastWords("SYSTEM.ERROR.ItemEmpty");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [] { Game().networkMain->DogamRegist(Everything, 0, 0); },
-        GameMain::GetTranslationFile("UI.ITEM_DOGAM.ALL_REGIST_CONTENT"), "", "");
+        Words("UI.ITEM_DOGAM.ALL_REGIST_CONTENT") + "\n" +
+            NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2")),
+        "", "");
 }
 
 // --- Answers

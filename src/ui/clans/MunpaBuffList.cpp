@@ -119,8 +119,11 @@ void MunpaBuffList::BuffUpgrade(int id) {
     if ((isGold ? Game().munpa_Dia : Game().munpa_Coin) < row->iMunpaBuff_Cost)
         return Notice(isGold ? Its.TooFewGold : Its.TooFewCoins);
     _i32UpgradeID = id;
+    const bool isRented = held && held->EndsAt != 0;
     AskClanPrice(Words(level > 1 ? Its.RaiseTitle : Its.BuyTitle), row->iMunpaBuff_Cost, isGold,
-                 row->strMunpaBuff_Name + Words(level > 1 ? Its.AskRaise : Its.AskBuy), [id](bool confirm) {
+                 row->strMunpaBuff_Name + Words(level > 1 ? Its.AskRaise : Its.AskBuy) +
+                     (isRented ? "\n" + Words("UI.MUNPA_RAID_BUFF.WORKS_WHILE_RENTED") : ""),
+                 [id](bool confirm) {
                      if (confirm) Game().networkMain->MunpaBuffUpgrade(id, 1);
                  });
 }

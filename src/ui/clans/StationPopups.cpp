@@ -116,7 +116,8 @@ void Control_PayCount::ClickConfirm() {
     if (_i32DonationCount == 0) return ToastWords("UI.CANT.BANGPA.DONATION");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Control_PayCount::Comfirm_Pay},
                                           Amount(_i32DonationCount) + CurrencyOf(costType).Name +
-                                              Words("Control_PayCount.ClickConfirm.112.134"),
+                                              Words("Control_PayCount.ClickConfirm.112.134") +
+                                              Words("Control_PayCount.ClickConfirm.Back"),
                                           "", "", Words("UI.STATION.PAY_TITLE"));
 }
 void Control_PayCount::Comfirm_Pay(bool confirm) {

@@ -177,9 +177,8 @@ static void ShowOtherPanels() {
     if (!IsOnMap(Map::QuizMap)) ShowPart(screen->Object().GetComponentInChildren<QuizUIContainer>(true), false);
     screen->SiegeIcon_FieldCheck();
     screen->QuestCon_StateChange();
-    if (IsOnCastleMap()) {
-        screen->CastleState_Tab();
-    } else {
+    screen->CastleState_Tab();
+    if (!IsOnCastleMap()) {
         screen->OccupyTime_End();
         screen->SiegeSignboard_Active(false);
     }

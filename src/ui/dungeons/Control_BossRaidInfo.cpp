@@ -1,6 +1,7 @@
 #include "ui/dungeons/Control_BossRaidInfo.h"
 
 #include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -42,6 +43,9 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ClickedFloor = tab->iFloor;
     DropListID = raid->iDungeon_DropListID;
     const RaidEntries entries = OwnState<RaidEntries>();
+    // No power is recommended beside it: the entries that are left stand there.
+    RectTransform& line = *Text_DungeonTitle_Floor->Object().Rectangle();
+    line.SetOffsetMax({930, line.OffsetMax().Y});
     Text_DungeonTitle_Floor->SetText(fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor,
                                                  GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")) +
                                      (entries.OfAll == 0

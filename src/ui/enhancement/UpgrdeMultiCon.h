@@ -35,6 +35,7 @@ public:
     void ItemMultiUpgradeResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                                 const List<int>& details);
     void UpdateUi() override;
+    void ShowCost() override { UpdateUi(); } // the button follows the money, too
 
     int UserSelectValue = 0;                           // the step to reach; 0 without items
     List<Ref<ListItem_Upgrade>> List_ListItemUpgrades; // as many items as there are slots; requests take 18

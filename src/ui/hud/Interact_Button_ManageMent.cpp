@@ -36,7 +36,10 @@ void Interact_Button::Set_Button_Text(const std::string& str) {
 
 static std::shared_ptr<Sprite> PictureOf(const Ref<Clickable>& object) {
     std::string name;
-    if (const auto npc = object.As<NPC>(); npc && npc->Row()) name = npc->Row()->strNPC_Icon;
+    if (const auto npc = object.As<NPC>(); npc && npc->Row()) {
+        const _TextData_NPCInfo_New& row = *npc->Row();
+        name = row.strNPC_Icon.empty() || row.strNPC_Icon == "0" ? row.strIdle_Image : row.strNPC_Icon;
+    }
     if (const auto item = object.As<FieldItem>())
         if (const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->itemIndex)) name = row->strItem_Sprite;
     if (name.empty() || name == "0") return nullptr;

@@ -73,8 +73,9 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
 
 // Where the column beside the beasts ends in BaseScreenUI.layout, with the lines that it has now.
 static float EndOfSiegeLines(const BaseScreenUI& screen) {
-    constexpr float Top = 124, Countdown = 42, Holder = 60;
-    return Top + (IsShown(screen.Go_Free_For_All_RemainCon) ? Countdown : 0) + (IsShown(screen.OccupyCon) ? Holder : 0);
+    constexpr float Top = 124, Goal = 48, Countdown = 42, Holder = 60;
+    return Top + (IsShown(screen.SiegeGoalCon) ? Goal : 0) +
+           (IsShown(screen.Go_Free_For_All_RemainCon) ? Countdown : 0) + (IsShown(screen.OccupyCon) ? Holder : 0);
 }
 float UICon_Boss_Hp::BelowSiege() {
     constexpr float Beasts = 200, Gap = 2;
@@ -83,7 +84,7 @@ float UICon_Boss_Hp::BelowSiege() {
     return std::max(Beasts, EndOfSiegeLines(*screen) + Gap);
 }
 void UICon_Boss_Hp::KeepClearOfSiege() {
-    constexpr float Column = 212; // whose next line this is
+    constexpr float Column = 346; // whose next line this is
     constexpr Vector2 Line{324, 40};
     RectTransform& own = *Object().Rectangle();
     if (!usualPlace) usualPlace = Place{own.AnchoredPosition(), own.Size()};

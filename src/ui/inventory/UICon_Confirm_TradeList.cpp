@@ -133,8 +133,9 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     ShowPart(Veil_Left, isFromRight);
     const bool isForArmory = FromWhere == Use::GuildArmory; // takes equipment only, and tells its price beside it
     ShowPart(KindCheckBox, IsShown(GradeCheckBox) && FromWhere != Use::NpcShop_Buy && !isForArmory);
-    ShowPart(Text_price, !isForArmory);
-    ShowPart(Image_Coin, !isForArmory);
+    const bool isPaid = FromWhere == Use::NpcShop_Sell || FromWhere == Use::NpcShop_Buy;
+    ShowPart(Text_price, isPaid);
+    ShowPart(Image_Coin, isPaid);
     ShowPart(ExcludeCon, FromWhere != Use::NpcShop_Buy);
 
     struct Texts {

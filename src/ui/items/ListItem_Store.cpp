@@ -18,6 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/UseLevel.h"
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(ListItem_Store, ListItem,
@@ -52,6 +53,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     Object().SetActive(true);
     ShowPart(Image_IsOnAuto, IsOnAuto);
     itemIcon_New->SetItemIcon(item, TextData.bNPCShop_ItemBoundType, 0, true, enum_ItemIcon_Type::Basic);
+    ShowOtherClass(*itemIcon_New);
     switch (auto type = static_cast<enum_CoinType>(TextData.iNPCShop_PriceType)) {
     case enum_CoinType::Coin:
     case enum_CoinType::Pay_Dia:

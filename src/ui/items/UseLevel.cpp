@@ -1,13 +1,19 @@
 #include "ui/items/UseLevel.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/items/ItemIcon_New.h"
 
 void ShowUseLevel(const Ref<Text>& label, const _TextData_ItemInfo_New* item) {
     if (!label) return;
     const bool isTooEarly = item && item->IsAboveOwnLevel();
     ShowPart(label->Object().Parent(), isTooEarly);
     if (isTooEarly) label->SetText(LevelText(item->iItem_UseLimitLevel));
+}
+void ShowOtherClass(const ItemIcon_New& goods) {
+    ShowPart(goods.Image_Ristricted, goods.itemInfo && !Game().CheckJobBit_New(goods.itemInfo->iItem_Job));
 }

@@ -1,9 +1,13 @@
-// Over the sign that an item can't be used: the level from which it can. Other reasons keep the bare sign.
+// The signs that an item can't be used.
 #pragma once
 
 #include "engine/Ref.h"
 
+class ItemIcon_New;
 class Text;
 class _TextData_ItemInfo_New;
 
+// Over the sign: the level from which it can. Other reasons keep the bare sign.
 void ShowUseLevel(const Ref<Text>& label, const _TextData_ItemInfo_New* item);
+// On goods, which aren't owned yet: they are for other classes.
+void ShowOtherClass(const ItemIcon_New& goods);

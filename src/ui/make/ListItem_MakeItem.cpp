@@ -15,8 +15,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/UICon_Make.h"
 
-COMPONENT(ListItem_MakeItem, ListItem, FIELDS(ItemIcon, Text_Name, _Image_Filter), ACTIONS(ClickItem))
-OPTIONAL(ListItem_MakeItem, _Image_Filter) // of recipes
+COMPONENT(ListItem_MakeItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Level, _Image_Filter), ACTIONS(ClickItem))
+OPTIONAL(ListItem_MakeItem, Text_Level, _Image_Filter) // of recipes
 COMPONENT(ListItem_MakeMaterial, ListItem_MakeItem,
           FIELDS(Text_Material_Name, Btn_TempMaterial, _Obj_UtillCon, _Image_Arrow_NonSelect, _Image_ExchageIcon,
                  _Image_MakeIcon),

@@ -15,6 +15,7 @@ public:
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name;
+    Ref<Text> Text_Level;     // from which it can be made
     Ref<Image> _Image_Filter; // over what can't be made now
 };
 

@@ -8,6 +8,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -209,6 +211,9 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     row->ItemIcon->HideWearMarks(); // would read as "can't be made"
     row->Text_Name->SetText(Recipes::NameOf(*recipe, item, recipe->iMakeItem_SuccessBoundType));
     ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));
+    ShowPart(row->Text_Level, recipe->iLimitLevel > 1);
+    WriteText(row->Text_Level, LevelText(recipe->iLimitLevel));
+    TextColours::SetTextColor(Recipes::HasLevel(*recipe) ? enum_TextColor::Gray : enum_TextColor::Red, row->Text_Level);
     // Rows come and go; the frame stays with the recipe.
     if (row->DataKey == iMakeIndex)
         Frame(row);

@@ -24,6 +24,7 @@
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -93,7 +94,11 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     UIManager& windows = *UIManager::instance;
     if (MustTalkWait()) {
         Object().SetActive(false);
-        windows.Start(StartInTurn(lines, std::move(dele)));
+        waiting.RemoveAll([](const auto& talk) { return talk.expired(); });
+        if (std::ranges::any_of(waiting, [&lines](const auto& talk) { return *talk.lock() == lines; })) return;
+        auto talk = std::make_shared<const List<int>>(lines);
+        waiting.Add(talk);
+        windows.Start(StartInTurn(std::move(talk), std::move(dele)));
         return;
     }
     PlayerControl& control = *Game().playerControl;
@@ -118,12 +123,13 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     Start(StartLineSoon(NpcTalkIdx));
 }
 
-Routine NpcTalkUIContainer::StartInTurn(List<int> lines, Delegate_NpcTalkReceive dele) {
+Routine NpcTalkUIContainer::StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele) {
     // Each that waits has its turn, since what a talk leads to follows it.
     co_await Until([this] { return !MainScreen() || (!MustTalkWait() && !Object().ActiveInHierarchy()); });
     if (!MainScreen()) co_return; // the player has left
     ActiveIfIsDisEnable();
-    NpcTalkStart_Many(lines, std::move(dele));
+    const List<int> told = *std::exchange(lines, nullptr);
+    NpcTalkStart_Many(told, std::move(dele));
 }
 
 void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Delegate_NpcTalkReceive dele) {
@@ -207,6 +213,7 @@ bool NpcTalkUIContainer::CompletePage() {
 }
 
 void NpcTalkUIContainer::ClickNext() {
+    if (UICon_ConfirmWin_Reward::HasJustClosedItself()) return; // the press was meant for that
     if (IsShown(_Text_Funtion_SelectCon)) return SelectFuntion(enum_Select_Type::Null);
     if (CompletePage()) return;
     ++iTalkOrder;

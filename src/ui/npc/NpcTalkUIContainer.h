@@ -81,7 +81,8 @@ protected:
 private:
     enum class Way { Forward, Back }; // from the first page of a line, or from its last
 
-    Routine StartInTurn(List<int> lines, Delegate_NpcTalkReceive dele);
+    Routine StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele);
+    List<std::weak_ptr<const List<int>>> waiting; // what is asked for again meanwhile comes once
     Routine StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);

@@ -23,6 +23,7 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/quests/UICon_Request.h"
 #include "world/PC.h"
@@ -109,7 +110,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
         return windows.ConfirmWin_QuestAccept(index, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
     }
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
-    if (IsWhereItsGoalIs(*game.mainQuest, *quest)) return;
+    if (IsWhereItsGoalIs(*game.mainQuest, *quest) || QuestWay::Begin(*game.mainQuest)) return;
     if (!CheckQuestWarp(index)) return;
     constexpr int SelectsClass = 3;
     if (quest->iQuest_Tutorial == SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
@@ -128,6 +129,7 @@ void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     const QuestData_Main& held = *Game().specialQuest;
     if (!held.bProgress || bNpcClick) return Offer(quest);
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(QuestIndex);
+    if (QuestWay::Begin(held)) return;
     if (CheckQuestWarp(held.iQuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"),
@@ -141,7 +143,7 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     if (!held || !held->bProgress || bNpcClick) return Offer(quest);
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*held)) return QuestCompleteNextAct(QuestIndex);
     if (QuestIndex == TextData_QuestInfo::ExileQuest) return GameScreen::Toast(quest.strQuest_Explain, true);
-    if (CheckQuestWarp(QuestIndex))
+    if (!QuestWay::Begin(*held) && CheckQuestWarp(QuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
                   CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive));

@@ -26,8 +26,8 @@ COMPONENT(UICon_ConfirmWin_OfflineResult, UICon,
           FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult), ACTIONS(ClickBg, EscapeClose))
 COMPONENT(UICon_ConfirmWin_UpgradeReward, UICon,
           FIELDS(_Obj_Panel, _List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep,
-                 _ItemIcon, _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon, _SuccessEffs,
-                 _FailEffs),
+                 Text_Damage, _ItemIcon, _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon,
+                 _SuccessEffs, _FailEffs),
           ACTIONS(ClickConfirm))
 
 // --- Offline play
@@ -113,6 +113,11 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     ShowPart(_UpgradeStepCon, !isDestroyed);
     ShowPart(_UpgradeStatCon, !isDestroyed);
     ShowPart(_DistroyTextCon, isDestroyed);
+    const bool wasAtRisk = iResult != Success && iOldStep >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    Text_Damage->SetText(isDestroyed          ? ""
+                         : iResult == Damaged ? Words("UI.UPGRADE.DAMAGE_WARNING")
+                         : wasAtRisk          ? Words("UI.UPGRADE.RESULT_WHOLE")
+                                              : "");
     Paint(!isDestroyed && iResult == Success);
 
     const char* title = isDestroyed            ? "UI.UPGRADE.RESULT_DESTROY"
@@ -139,7 +144,8 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
 // As high as what it tells.
 void UICon_ConfirmWin_UpgradeReward::FitTo(int stats) {
     constexpr float others = 582, line = 52;
-    _Obj_Panel->Rectangle()->SetHeight(others + line * static_cast<float>(stats));
+    const float damage = Text_Damage->GetText().empty() ? 0 : 44;
+    _Obj_Panel->Rectangle()->SetHeight(others + damage + line * static_cast<float>(stats));
 }
 void UICon_ConfirmWin_UpgradeReward::Close() {
     UICon::Close();

@@ -44,7 +44,7 @@ public:
 
     List<Ref<Image>> _List_LineImage;
     Ref<Image> _BgImage;
-    Ref<Text> _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep;
+    Ref<Text> _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep, Text_Damage;
     Ref<ItemIcon_New> _ItemIcon;
     List<Ref<ListItem_UpgradeStat>> _ListItem_ItemStat;
     Ref<SceneObject> _Obj_Panel, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon;

@@ -1,6 +1,7 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Clock.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -81,7 +82,13 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         if (countdownTime <= 0) break;
         co_await Seconds(1);
     }
+    closedItselfAt = Clock::RealTime();
     ClickCastleConfirm();
+}
+float UICon_ConfirmWin_Reward::closedItselfAt = -1000;
+bool UICon_ConfirmWin_Reward::HasJustClosedItself() {
+    constexpr float Reaction = 0.8f; // seconds
+    return Clock::RealTime() - closedItselfAt < Reaction;
 }
 void UICon_ConfirmWin_Reward::StopCountDown() {
     Stop(countdownCoroutine);

@@ -9,7 +9,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_BuffInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/PackageTables.h"
 #include "world/PC.h"
@@ -22,12 +26,21 @@ static std::string Lines(const std::string& key) {
     return ReplaceAll(GameMain::GetTranslationFile(key), "|", "\n");
 }
 
+// The stats that it raises, and for how long.
+static std::string HowMuch(int index) {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    const _TextData_BuffInfo* buff =
+        item ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(item->iSpecialIndex) : nullptr;
+    if (!buff) return "";
+    const auto seconds = static_cast<int64_t>(buff->iBuff_Time / _TextData_BuffInfo::S_F_Tick);
+    return "\n" + buff->Get_BuffEffect() + "\n" + NamedText(Words("UI.Skill.Tap.Duration"), DurationText(seconds));
+}
 // What it does can be told of some items only.
 static std::string EffectOf(int index) {
     static constexpr const char* Boosts[]{"2103", "2101", "2105", "2107"};
     const std::string key = "UI.Cashstore.Item.Explain.";
     for (int first : {30081, 30100})
-        if (index >= first && index < first + 4) return Lines(key + Boosts[index - first]);
+        if (index >= first && index < first + 4) return Lines(key + Boosts[index - first]) + HowMuch(index);
     return index == 30246 ? Lines(key + "1201") : "";
 }
 

@@ -9,6 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/UseLevel.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"
@@ -38,8 +39,10 @@ void NpcShopDealListItem::Show(const DealItem& deal, const _TextData_ItemInfo_Ne
     const bool isEquipment = item.IsEquipment();
     if (isEquipment && owned)
         ItemIcon->SetItemIcon(owned, enum_ItemIcon_Type::Basic);
-    else
+    else {
         ItemIcon->SetItemIcon(item.iItem_Index, isBound, 0, true, enum_ItemIcon_Type::Basic);
+        ShowOtherClass(*ItemIcon);
+    }
     ShowCount(deal, item);
 }
 void NpcShopDealListItem::ShowCount(const DealItem& deal, const _TextData_ItemInfo_New& item) {

@@ -16,6 +16,7 @@
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/items/UseLevel.h"
 #include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
@@ -127,6 +128,7 @@ void ShopDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     if (!cell || !goods) return;
     cell->itemIcon->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType, 0, true,
                                 enum_ItemIcon_Type::Basic);
+    ShowOtherClass(*cell->itemIcon);
     cell->itemIcon->SetText_UpCount_Custum(CurCount[id], true);
 }
 void ShopDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {

@@ -30,6 +30,7 @@ bool AutoPlay::StartAutoPlay() {
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
     hasHunted = false;
+    prey.Clear();
     Start(autoRoutine, AutoPlayLoop_New());
     return _bAutoPlay = true;
 }
@@ -134,6 +135,7 @@ bool AutoPlay::RandomMove() {
 
     if (const std::optional<Int3> leg = isLimited ? std::nullopt : WayToUnseen())
         return Control().SetDestTile(*leg), true;
+    if (const std::optional<Int3> leg = isLimited ? std::nullopt : WayBack()) return Control().SetDestTile(*leg), true;
 
     List<Int3> free;
     if (isLimited && randomMoveDis == 0) {
@@ -148,6 +150,26 @@ bool AutoPlay::RandomMove() {
     }
     Control().SetDestTile(free[Random::Range(0, free.Count())]);
     return true;
+}
+
+void AutoPlay::NotePrey(const Int3& place) {
+    constexpr int Apart = 10, Most = 4;
+    if (std::exchange(preyMap, Game().MyMapIndex) != Game().MyMapIndex) prey.Clear();
+    vain = 0;
+    if (std::ranges::any_of(prey, [&](const Int3& at) { return SquaredDistance(at, place) < Apart * Apart; })) return;
+    prey.Add(place);
+    if (prey.Count() > Most) prey.RemoveAt(0);
+}
+std::optional<Int3> AutoPlay::WayBack() {
+    constexpr int Patience = 4, Near = 5;
+    if (++vain <= Patience || prey.Empty() || preyMap != Game().MyMapIndex) return std::nullopt;
+    const Int3 next = prey[0];
+    const bool isThere = SquaredDistance(next, Game()._FieldObjectManage->GetMyPC()->finaltilexy) <= Near * Near;
+    const List<Int3> way = isThere ? List<Int3>() : Journey::WayTo(next);
+    if (!way.Empty()) return way[0];
+    prey.RemoveAt(0);
+    if (isThere) prey.Add(next), vain = 0;
+    return std::nullopt;
 }
 
 // In the open what is far away may be too strong, but places that are entered are there to be hunted through.

@@ -53,6 +53,10 @@ private:
     bool hasHunted = false; // since the start
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
     std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
+    void NotePrey(const Int3& place);
+    std::optional<Int3> WayBack(); // to where there was prey, when nothing comes any more
+    List<Int3> prey;               // some places, the next to be looked at first
+    int preyMap = 0, vain = 0;     // steps since the last one
     List<Int3> seen;                   // from there
     int seenMap = 0;
     int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)

@@ -112,7 +112,10 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
     if (!bFromStick) {
         std::stable_partition(choices.begin(), choices.end(),
                               [&](const Choice& choice) { return !NeverFalls(choice.Object); });
-        hasHunted |= choices[0].Object->myType != CharacterType::FIELDITEM;
+        if (choices[0].Object->myType != CharacterType::FIELDITEM) {
+            hasHunted = true;
+            NotePrey(choices[0].Object->finaltilexy);
+        }
     }
     size_t next = 0;
     if (preClick) {

@@ -188,9 +188,11 @@ void PlayerControl::TellPresses() {
 
 void PlayerControl::CheckOverGameObject() {
     TellPresses();
+    const auto begins = [&](int mark, int pointer) {
+        PointOverGameObjectList.erase(mark); // an earlier one may have ended while a map was loading
+        if (Pointer::IsOverInterface(pointer)) PointOverGameObjectList.insert(mark);
+    };
     for (const Touch& touch : Input::Touches())
-        if (touch.Phase == TouchPhase::Began && Pointer::IsOverInterface(touch.Finger))
-            PointOverGameObjectList.insert(touch.Finger);
-    if (Input::Touches().Empty() && Input::WentButtonDown(0) && Pointer::IsOverInterface(Input::Mouse))
-        PointOverGameObjectList.insert(MouseOverInterface);
+        if (touch.Phase == TouchPhase::Began) begins(touch.Finger, touch.Finger);
+    if (Input::Touches().Empty() && Input::WentButtonDown(0)) begins(MouseOverInterface, Input::Mouse);
 }

@@ -257,6 +257,8 @@ void Castle_WorldMap::ShowWarp(bool isLit, bool takesTouches, const std::string&
     if (Image_Warp) {
         SetLit(Image_Warp, isLit);
         Image_Warp->TakesTouches = takesTouches;
+        SetWhyDead(Image_Warp,
+                   Words(_CastleTeam == CastleTeam::None ? "UI.SIEGE.ERROR.MSG.18" : "SYSTEM.CANT.CURRENT.WARP"));
     }
     WriteText(Text_Warp_RemainTime, text);
 }

@@ -5,6 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -125,9 +127,15 @@ void Control_SuhoGrow_Restart::ClickRewardList() {
 void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     if (Sum() == 0) return;
     const int64_t experience = ExpectedExp();
+    constexpr int Highest = 6; // those of the shop have no rank among the others
+    int best = 0;
+    for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount)
+        if (const int grade = Spirits::Guardians().Find(guardian)->Grade; grade <= Highest)
+            best = std::max(best, grade);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
-        Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" +
+        Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" + NamedText(Words("UI.MAIN.ICON.PET"), Amount(Sum())) + ", " +
+            NamedText(Words("UI.SUHO.DECOMPOSE.BEST"), GameNames::GetGradeName(best)) + "\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
         "", "");
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -238,7 +239,9 @@ void UICon_Restore::AskForExp() {
         return AskPrice(Words("UI.RESTORE.FreeRestore.Exp.Cost"), bRuby ? lost->iCashCost : lost->iCoinCost,
                         bRuby ? OwnDiamonds() : Words("UI.BASIC.CURCOIN"), title, bRuby);
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
-                                          Words("UI.RESTORE.CHECK_MSG.2"), "", "", title);
+                                          Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
+                                              NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
+                                          "", "", title);
 }
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {

@@ -20,8 +20,8 @@
 
 // clang-format off
 COMPONENT(ConfirmManager, Component,
-    FIELDS(Text_Title, Text_Content, Text_Confirm, CelebrateEff, Button_Cancel, Button_Confirm, InputContainer,
-        Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
+    FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Cancel, CelebrateEff, Button_Cancel, Button_Confirm,
+        Text_CostNote, InputContainer, Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
         Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Image_CostIcon, Image_MyCostIcon,
         Text_CostContent, Text_CostT2, Text_CostCoin2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
         Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, Input_Dia,
@@ -67,6 +67,9 @@ void ConfirmManager::Begin(int btnType, const std::string& title, const Ref<Scen
     Text_Title->SetText(title);
     AllowConfirm(true, Words("ConfirmManager.Begin.1.1"));
     Button_Cancel->SetActive(btnType != 0);
+    Text_Confirm->SetText(Words("ConfirmManager.SetConfirm.180.133"));
+    NameCancel(Words("UI.ConFirm.Cancel"));
+    AddCostNote("");
     for (const Ref<SceneObject>& each :
          {Ref<SceneObject>(&Text_Content->Object()), Ref<SceneObject>(&InputContainer->Object()), CostContainer,
           CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer})
@@ -148,6 +151,9 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
     Image_MyCostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
     ShowPrice(Text_CostCoin, cost, myCoin);
 }
+void ConfirmManager::AddCostNote(const std::string& note) {
+    Text_CostNote->SetText(note);
+}
 void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
                                       int cost, Delegate_ConfirmReceive dele, const std::string& title) {
     Begin(1, UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2, Yes(std::move(dele)));
@@ -200,6 +206,10 @@ void ConfirmManager::SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_C
 }
 
 // --- Answers
+
+void ConfirmManager::NameCancel(const std::string& caption) {
+    Text_Cancel->SetText(caption);
+}
 
 void ConfirmManager::Hide() {
     CelebrateEff->SetActive(false);

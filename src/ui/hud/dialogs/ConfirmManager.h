@@ -31,25 +31,27 @@ public:
     // Looks up itself what the player has.
     void SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT, int cost,
                           Delegate_ConfirmReceive dele, const std::string& title);
+    void AddCostNote(const std::string& note);                       // below the price and what the player has
     void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele); // settles a sale on the market
     // What a clan pays to declare war.
     void SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_CostInput dele, const std::string& title);
 
     // --- Its buttons
+    void NameCancel(const std::string& caption); // where "cancel" could mean what is asked; for this question
     void ClickConfirm();
     void ClickCancel();
     void Close(); // cancels, or confirms where nothing can be cancelled
     void LimitCheck();
     void ClickCheckBox();
 
-    Ref<Text> Text_Title, Text_Content, Text_Confirm;
+    Ref<Text> Text_Title, Text_Content, Text_Confirm, Text_Cancel;
     Ref<SceneObject> CelebrateEff, Button_Cancel;
     Ref<Image> Button_Confirm;
 
     Ref<InputField> InputContainer;
     Ref<Text> Text_InputContent;
     Ref<SceneObject> CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer;
-    Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin;
+    Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_CostNote;
     Ref<Image> Image_CostIcon, Image_MyCostIcon;
     Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2;
     Ref<Image> Image_CostIcon2;

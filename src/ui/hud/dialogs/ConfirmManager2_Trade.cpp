@@ -278,4 +278,6 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
         OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1178.91"), RegistrationFee(),
                                       int64_t{Game().money}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1178.161"), "baseValue", CostType::Coin);
+    OlderDialog().AddCostNote(
+        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", Amount(exchangePrice)));
 }

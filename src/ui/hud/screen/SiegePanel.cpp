@@ -125,7 +125,7 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
         break;
     default: SiegeIcon_Reset(); return SiegeTime_Reset();
     }
-    if (IsOnCastleMap()) CastleState_Tab();
+    CastleState_Tab();
     if (stage != Ready && Temp_SiegeState != stage) {
         SiegeMap_Msg(ToInt(stage), "", 0);
         Temp_SiegeState = stage;
@@ -167,22 +167,23 @@ void SiegePanel::SiegeIcon_FieldCheck() {
         SiegeIcon_Reset();
         SiegeTime_Reset();
         SiegeTimeOff();
-    } else if (IsOnCastleMap()) {
+    } else
         CastleState_Tab();
-        if (stage == Ing) SiegeTime_Reset();
-    }
 }
 
 // Castle maps have no icon, since this panel shows more. Other battles there have a panel of their own.
 void SiegePanel::CastleState_Tab() {
+    if (!IsOnCastleMap()) return;
     SiegeIcon_Reset();
     const Siege_State stage = Game().Base_SiegeState;
     const bool isSiege = stage == Ready || stage == Eve || stage == Ing;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);
     if (stage == Ready || stage == Eve)
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
-    else if (stage == Ing)
+    else if (stage == Ing) {
+        SiegeTime_Reset();
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.ENDREMAINTIME"));
+    }
 }
 
 void SiegePanel::QuestCon_StateChange() {
@@ -434,7 +435,8 @@ void SiegePanel::CastleSinmulBuff_FindPath(int charUnique, uint32_t, uint32_t) {
 // --- The time until everybody fights everybody
 
 void SiegePanel::Init_Free_For_All() {
-    IsOnCastleMap() ? Free_For_All_RemainTime() : Free_For_All_TimeOut();
+    const bool isInBattle = Game().iNowCastleIndex != 0; // for another castle, which has its own times
+    IsOnCastleMap() && !isInBattle ? Free_For_All_RemainTime() : Free_For_All_TimeOut();
 }
 void SiegePanel::Free_For_All_RemainTime() {
     Free_For_All_ActiveControl(true);

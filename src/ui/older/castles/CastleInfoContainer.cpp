@@ -206,13 +206,16 @@ void CastleInfoContainer::ClickChallenge() {
     if (!CastleViews::IsOwnMaster()) return ToastWords("CastleInfoContainer.ClickChallenge.452.73");
     const uint32_t own = OwnClanUnique();
     const int castle = CastleID;
-    if (const Challengers* clans = Known(); clans && clans->Contains(own))
-        return OlderDialog().SetConfirm(
+    if (const Challengers* clans = Known(); clans && clans->Contains(own)) {
+        ConfirmManager& dialog = OlderDialog();
+        dialog.SetConfirm(
             CastleViews::WithCancel, Words("CastleInfoContainer.ClickChallenge.459.74"),
             [castle](bool confirm) {
                 if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::Withdraw, castle, 0, 0, 0);
             },
-            "baseValue", false, "baseValue");
+            "baseValue", false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
+        return dialog.NameCancel(Words("UI.Confirm.Close"));
+    }
     if (_CastleData && HasOwningClan(*_CastleData)) {
         const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
         if (owner == own) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");

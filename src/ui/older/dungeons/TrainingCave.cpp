@@ -17,6 +17,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/WaveTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -216,7 +217,8 @@ void TrainingCaveInfo::SetInfo() {
         if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(monster))
             names += (names.empty() ? "" : ", ") + npc->GetNPCName();
     }
-    InfoText->SetText(text + names);
+    constexpr int WithoutPotions = 74; // its message
+    InfoText->SetText(text + names + "\n- " + TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(WithoutPotions));
     if (Scroll) Scroll->SetVerticalPosition(1);
 }
 void TrainingCaveInfo::SetReward() {

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -176,6 +177,18 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
         stone.index, OlderItems::RowOf(target.index)->iItem_ItemRank, target.reinforcement + 1);
 }
 // With the first fitting stone of the bag. What it takes is asked about before the hammer falls.
+// How likely it is, and what a failure may do to the item.
+static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
+    constexpr int Always = 10'000'000;
+    const int chance = step.iEnchant_Per_Up + step.iEnchant_Per_Perfect;
+    std::string text = "\n" + Words("UI.UICon_Make.Probability") + PercentText(chance * 100.0 / Always);
+    if (chance >= Always) return text;
+    if (step.iEnchant_Per_Distruction > 0) return text + Words("ItemDetailUIContainer.TryUpgrade.1.2");
+    return text + "\n" +
+           Words(step.iEnchant_Per_Wound > 0 ? "UI.UICon.Upgrade.Fail.Warn.3"
+                 : step.CanWorsen()          ? "UI.UICon.Upgrade.Fail.Warn.2"
+                                             : "UI.UICon.Upgrade.Fail.Keep");
+}
 void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const auto target = OlderItems::Find(ItemUnique);
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
@@ -197,10 +210,8 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     };
     if (!stone) return begin(); // it says what is missing
     const auto* step = StepWith(*stone, *target);
-    const bool canBreak = !isDown && step->iEnchant_Per_Distruction > 0;
     OlderDialog().SetConfirm_Cost2(
-        OlderItems::NameOf(*stone) + Words("ItemDetailUIContainer.TryUpgrade.1.1") +
-            (canBreak ? Words("ItemDetailUIContainer.TryUpgrade.1.2") : ""),
+        OlderItems::NameOf(*stone) + Words("ItemDetailUIContainer.TryUpgrade.1.1") + (isDown ? "" : RiskOf(*step)),
         CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.1.3"), step->iEnchant_Cost,
         [begin](bool bConfirm) {
             if (bConfirm) begin();

@@ -72,6 +72,9 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     NpcShopIndex = goods.iNPCShop_Index;
     ItemIcon->Init();
     ItemIcon->SetItemIcon(goods.iNPCShop_ItemIndex, 0, true);
+    if (const auto* item = OlderItems::RowOf(goods.iNPCShop_ItemIndex);
+        item && !Game().CheckJobBit_New(item->iItem_Job))
+        ShowPart(ItemIcon->Image_NotWearable, true);
     Image_Coin->SetSprite(CoinOf(goods));
     Text_Price->SetText(Amount(goods.GetNpcShop_PriceWithTax()));
 }

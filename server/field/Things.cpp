@@ -1,0 +1,71 @@
+// What players set down for the story stands there for a while: beasts keep away from torches, and cakes are fetched.
+// world/things.txt tells who minds what.
+#include "server/field/Field.h"
+
+namespace Server {
+
+namespace {
+struct Things {
+    explicit Things(const World& world) {
+        for (const Table::Row& row : world.OwnTable("things").Rows())
+            All.Add({row.Int("item"), &world.Npcs.at(row.Int("npc")), row.Int("seconds"), row.Int("beast"),
+                     row.Int("drivesAway") != 0});
+    }
+    struct Thing {
+        int Item = 0;
+        const NpcKind* Kind = nullptr;
+        int Seconds = 0, Beast = 0;
+        bool DrivesAway = false; // else whoever comes first takes it
+    };
+    const Thing* Of(const auto& is) const {
+        const auto found = std::ranges::find_if(All, is);
+        return found == All.end() ? nullptr : &*found;
+    }
+    List<Thing> All;
+};
+} // namespace
+
+void Field::SetDown(const Player& by, int item) {
+    const auto* thing = world.Of<Things>().Of([&](const auto& one) { return one.Item == item; });
+    if (!thing) return;
+    constexpr Spot Around[] = {{1, -1}, {-1, 1}, {0, -1}, {-1, 0}, {-1, -1}, {1, 0}, {0, 1}, {1, 1}};
+    for (const Spot& step : Around) {
+        const Spot at{by.Self->At.X + step.X, by.Self->At.Y + step.Y};
+        if (!IsFree(at)) continue;
+        npcs.Add({});
+        Npc& there = npcs.Last();
+        there.Kind = thing->Kind;
+        there.GoneAt = now + thing->Seconds * 1000;
+        thingsUntil = std::max(thingsUntil, there.GoneAt);
+        return Bring(there, there.Lair = at);
+    }
+}
+
+// Whoever has been hit has other worries.
+bool Field::MindsThings(Npc& npc) {
+    constexpr int Notices = 7; // tiles
+    if (now >= thingsUntil || npc.Owner != 0) return false;
+    for (Npc& there : npcs) {
+        if (there.GoneAt <= now || there.At.StepsTo(npc.At) > Notices) continue;
+        const auto* thing = world.Of<Things>().Of([&](const auto& one) { return one.Kind == there.Kind; });
+        if (!thing || !npc.Is(thing->Beast)) continue;
+        npc.Target = nullptr;
+        if (now < npc.MovesAt) return true;
+        const Spot away{2 * npc.At.X - there.At.X, 2 * npc.At.Y - there.At.Y};
+        if (!thing->DrivesAway && there.At.StepsTo(npc.At) <= 1)
+            there.GoneAt = now;
+        else
+            WalkTowards(npc, thing->DrivesAway ? away : there.At, true);
+        return true;
+    }
+    return false;
+}
+
+void Field::ClearThings() {
+    const auto isOver = [&](const Npc& npc) { return npc.GoneAt != 0 && now >= npc.GoneAt; };
+    for (Npc& npc : npcs)
+        if (isOver(npc)) TakeAway(npc, Farewell::Fades);
+    npcs.RemoveAll(isOver);
+}
+
+} // namespace Server

@@ -1,0 +1,120 @@
+#include "ui/quests/QuestWay.h"
+
+#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "world/FieldNews.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/Journey.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+int questOnTheWay = 0;
+
+int TilesTo(const Int3& tile) {
+    const Int3 way = tile - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    return std::max(std::abs(way.X), std::abs(way.Y));
+}
+// Of those in view.
+Ref<NPC> NearestOf(const List<int>& kinds) {
+    Ref<NPC> nearest;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (npc && npc->deadOrAlive == DeadOrAlive::ALIVE && kinds.Contains(npc->Index()) &&
+            (!nearest || TilesTo(npc->finaltilexy) < TilesTo(nearest->finaltilexy)))
+            nearest = npc;
+    }
+    return nearest;
+}
+
+void TalkTo(const Ref<NPC>& person) {
+    constexpr int Near = 4;
+    MainScreen()->ReleaseAllToggle(); // he'd run away from whom he is to meet
+    const auto talk = [unique = person->unique] {
+        const Ref<Clickable> there = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+        if (there && MainScreen()) Game().playerControl->ProcessObjClick_FromOut(there);
+    };
+    if (TilesTo(person->finaltilexy) <= Near || !Journey::To(person->finaltilexy, talk)) talk();
+}
+
+// A single foe is fought by hand; so are the first ones of all.
+void Fight(const Ref<NPC>& foe) {
+    PlayerControl& control = *Game().playerControl;
+    if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
+    control.SetClickedTarget_New(foe, true);
+    control.ProcessMouseUp_AfterAct(false);
+}
+
+bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal) {
+    constexpr int Near = 10, LedByTutorial = 1;
+    switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
+    case GoalType::Talk: {
+        const Ref<NPC> person = NearestOf(goal.iQuest_Goal_Target);
+        if (person) TalkTo(person);
+        return static_cast<bool>(person);
+    }
+    case GoalType::Kill: {
+        const bool isNear = TilesTo({quest.iQuest_GoalLocation1[0], quest.iQuest_GoalLocation1[1]}) <= Near;
+        if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == LedByTutorial) {
+            const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
+            if (foe) Fight(foe);
+            if (!foe && isNear && !Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8");
+            return foe || isNear;
+        }
+        if (isNear) MainScreen()->HuntForQuest();
+        return isNear;
+    }
+    default: return false;
+    }
+}
+
+// Who walks on meanwhile, or is spoken to, has something else to do.
+Routine TalkThere(int quest) {
+    constexpr float Look = 0.5f, Patience = 15; // seconds
+    constexpr int AroundArrival = 2;
+    std::optional<Int3> arrival;
+    for (float waited = 0; waited < Patience; waited += Look) {
+        co_await Seconds(Look);
+        const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+        if (!own || LoadingUIManager::IsLoadingScreenPlaying()) continue;
+        if (!arrival) arrival = own->finaltilexy;
+        if (TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
+        if (UIManager::instance->HasOpenWindow()) continue;
+        for (const std::shared_ptr<QuestData_Main>& held :
+             TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
+            if (held && held->iQuestIndex == quest && held->bProgress && QuestWay::Begin(*held)) co_return;
+    }
+}
+const int arrives = FieldNews::OwnCharacterAppears.Add([] {
+    if (const int quest = std::exchange(questOnTheWay, 0)) UIManager::instance->Start(TalkThere(quest));
+});
+} // namespace
+
+bool QuestWay::Begin(const QuestData_Main& held) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const _TextData_QuestInfo_New* quest = quests.Find(held.iQuestIndex);
+    if (Game().bautoQuest || !quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i)
+        if (!quests.IsReachedAhead(held.iQuestIndex, i) && BeginGoal(*quest, quest->List_QuestTarget[i])) return true;
+    return false;
+}
+
+void QuestWay::TalkOnArrival(int quest) {
+    questOnTheWay = quest;
+}
+
+bool QuestWay::IsFoughtByHand(const _TextData_QuestInfo_New& quest) {
+    const auto hunts = [](const QuestTargetInfo& goal) {
+        return goal.iQuest_Goal_Type == ToInt(GoalType::Kill) && goal.iQuest_Goal_Var > 1;
+    };
+    return quest.HasType(ToInt(GoalType::Kill), true) && std::ranges::none_of(quest.List_QuestTarget, hunts);
+}
