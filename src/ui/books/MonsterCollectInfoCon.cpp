@@ -29,6 +29,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/maps/MapGround.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 COMPONENT(MonsterCollectInfoCon, Component,
@@ -123,9 +124,12 @@ void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
 
 // --- Its place
 
+static bool LivesInDungeon(const _TextData_MonsterDogamInfo& monster) {
+    return monster.iMainTab == ToInt(AreaType::Dungeon) || (monster.iWarp == 0 && monster.iDungeonIdx != 0);
+}
 void MonsterCollectInfoCon::ClickMap() {
     if (!monster) return;
-    if (monster->iMainTab == ToInt(AreaType::Dungeon)) return OpenDungeon(monster->iDungeonIdx);
+    if (LivesInDungeon(*monster)) return OpenDungeon(monster->iDungeonIdx);
     if (Game().IsSiegeInPlaceOfMap()) return;
     UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap, [warp = monster->iWarp](enum_UICon kind) {
         const auto map = UIManager::instance->Find<UICon_WorldMap>(kind);
@@ -135,9 +139,8 @@ void MonsterCollectInfoCon::ClickMap() {
     });
 }
 void MonsterCollectInfoCon::ClickWarp() {
-    if (!monster) return;
-    if (monster->iMainTab != ToInt(AreaType::Dungeon))
-        return control_BookWarp->WarpSetting(monster->iMonster_BookIndex);
+    if (!monster || MapGround::LeadToNpc(monster->iMonster_npcIndex)) return;
+    if (!LivesInDungeon(*monster)) return control_BookWarp->WarpSetting(monster->iMonster_BookIndex);
     OpenDungeon(monster->iDungeonIdx);
 }
 void MonsterCollectInfoCon::OpenDungeon(int dungeon) {

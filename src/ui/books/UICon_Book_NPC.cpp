@@ -17,12 +17,18 @@
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/NpcBookCon.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+#include <set>
 
 COMPONENT(UICon_Book_NPC, UICon,
           FIELDS(Text_MainTab, Image_MainTabSelected, MainTab_Badge, MainTab, SubTab_Badge, Image_SubTabSelected,
@@ -46,6 +52,33 @@ void UICon_Book_NPC::Open() {
     ShowPower();
     ClickMainTab(0);
     _bOpen = false;
+}
+void UICon_Book_NPC::OpenForHunt() {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Book_NPC, [](enum_UICon kind) {
+        if (const auto window = Opened<UICon_Book_NPC>(kind)) window->ShowMonstersAround();
+    });
+}
+// The group that has most of their kinds; automatic hunting prefers no others than those of the first two tabs.
+void UICon_Book_NPC::ShowMonstersAround() {
+    std::set<int> around;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<NPC> npc = object.As<NPC>(); npc && npc->npcInfo) around.insert(npc->npcInfo->Index);
+    const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
+    int64_t most = 0;
+    int mainTab = 0, subTab = 0;
+    for (const auto& [tab, groups] : book.m_dicTextData_MonsterDogamTabInfo)
+        for (int i = 0; tab <= ToInt(AreaType::Boss) && i < groups.Count(); ++i) {
+            const auto monsters = book.GetEachMonstersFromSubTab(groups[i]);
+            const int64_t count = std::ranges::count_if(
+                monsters, [&](const auto* monster) { return around.contains(monster->iMonster_npcIndex); });
+            if (count <= most) continue;
+            most = count;
+            mainTab = tab;
+            subTab = i;
+        }
+    if (most == 0) return;
+    if (mainTab != iMainTab) ClickMainTab(mainTab);
+    if (subTab != currentSubTab) ClickSubTab(subTab);
 }
 void UICon_Book_NPC::ShowTabs() {
     const auto show = [this](int tab, const std::string& name) {

@@ -17,6 +17,7 @@ class _TextData_MonsterDogamInfo;
 class UICon_Book_NPC : public UICon {
 public:
     void Open() override;
+    static void OpenForHunt(); // at those monsters that are around
     void Close() override;
 
     // --- What is shown
@@ -66,6 +67,7 @@ public:
 private:
     const List<int>& Groups() const; // of the main tab
     void ShowTabs();
+    void ShowMonstersAround();
     void TabNameSet();
     void UpdateUI();
     void ListAgain();            // at the same place

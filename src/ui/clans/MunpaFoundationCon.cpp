@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
@@ -19,14 +20,24 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MunpaFoundationCon, UICon,
-          FIELDS(InputField_Name, InputField_Notice, Text_FoundationCoin, Button_Foundation, list_ListItem_Munpa_Mark,
-                 Image_SelectedMark, Image_SelectedMarkBg, JoinSetting_Image, JoinSetting_Text),
+          FIELDS(InputField_Name, InputField_Notice, Text_NeedLevel, Text_FoundationCoin, Button_Foundation,
+                 list_ListItem_Munpa_Mark, Image_SelectedMark, Image_SelectedMarkBg, JoinSetting_Image,
+                 JoinSetting_Text),
           ACTIONS(ClickJoinSetting, ClickFoundation))
 
 static constexpr int iFoundationCoin = 100'000, LeastLevel = 100;
 
+static std::string NeededLevel() {
+    return GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", std::to_string(LeastLevel));
+}
+static bool HasLevel() {
+    return Game()._FieldObjectManage->GetMyPC()->level >= LeastLevel;
+}
+
 void MunpaFoundationCon::Open() {
     UICon::Open();
+    Text_NeedLevel->SetText(NeededLevel());
+    Text_NeedLevel->SetColor(HasLevel() ? Color::White : Color::Red);
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, iFoundationCoin, Game().money);
     InputField_Name->SetText("");
     ClanButton::Set(Button_Foundation, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
@@ -61,8 +72,9 @@ void MunpaFoundationCon::ClickFoundation() {
     if (Utf16Length(name) < 2) return ToastWords("UI.Bangpa.ERROR.MSG6");
     if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(InputField_Notice->GetText(), false))
         return ToastWords("UI.Mail.System.ForbiddenWord");
-    if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel)
-        return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
+    if (!HasLevel())
+        return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL) +
+                                 " " + NeededLevel());
     UIManager::instance->ConfirmWin_Cost(GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"),
                                          int64_t{iFoundationCoin}, GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
                                          Game().money, {this, &MunpaFoundationCon::MunpaFoundation_ConfirmRecive},

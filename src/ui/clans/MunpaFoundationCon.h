@@ -17,7 +17,7 @@ public:
     void ClickFoundation();
 
     Ref<InputField> InputField_Name, InputField_Notice;
-    Ref<Text> Text_FoundationCoin;
+    Ref<Text> Text_NeedLevel, Text_FoundationCoin;
     Ref<Image> Button_Foundation;
     List<Ref<ListItem_Munpa_Mark>> list_ListItem_Munpa_Mark;
     Ref<Image> Image_SelectedMark, Image_SelectedMarkBg;

@@ -342,6 +342,8 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
 
 void BossArea_BossMap::OnClick_Warp() {
     if (IsOnMap(enum_MapType::BossArea)) return BSUI_TimeOut::AskToLeave(e_Type::BossArea);
+    if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
+        return Game().TryWarpErrorMsg(reasons); // before he pays for it
     const BossAreaUserData& player = Areas()._bossAreaUserData;
     if (!player._bHasTicket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
@@ -349,8 +351,6 @@ void BossArea_BossMap::OnClick_Warp() {
             return ToastWords("SYSTEM.ERROR.BuyError_2");
         return BuyTicketTalk();
     }
-    if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
-        return Game().TryWarpErrorMsg(reasons);
     if (player._ui32ReadyEndTime >= Game().GetTImestampNowRealTime())
         return GameScreen::Toast(
             TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));

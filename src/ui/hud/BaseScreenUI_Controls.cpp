@@ -24,6 +24,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/UICon_Dungeon.h"
@@ -31,6 +32,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/SimpleStatInfo.h"
+#include "ui/maps/MapGround.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
@@ -368,7 +370,16 @@ void BaseScreenUI::ShowNextContent() {
     for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
         if (label->Object().Name() == "Goal") label->SetText(name);
 }
+// A dungeon that is recommended to somebody who is in it means its boss.
+static bool IsInDungeon(const _TextData_LevelPopUp* goal) {
+    const auto* floors =
+        goal ? TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(goal->iDungeon)
+             : nullptr;
+    const auto* first = floors ? floors->Get(1) : nullptr;
+    return first && first->iDungeon_MapID == Game().MyMapIndex;
+}
 void BaseScreenUI::OpenContent(int uicon) {
+    if (uicon == ToInt(enum_UICon::UICon_Dungeon) && IsInDungeon(GoalOfPlayer()) && MapGround::LeadToBoss()) return;
     UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [](enum_UICon kind) {
         const auto dungeons = Opened<UICon_Dungeon>(kind);
         const _TextData_LevelPopUp* goal = GoalOfPlayer();

@@ -9,6 +9,9 @@
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/control/Journey.h"
@@ -49,4 +52,22 @@ void MapGround::LeadTo(const Int3& tile) {
         return ToastWords("SYSTEM.NO_WAY_THERE");
     }
     UIManager::instance->AllUIClose(false);
+}
+
+static bool LeadToFirst(const std::function<bool(int npc)>& isMeant) {
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
+        if (isMeant(place->iNpcIndex)) {
+            MapGround::LeadTo(place->vecPos);
+            return true;
+        }
+    return false;
+}
+bool MapGround::LeadToNpc(int npc) {
+    return LeadToFirst([npc](int each) { return each == npc; });
+}
+bool MapGround::LeadToBoss() {
+    return LeadToFirst([](int npc) {
+        const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
+        return row && row->Kind() == NpcKind::FieldBoss;
+    });
 }

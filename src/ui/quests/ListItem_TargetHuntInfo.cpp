@@ -7,6 +7,7 @@
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
@@ -35,7 +36,7 @@ void ListItem_TargetHuntInfo::SetIconAlpha(float alpha) {
 
 void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
     UIManager& manager = *UIManager::instance;
-    if (!bIsTargetHuntVaild) return manager.BaseScreenUI_->UIOpen(enum_UICon::UICon_Book_NPC);
+    if (!bIsTargetHuntVaild) return UICon_Book_NPC::OpenForHunt();
     std::string name;
     if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(iCurTargetHunt_NPCIndex))
         name = TextColours::RichTextColor(npc->Kind() == NpcKind::FieldBoss ? "#FF0000"

@@ -23,7 +23,7 @@ COMPONENT(QuestTapCon, Component,
                  ListItem_RequestTapCon, ListItem_MunpaTapCon, Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid,
                  listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView, ListItem_TargetHuntInfos),
           ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget,
-                  ClickTargetHuntDelete))
+                  ClickTargetHuntSetting, ClickTargetHuntDelete))
 
 static constexpr int FirstMap = 1;       // where a new player sees the quests all the time
 static constexpr float OutOfSight = 640; // from where the folding part stands

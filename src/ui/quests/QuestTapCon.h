@@ -84,6 +84,7 @@ public:
     void Reserch_TargetCheck();   // marks the target of the player
     void OnClickNextTarget();
     void SetTargetHuntView();
+    void ClickTargetHuntSetting();
     void ClickTargetHuntDelete(); // asks whether to prefer none any more
 
     Ref<RectTransform> RectTransform_Quest; // around the rows

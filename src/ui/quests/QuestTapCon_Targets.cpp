@@ -3,6 +3,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/ListItem_Reserch.h"
@@ -107,6 +108,9 @@ void QuestTapCon::SetTargetHuntView() {
     }
 }
 
+void QuestTapCon::ClickTargetHuntSetting() {
+    UICon_Book_NPC::OpenForHunt();
+}
 void QuestTapCon::ClickTargetHuntDelete() {
     const auto answer = [this] {
         MainScreen()->TargetHunt_PlayerPrefs_DeleteALLData(Game().listTargetHuntNPCIndexs);

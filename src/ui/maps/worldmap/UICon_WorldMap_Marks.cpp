@@ -61,14 +61,14 @@ void UICon_WorldMap::ShowQuestPoints() {
             names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, quest->strQuest_Name);
         }
     }
-    // What a siege is about.
-    if (IsOnCastleMap() && i32OpenMapIndex == Game().MyMapIndex)
-        for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(i32OpenMapIndex)) {
-            const auto* building = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
-            if (!building) continue;
-            QuestPoints->Pool(PlaceOf(place->vecPos), ++number, Tesst_fscale[ZoomStep()], true);
-            names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, building->strNPC_Name);
-        }
+    // What a siege is about, and bosses.
+    const bool isSiege = IsOnCastleMap() && i32OpenMapIndex == Game().MyMapIndex;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(i32OpenMapIndex)) {
+        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
+        if (!npc || !(isSiege || npc->Kind() == NpcKind::FieldBoss)) continue;
+        QuestPoints->Pool(PlaceOf(place->vecPos), ++number, Tesst_fscale[ZoomStep()], true);
+        names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, npc->strNPC_Name);
+    }
     WriteText(Text_QuestPoints, names);
     ShowPart(QuestNames, number > 0);
 }

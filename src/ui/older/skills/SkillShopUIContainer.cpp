@@ -17,6 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -38,7 +39,7 @@ COMPONENT(SkillShopUIContainer, Component,
                  NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem, NeedRest, Image_NeedSkillInActive,
                  Image_ShopSelected, SimpleExplain_Need, SimpleExplain_My, TitleContainer, ScrollRect_MySkill,
                  ScrollRect, Image_NeedSkillIcon, Button_Training, Image_SpineNpc_hoonjang, Image_SpineNpc_gangyun,
-                 Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat,
+                 Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat, Text_NeedSource,
                  Text_SimpleExplain_Need, Text_SimpleExplain_My),
           ACTIONS(Close, SetSkillList, ClickNeedSkill, TrainingClick))
 
@@ -180,6 +181,17 @@ void SkillShopUIContainer::Require(const Ref<Text>& label, bool isMet) {
     label->SetColor(isMet ? Color::White : Color(1, 0, 0, 1));
     bAllCheck = bAllCheck && isMet;
 }
+// Who sells or leaves what is missing.
+static std::string SourcesOf(const List<int>& items) {
+    std::string names;
+    for (int item : items)
+        if (const auto* known =
+                Game().CheckInvenItem(item)
+                    ? nullptr
+                    : TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item))
+            for (const auto& source : known->list_Item_Acquire) names += (names.empty() ? "" : ", ") + source.Name;
+    return names;
+}
 void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     const OlderSkills::Row& skill = *OlderSkills::Find(row->SkillIndex);
     SimpleExplainOff();
@@ -215,6 +227,9 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     ShowPart(RectTransform_NeedItem, !items.Empty());
     ShowPart(Text_NeedItem, !items.Empty());
     Require(Text_NeedItem, hasAll);
+    const std::string sources = hasAll ? "" : SourcesOf(items);
+    ShowPart(Text_NeedSource, !sources.empty());
+    Text_NeedSource->SetText(NamedText(Words("SYSTEM.SKILL_BOOK_DROPTABLE"), sources));
     const bool needsNothing = !before && items.Empty();
     ShowPart(Text_NoNeed, needsNothing);
     NeedRest->SetAnchoredPosition({Left, needsNothing ? -76.f : -220.f});

@@ -78,7 +78,7 @@ public:
     Ref<ScrollView> ScrollRect_MySkill, ScrollRect;
     Ref<Image> Image_NeedSkillIcon, Button_Training;
     Ref<SceneObject> Image_SpineNpc_hoonjang, Image_SpineNpc_gangyun;
-    Ref<Text> Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat;
+    Ref<Text> Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat, Text_NeedSource;
     Ref<Text> Text_SimpleExplain_Need, Text_SimpleExplain_My;
     int Selected_Index = 0, NpcIndex = 0, CurTab = 0;
     bool bAllCheck = false; // the chosen skill can be learned
