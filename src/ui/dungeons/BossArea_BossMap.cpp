@@ -39,6 +39,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/maps/MapGround.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/FieldNews.h"
@@ -330,13 +331,15 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
              text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + text(state + "Warp_Help"));
     } else {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        show("UI_Btn1", text(state + "BuyTicket"),
-             text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
-                 GameMain::GetTranslationFile(
-                     state + "Help_BuyTicket", "<PRICE>",
-                     UIManager::instance->GetName_Goods(define._CostType_BossArea_EnterCostType) + " " +
-                         Amount(define._i32_BossArea_EnterCost)));
-        ShowPart(_Image_WarpButton_Block, true);
+        const enum_CostType money = define._CostType_BossArea_EnterCostType;
+        const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
+        const std::string price =
+            UIManager::instance->GetName_Goods(money) + " " + Amount(define._i32_BossArea_EnterCost);
+        show(
+            canPay ? "UI_Btn1" : nullptr, text(state + "BuyTicket"),
+            text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
+                GameMain::GetTranslationFile(state + "Help_BuyTicket", "<PRICE>", PriceLook::PriceText(price, canPay)));
+        ShowPart(_Image_WarpButton_Block, canPay);
     }
 }
 

@@ -50,7 +50,7 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
                                                  GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")) +
                                      (entries.OfAll == 0
                                           ? ""
-                                          : fmt::format("   <color=#CFC2A0>{}{} / {}</color>",
+                                          : fmt::format("\n<color=#CFC2A0>{}{} / {}</color>",
                                                         Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll)));
     Text_NeedMyongHoTitle->SetText(GameMain::GetAutoTranslate("Control_BossRaidInfo.ClickFloor.136.38"));
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));

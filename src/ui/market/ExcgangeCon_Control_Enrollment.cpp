@@ -266,10 +266,10 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     };
     constexpr float FarBelow = 0.5f;
     if (_fEachPrice >= priceOfOne * FarBelow) return confirm();
-    GameScreen::Ask(ReplaceAll(ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<MARKET>",
-                                          FormatNumber(priceOfOne, DEFINE::NumberFormat)),
-                               "<PRICE>", FormatNumber(_fEachPrice, DEFINE::NumberFormat)),
-                    {this, confirm});
+    std::string question = Words("UI.EXCHANGE.FAR_BELOW");
+    question = ReplaceAll(question, "<MARKET>", FormatNumber(priceOfOne, DEFINE::NumberFormat));
+    question = ReplaceAll(question, "<PRICE>", FormatNumber(_fEachPrice, DEFINE::NumberFormat));
+    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", Amount(_iCurPrice)), {this, confirm});
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);

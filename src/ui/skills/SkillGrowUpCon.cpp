@@ -21,7 +21,8 @@
 
 COMPONENT(SkillGrowUpCon, Component,
           FIELDS(SkillIcon, CurrentExp, ExpectExp, Text_SkillName, Text_SkillGrade, Text_CurrentLevel, Text_CurrentExp,
-                 Text_ExpectLevel, Text_ExpectExp, Text_HoldExp, Text_CurValue, _slider_Animation_GrowExp),
+                 Text_ExpectLevel, Text_ExpectExp, Text_CurrentGain, Text_ExpectGain, Text_HoldExp, Text_CurValue,
+                 _slider_Animation_GrowExp),
           ACTIONS(ClickPlus, ClickPlusLevel, ClickMax, ClickGrowUp, Close))
 
 static std::string Percent(float part) {
@@ -43,6 +44,13 @@ int SkillGrowUpCon::Stages() const {
 }
 int SkillGrowUpCon::Need(int stage) const {
     return stage >= 0 && stage < Stages() ? skillInfo->iEachSkill_NeedExp[stage] : 0;
+}
+
+std::string SkillGrowUpCon::Gain(int stage) const {
+    const int tenths = stage > 0 && skillInfo && skillInfo->iEachSkill_Damage.Has(stage - 1)
+                           ? skillInfo->iEachSkill_Damage[stage - 1]
+                           : 0;
+    return Words("SKO_DAMAGE") + ToText(static_cast<float>(tenths) / 10) + "%";
 }
 
 void SkillGrowUpCon::SetInfo(int index) {
@@ -102,6 +110,9 @@ void SkillGrowUpCon::LevelCheck(float checkVal) {
     for (; reached < Stages() && rest >= static_cast<float>(Need(reached)); ++reached)
         rest -= static_cast<float>(Need(reached));
     skillAttemptUpgradeLevel = reached;
+    Text_CurrentGain->SetText(Gain(stage));
+    ShowPart(Text_CurrentGain, reached != stage);
+    Text_ExpectGain->SetText(Gain(reached));
     Text_CurrentLevel->SetText(std::to_string(stage) + Words("SkillGrowUpCon.LevelCheck.186.52"));
     ShowPart(Text_CurrentLevel, reached != stage);
     Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52"));

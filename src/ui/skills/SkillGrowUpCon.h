@@ -26,6 +26,7 @@ public:
     Ref<Image> CurrentExp, ExpectExp; // parts of the stage, now and then
     Ref<Text> Text_SkillName, Text_SkillGrade, Text_CurrentLevel, Text_CurrentExp, Text_ExpectLevel, Text_ExpectExp,
         Text_HoldExp, Text_CurValue;
+    Ref<Text> Text_CurrentGain, Text_ExpectGain; // what the stages add to the damage
     Ref<Slider_Animation> _slider_Animation_GrowExp;
 
     SkillGrowUpCon() : Component(Steps::None) {}
@@ -37,6 +38,7 @@ protected:
 private:
     int Need(int stage) const; // 0 past the last one
     int Stages() const;
+    std::string Gain(int stage) const;
     void LevelCheck(float checkVal);
 
     const _TextData_SkillproficiencyInfo* skillInfo = nullptr;

@@ -79,6 +79,11 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
     ShowPart(_Btn_Laugh, !record->bIsCanKill);
     SetUsable(_Btn_Revenge, record->bisCanUseFuntion);
     SetUsable(_Btn_Laugh, record->bisCanUseFuntion);
+    for (const Ref<Image>& button : {_Btn_Revenge, _Btn_Laugh})
+        if (const Ref<Text> label = button->Object().GetComponentInChildren<Text>(true))
+            label->SetText(Words(!record->bisCanUseFuntion ? "UI.KILLINGBOOK.DONE"
+                                 : record->bIsCanKill      ? "UI.KILLINGBOOK.REVENGE"
+                                                           : "UI.KILLINGBOOK.MOCKERY"));
 }
 void ListItem_KillRecord::ClickListItem() {
     Panel().Choose(Record);

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -12,7 +13,7 @@
 #include "ui/items/ListItem_Trade.h"
 
 COMPONENT(UICon_Confirm_JobChange_OptionTrade, UICon,
-          FIELDS(Listitems_Option, Image_BG, Image_Check, srcItemIcon, targetItemIcon, exchangeCost),
+          FIELDS(Listitems_Option, Image_BG, Image_Check, srcItemIcon, targetItemIcon, exchangeCost, Text_Fixed),
           ACTIONS(OnClickListItem, OnClickConfirmButton))
 
 using enum UniqueEffectChangeState;
@@ -23,6 +24,7 @@ void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& st
     owner = stage;
     equipData = edited;
     tempStates = equipData->uniqueEffectStates;
+    ShowPart(Text_Fixed, std::find(tempStates.begin(), tempStates.end(), Auto) != tempStates.end());
     RefreshExchangeCost();
     SetCheckBoxImages(true);
     srcItemIcon->SetItemIcon(equipData->liveData_New, enum_ItemIcon_Type::Basic);

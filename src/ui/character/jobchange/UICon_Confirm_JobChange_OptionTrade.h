@@ -8,6 +8,7 @@
 class Image;
 class JobChangeCon_Equip;
 class ListItem_Trade;
+class Text;
 
 class UICon_Confirm_JobChange_OptionTrade : public UICon {
 public:
@@ -21,6 +22,7 @@ public:
     List<Ref<Image>> Image_BG, Image_Check;
     Ref<ItemIcon_New> srcItemIcon, targetItemIcon;
     Ref<JobChange_ExchangeCost> exchangeCost; // hidden with what it lies in
+    Ref<Text> Text_Fixed;                     // explains the paler marks
     Ref<JobChangeCon_Equip> owner;
     std::shared_ptr<EquipData> equipData;
     EquipData::States tempStates{}; // until they are confirmed

@@ -126,6 +126,16 @@ static bool HasLocksOfSeveralTypes(const List<std::shared_ptr<FortuneInfo>>& opt
     return types.size() > 1;
 }
 
+// What it would look for is there already, and the first draw would take it away. Three of a kind have their question.
+static bool WouldLoseMatch(const List<std::shared_ptr<FortuneInfo>>& options) {
+    const auto locked = std::find_if(options.begin(), options.end(), [](const auto& option) { return option->bLock; });
+    if (locked == options.end()) return false;
+    const auto isAlike = [&](const auto& option) { return option->iType == (*locked)->iType; };
+    return !std::all_of(options.begin(), options.end(), isAlike) &&
+           std::any_of(options.begin(), options.end(),
+                       [&](const auto& option) { return !option->bLock && isAlike(option); });
+}
+
 void UICon_Fortune::FortuneAutoInsert() {
     const bool suffices = GetCostItemCnt();
     if (suffices && _SetSuccessEffect->ActiveSelf()) return;
@@ -138,6 +148,7 @@ void UICon_Fortune::FortuneAutoInsert() {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     if (!suffices || !cost) return;
     if (HasLocksOfSeveralTypes(*CurrentOptions())) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR"); // endless
+    if (WouldLoseMatch(*CurrentOptions())) return ToastWords("UI.FORTUNE.AUTO_START_UNLOCKED_ERROR");
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
     const std::string name = item ? item->GetName(cost->bCostItem_BoundType) : "";
     const auto answer = [this] {
