@@ -230,6 +230,8 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
     WriteText(Text_BasicTimeT, GameMain::GetTranslationFile("UI.Dungeon.DungeonTime"));
     iDailyTimer = FiveMinutes;
     dailyEnd = Clock::ExactRealTime() + iDailyTimer / 1000.0;
+    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + FiveMinutes / 1000; // for the older minimap
+    Game().dungeonEndTimeStamp_Charge = 0;
     Repeat("IE_DungeonTimeProcess_Daily", 0, 0);
 }
 void BSUI_DugeonInfo::ShowQuestDungeon() {

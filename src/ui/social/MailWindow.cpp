@@ -42,6 +42,7 @@ Mailbox& MailWindow::Box() {
     return Mailbox::Own();
 }
 Ref<MailWindow> MailWindow::Opened() {
+    if (!UIManager::instance) return nullptr; // letters run out without a screen, too
     if (const auto window = ::Opened<UICon_Mail>(enum_UICon::UICon_Mail)) return window;
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<MailUIContainer> older = root ? root->MailUIContainer_ : nullptr;

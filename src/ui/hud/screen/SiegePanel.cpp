@@ -176,7 +176,8 @@ void SiegePanel::CastleState_Tab() {
     if (!IsOnCastleMap()) return;
     SiegeIcon_Reset();
     const Siege_State stage = Game().Base_SiegeState;
-    const bool isSiege = stage == Ready || stage == Eve || stage == Ing;
+    const bool isInBattle = Game().iNowCastleIndex != 0; // for another castle, while a siege may be at hand
+    const bool isSiege = !isInBattle && (stage == Ready || stage == Eve || stage == Ing);
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);
     if (stage == Ready || stage == Eve)
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
