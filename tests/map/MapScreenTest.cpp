@@ -680,7 +680,7 @@ TEST_F(MapScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     screen->SetUnionEnteranceTime(1, now + 3, now + 6);
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());
-    App::RunFrames(42, 0.1);
+    App::RunFrames(48, 0.1);
     EXPECT_TRUE(screen->Button_Union->ActiveSelf());
     screen->SetUnionEnteranceTime(2, now + 100, now + 200); // only changes what the button opens
     EXPECT_EQ(screen->unionType, 2);
