@@ -48,7 +48,7 @@ COMPONENT(
            Button_AutoBattleGet_AutoGetItemRange),
     ACTIONS(ClickSubTab, ClickMannerMode, ClickAutoBattleRange, ClickMiniMapRange, ClickHpPotionAutoUse, SliderEnd_Hp,
             ClickMpPotionAutoUse, SliderEnd_Mp, Set_Character_HPBar, Click_Hide_Quest_Arrow,
-            SliderEnd_HitAlarm_RepeatTime, Set_HitAlarm_Sound, ClickAutoSavingMode, ClickSaveMode,
+            SliderEnd_HitAlarm_RepeatTime, Set_HitAlarm_Sound, Click_HitAlarm_Sound, ClickAutoSavingMode, ClickSaveMode,
             ClickSavingModeCancelWhenHit, ClickJoystickUse, ClickTouchMove, Click_Item_BroadCast_Hide_Name,
             ClickvVllageBuff, ClickSystemMsg, Click_AutoPartyInvite_Approval, Click_AutoPartyInvite_Reject,
             Click_OtherPlayerSuho_Show, ClickAutoPK, Click_GachaResult_ManualOpenGradeLimit, ClickGachaCards,
@@ -264,6 +264,9 @@ void SettingCon_Control::Set_HitAlarm_Sound(bool IsOn) {
     WriteText(Text_HitAlarm_Reapeat, GameMain::GetTranslationFile(IsOn ? "UI.SettingCon.Control.Sound.On"
                                                                        : "UI.SettingCon.Control.Sound.Off"));
     Settings::ETC_HitAlarmSoundOff.Write(!IsOn);
+}
+void SettingCon_Control::Click_HitAlarm_Sound() {
+    Set_HitAlarm_Sound(Settings::ETC_HitAlarmSoundOff.IsOn());
 }
 
 // --- Saving the battery

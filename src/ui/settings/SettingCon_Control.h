@@ -42,6 +42,7 @@ public:
     void SliderEnd_HitAlarm_RepeatTime();
     void Set_HitAlarm();
     void Set_HitAlarm_Sound(bool IsOn);
+    void Click_HitAlarm_Sound(); // turns it over, for a press on its name
     void SetAutoSavingMode() { Show(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode); }
     void ClickAutoSavingMode(int setting);
     void ClickSaveMode(); // at once
