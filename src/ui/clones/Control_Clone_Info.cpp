@@ -123,6 +123,7 @@ void Control_Clone_Info::ShowTaken() {
 void Control_Clone_Info::SetCloneExpCoin() {
     _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));
     _Text_Coin->SetText(Amount(Game()._i32CloneGetCoin));
+    ShowTaken(); // these can be taken, too
 }
 void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<ListItem_CloneInvenItem> cell = listItem.As<ListItem_CloneInvenItem>();
