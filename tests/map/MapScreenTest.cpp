@@ -23,6 +23,7 @@
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -677,6 +678,7 @@ TEST_F(MapScreenTest, TheBannerOfTheNextSiegeGivesWay) {
 }
 
 TEST_F(MapScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {
+    TextDataHolder::GetTextData_SpecialDungeonInfo() = {}; // no level is asked for
     const uint32_t now = Game().GetTImestampNowRealTime();
     screen->SetUnionEnteranceTime(1, now + 3, now + 6);
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());
