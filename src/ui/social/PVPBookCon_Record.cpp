@@ -202,9 +202,7 @@ void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std
 // --- Answering a record
 
 void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
-    if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
-    if (Game().freeDia < Cost_Revenge) return ToastWords("SYSTEM.ERROR.Silver.Use.1");
-    AskForRevenge(record);
+    if (record && record->bIsCanKill && record->bisCanUseFuntion && PlayerLists::MayWarp()) AskForRevenge(record);
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
