@@ -113,6 +113,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
                                                         : PlayerText(data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
     SetUsable(_Btn_Revenge, data->bIsCanKill && data->bisCanUseFuntion);
+    SetWhyDead(_Btn_Revenge, Words(data->bIsCanKill ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {

@@ -403,6 +403,7 @@ void DiscountSalesCon::SetDiscountSales() {
         row.Text_Sale->SetText(fmt::format("-{}%", sale.iVar2));
         row.Text_Price->SetColor(Color::Red);
         row.Text_Price->SetText(Amount(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100));
+        PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->iCashShop_Price_PlayStore);
         row.SetTime(sale.uEndTime);
     }
 }
