@@ -44,12 +44,17 @@ bool Field::Charges(Npc& npc) {
     npc.Born = nullptr;
     npc.ChargesAt = now + kind.EveryMs;
     if (!npc.Target) return false;
+    // It ends before whoever stands in its way, not on top of him.
+    const auto isTaken = [this](const Spot& spot) {
+        return std::ranges::any_of(players,
+                                   [&](const Player* player) { return player->IsAlive() && player->Self->At == spot; });
+    };
     constexpr int Width = 1; // to each side
     Spot at = npc.At;
     for (int steps = kind.Tiles; steps > 0 && !(at == npc.ChargesTo); steps--) {
         const Spot& to = npc.ChargesTo;
         const Spot next{at.X + (to.X > at.X) - (to.X < at.X), at.Y + (to.Y > at.Y) - (to.Y < at.Y)};
-        if (!IsFree(next)) break;
+        if (!IsFree(next) || isTaken(next)) break;
         at = next;
     }
     if (!(at == npc.At)) MoveNpc(npc, at, true, Gait::Leaps);

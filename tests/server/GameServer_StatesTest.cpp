@@ -189,5 +189,9 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
     charges(true);
     EXPECT_EQ(dizzy(), 1) << "it has found him";
+    Spot end;
+    for (const auto& move : player.All<SP_NPCMove>())
+        if (move.dwFieldUnique == boar) end = Spot::Of(move._position);
+    EXPECT_EQ(end.StepsTo(player.At), 1) << "beside him, not on him";
     EXPECT_LE(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, std::max(0, before - 50)) << "half of his life";
 }
