@@ -155,7 +155,7 @@ void Field::StepNpc(Npc& npc) {
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy only stands there
-    if (npc.Target && (!npc.Target->IsAlive() || npc.Target->Listens() || npc.At.StepsTo(npc.Home) > Leash)) {
+    if (npc.Target && (!npc.Target->IsAlive() || npc.Target->IsLetBe() || npc.At.StepsTo(npc.Home) > Leash)) {
         npc.Target = nullptr;
         SetOwner(npc.Id, npc.Owner, 0);
     }
@@ -203,7 +203,7 @@ Player* Field::Prey(const Npc& npc) const {
     Player* nearest = nullptr;
     for (Player* player : players) {
         const int steps = npc.At.StepsTo(player->Self->At);
-        if (player->IsAlive() && !player->Listens() && steps <= npc.Kind->Sight && !IsOnSideOf(*player, npc) &&
+        if (player->IsAlive() && !player->IsLetBe() && steps <= npc.Kind->Sight && !IsOnSideOf(*player, npc) &&
             (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
             nearest = player;
     }
