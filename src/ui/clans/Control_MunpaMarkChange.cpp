@@ -1,6 +1,7 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 
 #include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -249,7 +250,8 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     };
     UIManager::instance->ConfirmWin_Input(
         {this, answer}, GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
-        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"));
+        ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"), "<FOLDER>",
+                   Files::PicturesFolder()));
 }
 void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     const std::string name = "MunpaCustomChoice";

@@ -64,6 +64,8 @@ void UICon_Make::ShowRecipe() {
     Icon_ItemIcon->SetItemIcon(item, recipe.iMakeItem_SuccessBoundType, 0, true, enum_ItemIcon_Type::Craft);
     Icon_ItemIcon->HideWearMarks();
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.iMakeItem_SuccessBoundType));
+    const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
     ShowLimits(recipe);
     for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
     UIUpdate(recipe);
@@ -87,7 +89,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     const bool isKnown = Recipes::IsKnown(recipe);
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !isKnown);
     Text_LimitLevel->SetText(isKnown ? ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel))
-                                     : Words("UI.MAKE.LIMIT.RECIPE"));
+                                     : Recipes::WhereTaught(recipe));
     TextColours::SetTextColor(isKnown && Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red,
                               Text_LimitLevel);
 }
