@@ -50,10 +50,6 @@ protected:
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->level = 100;
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_CastleInfo() = {};
-        ScreenTest::TearDown();
-    }
     void BeOf(uint32_t clan, int rank = 1) {
         me->munpaInfo->MunpaUnique = clan;
         me->munpaInfo->iClass = rank;
