@@ -111,6 +111,7 @@ private:
     // --- Making
     bool HasMaterials(bool countsLocked) const;
     bool IsTooHeavy() const;
+    std::string WhyNot(const Recipe& recipe) const;
     static bool ShowsWork(); // as the player has chosen
     bool MaterialItem_InvenCntCheck();
     int GetMaxCreateCount() const;

@@ -164,6 +164,14 @@ void UICon_Make::CloseMaterialPanels() {
 
 // --- Whether it can be made
 
+std::string UICon_Make::WhyNot(const Recipe& recipe) const {
+    if (!Recipes::IsKnown(recipe) || !Recipes::HasLevel(recipe)) return Text_LimitLevel->GetText();
+    return Words(!Recipes::IsAllowed(recipe) ? "UI.MAKE.WHY.OFTEN"
+                 : !HasMaterials(false)      ? "UI.UpgradeMultiCon.Material.Lack"
+                 : IsTooHeavy()              ? "UI.MAKE.ERROR.MSG1"
+                 : bInvenCntCheck            ? "SYSTEM.ERROR.BuyError_1"
+                                             : "SYSTEM.ERROR.Coin.Use.1");
+}
 void UICon_Make::BeforeActive(const Recipe& recipe) {
     bool canMake = Recipes::IsAllowed(recipe) && HasMaterials(false);
     if (canMake && IsTooHeavy()) {
@@ -172,5 +180,7 @@ void UICon_Make::BeforeActive(const Recipe& recipe) {
     }
     bInvenCntCheck = !Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
     if (canMake && bInvenCntCheck) ToastWords("SYSTEM.ERROR.BuyError_1");
-    SetUsable(Btn_Before, canMake && Game().money >= iSaveGoobs && !bInvenCntCheck);
+    const bool isUsable = canMake && Game().money >= iSaveGoobs && !bInvenCntCheck;
+    SetUsable(Btn_Before, isUsable);
+    if (!isUsable) Btn_Before->SetWhyDead(WhyNot(recipe));
 }

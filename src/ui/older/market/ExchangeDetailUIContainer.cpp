@@ -72,7 +72,7 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34"));
     } else {
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
-        PriceLook::ShowPrice(Text_TotalDia, price, Game().freeDia);
+        ShowPrice();
         ShowPart(Text_EachDia, isCounted);
         Text_EachDia->SetText(cnt < 1 ? ""
                                       : Words("ExchangeDetailUIContainer.SetDetail.98.41") +
@@ -87,6 +87,10 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
     else if (isCounted)
         own = Words("ExchangeDetailUIContainer.SetDetail.123.37") + std::to_string(cnt);
     Text_TopExplain->SetText(DescribeItem(iteminfo, upGrade, own, Words("ExchangeDetailUIContainer.SetDetail.146.37")));
+}
+
+void ExchangeDetailUIContainer::ShowPrice() {
+    PriceLook::ShowPrice(Text_TotalDia, Price, Game().freeDia);
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {

@@ -331,6 +331,7 @@ void ExchangeUIContainer::ShowPurse() {
     for (const auto& row : ListItem_Exchange_Search)
         if (const auto sale = dicExchangeItem.Get(row->ProductID); sale && IsShown(row))
             PriceLook::ShowPrice(row->Text_TotalDia, sale->m_Price, held);
+    ExchangeDetailUIContainer->ShowPrice();
 }
 
 void ExchangeUIContainer::Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row) {
