@@ -1,7 +1,6 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 
 #include "engine/Files.h"
-#include "engine/TextTools.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -250,12 +249,12 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     };
     UIManager::instance->ConfirmWin_Input(
         {this, answer}, GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
-        ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"), "<FOLDER>",
-                   Files::PicturesFolder()));
+        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"));
 }
 void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     const std::string name = "MunpaCustomChoice";
-    const auto data = Files::Read(path);
+    auto data = Files::Read(path);
+    if (!data) data = Files::Read(Files::PicturesFolder() + "/" + path); // its name alone will do
     const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
     ShowPart(displayImage, isUsable);
     LightConfirm();

@@ -58,7 +58,6 @@ void UICon_Make::Open(MakeType _Type) {
     HideResults();
     CookSetting(makeType);
     ClickMainTab(0, makeType);
-    ChooseFitting();
     Game().networkMain->SendMakeItemCountList();
 }
 void UICon_Make::Close() {
@@ -91,6 +90,7 @@ void UICon_Make::ClickMainTab(int tab, MakeType _Type) {
     infinitScroll->Object().Rectangle()->SetOffsetMax({0, hasClasses ? 0.f : 60.f});
     _JobDropBox->SetSilently(0);
     ClickSubTab(0);
+    ChooseFitting();
 }
 // In the order of their first recipes.
 void UICon_Make::ShowSubTabs() {
@@ -120,9 +120,8 @@ void UICon_Make::ClickSubTab(int tab) {
     Sort_MakeItemList(true);
     ChooseFirst();
 }
-// The window opens at what the player's class wears, and there at the first recipe that he has the level for.
+// Each page opens at what the player's class wears, and there at the first recipe that he has the level for.
 void UICon_Make::ChooseFitting() {
-    if (makeType != MakeType::Equipment) return;
     const auto fits = [this](int kind) {
         for (const auto& [index, recipe] :
              TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
