@@ -7,12 +7,8 @@ namespace Server {
 struct ChargeKinds {
     explicit ChargeKinds(const World& world) {
         for (const Table::Row& row : world.OwnTable("charges").Rows())
-            Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")),
-                                  row.Int("every"),
-                                  row.Int("warns"),
-                                  row.Int("tiles"),
-                                  row.Int("most"),
-                                  row.Int("buff")};
+            Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")), row.Int("every"), row.Int("warns"),
+                                  row.Int("tiles"),                 row.Int("most"),  row.Int("buff")};
     }
     struct Kind {
         const NpcKind* Shape = nullptr; // while it paws the ground
@@ -44,17 +40,12 @@ bool Field::Charges(Npc& npc) {
     npc.Born = nullptr;
     npc.ChargesAt = now + kind.EveryMs;
     if (!npc.Target) return false;
-    // It ends before whoever stands in its way, not on top of him.
-    const auto isTaken = [this](const Spot& spot) {
-        return std::ranges::any_of(players,
-                                   [&](const Player* player) { return player->IsAlive() && player->Self->At == spot; });
-    };
     constexpr int Width = 1; // to each side
     Spot at = npc.At;
     for (int steps = kind.Tiles; steps > 0 && !(at == npc.ChargesTo); steps--) {
         const Spot& to = npc.ChargesTo;
         const Spot next{at.X + (to.X > at.X) - (to.X < at.X), at.Y + (to.Y > at.Y) - (to.Y < at.Y)};
-        if (!IsFree(next) || isTaken(next)) break;
+        if (!IsFree(next)) break;
         at = next;
     }
     if (!(at == npc.At)) MoveNpc(npc, at, true, Gait::Leaps);
