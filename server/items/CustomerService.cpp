@@ -26,8 +26,8 @@ bool IsOfCoupon(const ItemKind& kind, int coupon) {
     if (coupon == Guardians) return kind.Index == GuardianScroll;
     const bool isWeapon =
         (detail >= ItemDetailType::SWORD && detail <= ItemDetailType::SHIELD) || detail == ItemDetailType::Needle;
-    const bool isJewel =
-        (detail >= ItemDetailType::NECKLACE && detail <= ItemDetailType::RING) || detail == ItemDetailType::TOSHI;
+    const bool isJewel = (detail >= ItemDetailType::NECKLACE && detail <= ItemDetailType::RING) ||
+                         detail == ItemDetailType::TOSHI;
     const bool isArmour = (detail >= ItemDetailType::CAP && detail <= ItemDetailType::SHOES) ||
                           (detail >= ItemDetailType::BELT && detail <= ItemDetailType::GLOVES);
     const bool isTrinket = kind.IsWorn && kind.Rank == 0 &&

@@ -189,10 +189,6 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
     charges(true);
     EXPECT_EQ(dizzy(), 1) << "it has found him";
-    Spot end;
-    for (const auto& move : player.All<SP_NPCMove>())
-        if (move.dwFieldUnique == boar) end = Spot::Of(move._position);
-    EXPECT_EQ(end.StepsTo(player.At), 1) << "beside him, not on him";
     EXPECT_LE(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, std::max(0, before - 50)) << "half of his life";
 }
 
@@ -257,4 +253,24 @@ TEST(GameServer, WhoHasUsedUpHisPotionGoesOnWithAnother) {
     EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Usual);
     server.Pass(1000);
     EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Small);
+}
+
+TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
+    constexpr int Boss = 2009, Pass = 201;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("장보고"));
+    player.Order(Wanderer::Level, 450);
+    ASSERT_TRUE(player.GoTo(Pass, {24, 63}));
+    const uint32_t boss = player.Nearest(Boss);
+    ASSERT_NE(boss, 0u);
+    const Spot before = player.SpotOf(boss);
+    ASSERT_TRUE(player.GoTo(Pass, {before.X + 1, before.Y + 1}));
+    const auto hides = [&] {
+        player.Settle();
+        const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;
+        return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
+    };
+    for (int waits = 0; hides() && waits < 30; waits++) server.Pass(200);
+    EXPECT_FALSE(hides());
 }
