@@ -8,8 +8,12 @@ namespace Server {
 struct ChargeKinds {
     explicit ChargeKinds(const World& world) {
         for (const Table::Row& row : world.OwnTable("charges").Rows())
-            Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")), row.Int("every"), row.Int("warns"),
-                                  row.Int("tiles"),                 row.Int("most"),  row.Int("buff")};
+            Of[row.Int("npc")] = {&world.Npcs.at(row.Int("shape")),
+                                  row.Int("every"),
+                                  row.Int("warns"),
+                                  row.Int("tiles"),
+                                  row.Int("most"),
+                                  row.Int("buff")};
     }
     struct Kind {
         const NpcKind* Shape = nullptr; // while it paws the ground

@@ -145,7 +145,8 @@ const bool added = [] {
     });
     Driver::AddCommand("meet", [](const List<std::string>& words) {
         const int kind = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
-        const bool isThere = Surroundings::FindInView([kind](const NPC& npc) { return npc.Index() == kind; }).has_value();
+        const bool isThere =
+            Surroundings::FindInView([kind](const NPC& npc) { return npc.Index() == kind; }).has_value();
         return Until(isThere, words.Has(1) ? ParseNumberOr(words[1], 10) : 10, "nobody of that kind has come");
     });
     Driver::AddCommand("show", [](const List<std::string>& words) {

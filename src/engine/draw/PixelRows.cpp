@@ -262,9 +262,9 @@ __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int 
                                                               const uint32_t* lower, int down, int32_t from,
                                                               int32_t step) {
     const bool isNear = step <= 1 << 16; // eight pixels then lie among eight of a row, and their neighbours one further
-    const __m256i seven = _mm256_set1_epi32(7), fifteen = _mm256_set1_epi32(15),
-                  sixteen = _mm256_set1_epi32(16), last = _mm256_set1_epi32(254),
-                  shareLower = _mm256_set1_epi16(static_cast<int16_t>(down)), next = _mm256_set1_epi32(step * 8);
+    const __m256i seven = _mm256_set1_epi32(7), fifteen = _mm256_set1_epi32(15), sixteen = _mm256_set1_epi32(16),
+                  last = _mm256_set1_epi32(254), shareLower = _mm256_set1_epi16(static_cast<int16_t>(down)),
+                  next = _mm256_set1_epi32(step * 8);
     __m256i place =
         _mm256_add_epi32(_mm256_set1_epi32(from),
                          _mm256_mullo_epi32(_mm256_set1_epi32(step), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7)));

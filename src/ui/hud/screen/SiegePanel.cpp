@@ -315,23 +315,20 @@ void SiegePanel::CurCastleWar_State(int tab) {
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }
 
-static void LeadToNpc(int npc) {
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
-        if (place->iNpcIndex == npc) return MapGround::LeadTo(place->vecPos);
-}
 void SiegePanel::GoToGate(int gate) {
-    LeadToNpc(SiegeRules::SouthGate + gate);
+    MapGround::LeadToNpc(SiegeRules::SouthGate + gate);
 }
 void SiegePanel::GoToObject(int object) {
-    static constexpr int order[] = {996, 994, 995, 997};
-    LeadToNpc(order[object]);
+    MapGround::LeadToNpc(SiegeRules::ListedObjects.at(static_cast<size_t>(object)));
 }
 
 // --- What the player's side has to do now
 
 void SiegePanel::GoToGoal() {
-    if (isBoardThere) return LeadToNpc(SiegeRules::SignBoard);
-    if (const std::optional<Int3> goal = SiegeRules::NextGoal()) MapGround::LeadTo(*goal);
+    if (isBoardThere)
+        MapGround::LeadToNpc(SiegeRules::SignBoard);
+    else if (const std::optional<Int3> goal = SiegeRules::NextGoal())
+        MapGround::LeadTo(*goal);
 }
 void SiegePanel::ShowGoal() {
     const int side = SideOfPlayer();

@@ -1,5 +1,4 @@
 #include "ui/older/market/ExchangeUIContainer.h"
-#include "ui/framework/ButtonLook.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
@@ -20,6 +19,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/older/OlderWindows.h"
