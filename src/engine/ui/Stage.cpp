@@ -3,6 +3,7 @@
 #include "engine/App.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelCache.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
@@ -88,6 +89,7 @@ void Stage::Draw() {
     }
     drawn = InterfaceTree::LookVersion();
     TheScreen.Present();
+    PixelCache::Get().EndFrame();
 }
 
 namespace {

@@ -19,7 +19,7 @@ constexpr int pieceBits = 8;
 constexpr int pieceSize = 1 << pieceBits; // in pixels
 constexpr int blockHeight = 16;           // within one the ground is as good as level
 constexpr int aheadEvery = 3;             // frames a piece beside those in sight is painted
-constexpr size_t mostPieces = 140;        // that are kept without being in sight
+constexpr size_t mostPieces = 90;         // that are kept without being in sight
 
 // How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.
 int StepsInPiece(int32_t at, int32_t step, int most) {
