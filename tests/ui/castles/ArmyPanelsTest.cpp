@@ -226,6 +226,11 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     army->ClickBotBtn();
     EXPECT_FALSE(IsShown(question)); // nothing is left to take
     rewards.iMyReard = 1;
+    rewards.iCastleID = 2; // looked at before
+    Arrives(rewards);
+    army->ClickBotBtn();
+    EXPECT_FALSE(IsShown(question));
+    rewards.iCastleID = 1;
     Arrives(rewards);
     army->ClickBotBtn();
     EXPECT_TRUE(IsShown(question));
