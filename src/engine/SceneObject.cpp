@@ -197,6 +197,7 @@ void SceneObject::SetParent(const Ref<SceneObject>& newParent, Keep keep) {
         SetRotation(rotation);
         SetPosition(position);
     }
+    InterfaceTree::Moved(*this);
     ChildrenChanged();
     RefreshActive();
 }
