@@ -25,6 +25,23 @@ int BitOf(e_StateModifiers state) {
     return static_cast<int>(1u << (static_cast<uint32_t>(state) & 31));
 }
 
+bool Holds(e_StateModifiers state) {
+    using enum e_StateModifiers;
+    return state == Freeze || state == Stone || state == Stun || state == Sleep;
+}
+uint32_t foughtBeforeHold = 0;
+// With whom the player or the hunt has chosen meanwhile, else with the same foe.
+void GoOnAfterHold(PlayerControl& control) {
+    constexpr float Soon = 0.1f;
+    const Ref<Character> foe =
+        Game()._FieldObjectManage->liveFieldDic.Get(std::exchange(foughtBeforeHold, 0)).As<Character>();
+    if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && control.GetTargetType() == 0) {
+        control.SetClickedTarget(foe);
+        control.SetActButton(true);
+    }
+    control.DelayedContinueAct_Delay(Soon);
+}
+
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
     const _TextData_BuffInfo* row = nullptr;
     TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(row, buff._i32BuffIndex);
@@ -357,6 +374,10 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
     FieldNews::StateChanged.Fire(*this, type, has);
     if (myType != CharacterType::YOU) return;
     Ref<Clickable> target = control ? control->GetClickedTarget() : nullptr;
+    if (control && Holds(type)) {
+        if (has && target && control->AttackButtonStatus()) foughtBeforeHold = target->unique;
+        if (!has) GoOnAfterHold(*control);
+    }
     switch (type) {
     case e_StateModifiers::Freeze:
         if (has && target) control->CheckAndRemoveTarget(target->unique);

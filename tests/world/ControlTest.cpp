@@ -571,6 +571,35 @@ TEST_F(ControlTest, ACurseOnlyPausesSkillsThatCastThemselves) {
     EXPECT_EQ(Game().quickSlotItem[0]->iAutoUse, 1);
 }
 
+TEST_F(ControlTest, AFightGoesOnAfterAHold) {
+    constexpr int Frozen = 1 << static_cast<int>(e_StateModifiers::Freeze) % 32;
+    const auto hold = [&](int bits) {
+        own->Debuff_Bit = bits;
+        own->DebuffProces(e_StateModifiers::Freeze);
+    };
+    const auto attack = [&](const Ref<NPC>& hare) {
+        for (int presses = 0; presses < 2; ++presses) {
+            control->ProcessObjClick(hare);
+            control->ProcessMouseUp_AfterAct(true);
+        }
+    };
+    const Ref<NPC> first = Hare(80, 106, 100), second = Hare(81, 100, 106);
+    attack(first);
+    hold(Frozen);
+    EXPECT_FALSE(control->GetClickedTarget());
+    hold(0);
+    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(first));
+
+    hold(Frozen);
+    attack(second); // in vain so far
+    Pass(1);
+    const Int3 before = own->curtilexy;
+    hold(0);
+    Pass(6);
+    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(second));
+    EXPECT_GT(own->curtilexy.Y, before.Y);
+}
+
 TEST_F(ControlTest, SkillsKeepWithinWhatTheTableKnows) {
     _TextData_SKillInfo_New levels[2];
     for (int i = 0; i < 2; ++i) {

@@ -37,7 +37,7 @@ public:
         if (const std::string place = Surroundings::PlaceInStory(); place != story) {
             story = place;
             storySince = now;
-        } else if (now > storySince + PatienceWithStory) {
+        } else if (now > storySince + PatienceWithStory && story != Surroundings::EndOfStory) {
             Onlooker::Get().Find("The story stands still: " + story);
             storySince = now;
         }
@@ -64,6 +64,8 @@ public:
                 Press(*hunt, "the hunt");
             else if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
                 Press(*quest, "the quest");
+            else if (const std::optional<Vector2> other = Driver::Locate("수락 가능"))
+                Press(*other, "another quest");
             lastOffer = now;
         }
         return true;

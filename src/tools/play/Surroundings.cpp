@@ -115,6 +115,7 @@ std::string Surroundings::PlaceInStory() {
     const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own || !Game().mainQuest) return "the way in";
     const QuestData_Main& quest = *Game().mainQuest;
+    if (!TextDataHolder::GetTextData_QuestInfo().Find(quest.iQuestIndex)) return EndOfStory;
     return fmt::format("quest {}{}, {} of its first goal, level {}{}", quest.iQuestIndex,
                        quest.bProgress ? " begun" : "", quest.iGoalCnt1, own->level,
                        own->deadOrAlive == DeadOrAlive::DEAD ? ", dead" : "");

@@ -23,6 +23,7 @@ public:
     static bool IsHunting(); // by itself
     // The quest and what it has reached, the level, and how the character fares.
     static std::string PlaceInStory();
+    static constexpr const char* EndOfStory = "the end of the story";
     // Whether a press there would end the client, and with it the play.
     static bool EndsTheGame(const SceneObject& button);
     // Something odd, or what leads on through the sign-in.
