@@ -239,6 +239,24 @@ TEST_F(FieldViewTest, CameraActionsChangeWhatIsSeen) {
     EXPECT_GT(differences(blurred).first, 200);
 }
 
+TEST_F(FieldViewTest, WhoComesIntoSightIsSeenAsHeHasTurnedMeanwhile) {
+    const Vector3 inSight{30, 0, 30}, beside{18.7f, 0, 41.3f};
+    const auto figure = Stand(beside);
+    FieldView::Draw(painter);
+    EXPECT_EQ(FieldView::Drawn().Figures, 1); // so near that he is painted already
+    figure->Object().SetRotation(Quaternion::Euler(0, 90, 0));
+    FieldView::Draw(painter);
+    figure->Object().SetPosition(inSight);
+    FieldView::Draw(painter);
+    const std::string seen = Pixels();
+    SceneObject::Destroy(&figure->Object());
+    Stand(inSight)->Object().SetRotation(Quaternion::Euler(0, 90, 0));
+    App::RunFrame(0);
+    FieldView::Draw(painter);
+    EXPECT_EQ(FieldView::Drawn().Figures, 1);
+    EXPECT_TRUE(Pixels() == seen);
+}
+
 TEST_F(FieldViewTest, HousesBecomeTransparentInFrontOfTheSubject) {
     auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
     map->IsSeen = true;

@@ -205,6 +205,15 @@ bool Painter::IsVisible(const Rect& area) const {
     return at.X < state.Right && at.X + at.Width > state.Left && at.Y < state.Bottom && at.Y + at.Height > state.Top;
 }
 
+bool Painter::IsVisible(const LayeredPicture& picture, Vector2 at) const {
+    if (!picture.pixels) return true; // nobody knows yet
+    const KeptPixels& pixels = *picture.pixels;
+    const float unit = 1 / restScale, width = static_cast<float>(pixels.Width) * unit,
+                height = static_cast<float>(pixels.Height) * unit;
+    return IsVisible({at.X + static_cast<float>(picture.x + pixels.X) * unit - width / 2,
+                      at.Y + static_cast<float>(picture.y + pixels.Y) * unit - height / 4, width * 2, height * 1.5f});
+}
+
 Painter::Place Painter::Snap(const Rect& box) const {
     auto pixel = [](double value) { return static_cast<int>(std::floor(std::clamp(value, -1e6, 1e6) + 0.5)); };
     int x = pixel(state.XX * box.X + state.X0), y = pixel(state.YY * box.Y + state.Y0);

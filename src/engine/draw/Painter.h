@@ -51,6 +51,8 @@ public:
     void Fade(float opacity);
     // False when nothing of an area can show: outside the clip, or faded out.
     bool IsVisible(const Rect& area) const;
+    // The same for what a picture shows by now, and a little more: who moves may reach further the next moment.
+    bool IsVisible(const LayeredPicture& picture, Vector2 at) const;
 
     void FillBox(const Rect& box, const Color& color);
     void DrawLine(Vector2 from, Vector2 to, const Color& color, float lineWidth = 1);

@@ -329,7 +329,8 @@ void FieldView::Draw(Painter& whole) {
                           .Size = SizeOf(each),
                           .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
                           .Opacity = sightOf(thing, each.Cover())});
-        if (LayeredPicture* picture = each.Prepare(sights.back())) unready.push_back(picture);
+        if (LayeredPicture* picture = each.Prepare(sights.back()); picture && painter.IsVisible(*picture, thing.At))
+            unready.push_back(picture);
         each.DrawnHeight = each.Height(sights.back());
     }
     LayeredPicture::Make(unready);
