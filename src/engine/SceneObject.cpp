@@ -285,17 +285,18 @@ Vector3 SceneObject::LossyScale() const {
 void SceneObject::SetLocalPosition(const Vector3& position) {
     if (localPosition == position) return;
     localPosition = position;
-    rectangle ? rectangle->FollowLocalPosition() : InterfaceTree::WorldMoved();
+    if (rectangle) rectangle->FollowLocalPosition();
+    InterfaceTree::Moved(*this);
 }
 void SceneObject::SetLocalRotation(const Quaternion& rotation) {
     if (localRotation == rotation) return;
     localRotation = rotation;
-    rectangle ? InterfaceTree::LookChanged() : InterfaceTree::WorldMoved();
+    InterfaceTree::Moved(*this);
 }
 void SceneObject::SetLocalScale(const Vector3& scale) {
     if (localScale == scale) return;
     localScale = scale;
-    rectangle ? InterfaceTree::LookChanged() : InterfaceTree::WorldMoved();
+    InterfaceTree::Moved(*this);
 }
 void SceneObject::SetPosition(const Vector3& position) {
     SetLocalPosition(parent ? parent->ToLocal(position) : position);

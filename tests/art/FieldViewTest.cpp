@@ -5,7 +5,6 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Animator.h"
@@ -291,7 +290,6 @@ TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
     for (const auto& [place, view] : moments) {
         figure->Object().SetPosition(place);
         camera->FieldOfView = view;
-        InterfaceTree::FollowWorld();
         Vector2 seen = camera->WorldToScreen(place + Vector3(0, 2, 0)).XY();
         EXPECT_TRUE(Pointer::TopUnder(seen) == picture);
         EXPECT_TRUE(Pointer::TopUnder(seen + Vector2{40, 0}) == nullptr);

@@ -64,6 +64,12 @@ void InterfaceTree::Changed() {
     ++look;
 }
 
+void InterfaceTree::Moved(const SceneObject& object) {
+    for (const SceneObject* at = &object; at; at = at->parent)
+        if (at->rectangle && at->rectangle->hasCanvas) return LookChanged();
+    ++moves;
+}
+
 void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
     int index = static_cast<int>(nodes.size());
     Node node{.Object = &object, .Rectangle = object.Rectangle(), .On = &canvas, .Parent = parent};

@@ -52,8 +52,9 @@ public:
     static void Changed();
     // Something stands elsewhere or looks different.
     static void LookChanged() { ++look; }
-    // The same for what isn't part of the interface: canvases may hang on it.
-    static void WorldMoved() { ++moves; }
+    // An object stands elsewhere. One that is on no canvas, such as a character, only takes along those that hang on
+    // it.
+    static void Moved(const SceneObject& object);
     // Grows with every change; who draws compares it.
     static uint64_t LookVersion() { return look; }
     // Canvases in the world move with its camera, which says nothing; this looks where they are.

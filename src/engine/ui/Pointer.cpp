@@ -121,6 +121,15 @@ void Up(Press& press, bool cancelled) {
     data.Dragged = press.PressTarget = press.ClickTarget = nullptr;
 }
 
+Ref<SceneObject> TopAt(Vector2 screenPoint) {
+    Ref<SceneObject> top;
+    InterfaceTree::EachUnder(screenPoint, [&](const InterfaceTree::Node& node) {
+        top = node.Object;
+        return false;
+    });
+    return top;
+}
+
 void Follow(int id, PointerButton button, Vector2 position, bool down, bool up, bool cancelled) {
     Press& press = pointers[id];
     PointerData& data = press.Data;
@@ -132,7 +141,8 @@ void Follow(int id, PointerButton button, Vector2 position, bool down, bool up, 
     if (!moved && !down && !up && press.SeenLook == InterfaceTree::LookVersion()) return;
     if (button != PointerButton::Left && !down && !press.IsDown) return;
     press.SeenLook = InterfaceTree::LookVersion();
-    data.Hit = Pointer::TopUnder(position);
+    if (down || up) InterfaceTree::FollowWorld(); // who only looks on sees it where it was drawn last
+    data.Hit = TopAt(position);
     if (button == PointerButton::Left) Enter(press, data.Hit);
     if (down) {
         data.Delta = {};
@@ -146,6 +156,7 @@ void Follow(int id, PointerButton button, Vector2 position, bool down, bool up, 
 
 List<PointerHit> Pointer::HitsUnder(Vector2 screenPoint) {
     List<PointerHit> hits;
+    InterfaceTree::FollowWorld();
     InterfaceTree::EachUnder(screenPoint, [&](const InterfaceTree::Node& node) {
         hits.Add({node.Object, node.On});
         return true;
@@ -153,12 +164,8 @@ List<PointerHit> Pointer::HitsUnder(Vector2 screenPoint) {
     return hits;
 }
 Ref<SceneObject> Pointer::TopUnder(Vector2 screenPoint) {
-    Ref<SceneObject> top;
-    InterfaceTree::EachUnder(screenPoint, [&](const InterfaceTree::Node& node) {
-        top = node.Object;
-        return false;
-    });
-    return top;
+    InterfaceTree::FollowWorld();
+    return TopAt(screenPoint);
 }
 
 bool Pointer::Reaches(const SceneObject& object) {
@@ -172,6 +179,7 @@ List<Pointer::Target> Pointer::Targets() {
     const Vector2 screen = Input::ScreenSize();
     List<Target> targets;
     std::set<SceneObject*> known;
+    InterfaceTree::FollowWorld();
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     for (auto node = nodes.rbegin(); node != nodes.rend(); ++node) {
         if (!node->Look || !node->Look->CatchesTouches() || !node->Touchable || !node->Rectangle) continue;
@@ -183,7 +191,7 @@ List<Pointer::Target> Pointer::Targets() {
         for (const Vector2& part : parts) {
             const Vector2 point = node->ToScreen * Vector2{area.X + part.X * area.Width, area.Y + part.Y * area.Height};
             const bool isSeen = point.X >= 0 && point.Y >= 0 && point.X < screen.X && point.Y < screen.Y;
-            if (!isSeen || TopUnder(point).Get() != node->Object) continue;
+            if (!isSeen || TopAt(point).Get() != node->Object) continue;
             known.insert(target.Get());
             targets.Add({target, point});
             break;

@@ -77,7 +77,6 @@ void RectTransform::FollowBelow() {
 
 void RectTransform::FollowLocalPosition() {
     anchored = Object().localPosition.XY() - AnchorPoint();
-    InterfaceTree::LookChanged();
 }
 
 void RectTransform::ChildrenChanged() {
