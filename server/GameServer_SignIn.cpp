@@ -13,6 +13,8 @@ static constexpr int64_t CharTokenSeconds = Days::Day;
 // A ping tells how far the client's clock has come, which the world's follows where they share one.
 void GameServer::Ping(Session& session, const CP_Ping& request) {
     followed = std::min(followed, request._Tick); // another client, which has just begun
+    constexpr uint32_t Longest = Days::Hour * 1000;
+    if (request._Tick - followed > Longest) followed = request._Tick; // no clock goes on so far between two pings
     for (; followsPings && request._Tick - followed >= StepMs; followed += StepMs) Step(StepMs);
     SP_Ping answer;
     answer._Tick = request._Tick;

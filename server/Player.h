@@ -31,16 +31,15 @@ struct Player {
     int64_t PushesUntil = 0;
 
     // The story speaks to him where he stands: nothing bites him until he does something himself, and not for ever.
-    int64_t ListensSince = 0, ListensUntil = 0;
-    void Listen() {
+    int64_t HearsFrom = 0, ListensUntil = 0;
+    void Listen(int64_t opensAfter = 4000) { // he still strikes, or picks something up, before the talk opens
         constexpr int64_t Longest = 300'000; // bosses are back before slow readers are through
-        ListensSince = Now;
+        HearsFrom = Now + opensAfter;
         ListensUntil = Now + Longest;
     }
     void Act() {
         ArrivesUntil = 0;
-        constexpr int64_t Begins = 4000; // he still strikes, or picks something up, before the talk opens
-        if (Now > ListensSince + Begins) ListensUntil = 0;
+        if (Now > HearsFrom) ListensUntil = 0;
     }
     bool Listens() const { return Now < ListensUntil; }
     // Whom a quest has led to its place looks around first: what stands there lets him be until he does something.

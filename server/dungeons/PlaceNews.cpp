@@ -191,7 +191,8 @@ void PanelNews::TellPartyDungeon() {
     talk.type = visit.IsOver ? 6 : kills == needed - 1 ? 2 : 1; // the last one is the boss here, too
     if (std::exchange(hero.Of<ToldStage>().Type, int{talk.type}) != talk.type) {
         session.Send(talk);
-        if (!visit.IsOver) session.Playing->Listen(); // the talk covers what he fights with
+        constexpr int64_t AtOnce = 500;                     // it opens, and covers what he fights with
+        if (!visit.IsOver) session.Playing->Listen(AtOnce); // whoever skips it is soon in the fight
     }
     session.Send(goal); // the client names it after the stage that it knows by now
     SP_PARTY_DUNGEON_TIME_START time;

@@ -242,23 +242,21 @@ Ref<SceneObject> SceneObject::FindBelow(std::string_view wanted) {
     return nullptr;
 }
 
-namespace {
-SceneObject* FindIn(const std::vector<SceneObject*>& objects, std::string_view name, bool hidden) {
-    for (SceneObject* object : objects) {
-        if (!hidden && !object->ActiveInHierarchy()) continue;
-        if (object->Name() == name) return object;
-        for (int i = 0; i < object->ChildCount(); ++i)
-            if (SceneObject* found = FindIn({object->Child(i).Get()}, name, hidden)) return found;
-    }
-    return nullptr;
-}
-} // namespace
-
 Ref<SceneObject> SceneObject::Find(std::string_view name) {
-    return FindIn(Roots(), name, false);
+    const auto find = [name](const auto& find, const std::vector<SceneObject*>& objects) -> SceneObject* {
+        for (SceneObject* object : objects) {
+            if (!object->activeSelf) continue;
+            if (object->name == name) return object;
+            if (SceneObject* found = find(find, object->children)) return found;
+        }
+        return nullptr;
+    };
+    return find(find, Roots());
 }
 Ref<SceneObject> SceneObject::FindAny(std::string_view name) {
-    return FindIn(Roots(), name, true);
+    for (SceneObject* root : Roots())
+        if (Ref<SceneObject> found = root->FindBelow(name)) return found;
+    return nullptr;
 }
 
 Vector3 SceneObject::ToWorld(const Vector3& local) const {

@@ -212,7 +212,7 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
     player.Send(party);
     ASSERT_TRUE(player.EnterMap());
-    server.Pass(5000); // nothing harms him until he has heard who speaks there, and goes on
+    server.Pass(1500); // nothing harms him until he has heard who speaks there, and goes on
     ASSERT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), 0);
     server.Pass(300'000);
     ASSERT_TRUE(player.Await<SP_DeadInfos>());

@@ -144,7 +144,7 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     constexpr int Boar = 2015, Angry = 2016, Open = 10, Archer = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
-    ASSERT_TRUE(player.Play("장보고", Archer) && player.GoTo(101, {101, 33}));
+    ASSERT_TRUE(player.Play("장보고", Archer) && player.GoTo(101, {118, 21}));
     const uint32_t boar = player.Nearest(Boar);
     ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
     player.Strike(boar);
