@@ -68,10 +68,11 @@ void BeginFastTime(const StartOptions& options) {
     CNetEngineService::SharesClock = true;
 }
 void RunFastFrames() {
+    const double step = StartOptions::Current().Slow ? 1.0 / 10 : 1.0 / 30;
     while (!App::IsQuitting()) {
         Http::AwaitAnswers();
         AwaitBackgroundWork();
-        App::RunFrame(1.0 / 30);
+        App::RunFrame(step);
     }
 }
 

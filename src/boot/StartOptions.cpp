@@ -24,6 +24,7 @@ const char* const Help = R"(client [options]
   --fullscreen
   --silent             without sound
   --fast               frames without waiting, for scripts; the server must begin at the same date
+  --slow               with --fast: ten frames a second, as on a weak machine; a long script takes a third of the time
   --unseen             a script's pictures aren't written, but for the last one when it fails; that takes half the time
   --date SECONDS       when that begins, counted from 1970
   --seed N             what a script leaves to chance goes another way
@@ -42,11 +43,10 @@ bool StartOptions::Read(int count, char** arguments, std::string& print, bool& f
                                               {"--tokens", &Tokens},        {"--script", &Script},
                                               {"--language", &Language},    {"--scene", &Scene},
                                               {"--make-packs", &MakePacks}, {"--untranslated", &Untranslated}};
-    std::map<std::string, std::pair<bool*, bool>> flags{{"--headless", {&Window, false}},
-                                                        {"--fullscreen", {&FullScreen, true}},
-                                                        {"--silent", {&Sound, false}},
-                                                        {"--fast", {&Fast, true}},
-                                                        {"--unseen", {&Unseen, true}}};
+    std::map<std::string, std::pair<bool*, bool>> flags{
+        {"--headless", {&Window, false}}, {"--fullscreen", {&FullScreen, true}},
+        {"--silent", {&Sound, false}},    {"--fast", {&Fast, true}},
+        {"--slow", {&Slow, true}},        {"--unseen", {&Unseen, true}}};
     failed = false;
     for (int i = 1; i < count; ++i) {
         std::string name = arguments[i];

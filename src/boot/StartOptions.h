@@ -21,6 +21,7 @@ struct StartOptions {
     bool HasSize = false; // it was asked for; else the player's choice in the settings holds
     bool Window = true, FullScreen = false, Sound = true;
     bool Fast = false;   // frames follow each other without waiting, each 1/30 s; the server's clock must follow them
+    bool Slow = false;   // each of them 1/10 s, as on a weak machine
     bool Unseen = false; // a script's pictures aren't written, but for that of its failure
     int Date = 0;        // when fast time begins, in seconds since 1970; 0 is the present
     int Seed = 1;        // of what a script leaves to chance

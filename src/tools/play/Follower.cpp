@@ -34,11 +34,11 @@ public:
         if (now >= end) return false;
         if (now < next) return true;
         next = now + Hesitation;
-        if (const std::string place = Surroundings::PlaceInStory(); place != story) {
-            story = place;
+        if (std::string step = Surroundings::StepOfStory(); step != story) {
+            story = std::move(step);
             storySince = now;
         } else if (now > storySince + PatienceWithStory && story != Surroundings::EndOfStory) {
-            Onlooker::Get().Find("The story stands still: " + story);
+            Onlooker::Get().Find("The story stands still: " + Surroundings::PlaceInStory());
             storySince = now;
         }
         const bool fights = Surroundings::IsWhereStoryIsFought();

@@ -120,6 +120,18 @@ std::string Surroundings::PlaceInStory() {
                        quest.bProgress ? " begun" : "", quest.iGoalCnt1, own->level,
                        own->deadOrAlive == DeadOrAlive::DEAD ? ", dead" : "");
 }
+std::string Surroundings::StepOfStory() {
+    const std::string place = PlaceInStory();
+    if (place == EndOfStory || !GameMain::Instance || !Game().mainQuest || !Game()._FieldObjectManage->GetMyPC())
+        return place;
+    const QuestData_Main& quest = *Game().mainQuest;
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const bool waits =
+        quest.bProgress ? quests.LevelUP_MissonCheck() : !quests.CheckQuestCondition_New(quest.iQuestIndex);
+    return fmt::format("{} {} {} {} {} {} {}, level {}", quest.iQuestIndex, quest.bProgress, quest.iGoalCnt1,
+                       quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5,
+                       waits ? Game()._FieldObjectManage->GetMyPC()->level : 0);
+}
 
 bool Surroundings::EndsTheGame(const SceneObject& button) {
     if (button.Name() == "Button_Offlinemode") return true; // offered before a trainer

@@ -24,6 +24,7 @@ public:
     // The quest and what it has reached, the level, and how the character fares.
     static std::string PlaceInStory();
     static constexpr const char* EndOfStory = "the end of the story";
+    static std::string StepOfStory(); // the same, but levels count only where the story waits for one
     // Whether a press there would end the client, and with it the play.
     static bool EndsTheGame(const SceneObject& button);
     // Something odd, or what leads on through the sign-in.
