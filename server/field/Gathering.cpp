@@ -90,6 +90,7 @@ void Fish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
     if (!isSound || !player.IsAlive() || looks.Mount != 0 || !IsByWater(server.world.Maps.at(hero.Map), hero.At))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else {
+        player.Act(); // nobody speaks to him any longer
         hero.Of<FieldWork>() = {hero.At, server.Clock() + Step, true, player.StrikesAt, hero.Hp};
         looks.Faces = request._i32Direction;
         TakePose(server, session, FishingPose);

@@ -176,9 +176,11 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
     std::vector<double> gained; // levels count most
     std::vector<int> objects;
     for (int minute = 0; minute < minutes; ++minute) {
+        // He falls first, and after a minute he comes back alone; either way he wakes in the village.
         if (Game()._FieldObjectManage->GetMyPC()->currentHP <= 0)
-            Driver::Play(std::string("press Button_Resurrection\nwait gone UICon_Death\nwait 5\n") + ToTheField,
-                         "revival"); // he wakes in the village
+            Driver::Play(std::string("wait 3\nanswer Button_Resurrection\nwait gone UICon_Death\nwait 5\n") +
+                             ToTheField,
+                         "revival");
         Live(60);
         int sum = 0;
         for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);

@@ -24,6 +24,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/death/RestoreUIContainer.h"
@@ -77,6 +78,7 @@ void StopOwnCharacter(WorldPackets& process) {
     game.playerControl->StunNow(STUN::NONE);
     game.playerControl->movestun = STUN::NONE;
     if (!UIManager::instance) return;
+    KeepWayBackToLife();
     UIManager& windows = *UIManager::instance;
     if (Game()._bCamera_Action) windows.StopCameraAction();
     // It would cover the way back to life.

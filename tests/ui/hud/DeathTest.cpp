@@ -72,6 +72,24 @@ TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death));
 }
 
+TEST_F(DeathTest, TheScreenComesWhateverWasLost) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    own->myType = CharacterType::YOU;
+    own->deadOrAlive = DeadOrAlive::DEAD;
+    const auto isThereAfter = [&](int seconds) {
+        for (int i = 0; i < seconds; ++i) App::RunFrame(1);
+        return manager->IsUIConActive(Kind::UICon_Death);
+    };
+    KeepWayBackToLife();
+    EXPECT_FALSE(isThereAfter(3)) << "it still falls";
+    EXPECT_TRUE(isThereAfter(5));
+    manager->CloseUI(Kind::UICon_Death);
+    EXPECT_TRUE(isThereAfter(8));
+    manager->CloseUI(Kind::UICon_Death);
+    own->deadOrAlive = DeadOrAlive::ALIVE;
+    EXPECT_FALSE(isThereAfter(8));
+}
+
 TEST_F(DeathTest, APartyDungeonLetsWait) {
     PutWolf();
     auto screen = Open<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon);

@@ -114,6 +114,26 @@ static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
         });
 });
 
+void KeepWayBackToLife() {
+    static constexpr const char* Name = "KeepWayBackToLife";
+    constexpr int Usual = 5; // seconds; the fall itself takes less
+    UIManager& windows = *UIManager::instance;
+    windows.CancelDelayed(Name);
+    windows.Repeat(Name, 1, 1, [&windows, waited = 0]() mutable {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        if (!own || own->deadOrAlive != DeadOrAlive::DEAD) return windows.CancelDelayed(Name);
+        const bool isOnWay = Game().SaveModeCheck || Requests::IsLocked() ||
+                             Game().networkMain->currentOrder == ProcessOrder::mapLoad ||
+                             windows.IsUIConActive(Kind::UICon_Death) ||
+                             windows.IsUIConActive(Kind::UICon_Siege) || // he chooses the place
+                             windows.IsUIConActive(Kind::UICon_Death_PartyDungeon);
+        waited = isOnWay ? 0 : waited + 1;
+        if (waited < Usual) return;
+        waited = 0;
+        own->OnDieFinished();
+    });
+}
+
 void UICon_Death::Init() {
     if (std::exchange(IsInit, true)) return;
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) row->SetUICon(Kind::UICon_Death);

@@ -48,3 +48,6 @@ private:
     Routine LoadReaper();
     void FitSafeArea();
 };
+
+// From the blow on that kills the own character: whatever is lost or closed on the way to that screen, it comes.
+void KeepWayBackToLife();
