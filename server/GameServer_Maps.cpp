@@ -94,7 +94,9 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     hero.BeginDay(Days::OfPlayers(Clock()));
     if (hero.OwnClan) BeginDay(*this, *hero.OwnClan);
     if (!session.Playing->IsAlive()) { // the client shows everybody alive who comes to a map
-        hero.Hp = std::max(1, hero.Stats(world).MaxHp / 2);
+        const HeroStats stats = hero.Stats(world);
+        hero.Hp = stats.MaxHp;
+        hero.Mp = std::max(hero.Mp, stats.MaxMp / 2);
         session.Send(SP_Resurrection());
     }
     // There clients switch it on by themselves.

@@ -33,15 +33,24 @@ struct Player {
     // The story speaks to him where he stands: nothing bites him until he does something himself, and not for ever.
     int64_t ListensSince = 0, ListensUntil = 0;
     void Listen() {
-        constexpr int64_t Longest = 90'000;
+        constexpr int64_t Longest = 300'000; // bosses are back before slow readers are through
         ListensSince = Now;
         ListensUntil = Now + Longest;
     }
     void Act() {
+        ArrivesUntil = 0;
         constexpr int64_t Begins = 4000; // he still strikes, or picks something up, before the talk opens
         if (Now > ListensSince + Begins) ListensUntil = 0;
     }
     bool Listens() const { return Now < ListensUntil; }
+    // Whom a quest has led to its place looks around first: what stands there lets him be until he does something.
+    int64_t ArrivesUntil = 0;
+    void Arrive() {
+        constexpr int64_t Longest = 60'000;
+        ArrivesUntil = Now + Longest;
+        ListensUntil = 0; // that was elsewhere
+    }
+    bool IsLetBe() const { return Listens() || Now < ArrivesUntil; }
 
     bool IsAlive() const { return Self->Hp > 0; }
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }

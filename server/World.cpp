@@ -46,6 +46,9 @@ int ItemKind::Stat(int option, int step) const {
     return found == Stats.end() ? 0 : found->second[std::min(step, found->second.Count() - 1)];
 }
 
+bool ItemKind::IsWeapon() const {
+    return IsWorn && Place == static_cast<int>(ItemEquipPos_New::ITEM_POS_WEAPON);
+}
 int ItemKind::Teaches() const {
     return Is(ItemDetailType::Skill_Book) ? Special : 0;
 }

@@ -85,6 +85,7 @@ struct ItemKind {
 
     bool IsFor(int job) const { return (Jobs >> (job - 1) & 1) != 0; }
     bool Is(ItemDetailType kind) const { return Kind == static_cast<int>(kind); }
+    bool IsWeapon() const;
     int Teaches() const; // the skill of a book; 0 for other things, here and below
     int Buff() const;    // that it puts on who eats it
     int Stones() const;  // the group of a stone that enhances, or that exchanges options

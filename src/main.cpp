@@ -136,8 +136,8 @@ size_t MemoryInUse() {
     }
     return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
 }
-// Closed windows and pictures that weren't seen for long leave gaps in the heap. Giving them back takes some milliseconds
-// for each ten megabytes, so it is done now and then, and as soon as the client has grown by so much.
+// Closed windows and pictures that weren't seen for long leave gaps in the heap. Giving them back takes some
+// milliseconds for each ten megabytes, so it is done now and then, and as soon as the client has grown by so much.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
     static constexpr std::chrono::seconds Every(20);

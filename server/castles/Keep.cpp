@@ -2,6 +2,7 @@
 #include "protocol/Castles.h"
 #include "server/Table.h"
 #include "server/castles/Declaration.h"
+#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 
 namespace Server::Castles {
@@ -9,7 +10,6 @@ namespace Server::Castles {
 namespace {
 constexpr int Buildings = 3; // two towers and the keep
 constexpr int FirstTower = 976, Keep = FirstTower + Buildings - 1;
-constexpr int Soldiers = 989;
 constexpr Spot BeforeKeep{54, 52};
 constexpr int WholeKeep = 10'000;
 

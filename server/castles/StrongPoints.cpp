@@ -7,6 +7,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
+#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -14,7 +15,7 @@ namespace Server::StrongPoints {
 
 namespace {
 using Days::Minute, Days::Hour, Days::Day;
-constexpr int Tower = 979, Soldiers = 989;
+constexpr int Tower = 979;
 constexpr Spot BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
 constexpr uint32_t Length = 10 * Minute; // of a fight
 constexpr int Both[]{2, 3};

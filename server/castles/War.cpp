@@ -19,7 +19,7 @@ namespace Server {
 
 namespace {
 using Days::Minute;
-using SiegeRules::SacredObjects, SiegeRules::SignBoard, SiegeRules::InnerGate;
+using SiegeRules::SacredObjects, SiegeRules::ListedObjects, SiegeRules::SignBoard, SiegeRules::InnerGate;
 
 constexpr uint32_t Length = 15 * Minute, UntilAllFight = 8 * Minute;
 constexpr uint32_t Eve = 5; // seconds before it
@@ -27,11 +27,7 @@ constexpr uint32_t Eve = 5; // seconds before it
 constexpr uint32_t Patience = 20, LongPatience = 150;
 constexpr uint32_t LastFight = Minute; // for the board, once it was broken
 constexpr uint32_t Farewell = 20;      // after its end
-constexpr int Guards = 988;            // of who holds the castle, against players
-constexpr int Soldiers = 989;          // of a clan that nobody plays
 constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate};
-// In the order in which clients list the sacred objects.
-constexpr std::array<int, SacredObjects> Objects{996, 994, 995, 997};
 
 struct CastleWar {
     uint32_t Start = 0; // 0 in peace
@@ -243,13 +239,13 @@ void Prepare(GameServer& server, const Session& session, CastleWar& war, uint32_
     field.Wage(Field::War::Ahead);
     for (int npc = SiegeRules::SouthGate; npc < SignBoard; ++npc) field.Raise(npc);
     war.Gates = Lives(field, OuterGates);
-    war.Lives = Lives(field, Objects);
+    war.Lives = Lives(field, ListedObjects);
 }
 void Close(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::None);
-    for (int npc = Guards; npc <= SignBoard; ++npc) field.Raze(npc);
-    field.TakeFallen(Guards, SignBoard);
+    for (int npc = CastleGuards; npc <= SignBoard; ++npc) field.Raze(npc);
+    field.TakeFallen(CastleGuards, SignBoard);
     war = {};
 }
 
@@ -373,17 +369,17 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
         if (power == 0) continue;
         const int object = SiegeRules::FirstSacredObject + (power - SiegeRules::FirstBuff) % SacredObjects;
-        names[static_cast<size_t>(std::ranges::find(Objects, object) - Objects.begin())] = hero.Name;
+        names[static_cast<size_t>(std::ranges::find(ListedObjects, object) - ListedObjects.begin())] = hero.Name;
     }
     for (size_t i = 0; i < names.size(); ++i) {
         const std::string before = std::exchange(war.Names[i], names[i]);
-        const Player* foe = field.FoeOf(Objects[i]);
-        const bool isStruck = foe && field.PercentOf(Objects[i]) < 100;
+        const Player* foe = field.FoeOf(ListedObjects[i]);
+        const bool isStruck = foe && field.PercentOf(ListedObjects[i]) < 100;
         if (!std::exchange(war.AreStruck[i], isStruck) && isStruck)
             TellObject(server, session, Challenged, i, foe->Self->Name);
-        const bool stands = field.PercentOf(Objects[i]) > 0;
-        if (names[i].empty() && !stands) field.Raise(Objects[i]);
-        if (!names[i].empty() && stands) field.Raze(Objects[i]); // its power has gone over to him
+        const bool stands = field.PercentOf(ListedObjects[i]) > 0;
+        if (names[i].empty() && !stands) field.Raise(ListedObjects[i]);
+        if (!names[i].empty() && stands) field.Raze(ListedObjects[i]); // its power has gone over to him
         if (names[i] == before) continue;
         if (names[i].empty())
             TellObject(server, session, Back, i, "");
@@ -403,7 +399,7 @@ void Attack(GameServer& server, Session& session, CastleWar& war) {
     if (field.PercentOf(SiegeRules::SouthGate) > 0) return batterGate(SiegeRules::SouthGate, OfOuterGate);
     const int wave = war.IsInnerOpen ? 2 : 1;
     if (std::exchange(war.Assault, wave) != wave) {
-        if (wave == 2) field.Raze(Objects[1]); // one of them carries its power
+        if (wave == 2) field.Raze(ListedObjects[1]); // one of them carries its power
         return field.Raise(Soldiers, 0, wave == 1 ? Spot{42, 61} : Spot{54, 52});
     }
     if (field.PercentOf(Soldiers) == 0) return End(server, session, war, Result::Defended);
@@ -431,7 +427,7 @@ void StepWar(GameServer& server, Session& session) {
     if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
     if (!std::exchange(war.HasBegun, true)) {
         field.Wage(Field::War::OfSides);
-        if (!war.By) field.Raise(Guards);
+        if (!war.By) field.Raise(CastleGuards);
         for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
         TellThere(server, session, HowItStands(server, war));
     }
@@ -440,7 +436,7 @@ void StepWar(GameServer& server, Session& session) {
         field.Raise(SignBoard, war.Taker);
     }
     if (war.By) Attack(server, session, war);
-    for (const Field::Fall& fall : field.TakeFallen(Guards, SignBoard)) {
+    for (const Field::Fall& fall : field.TakeFallen(CastleGuards, SignBoard)) {
         if (war.OverAt != 0) return;
         if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
         if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);
@@ -451,7 +447,7 @@ void StepWar(GameServer& server, Session& session) {
     if (war.OverAt != 0) return;
     const auto before = war.Names;
     FollowPowers(server, session, war);
-    const std::pair lives{Lives(field, OuterGates), Lives(field, Objects)};
+    const std::pair lives{Lives(field, OuterGates), Lives(field, ListedObjects)};
     if (std::exchange(war.Gates, lives.first) != lives.first ||
         std::exchange(war.Lives, lives.second) != lives.second || before != war.Names) {
         war.Lives = lives.second;
@@ -539,7 +535,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     for (size_t i = 0; i < gates.size(); ++i)
         answer.ui32CastleGate |= (war.Start == 0 ? Unhurt : static_cast<uint32_t>(field.PercentOf(gates[i])))
                                  << (2 + 8 * i);
-    answer.ui32CastleSinmul = war.Start == 0 ? Unhurt * 0x01010101u : Lives(field, Objects);
+    answer.ui32CastleSinmul = war.Start == 0 ? Unhurt * 0x01010101u : Lives(field, ListedObjects);
     for (size_t i = 0; i < war.Names.size(); ++i) answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Names[i];
     session.Send(answer);
     TellHolders(server, session, {});

@@ -167,6 +167,7 @@ private:
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     bool StepAside(Npc& npc);   // from others that fight beside it
     bool Charges(Npc& npc);     // or is about to, and does nothing else meanwhile (Charges.cpp)
+    void LearnFrom(int npc, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one that does
     bool Leap(Npc& npc);        // a boss at his prey, now and then
     bool MindsThings(Npc& npc); // that players have set down near it (Things.cpp)
     void ClearThings();

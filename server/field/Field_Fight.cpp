@@ -571,10 +571,7 @@ static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
 // Of weapons that a monster has for each class, everybody finds that of his own.
 static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& npc) {
     const auto isOwn = [&](const Drop& drop) { return world.Items.at(drop.Item).IsFor(hero.Job); };
-    const auto isWeapon = [&](const Drop& drop) {
-        return world.Items.at(drop.Item).Place == static_cast<int>(ItemEquipPos_New::ITEM_POS_WEAPON) &&
-               world.Items.at(drop.Item).IsWorn;
-    };
+    const auto isWeapon = [&](const Drop& drop) { return world.Items.at(drop.Item).IsWeapon(); };
     List<Drop> drops = npc.Drops;
     if (std::ranges::any_of(drops, [&](const Drop& drop) { return isWeapon(drop) && isOwn(drop); }))
         drops.RemoveAll([&](const Drop& drop) { return isWeapon(drop) && !isOwn(drop); });
@@ -658,6 +655,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
             news.strKillMsg = texts.Win;
+    if (!winner) LearnFrom(kind, *player.Self, news);
     news.iPkPoint = player.Self->Of<FightBook>().Points;
     news.iLossPkPoint = winner && war == War::None && !isForHonour ? FightBook::Lost : 0;
     const bool isHunted = player.Self->Of<Villainy>().Step > 0 && war == War::None;

@@ -86,8 +86,7 @@ bool Field::AreAllies(const Player& one, const Player& other) const {
 bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
     if (npc.Kind->Index == Castles::OwnTower) return true;
     if (SiegeRules::IsSacredObject(npc.Kind->Index)) return false;
-    constexpr int Guard = 988; // of a castle
-    if (npc.Kind->Index == Guard) return player.Self->Of<WarFighter>().Side == WarFighter::Defends;
+    if (npc.Kind->Index == CastleGuards) return player.Self->Of<WarFighter>().Side == WarFighter::Defends;
     if (npc.Clan != 0) {
         const uint32_t hired = StrongPoints::ClanFor(*player.Self),
                        own = player.Self->OwnClan ? player.Self->OwnClan->Unique : 0;

@@ -215,14 +215,20 @@ void Fall(GameServer& server, Session& session, Clone& clone) {
 void Hunt(GameServer& server, Session& session) {
     constexpr uint32_t LiesFor = 5;
     Clones& own = ClonesOf(session);
+    bool isOver = false; // a hunt or a rest: the windows only count down to it
     for (int place = 0; place < own.All.Count(); ++place) {
         Clone& clone = own.All[place];
         if (clone.Id.Number != 0 && clone.Until <= server.Clock()) { // its hour is over, or it lies there
             if (clone.HasFallen && server.Clock() < clone.Until + LiesFor) continue;
             if (!clone.HasFallen) TellOf(session, HasGone, clone.Id.Number);
             Go(server, session, clone);
+            isOver = true;
         }
-        if (clone.HasFallen && clone.ReadyAt <= server.Clock()) clone.HasFallen = false;
+        if (clone.ReadyAt != 0 && clone.ReadyAt <= server.Clock()) {
+            clone.ReadyAt = 0;
+            clone.HasFallen = false;
+            isOver = true;
+        }
         const bool isThere = clone.Id.Number != 0;
         if (clone.HasFallen || (!isThere && clone.LostHp == 0 && clone.LostMp == 0)) continue;
         const Field::CloneOrders orders = OrdersFor(server, session, clone); // its master may have changed
@@ -241,8 +247,11 @@ void Hunt(GameServer& server, Session& session) {
             gains.i32Coin = own.Coins;
             session.Send(gains);
         }
-        if (news.Life == 0) Fall(server, session, clone);
+        if (news.Life > 0) continue;
+        Fall(server, session, clone);
+        isOver = true;
     }
+    if (isOver) TellClones(server, session);
 }
 
 const Answers<TellClones, TellGathered, TellSettings, Summon, Rename, Set, OpenPlace, TakeGathered>

@@ -70,6 +70,12 @@ static void SetQuickSlotAuto(GameServer&, Session& session, const CP_QuickSlot_A
     session.Send(answer);
 }
 
+static void TellPotions(Session& session, SP_Posion_Regist news = {}) {
+    const Hero& hero = *session.Playing->Self;
+    news.iPosionQuick[0] = hero.HpPotion;
+    news.iPosionQuick[1] = hero.MpPotion;
+    session.Send(news);
+}
 static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regist& request) {
     Hero& hero = *session.Playing->Self;
     auto kind = server.world.Items.find(request.iItemIndex);
@@ -80,11 +86,33 @@ static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regi
         hero.HpPotion = request.iItemIndex;
     else if (kind->second.Is(ItemDetailType::MANAPOTION))
         hero.MpPotion = request.iItemIndex;
-    answer.iPosionQuick[0] = hero.HpPotion;
-    answer.iPosionQuick[1] = hero.MpPotion;
-    session.Send(answer);
+    TellPotions(session, answer);
+}
+// Whoever has used up his potion goes on with the weakest other one.
+static void TakeNextPotion(GameServer& server, Session& session) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    const auto next = [&](int main, ItemDetailType kind, Item_Option gain) {
+        if (main == 0 || hero.CountOf(main) > 0) return main;
+        const ItemKind* weakest = nullptr;
+        for (const OwnedItem& item : hero.Items) {
+            const ItemKind& other = world.Items.at(item.Index);
+            const bool isForSieges = other.Special != 0;
+            if (!other.Is(kind) || isForSieges || other.MainPotionFrom > hero.Level) continue;
+            if (!weakest || other.Stat(static_cast<int>(gain)) < weakest->Stat(static_cast<int>(gain)))
+                weakest = &other;
+        }
+        return weakest ? weakest->Index : main;
+    };
+    const int hp = next(hero.HpPotion, ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY);
+    const int mp = next(hero.MpPotion, ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY);
+    if (hp == hero.HpPotion && mp == hero.MpPotion) return;
+    hero.HpPotion = hp;
+    hero.MpPotion = mp;
+    TellPotions(session);
 }
 
 static const Answers<SetQuickSlot, SetQuickSlotAuto, SetPotion> quickSlots(Stage::Loading);
+static const EachSecond potions(TakeNextPotion);
 
 } // namespace Server

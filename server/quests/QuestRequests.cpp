@@ -87,7 +87,7 @@ static int ReasonAgainstMove(GameServer& server, const Player& player, const Que
     if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
     if (!player.IsAlive() || IsExiled(*player.Self) || !server.world.Maps.contains(quest.Map))
         return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
-    return player.Self->Money < quest.MoveCost ? ENUM_ALL_ERROR_WARP_MONEY_ERROR : SUCCESS;
+    return SUCCESS;
 }
 
 static void TalkForQuest(GameServer& server, Session& session, const QuestKind& quest, uint32_t npc) {
@@ -154,7 +154,8 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
             answer.iResult = ChooseWay(*player.Self, quest, request.iSelectNum);
         session.Send(answer);
         if (answer.iResult != SUCCESS) return;
-        GiveMoney(player, -quest.MoveCost, 0);
+        GiveMoney(player, -std::min<int64_t>(quest.MoveCost, player.Self->Money), 0); // nobody stays behind for it
+        player.Arrive();
         return server.LoadMap(session, quest.Map, to);
     }
     case QUEST_MSG_GOAL: return TalkForQuest(server, session, quest, request.uUnique);

@@ -114,14 +114,11 @@ static bool AddsUp(Deed deed) {
 static bool IsOfLevel(Deed deed) {
     return deed == Deed::Level || deed == Deed::ReachLevel;
 }
-static bool IsWeapon(const World& world, int item) {
-    return world.Items.at(item).Place == static_cast<int>(ItemEquipPos_New::ITEM_POS_WEAPON);
-}
 static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& world, const Hero& hero, Deed deed,
                     int target) {
     if (goal.Type != deed) return false;
     const int wanted = TargetOf(goal, hero);
-    if (deed == Deed::Enhance && wanted == 0) return IsWeapon(world, target);
+    if (deed == Deed::Enhance && wanted == 0) return world.Items.at(target).IsWeapon();
     if (deed != Deed::ClearArea) return IsOfLevel(deed) || wanted == target;
     const int size = world.Maps.at(hero.Map).AreaSize; // where the goal lies, everybody counts unless it names somebody
     return hero.Map == quest.Map && hero.At.X / size == quest.Place.X / size &&
@@ -219,7 +216,8 @@ static std::optional<int> Standing(Hero& hero, const World& world, Deed deed, in
     case Deed::Get: return hero.CountOf(target); // also what he has gathered, made, bought or been sent
     case Deed::Wear:
         return std::ranges::any_of(hero.Items, [&](const OwnedItem& item) { // 0 is any weapon
-            return hero.IsWearing(item.Unique) && (target == 0 ? IsWeapon(world, item.Index) : item.Index == target);
+            return hero.IsWearing(item.Unique) &&
+                   (target == 0 ? world.Items.at(item.Index).IsWeapon() : item.Index == target);
         });
     case Deed::AutoPotions: {
         constexpr uint32_t ForLife = 1 << 3, ForEnergy = 1 << 11; // of the client's settings

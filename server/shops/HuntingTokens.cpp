@@ -50,19 +50,15 @@ const Answers<AnswerTokens> requestsOfHuntingTokens(Stage::Playing);
 const DailyGreeting greetingOfHuntingTokens([](GameServer& server, Session& session) { TellTokens(server, session); });
 } // namespace
 
-void TellTokens(const GameServer& server, Session& session) {
+void TellTokens(const GameServer&, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const auto tell = [&](int currency) {
+    for (const int currency : {HuntingTokens::OfClouds, HuntingTokens::OfSunset}) {
         SP_WORLD_DUNGEON_COST_INFO tokens;
         tokens.i32GoodsType = currency;
         tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned[currency];
         tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Of(currency);
         session.Send(tokens);
-    };
-    const Table::Row* ground = GroundOf(server, hero);
-    const bool isSunset = ground && ground->Int("currency") == HuntingTokens::OfSunset;
-    tell(isSunset ? HuntingTokens::OfClouds : HuntingTokens::OfSunset);
-    tell(isSunset ? HuntingTokens::OfSunset : HuntingTokens::OfClouds); // the panel there shows what comes last
+    }
 }
 
 void TellHunt(const GameServer& server, Session& session, bool isBeginning) {

@@ -122,7 +122,7 @@ std::string ShowOnOwn(const std::string& what, const std::string& name) {
 // For commands that wait: they are run again with each frame until it is so.
 std::string Until(bool isSo, double seconds, const std::string& otherwise) {
     static std::optional<double> end;
-    if (!end) end = Clock::ExactRealTime() + Driver::Patience * seconds;
+    if (!end) end = Clock::ExactRealTime() + seconds;
     if (!isSo && Clock::ExactRealTime() < *end) return "again";
     end.reset();
     return isSo ? "" : otherwise;
@@ -145,7 +145,8 @@ const bool added = [] {
     });
     Driver::AddCommand("meet", [](const List<std::string>& words) {
         const int kind = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
-        const bool isThere = Surroundings::FindInView([kind](const NPC& npc) { return npc.Index() == kind; }).has_value();
+        const bool isThere =
+            Surroundings::FindInView([kind](const NPC& npc) { return npc.Index() == kind; }).has_value();
         return Until(isThere, words.Has(1) ? ParseNumberOr(words[1], 10) : 10, "nobody of that kind has come");
     });
     Driver::AddCommand("show", [](const List<std::string>& words) {

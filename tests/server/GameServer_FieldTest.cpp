@@ -511,9 +511,9 @@ TEST(GameServer, AServerHuntsTogether) {
 TEST(GameServer, TheTimetableCallsOneMoreMonster) {
     constexpr int Noon = 20'000 * 24 * 3600 + 3 * 3600; // in Korea
     constexpr int Outlaw = 2006;
-    Server::StandIn server(Server::Options{.Date = Noon - 30});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Noon - 30});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+    ASSERT_TRUE(player.Play("홍길동") && player.GoTo(201, {112, 55}));
     const auto called = [&] {
         player.Settle();
         return std::ranges::count(player.All<SP_Chat_System>(), Outlaw,

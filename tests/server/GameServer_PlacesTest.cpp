@@ -138,6 +138,11 @@ TEST(GameServer, ClonesHuntAndCanFall) {
     };
     for (int i = 0; i < 10 && !hasFallen(); ++i) gained();
     EXPECT_TRUE(hasFallen());
+    const auto state = [&] { return int{master.All<SP_CLONE_INFO_LIST>().Last().stCloneList[1].eCloneSummonState}; };
+    enum { Idle, Lies = 2 };
+    EXPECT_EQ(state(), Lies) << "told without being asked";
+    for (int i = 0; i < 3; ++i) gained();
+    EXPECT_EQ(state(), Idle) << "it has rested";
 }
 
 TEST(GameServer, TheBlessingDoublesWhatKillsBring) {

@@ -191,3 +191,86 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     EXPECT_EQ(dizzy(), 1) << "it has found him";
     EXPECT_LE(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, std::max(0, before - 50)) << "half of his life";
 }
+
+TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
+    constexpr int Story = 11, Accept = 1, Move = 4, Quest = 5, Boar = 2015, Blow = 30;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("장보고"));
+    const auto ask = [&](int type) {
+        CP_Quest_Process request;
+        request.iType = type;
+        request.iQIDX = Quest;
+        player.Send(request);
+        for (;;) {
+            const auto answer = player.Await<SP_Quest_Process>();
+            if (!answer || answer->bAnswer) return answer ? int{answer->iResult} : -1;
+        }
+    };
+    player.Order(Story, Quest);
+    ASSERT_EQ(ask(Accept), SUCCESS);
+    const auto fall = [&] { // returns what the first charge took
+        EXPECT_TRUE(ask(Move) == SUCCESS && player.EnterMap());
+        const auto blows = [&] {
+            player.Settle();
+            List<int> all;
+            for (const auto& blow : player.All<SP_Attack>())
+                if (blow.dwFieldUnique_Target == player.Own.dwFieldUnique) all.Add(static_cast<int>(blow._ui32Damage[0]));
+            return all;
+        };
+        const int before = blows().Count();
+        server.Pass(12'000);
+        EXPECT_EQ(blows().Count(), before) << "he may look around first";
+        const uint32_t boar = player.Nearest(Boar);
+        EXPECT_TRUE(player.WalkNear(boar));
+        player.Strike(boar);
+        const int deaths = player.All<SP_DeadInfos>().Count();
+        for (int waits = 0; waits < 300 && player.All<SP_DeadInfos>().Count() == deaths; waits++) {
+            server.Pass(200);
+            player.Settle();
+        }
+        EXPECT_FALSE(std::string(player.All<SP_DeadInfos>().Last().strKillMsg).empty()) << "what would have helped";
+        player.Send(CP_Resurrection());
+        EXPECT_TRUE(player.EnterMap());
+        for (const List<int> all = blows(); const int blow : std::span(all).subspan(static_cast<size_t>(before)))
+            if (blow > Blow) return blow;
+        return 0;
+    };
+    const int first = fall(), second = fall();
+    EXPECT_GT(first, 80);
+    EXPECT_NEAR(second, first / 2, 1);
+}
+
+TEST(GameServer, WhoHasUsedUpHisPotionGoesOnWithAnother) {
+    constexpr int Small = 2001, Usual = 2002;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("장보고"));
+    player.Order(Wanderer::Level, 10);
+    CP_Posion_Regist choice;
+    choice.iItemIndex = Usual; // he has none
+    player.Send(choice);
+    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Usual);
+    server.Pass(1000);
+    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Small);
+}
+
+TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
+    constexpr int Boss = 2009, Pass = 201;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("장보고"));
+    player.Order(Wanderer::Level, 450);
+    ASSERT_TRUE(player.GoTo(Pass, {24, 63}));
+    const uint32_t boss = player.Nearest(Boss);
+    ASSERT_NE(boss, 0u);
+    const Spot before = player.SpotOf(boss);
+    ASSERT_TRUE(player.GoTo(Pass, {before.X + 1, before.Y + 1}));
+    const auto hides = [&] {
+        player.Settle();
+        const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;
+        return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
+    };
+    for (int waits = 0; hides() && waits < 30; waits++) server.Pass(200);
+    EXPECT_FALSE(hides());
+}

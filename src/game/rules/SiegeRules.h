@@ -3,6 +3,7 @@
 
 #include "engine/Math.h"
 
+#include <array>
 #include <optional>
 
 class Clickable;
@@ -12,7 +13,8 @@ namespace SiegeRules {
 constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
 constexpr int NorthGate = 992; // where it faces the eastern one, players know it as the west gate
 constexpr int FirstSacredObject = 994, SacredObjects = 4;
-constexpr int SignBoard = 998; // shows how the siege stands
+constexpr std::array<int, SacredObjects> ListedObjects{996, 994, 995, 997}; // in the order of the windows
+constexpr int SignBoard = 998;                                              // shows how the siege stands
 constexpr bool IsGate(int index) {
     return index >= SouthGate && index <= InnerGate;
 }

@@ -55,7 +55,10 @@ public:
             return true;
         } else if (now > lastOffer + (fights && Surroundings::IsHunting() ? PatienceWithHunt : BetweenQuests)) {
             const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
-            if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
+            if (const std::string front = Surroundings::FrontWindow(); front != "the main screen") {
+                Onlooker::Get().Note("leave " + front); // whatever it offers besides
+                Input::Key(Input::KeyNamed("Escape"));
+            } else if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
                 Press(*sought, "whom the quest seeks");
             else if (fights && hunt && !Surroundings::IsHunting())
                 Press(*hunt, "the hunt");

@@ -20,9 +20,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "world/FieldNews.h"
-#include "world/auto/AutoPlay.h"
-#include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
+#include "world/control/Fighting.h"
 
 COMPONENT(Control_SeasonMonsterDogam, Component,
           FIELDS(_SeasonInfoText, _AllStatText, _AllStatCon, _NoStats, _EndSeasonBlocker, _MonsterInfoCon), ACTIONS())
@@ -44,13 +42,6 @@ bool IsCurrent(int season) {
 }
 void AddOnce(List<int>& groups, int group) {
     if (!groups.Contains(group)) groups.Add(group);
-}
-
-bool IsFighting() {
-    const GameMain& game = Game();
-    return (game.playerControl && game.playerControl->AttackButtonStatus()) ||
-           (game.autoPlay && game.autoPlay->_bAutoPlay) ||
-           (game._FieldObjectManage && !game._FieldObjectManage->dic_Attacker.Empty());
 }
 
 void TellReward(const Row& grade) {

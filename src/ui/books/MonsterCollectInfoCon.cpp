@@ -139,9 +139,9 @@ void MonsterCollectInfoCon::ClickMap() {
     });
 }
 void MonsterCollectInfoCon::ClickWarp() {
-    if (!monster || MapGround::LeadToNpc(monster->iMonster_npcIndex)) return;
+    if (!monster) return;
     if (!LivesInDungeon(*monster)) return control_BookWarp->WarpSetting(monster->iMonster_BookIndex);
-    OpenDungeon(monster->iDungeonIdx);
+    if (!MapGround::LeadToNpc(monster->iMonster_npcIndex)) OpenDungeon(monster->iDungeonIdx); // unless he is there
 }
 void MonsterCollectInfoCon::OpenDungeon(int dungeon) {
     const auto* floors =

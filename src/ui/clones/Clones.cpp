@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
 std::shared_ptr<CloneInfo> Clones::At(int slot) {
@@ -24,6 +23,6 @@ bool Clones::Rests(const CloneInfo& clone) {
 void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
     const bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;
     const int now = isDead ? 0 : clone.i32CloneCurHP, most = clone.i32CloneMAXHP;
-    WriteText(label, fmt::format("{} / {}", Amount(now), Amount(most)));
+    WriteText(label, fmt::format("{} / {}", now, most));
     if (bar) bar->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
 }

@@ -63,12 +63,10 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
     _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile(
         clone && clone->i32SummonCoolTimestamp >= 1 ? "UI.CLONE.SUMMON_COOL_TIME" : "UI.CLONE.REMAINING_TIME"));
     for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < until;) {
-        _Text_SummonTime->SetText(ClockText(until - now));
+        _Text_SummonTime->SetText(ClockText(until - now, true));
         co_await Seconds(0.2f);
     }
-    _Text_SummonTime->SetText(ClockText(0));
-    co_await Seconds(2);  // the server's clock may be behind
-    SetCloneController(); // it can be called again, or has come back
+    _Text_SummonTime->SetText(ClockText(0, true)); // what has become of it, the server tells
 }
 
 void Control_Clone_Info::CloneNameSetting() {
@@ -79,25 +77,26 @@ void Control_Clone_Info::CloneHPMPUpdata() {
     if (!clone) return;
     Clones::ShowLife(*clone, _Text_HP, _Image_HP);
     int now = clone->i32CloneCurMP, most = clone->i32CloneMAXMP;
-    _Text_MP->SetText(fmt::format("{} / {}", Amount(now), Amount(most)));
+    _Text_MP->SetText(fmt::format("{} / {}", now, most));
     _Image_MP->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
 }
 
 // The potions that the player has chosen for itself.
 void Control_Clone_Info::SetMainPotion() {
-    auto show = [](int index, const Ref<Image>& image, const Ref<SceneObject>& empty, const Ref<Text>& count) {
+    auto show = [](int index, const Ref<Image>& image, const Ref<SceneObject>& place, const Ref<Text>& count) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
         int held = 0;
         for (const auto& [unique, one] : Game().inventoryItems_New)
             if (item && one->index == index) held += one->qtx;
         ShowPart(image, item != nullptr);
-        ShowPart(empty, !item);
+        ShowPart(place, !item || held > 0);
         if (item) image->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
         if (item) image->SetColor(Color::White.WithAlpha(held == 0 ? 0.4f : 1));
         count->SetText(Amount(held));
     };
     show(Game().mainHpIndex, _Image_HPPotion, _HPPotinEmpty, _Text_HPPotionCnt);
     show(Game().mainMpIndex, _Image_MPPotion, _MPPotinEmpty, _Text_MPPotionCnt);
+    if (IsActiveAndEnabled()) UIManager::instance->CloseUI(enum_UICon::UICon_Item_Detail);
 }
 
 // --- What they have gathered

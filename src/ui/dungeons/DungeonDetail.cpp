@@ -95,8 +95,7 @@ void DungeonDetail::ShowPower(int recommended) {
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
     Text_Power->SetText(
         fmt::format("{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(recommended)),
-                    NamedText(Words("UI.DUNGEON.OWN.POWER"),
-                              own >= recommended ? Amount(own) : "<color=#ff6a5a>" + Amount(own) + "</color>")));
+                    NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(Amount(own), own >= recommended))));
 }
 bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;

@@ -1,5 +1,5 @@
-// On a part of the main screen, its menu or a window that beginners don't have yet: the table ScreenParts says which main
-// quest or level brings it. What belongs to it, such as the label of its key, has the same name.
+// On a part of the main screen, its menu or a window that beginners don't have yet: the table ScreenParts says which
+// main quest or level brings it. What belongs to it, such as the label of its key, has the same name.
 #pragma once
 
 #include "engine/Component.h"

@@ -245,7 +245,9 @@ void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, co
         place ? WarpQuestion::TitleOf(*place)
         : map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName())
               : "baseValue";
-    UIManager::instance->ConfirmWin_Cost(costTitle, int64_t{quest.iQuest_MoveCost}, moneyTitle, Game().money,
+    // Who has less goes for what he has: nobody may be kept from his quest by it.
+    const int64_t cost = std::min<int64_t>(quest.iQuest_MoveCost, Game().money);
+    UIManager::instance->ConfirmWin_Cost(costTitle, cost, moneyTitle, Game().money,
                                          std::move(answered), title, enum_CostType::Coin, enum_CostType::Coin);
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {

@@ -57,7 +57,7 @@ private:
     std::optional<Int3> WayBack(); // to where there was prey, when nothing comes any more
     List<Int3> prey;               // some places, the next to be looked at first
     int preyMap = 0, vain = 0;     // steps since the last one
-    List<Int3> seen;                   // from there
+    List<Int3> seen;               // from there
     int seenMap = 0;
     int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
 };

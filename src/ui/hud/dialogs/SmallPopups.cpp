@@ -12,6 +12,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/StatMessage_Management.h"
+#include "world/control/Fighting.h"
 
 COMPONENT(UICon_Confirm_Distribution, UICon,
           FIELDS(_Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality, Obj_checkMark,
@@ -92,8 +93,8 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     if (!row) return;
     if (Object().ActiveSelf()) Close(); // the one before stays on the main screen's button
     _iOpenUI_Index = row->iOpenUI_Index;
-    Open();
-    if (!Object().ActiveSelf()) return Close(); // while the battery is saved it waits there, too
+    if (!IsFighting()) Open();
+    if (!Object().ActiveSelf()) return Close(); // during a fight and while the battery is saved it waits there, too
     Text_Name->SetText(row->strContent_Name);
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;

@@ -1,5 +1,4 @@
 #include "ui/older/events/RestoreEventUIContainer.h"
-#include "ui/framework/ButtonLook.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
@@ -17,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/OlderWindows.h"

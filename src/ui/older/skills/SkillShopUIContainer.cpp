@@ -19,7 +19,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -67,10 +66,9 @@ void SkillShopListItem::ClickInfo() {
 }
 
 static std::string SellerOf(int item) {
-    for (const auto& [id, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        if (goods->iNPCShop_ItemIndex == item)
-            if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(goods->iNPCShop_NpcIndex))
-                return npc->GetNPCName();
+    if (const auto* known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item))
+        for (const auto& source : known->list_Item_Acquire)
+            if (!source.IsHunted) return source.Name;
     return {};
 }
 bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {

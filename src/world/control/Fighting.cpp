@@ -1,0 +1,13 @@
+#include "world/control/Fighting.h"
+
+#include "game/GameMain.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+bool IsFighting() {
+    const GameMain& game = Game();
+    return (game.playerControl && game.playerControl->AttackButtonStatus()) ||
+           (game.autoPlay && game.autoPlay->_bAutoPlay) ||
+           (game._FieldObjectManage && !game._FieldObjectManage->dic_Attacker.Empty());
+}
