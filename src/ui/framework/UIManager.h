@@ -98,8 +98,6 @@ public:
     void UIReleace(enum_UICon e_UICon);
     void UIReleaceCancel(enum_UICon e_UICon);
     void UIReleaceClosed(); // all that are closed
-    // Large ones that were closed some minutes ago, one after the other: those of an hour would take 60 MB.
-    void ReleaseForgotten();
     // The registered window as its class; none when it isn't registered.
     template <typename Window>
     Ref<Window> Find(enum_UICon kind) {
@@ -158,6 +156,8 @@ private:
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
     void ShowLastDialog();
     bool IsReleasable(enum_UICon kind); // closed, and nothing of it must stay
+    // Large ones that were closed some minutes ago, one after the other: those of an hour would take 60 MB.
+    void ReleaseForgotten();
     List<enum_UICon> loading;
     List<Ref<CanvasGroup>> hiddenDialogs; // those that others can lie over
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;

@@ -224,11 +224,11 @@ void UIManager::UIReleaceClosed() {
         if (IsReleasable(kind)) UIReleace(kind);
 }
 
-// To whom the player speaks, what he looks for, his page: these show it again, however long they were closed.
+// To whom the player speaks, what he looks for, the row he chose: these show it again, however long they were closed.
 static bool RemembersMore(enum_UICon kind) {
     using enum enum_UICon;
     return kind == UICon_Chat || kind == UICon_Confirm_TradeList || kind == UICon_Confirm_MultiOption ||
-           kind == UICon_EightStone || kind == UICon_Gem;
+           kind == UICon_EightStone || kind == UICon_Gem || kind == UICon_PVPBook;
 }
 static int CountParts(const SceneObject& object) {
     int count = 1;
