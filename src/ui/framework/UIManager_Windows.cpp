@@ -101,6 +101,7 @@ void UIManager::Step() {
     if (Input::IsBackPressed()) EscapeController();
     WatchScreen();
     ShowLastDialog();
+    ReleaseForgotten();
 }
 
 // Of the dialogs only the last one is seen. Those below would stick out behind it; they come back when it is closed.
@@ -210,14 +211,49 @@ Routine UIManager::UIReleaceCo(enum_UICon e_UICon) {
     if (window) SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
     dic_UICon.Remove(e_UICon);
 }
+bool UIManager::IsReleasable(enum_UICon kind) {
+    const Ref<UICon> window = Find<UICon>(kind);
+    // What lies elsewhere is part of something that stays.
+    const bool isOwn = window && UIParent.Contains(window->Object().Parent());
+    // Made once with the manager: the lessons, and the box in which people talk.
+    const bool stays = kind == enum_UICon::Tutorial || kind == enum_UICon::UICon_NPCTalk_Container;
+    return isOwn && !window->Object().ActiveSelf() && !stays;
+}
 void UIManager::UIReleaceClosed() {
+    for (const enum_UICon kind : dic_UICon.Keys())
+        if (IsReleasable(kind)) UIReleace(kind);
+}
+
+// To whom the player speaks, what he looks for, the row he chose: these show it again, however long they were closed.
+static bool RemembersMore(enum_UICon kind) {
+    using enum enum_UICon;
+    return kind == UICon_Chat || kind == UICon_Confirm_TradeList || kind == UICon_Confirm_MultiOption ||
+           kind == UICon_EightStone || kind == UICon_Gem || kind == UICon_PVPBook;
+}
+static int CountParts(const SceneObject& object) {
+    int count = 1;
+    for (int i = 0; i < object.ChildCount(); ++i) count += CountParts(*object.Child(i));
+    return count;
+}
+void UIManager::ReleaseForgotten() {
+    constexpr double Pause = 1, Long = 180;
+    constexpr int Many = 200; // parts; the others take little
+    const double now = Clock::ExactRealTime();
+    if (now < nextLook) return;
+    nextLook = now + Pause;
     for (const enum_UICon kind : dic_UICon.Keys()) {
-        const Ref<UICon> window = Find<UICon>(kind);
-        // What lies elsewhere is part of something that stays.
-        const bool isOwn = window && UIParent.Contains(window->Object().Parent());
-        // Made once with the manager: the lessons, and the box in which people talk.
-        const bool stays = kind == enum_UICon::Tutorial || kind == enum_UICon::UICon_NPCTalk_Container;
-        if (isOwn && !window->Object().ActiveSelf() && !stays) UIReleace(kind);
+        if (!IsReleasable(kind) || RemembersMore(kind) || !lastShown.Contains(kind)) {
+            lastShown.Set(kind, now);
+            continue;
+        }
+        if (now < lastShown.Get(kind) + Long) continue;
+        if (CountParts(Find<UICon>(kind)->Object()) < Many) {
+            lastShown.Set(kind, now);
+            continue;
+        }
+        lastShown.Remove(kind);
+        UIReleace(kind);
+        return;
     }
 }
 

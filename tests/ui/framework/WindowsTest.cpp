@@ -103,6 +103,28 @@ TEST_F(WindowsTest, TheBackKeyLeavesPanelsFirst) {
     EXPECT_FALSE(Shows(UICon_Mail));
 }
 
+TEST_F(WindowsTest, LargeOnesThatAreForgottenGiveBackTheirMemory) {
+    Templates::SetLayout("UICon_Quest",
+                         "PlainWindow WinType=Full\n  grid fill=0 columns=20 cell=20,20\n    box x250\n");
+    constexpr double Minute = 60, Frame = 0.5;
+    for (int i = 0; i < 3; ++i) {
+        Open(UICon_Quest);
+        const Ref<UICon> quest = manager->Find<UICon>(UICon_Quest);
+        Pass(4 * Minute, Frame);
+        EXPECT_TRUE(Shows(UICon_Quest)) << "it is read";
+        Open(UICon_Mail);
+        Pass(2 * Minute, Frame);
+        EXPECT_TRUE(quest) << "he may come back to it";
+        if (i == 0) continue;
+        Pass(2 * Minute, Frame);
+        EXPECT_FALSE(quest);
+        EXPECT_TRUE(Shows(UICon_Mail));
+    }
+    Back();
+    Pass(9 * Minute, Frame);
+    EXPECT_TRUE(manager->Find<UICon>(UICon_Mail)) << "small ones take little";
+}
+
 TEST_F(WindowsTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
     manager->Object().AddComponent<EnterKey>();
     int answers = 0, yes = 0;
