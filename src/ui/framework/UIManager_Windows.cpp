@@ -247,13 +247,15 @@ void UIManager::ReleaseForgotten() {
             continue;
         }
         if (now < lastShown.Get(kind) + Long) continue;
-        if (CountParts(Find<UICon>(kind)->Object()) < Many) {
+        const Ref<SceneObject> window = &Find<UICon>(kind)->Object();
+        if (CountParts(*window) < Many) {
             lastShown.Set(kind, now);
             continue;
         }
+        // At once: who wants it in this very frame gets a new one.
         lastShown.Remove(kind);
-        UIReleace(kind);
-        return;
+        dic_UICon.Remove(kind);
+        return SceneObject::Destroy(window);
     }
 }
 
