@@ -39,7 +39,7 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
     if (!options.OwnThread) return;
     clock = std::make_unique<Clock>(*context);
     clock->Next.expires_after(std::chrono::milliseconds(GameServer::StepMs));
-    if (options.Date == 0) Tick();
+    if (options.Date == 0 && Options::Present == 0) Tick();
     thread = std::thread([this] { context->run(); });
 }
 
@@ -106,11 +106,17 @@ void StandIn::MakeClansRich() {
 }
 
 void StandIn::Pass(int milliseconds) {
-    for (int passed = 0; passed < milliseconds; passed += GameServer::StepMs)
+    constexpr int Second = 1000;
+    // What is on its way from clients gets its turn between steps; long times go by a second at once.
+    for (int passed = 0, length; passed < milliseconds; passed += length) {
+        length = passed < Second ? GameServer::StepMs : Second;
         Do([&] {
-            if (!thread.joinable()) context->poll();
-            game->Step(GameServer::StepMs);
+            for (int done = 0; done < std::min(length, milliseconds - passed); done += GameServer::StepMs) {
+                if (!thread.joinable()) context->poll();
+                game->Step(GameServer::StepMs);
+            }
         });
+    }
 }
 
 std::vector<std::string> StandIn::Log() const {

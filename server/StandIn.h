@@ -34,7 +34,7 @@ struct Options {
     // began at the same date: both then go on together, however fast that is. 0 is the present, and the usual clock.
     int Date = 0;
     // Where the present lies for worlds without a date; 0 is now. Tests begin at a noon, so that no day ends under
-    // them.
+    // them, and let time pass themselves.
     static inline int Present = 0;
     Faults Wrong;
     // On: a thread serves clients, and the world follows the clock. Off: both only go on inside Pass.

@@ -114,7 +114,7 @@ void TakeUpDisplay(const StartOptions& options) {
 // so the heap grows in large steps, and its first one gets large pages.
 void PrepareMemory() {
     constexpr int Megabyte = 1 << 20, Step = 128 * Megabyte;
-    mallopt(M_MMAP_THRESHOLD, Megabyte / 2); // large pictures come and go, and would leave gaps
+    mallopt(M_MMAP_THRESHOLD, Megabyte / 8); // pictures come and go, and would leave gaps
     mallopt(M_TRIM_THRESHOLD, 2 * Step);
     mallopt(M_TOP_PAD, Step);
     // What helpers draw outlives their work. With a heap for each of them a crowd took 140 MB more.

@@ -1,5 +1,8 @@
 #include "EngineTest.h"
 
+#include "engine/Background.h"
+#include "engine/Files.h"
+#include "engine/PackCache.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -15,6 +18,10 @@ void EngineTest::SetUp() {
     Random::SetSeed(1);
     Preferences().Detach();
     SecureStore().Detach();
+    PackCache::SetFolder(Files::CacheFolder() + "/packs");
+    PackCache::LocalFolder.clear();
+    PackCache::Enciphered.clear();
+    PackCache::bundleBase64Key = PackCache::bundleBase64Iv = "";
     // Nothing leaves the machine; tests that need answers give their own.
     Http::StandIn = [](const HttpCall&) { return HttpAnswer{0, "", "No network in tests"}; };
     logToken = Log::Entries.Add([this](const LogEntry& entry) { Logged.Add(entry); });
@@ -33,7 +40,10 @@ bool EngineTest::HasLogged(std::string_view text) const {
 }
 
 void EngineTest::Pass(double seconds, double frame) {
-    App::RunFrames(static_cast<int>(std::lround(seconds / frame)), frame);
+    for (long left = std::lround(seconds / frame); left > 0; --left) {
+        AwaitBackgroundWork();
+        App::RunFrame(frame);
+    }
 }
 
 Vector2 EngineTest::MiddleOf(const SceneObject& object) {

@@ -20,7 +20,7 @@ protected:
     void TearDown() override;
     // Whether an entry of the log holds this text.
     bool HasLogged(std::string_view text) const;
-    // Lets time pass, in frames of that length.
+    // Lets time pass, in frames of that length, each after what is done beside them.
     static void Pass(double seconds, double frame = 0.05);
 
     static Vector2 MiddleOf(const SceneObject& object); // of what it takes up on the screen

@@ -3,15 +3,28 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/records/Skills.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
+#include "tables/TableReader.h"
+
+// Tables are kept as long as the program runs. Each test finds them empty, whatever another has read.
+static void EmptyTables() {
+    for (std::string_view name : TableResource::Names()) TableResource::Read(name, "");
+}
+class TableCleaner : public testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override { EmptyTables(); }
+};
+[[maybe_unused]] static const bool cleansTables =
+    (testing::UnitTest::GetInstance()->listeners().Append(new TableCleaner), true);
 
 void GameTest::SetUp() {
     EngineTest::SetUp();
-    TextDataHolder::GetTextData_Define() = {}; // it switches features on and off, also those of the next test
     Client() = {};
     SceneObject::Create("GameMain")->AddComponent<GameMain>();
     BringWhatStandsAbove();
+}
+
+void GameTest::TearDown() {
+    EmptyTables(); // their rows may be the test's own, and windows that close look into them
+    EngineTest::TearDown();
 }
 
 std::shared_ptr<SkillData> GameTest::Learn(int skill, int level) {

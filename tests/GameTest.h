@@ -7,6 +7,7 @@
 class GameTest : public EngineTest {
 protected:
     void SetUp() override;
+    void TearDown() override;
 
     // The player has learned this skill.
     static std::shared_ptr<SkillData> Learn(int skill, int level = 1);

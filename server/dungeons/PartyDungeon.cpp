@@ -207,14 +207,14 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
     if (hero.Dungeon.IsOver) hero.Of<ToldStage>() = {}; // the last talk leads out, and came while he lay there
     MoveInPlace(server, session, server.world.Maps.at(hero.Map).Start);
 }
-// The client asks as soon as the boss is down: there is a moment left to pick things up.
+// The client asks as soon as the boss is down: he is led out once he has picked up what is his. Who asks again goes.
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
-    constexpr int SecondsToLeave = 5;
-    Hero& hero = *session.Playing->Self;
-    const bool hasTime = hero.Dungeon.Place && hero.Dungeon.IsWon && SecondsLeft(server, hero) > SecondsToLeave;
+    const Visit& visit = session.Playing->Self->Dungeon;
+    const bool hasTime = visit.Place && visit.IsWon && visit.PauseEndsAt == 0 &&
+                         SecondsLeft(server, *session.Playing->Self) > SecondsToLeave;
     if (!hasTime || !session.Playing->IsAlive()) return LeavePlace(server, session);
-    session.Send(SP_PARTY_DUNGEON_CLEAR());
-    EndVisitIn(server, hero, SecondsToLeave);
+    if (HasLootThere(server, session)) return GiveTimeForLoot(server, session);
+    LeadOutOfParty(server, session);
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr; // 0 after a defeat

@@ -189,7 +189,10 @@ void PanelNews::TellPartyDungeon() {
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
     talk.type = visit.IsOver ? 6 : kills == needed - 1 ? 2 : 1; // the last one is the boss here, too
-    if (std::exchange(hero.Of<ToldStage>().Type, int{talk.type}) != talk.type) session.Send(talk);
+    if (std::exchange(hero.Of<ToldStage>().Type, int{talk.type}) != talk.type) {
+        session.Send(talk);
+        if (!visit.IsOver) session.Playing->Listen(); // the talk covers what he fights with
+    }
     session.Send(goal); // the client names it after the stage that it knows by now
     SP_PARTY_DUNGEON_TIME_START time;
     time.ui32DungeonLimitTime = seconds;

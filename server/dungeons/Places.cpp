@@ -92,9 +92,13 @@ static void RewardRaid(GameServer& server, Player& player) {
 }
 
 // Who wins a daily dungeon is led out; before, there is time to pick up what lies about.
-static bool HasLootThere(GameServer& server, Session& session) {
-    return session.Playing->Self->Dungeon.Place->Type == Type::Daily &&
-           server.FieldOf(session).HasLootOf(*session.Playing);
+bool HasLootThere(GameServer& server, Session& session) {
+    return server.FieldOf(session).HasLootOf(*session.Playing);
+}
+void GiveTimeForLoot(GameServer& server, Session& session) {
+    constexpr int TimeToPickUp = 15; // seconds
+    PauseFor(server, *session.Playing->Self, TimeToPickUp);
+    TellOne(session, NoticeLook::Celebration, "던전을 클리어했습니다! 떨어진 전리품을 챙기세요.");
 }
 
 void EndVisit(GameServer& server, Session& session, bool isWon) {
@@ -128,11 +132,9 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
     if (staysOn || (isWon && isPaidLater)) server.FieldOf(session).Rest();
     if (visit.Place->ExitSeconds > 0 && !staysOn) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
-    constexpr int TimeToPickUp = 15; // seconds
-    if (isWon && HasLootThere(server, session)) {
+    if (isWon && visit.Place->Type == Type::Daily && HasLootThere(server, session)) {
         server.FieldOf(session).Rest();
-        PauseFor(server, *player.Self, TimeToPickUp);
-        TellOne(session, NoticeLook::Celebration, "던전을 클리어했습니다! 떨어진 전리품을 챙기세요.");
+        GiveTimeForLoot(server, session);
     }
     Tell(server, session, Moment::IsOver);
 }
@@ -232,6 +234,11 @@ int SecondsLeft(const GameServer& server, const Hero& hero) {
                : static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - server.Now()) / 1000);
 }
 
+void LeadOutOfParty(GameServer& server, Session& session) {
+    session.Send(SP_PARTY_DUNGEON_CLEAR());
+    EndVisitIn(server, *session.Playing->Self, SecondsToLeave);
+}
+
 void PauseFor(const GameServer& server, Hero& hero, int seconds) {
     hero.Dungeon.PauseEndsAt = server.Now() + seconds * int64_t{1000};
 }
@@ -318,11 +325,14 @@ void Step(GameServer& server) {
         CountKills(server, *session);
         WaitForBoss(server, *session);
         CelebrateBoss(server, *session);
-        const bool isCleared = visit.IsOver && place.Type == Type::Daily;
+        const bool isCleared = visit.IsOver && (place.Type == Type::Daily || place.Type == Type::Party);
         const bool hasPickedUp = isCleared && !HasLootThere(server, *session);
         if (visit.PauseEndsAt != 0 && (visit.PauseEndsAt <= server.Now() || hasPickedUp)) {
             visit.PauseEndsAt = 0;
-            if (!visit.IsOver || isCleared) Tell(server, *session, Moment::Resumes);
+            if (isCleared && place.Type == Type::Party)
+                LeadOutOfParty(server, *session);
+            else if (!visit.IsOver || isCleared)
+                Tell(server, *session, Moment::Resumes);
         }
         BringWave(server, *session);
         if (std::exchange(visit.HasNews, false) && !visit.IsOver) {

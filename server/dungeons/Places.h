@@ -30,7 +30,11 @@ int SecondsLeft(const GameServer& server, const Hero& hero);
 // Before a wave or a contest everybody gets ready, and nothing counts.
 void PauseFor(const GameServer& server, Hero& hero, int seconds);
 int PauseLeft(const GameServer& server, const Hero& hero); // seconds, the one under way included; 0 without a pause
-void Step(GameServer& server);                             // tells how all visits go, and ends them
+bool HasLootThere(GameServer& server, Session& session);
+void GiveTimeForLoot(GameServer& server, Session& session); // to whoever has won, before he is led out
+constexpr int SecondsToLeave = 5;                           // of a party dungeon, which the client counts down
+void LeadOutOfParty(GameServer& server, Session& session);
+void Step(GameServer& server); // tells how all visits go, and ends them
 
 // Some places only open on certain days, from Sunday on a bit each, and at certain hours of these: SUCCESS then.
 bool IsOpenToday(const GameServer& server, const Table::Row& row);

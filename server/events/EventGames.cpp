@@ -237,7 +237,11 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
         due[next] -= Certain;
         slot = static_cast<int8_t>(next);
     }
-    const int stop = server.chance.Range(0, slots.Count() - 1), grade = slots[stop];
+    // The rarest lie there once each, and yet one of them comes more often: the chances decide, not the beads.
+    int grade = 0, roll = server.chance.Range(1, Certain);
+    while (grade < grades.Count() - 1 && roll > grades[grade].Int("chance")) roll -= grades[grade++].Int("chance");
+    int stop = server.chance.Range(0, slots.Count() - 1);
+    while (slots[stop] != grade) stop = (stop + 1) % slots.Count();
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
     --own.Tries;
     if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));

@@ -413,6 +413,7 @@ static void TellPayments(GameServer& server, Session& session, SP_EventList& lis
     list._PayBackEventInfo = Running(server, 24);
     list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack;
     list._PayBackEventInfo.iVar2 = Paid;
+    list._PayBackEventInfo.dwRewardInfo = own.IsPaidBack ? PaidBack : 0;
     TellOfSteps(server, session);
 }
 static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUEST&) {

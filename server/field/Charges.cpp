@@ -56,6 +56,11 @@ bool Field::Charges(Npc& npc) {
     npc.Born = nullptr;
     npc.ChargesAt = now + kind.EveryMs;
     if (!npc.Target) return false;
+    // It ends before whoever stands in its way, not on top of him.
+    const auto isTaken = [this](const Spot& spot) {
+        return std::ranges::any_of(players,
+                                   [&](const Player* player) { return player->IsAlive() && player->Self->At == spot; });
+    };
     constexpr int Width = 1;          // to each side
     constexpr int PercentOfLife = 60; // of who doesn't know it yet
     Spot at = npc.At;

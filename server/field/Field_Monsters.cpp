@@ -175,7 +175,14 @@ void Field::StepNpc(Npc& npc) {
     npc.MovesAt += chance.Range(1500, 7000);
 }
 
-// Of two that stand side by side the later one looks for a place of its own around their victim.
+// Whether a large one hides its victim from the viewer, who looks along both axes.
+static bool Hides(Spot large, Spot victim) {
+    const int x = victim.X - large.X, y = victim.Y - large.Y;
+    return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
+}
+
+// Of two that stand side by side the later one looks for a place of its own around their victim. So does a boss that
+// stands before it.
 bool Field::StepAside(Npc& npc) {
     const auto isCrowded = [&](Spot at, bool byAny) {
         return std::any_of(npcs.begin(), npcs.end(), [&](const Npc& other) {
@@ -183,13 +190,16 @@ bool Field::StepAside(Npc& npc) {
                    other.At.StepsTo(at) <= 1;
         });
     };
-    if (!isCrowded(npc.At, false)) return false;
     const Spot victim = npc.Target->Self->At;
+    const bool isLarge = npc.Kind->IsBoss && npc.Kind->WalkMs != 0;
+    if (!(isLarge && Hides(npc.At, victim)) && !isCrowded(npc.At, false)) return false;
     std::optional<Spot> nearest;
     for (int x = -Arm; x <= Arm; ++x)
         for (int y = -Arm; y <= Arm; ++y) {
             const Spot place{victim.X + x, victim.Y + y};
-            if (place.StepsTo(victim) < Arm || !IsFree(place) || isCrowded(place, true)) continue;
+            if (place.StepsTo(victim) < Arm || !IsFree(place) || isCrowded(place, true) ||
+                (isLarge && Hides(place, victim)))
+                continue;
             if (!nearest || place.StepsTo(npc.At) < nearest->StepsTo(npc.At)) nearest = place;
         }
     const Spot before = npc.At;

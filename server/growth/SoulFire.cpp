@@ -15,7 +15,8 @@ struct Fires {
     std::array<uint8_t, static_cast<size_t>(Kinds) * Steps> Refined{};
     int Chosen = 0; // a bit for each that burns with the others
     bool Burns = false;
-    bool IsBurning(int fire) const { return Burns && (Chosen >> fire & 1) != 0; }
+    bool IsChosen(int fire) const { return (Chosen >> fire & 1) != 0; }
+    bool IsBurning(int fire) const { return Burns && IsChosen(fire); }
 };
 struct Calm {
     int Points = 2000;
@@ -34,7 +35,7 @@ const Table::Row* ReachedStep(const GameServer& server, const Fires& own, int fi
         .Find({{"group", fire + 1}, {"step", own.Reached[static_cast<size_t>(fire)]}});
 }
 
-// Their power is the player's own; what they give lasts as long as they burn.
+// Those that are chosen count for the player's power; what they give lasts as long as they burn.
 void CountFires(GameServer& server, Session& session) {
     const Fires& own = session.Playing->Self->Of<Fires>();
     Hero::Gain all;
@@ -46,7 +47,7 @@ void CountFires(GameServer& server, Session& session) {
                 if (const Table::Row* row =
                         server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level}}))
                     gain.Add(*row, 4, 3);
-        all.Power += gain.Power;
+        if (own.IsChosen(fire)) all.Power += gain.Power;
         if (own.IsBurning(fire))
             for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value;
     }
@@ -122,6 +123,15 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     return SUCCESS;
 }
 
+// A fire is chosen with its first step; the player may leave it out later.
+void ChooseNewFire(Session& session, int fire) {
+    Fires& own = session.Playing->Self->Of<Fires>();
+    if (own.Reached[static_cast<size_t>(fire)] != 1) return;
+    SP_SOULFIRE_DETAIL_ONOFF chosen;
+    chosen._bSoulFireDetailOnOff = own.Chosen |= 1 << fire;
+    session.Send(chosen);
+}
+
 void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& request) {
     const int fire = request._i32SoulFireNumber - 1;
     const bool isFire = fire >= 0 && fire < Fires::Kinds;
@@ -138,6 +148,7 @@ void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& re
     else if (answer._i32Result == SUCCESS) // the client counts the levels from 0 here
         answer._i32EnchantResult =
             own.Refined[static_cast<size_t>(fire * Fires::Steps + request._i32EnforceNumber - 1)] - 1;
+    if (answer._i32Result == SUCCESS && request._i32Type == Raise) ChooseNewFire(session, fire);
     session.Send(answer);
     if (answer._i32Result == SUCCESS) CountFires(server, session);
 }

@@ -48,18 +48,22 @@ void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {
     session.Send(answer);
 }
 
+// Those for the own class come first.
 void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_PAGE& request) {
+    const Hero& hero = *session.Playing->Self;
     Recovery& own = session.Playing->Self->Of<Recovery>();
+    std::vector<int> lost;
+    for (const auto& [index, kind] : server.world.Items)
+        if (IsOfCoupon(kind, own.Coupon) && (request._i32DType < 0 || kind.Kind == request._i32DType))
+            lost.push_back(index);
+    std::stable_partition(lost.begin(), lost.end(),
+                          [&](int index) { return server.world.Items.at(index).IsFor(hero.Job); });
     SP_CONTROL_CS_COUPON_PAGE answer;
+    const size_t wanted = static_cast<size_t>(std::clamp(request._i32Page, 0, 6) + 1) * PageSize;
+    const bool hasMore = lost.size() > wanted;
     int64_t place = 0;
-    const int wanted = (std::clamp(request._i32Page, 0, 6) + 1) * PageSize;
-    bool hasMore = false;
-    for (const auto& [index, kind] : server.world.Items) {
-        if (!IsOfCoupon(kind, own.Coupon) || (request._i32DType >= 0 && kind.Kind != request._i32DType)) continue;
-        if (place == wanted) {
-            hasMore = true;
-            break;
-        }
+    for (const int index : lost) {
+        if (place == static_cast<int64_t>(wanted)) break;
         ItemInfo_New& item = answer._List_CSItem[place++];
         item.iIndex = index;
         item.i64unique = 1'000'000 + index;

@@ -176,7 +176,7 @@ Routine Driver::Run(List<Line> lines) {
         const std::string command = words[0], first = words.Has(1) ? words[1] : "";
         std::string wrong;
         if (command == "wait" && words.Count() >= 3) {
-            double until = Clock::ExactRealTime() + Patience * ReadNumber(words, 3, 10);
+            double until = Clock::ExactRealTime() + ReadNumber(words, 3, 10);
             while (!Holds(first, words[2]) && Clock::ExactRealTime() < until) co_await NextFrame();
             if (!Holds(first, words[2])) wrong = "it didn't come in time";
         } else if (command == "wait") {

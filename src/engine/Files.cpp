@@ -36,14 +36,27 @@ std::string Files::CacheFolder() {
     return UserFolder("XDG_CACHE_HOME", ".cache");
 }
 
-std::vector<std::string> Files::Pictures(size_t most, const std::function<bool(std::string_view data)>& fits) {
-    constexpr uintmax_t Largest = 4'000'000; // bytes
+// Where players keep them, the likeliest first.
+static std::vector<fs::path> PictureFolders() {
     std::vector<fs::path> folders;
     const auto add = [&](const char* variable, const char* below) {
         if (const char* set = std::getenv(variable); set && set[0] == '/') folders.push_back(fs::path(set) / below);
     };
     add("XDG_PICTURES_DIR", "");
     for (const char* usual : {"Pictures", "사진", "Downloads", "다운로드"}) add("HOME", usual);
+    return folders;
+}
+std::string Files::PicturesFolder() {
+    const std::vector<fs::path> folders = PictureFolders();
+    std::error_code error;
+    for (const fs::path& folder : folders)
+        if (fs::is_directory(folder, error)) return folder.string();
+    return folders.empty() ? "" : folders.front().string();
+}
+
+std::vector<std::string> Files::Pictures(size_t most, const std::function<bool(std::string_view data)>& fits) {
+    constexpr uintmax_t Largest = 4'000'000; // bytes
+    const std::vector<fs::path> folders = PictureFolders();
     std::vector<std::pair<fs::file_time_type, std::string>> found;
     std::error_code error;
     for (const fs::path& folder : folders)

@@ -10,6 +10,7 @@ public:
     static std::string CacheFolder();
     static std::string FolderName; // what they are called: "client"
 
+    static std::string PicturesFolder(); // of the player
     // The newest of the player's own pictures that fit, in PNG.
     static std::vector<std::string> Pictures(size_t most, const std::function<bool(std::string_view data)>& fits);
 

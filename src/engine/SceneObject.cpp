@@ -285,17 +285,17 @@ Vector3 SceneObject::LossyScale() const {
 void SceneObject::SetLocalPosition(const Vector3& position) {
     if (localPosition == position) return;
     localPosition = position;
-    if (rectangle) rectangle->FollowLocalPosition();
+    rectangle ? rectangle->FollowLocalPosition() : InterfaceTree::WorldMoved();
 }
 void SceneObject::SetLocalRotation(const Quaternion& rotation) {
     if (localRotation == rotation) return;
     localRotation = rotation;
-    if (rectangle) InterfaceTree::LookChanged();
+    rectangle ? InterfaceTree::LookChanged() : InterfaceTree::WorldMoved();
 }
 void SceneObject::SetLocalScale(const Vector3& scale) {
     if (localScale == scale) return;
     localScale = scale;
-    if (rectangle) InterfaceTree::LookChanged();
+    rectangle ? InterfaceTree::LookChanged() : InterfaceTree::WorldMoved();
 }
 void SceneObject::SetPosition(const Vector3& position) {
     SetLocalPosition(parent ? parent->ToLocal(position) : position);

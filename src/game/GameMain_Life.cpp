@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/TimeConvert.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -21,6 +22,7 @@ void GameMain::Created() {
         return;
     }
     Instance = this;
+    TimeConvert::Begin();
     // The chat shows these kinds, and others that the player hasn't switched off.
     using enum enum_ChatType;
     dicChatIdx = 1;

@@ -2,7 +2,12 @@
 
 #include "engine/Clock.h"
 
+static double first = 0;
+
+void TimeConvert::Begin() {
+    first = Clock::UtcSeconds();
+}
+
 float TimeConvert::realtimeSinceStartup_FromUnixEpoch() {
-    static const double first = Clock::UtcSeconds();
     return static_cast<float>(Clock::UtcSeconds() - first);
 }

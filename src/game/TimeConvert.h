@@ -1,7 +1,8 @@
-// The clock of applied buffs: the device's, in seconds since it was first read. It goes on while the client sleeps.
+// The clock of applied buffs: the device's, in seconds since the game began. It goes on while the client sleeps.
 #pragma once
 
 class TimeConvert {
 public:
+    static void Begin();
     static float realtimeSinceStartup_FromUnixEpoch(); // (TimeConvert.cpp)
 };

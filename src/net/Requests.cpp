@@ -1,6 +1,5 @@
 #include "net/Requests.h"
 
-#include "engine/Driver.h"
 #include "net/CNetworkManager.h"
 #include "net/CPacket.h"
 #include "protocol/Clans.h"
@@ -229,9 +228,9 @@ bool Requests::Step() {
         one.Seconds += seconds;
         if (HasLeft(one))
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
-        else if (one.Request && one.Seconds > MostAwaited * Driver::Patience)
+        else if (one.Request && one.Seconds > MostAwaited)
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
-        else if (one.Request && !one.IsLate && one.Seconds > MostLocked * Driver::Patience) {
+        else if (one.Request && !one.IsLate && one.Seconds > MostLocked) {
             Log::Warning("{} has no answer yet", one.Request->Name);
             one.Reason.reset();
             one.IsLate = isLate = true;

@@ -122,7 +122,7 @@ std::string ShowOnOwn(const std::string& what, const std::string& name) {
 // For commands that wait: they are run again with each frame until it is so.
 std::string Until(bool isSo, double seconds, const std::string& otherwise) {
     static std::optional<double> end;
-    if (!end) end = Clock::ExactRealTime() + Driver::Patience * seconds;
+    if (!end) end = Clock::ExactRealTime() + seconds;
     if (!isSo && Clock::ExactRealTime() < *end) return "again";
     end.reset();
     return isSo ? "" : otherwise;

@@ -268,9 +268,11 @@ TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
     Ref<SceneObject> picture = SceneObject::Create("picture", plate);
     picture->AddComponent<Image>();
     picture->Rectangle()->SetSize({100, 40});
-    for (Vector3 place : {Vector3(30, 0, 30), Vector3(34, 0, 31), Vector3(28, 1, 27)}) {
+    const std::pair<Vector3, float> moments[]{
+        {{30, 0, 30}, 20}, {{34, 0, 31}, 20}, {{34, 0, 31}, 25}, {{28, 1, 27}, 25}}; // the camera zooms, too
+    for (const auto& [place, view] : moments) {
         figure->Object().SetPosition(place);
-        App::RunFrame(0.02);
+        camera->FieldOfView = view;
         InterfaceTree::FollowWorld();
         Vector2 seen = camera->WorldToScreen(place + Vector3(0, 2, 0)).XY();
         EXPECT_TRUE(Pointer::TopUnder(seen) == picture);

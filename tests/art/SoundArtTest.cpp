@@ -3,8 +3,6 @@
 #include "engine/Assets.h"
 #include "engine/SceneObject.h"
 
-#include <thread>
-
 using SoundArtTest = EngineTest;
 
 // As with pictures, a pack may leave sounds to the client.
@@ -19,10 +17,7 @@ TEST_F(SoundArtTest, SoundsAreMadeForTheirNames) {
         EXPECT_EQ(wave, SoundArt::Make(name));
         EXPECT_NEAR(static_cast<float>(wave.size() - 44) / 2 / 22050, source->Clip->Length, 0.01f);
         source->Play();
-        for (int i = 0; i < 200 && Audio::CountHeard() == 0; ++i) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(5));
-            App::RunFrame(0);
-        }
+        Pass(0.0001, 0.0001);
         EXPECT_EQ(Audio::CountHeard(), 1) << name;
         source->Stop();
         App::RunFrame(0);

@@ -47,8 +47,8 @@ protected:
         const Ref<PC> me = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
         ASSERT_TRUE(me);
         EXPECT_EQ(Game().networkMain->currentOrder, ProcessOrder::regen);
-        EXPECT_EQ(Game().playerControl->IsLock(), me->currentHP <= 0);   // hunting is dangerous
-        for (int i = 0; i < 300 && Requests::IsLocked(); ++i) Frame(10); // who hunts by himself asks now and then
+        EXPECT_EQ(Game().playerControl->IsLock(), me->currentHP <= 0); // hunting is dangerous
+        for (int i = 0; i < 90 && Requests::IsLocked(); ++i) Frame();  // who hunts by himself asks now and then
         for (UILock reason : Requests::Reasons()) ADD_FAILURE() << "locked by reason " << ToInt(reason);
     }
 };

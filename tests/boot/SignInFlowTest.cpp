@@ -50,8 +50,8 @@ TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
         Scenes::Load("Harvolen_Update");
         App::RunFrame(0);
         PlayText(way + "wait text \"" + notice + "\" 60", fault);
-        EngineTest::TearDown(); // a client that has never started
-        EngineTest::SetUp();
+        TearDown(); // a client that has never started
+        SetUp();
     }
 }
 
@@ -86,7 +86,6 @@ TEST_F(SignInFlowTest, TablesThatCantBeOpenedAreFetchedAnew) {
     PlayText("wait text \"모두 지우고\" 60", "damaged");
     tellKeys(settings["tableKey"].Text(), settings["tableVector"].Text());
     PlayText("press \"확인\"\nwait text \"동의하고 시작\" 60", "anew");
-    PackCache::SetFolder(Files::CacheFolder() + "/packs");
 }
 
 TEST_F(SignInFlowTest, ComesBackAfterALossInTheField) {
@@ -119,7 +118,7 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
     PlayText(script, "first");
     const std::string fresh = traces();
     PlayText(ToTheField, "hunt");
-    for (int tries = 0; tries < 10 && traces() == fresh; tries++) Live(90); // the server may be slow to answer
+    Live(90);
     EXPECT_NE(traces(), fresh);
     UIManager::instance->Logout_ConfirmRecive(true, false, 0, 0, 0, "");
     // The box for the name still holds the first one.
@@ -147,9 +146,14 @@ TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
     Game().GoServerSelect();
     PlayText("wait text \"접속할 서버\" 60\nwait 2\npress \"접속\"\nwait text \"화면을 터치해 주세요.\" 30\nwait 1",
              "servers");
-    server.Set([](Server::Faults& faults) { faults.DelayMs = 100; });
+    const auto delay = [&](int milliseconds) {
+        CNetEngineService::SharesClock = milliseconds == 0; // else the client would wait for the answer
+        server.Set([&](Server::Faults& faults) { faults.DelayMs = milliseconds; });
+    };
+    delay(500);
     PlayText("press SelectServerManager_", "choice");
     LoginUIMnanger::instance->SelectServerManager_->UpdateServerState();
+    delay(0);
     PlayText("wait text \"캐릭터 삭제\" 60\nwait 5\nexpect text \"캐릭터 삭제\"\nexpect gone \"서버 변경\"", "late");
     ExpectNoFailures();
 }
@@ -167,17 +171,15 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
     };
     const char* wanted = std::getenv("HUNT_MINUTES");
     const int minutes = wanted ? std::atoi(wanted) : 10;
-    constexpr int FrameMs = 50, Window = 8; // minutes in which something must have been gained
+    constexpr int Window = 8; // minutes in which something must have been gained
     PlayText(ToTheField, "hunt");
     std::vector<double> gained; // levels count most
     std::vector<int> objects;
     for (int minute = 0; minute < minutes; ++minute) {
-        for (int time = 0; time < 60'000; time += FrameMs) {
-            if (time == 0 && Game()._FieldObjectManage->GetMyPC()->currentHP <= 0)
-                Driver::Play(std::string("press Button_Resurrection\nwait gone UICon_Death\nwait 5\n") + ToTheField,
-                             "revival"); // he wakes in the village
-            Live(FrameMs / 1000.0);
-        }
+        if (Game()._FieldObjectManage->GetMyPC()->currentHP <= 0)
+            Driver::Play(std::string("press Button_Resurrection\nwait gone UICon_Death\nwait 5\n") + ToTheField,
+                         "revival"); // he wakes in the village
+        Live(60);
         int sum = 0;
         for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);
         objects.push_back(sum);

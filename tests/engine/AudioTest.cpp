@@ -4,8 +4,6 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 
-#include <thread>
-
 namespace {
 std::shared_ptr<AudioClip> MakeClip(const std::string& name, float length, std::string sound = "") {
     auto clip = std::make_shared<AudioClip>();
@@ -75,10 +73,7 @@ TEST_F(AudioTest, TheDevicePlaysWhatTheSourcesDo) {
     source->Play();
     Audio::PlayOnceAt(MakeClip("b", 1, Wave()), {});
     Audio::PlayOnceAt(MakeClip("broken", 1, "no sound"), {});
-    for (int i = 0; i < 500 && Audio::CountHeard() < 2; ++i) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(2));
-        App::RunFrame(0.0001);
-    }
+    Pass(0.0001, 0.0001);
     EXPECT_EQ(Audio::CountHeard(), 2);
     source->Stop();
     App::RunFrame(0.0001);

@@ -94,12 +94,6 @@ protected:
             return found == served.end() ? HttpAnswer{404, "", ""} : HttpAnswer{200, found->second, ""};
         };
     }
-    void TearDown() override {
-        PackCache::LocalFolder.clear();
-        PackCache::Enciphered.clear();
-        PackCache::bundleBase64Key = PackCache::bundleBase64Iv = "";
-        EngineTest::TearDown();
-    }
     std::shared_ptr<PackRequest> Fetch(const std::string& name, int version) {
         auto request = PackCache::Fetch("http://packs.example", name, version);
         WaitFor(*request);

@@ -36,11 +36,6 @@ protected:
         npc->npcInfo = std::make_shared<NPCInfo>();
         SetIndex(2001);
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
-        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Clear();
-        GameTest::TearDown();
-    }
     template <typename Kind>
     static Ref<Kind> Stands(uint32_t unique, CharacterType type) {
         const Ref<Kind> who = SceneObject::Create("Somebody")->AddComponent<Kind>();

@@ -20,13 +20,6 @@ protected:
         Game().bsystemmsg = true;
         process = Game().networkProcess.get();
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_CastleNpcInfo() = {};
-        TextDataHolder::GetTextData_CastleDungeonInfo() = {};
-        TextDataHolder::GetTextData_GuildArmory() = {};
-        TextDataHolder::GetTextData_NPCInfo() = {};
-        ScreenTest::TearDown();
-    }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     static bool HasWarning() {
         return Toasts().Contains(GameMain::GetTranslationFile("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM"));

@@ -34,12 +34,6 @@ protected:
         me->MunpaAllinace = me->MunpaParent = SceneObject::Create("Mark")->AddComponent<Image>();
         process = Game().networkProcess.get();
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_MunpaNormalBuffInfo() = {};
-        TextDataHolder::GetTextData_BangpaRaid() = {};
-        TextDataHolder::GetTextData_Define() = {};
-        ScreenTest::TearDown();
-    }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     SP_Munpa Answer(int type, int result = 0) {
         SP_Munpa packet;

@@ -41,11 +41,6 @@ protected:
         process->CreateNPC(8, 103, 100, 2001, 0, 0, 100, 100);
         hare = Field().liveFieldDic[8].As<NPC>();
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.Clear();
-        TextDataHolder::GetTextData_SKillInfo() = {};
-        FieldManageTest::TearDown();
-    }
     SP_NPCMove Step(int x, int y, int type = 0, uint32_t state = 0) {
         SP_NPCMove packet;
         packet.dwFieldUnique = 8;

@@ -37,21 +37,9 @@ class DungeonsTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        ClearTables(); // other tests read those of the game
         Game().realTimeSinceGameStart = 1'000'000;
         Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
         process = Game().networkProcess.get();
-    }
-    void TearDown() override {
-        ClearTables();
-        ScreenTest::TearDown();
-    }
-    static void ClearTables() {
-        TextDataHolder::GetTextData_SpecialDungeonInfo() = {};
-        TextDataHolder::GetTextData_BossRaidInfo() = {};
-        TextDataHolder::GetTextData_BossRaidRewardInfo() = {};
-        TextDataHolder::GetTextData_BossArea() = {};
-        TextDataHolder::GetTextData_PartyDungeon() = {};
     }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     // A dungeon with one floor, on the map of its number.

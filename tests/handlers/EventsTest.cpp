@@ -21,12 +21,6 @@ protected:
         ScreenTest::SetUp();
         process = Game().networkProcess.get();
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_CashShop() = {};
-        TextDataHolder::GetTextData_ItemInfo() = {};
-        TextDataHolder::GetTextData_SeasonPassInfo() = {};
-        ScreenTest::TearDown();
-    }
 
     NetworkProcess* process = nullptr;
 };

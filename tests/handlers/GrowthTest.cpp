@@ -30,24 +30,6 @@ protected:
     void SetUp() override {
         ConnectedTest::SetUp();
         process = Game().networkProcess.get();
-        EmptyTables(); // other tests read the content's
-    }
-    void TearDown() override {
-        EmptyTables();
-        ConnectedTest::TearDown();
-    }
-    static void EmptyTables() {
-        TextDataHolder::GetTextData_ItemDogam() = {};
-        TextDataHolder::GetTextData_SuJibInfo() = {};
-        TextDataHolder::GetTextData_SuJibInfo_Item() = {};
-        TextDataHolder::GetTextData_Awakening() = {};
-        TextDataHolder::GetTextData_MapaeInfo() = {};
-        TextDataHolder::GetTextData_RelicPartsInfo() = {};
-        TextDataHolder::GetTextData_SinSuCollectionInfo() = {};
-        TextDataHolder::GetTextData_SinSuInfo() = {};
-        TextDataHolder::GetTextData_SoulFire() = {};
-        TextDataHolder::GetTextData_TransformInfo() = {};
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
     }
 
     NetworkProcess* process = nullptr;
@@ -346,9 +328,6 @@ TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
     _TextData_SinSuInfo beast;
     _TextData_TransformInfo transform;
     TextData_SinSuInfo& beasts = TextDataHolder::GetTextData_SinSuInfo();
-    beasts = {}; // other tests read the tables of the project
-    TextDataHolder::GetTextData_TransformInfo() = {};
-    TextDataHolder::GetTextData_SinSuCollectionInfo() = {};
     for (int index : {12, 15}) {
         beasts.m_dicTextData_Each_SinSuInfo.Ensure(index).Set(0, &beast);
         beasts.m_dicTextData_SinSuInfo.Set(index, &beast);

@@ -1,5 +1,6 @@
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "engine/ui/Toggle.h"
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
@@ -176,6 +177,26 @@ TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     Receive(PaySpecial, 2001);
     EXPECT_EQ(Held(*Game().specialQuest), "2002 offered 0/0/0");
     EXPECT_TRUE(Game().listCompleteSpecialQIDX.Contains(2001));
+}
+
+TEST_F(QuestAnswersTest, WhereAQuestLeadsItIsHuntedForUntilItIsDone) {
+    enum { MoveMain = 4, MoveSide = 12 };
+    BaseScreenUI& screen = *Game().UIManager_->BaseScreenUI_;
+    screen.Toggle_Auto = SceneObject::Create("Auto")->AddComponent<Toggle>();
+    Hold(9, true);
+    Receive(MoveMain, 9);
+    EXPECT_FALSE(tracker->_bbMapLoadWait) << "a chief is fought by hand";
+    HoldSide(1001, 0);
+    Receive(MoveSide, 1001);
+    EXPECT_TRUE(tracker->_bbMapLoadWait) << "whoever else the story wants";
+
+    for (const bool isOwnWish : {false, true}) {
+        if (isOwnWish) screen.ClickAuto(true);
+        screen.HuntForQuest();
+        EXPECT_TRUE(screen.Toggle_Auto->IsOn());
+        tracker->QuestComplete(1001);
+        EXPECT_EQ(screen.Toggle_Auto->IsOn(), isOwnWish);
+    }
 }
 
 TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {

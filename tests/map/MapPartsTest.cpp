@@ -11,8 +11,6 @@
 #include "world/FieldManageTest.h"
 
 #include <chrono>
-#include <thread>
-
 namespace {
 class MapPartsTest : public FieldManageTest {
 protected:
@@ -143,19 +141,12 @@ TEST_F(MapPartsTest, AMapBringsAllItsPartsFromItsPack) {
     Files::Write(folder.Path() + "/catalogue", catalogue.Bytes());
     Files::Write(folder.Path() + "/parts", parts.Bytes());
     const auto start = ContentService::Start(folder.Path());
-    const auto wait = [&](const std::function<bool()>& isDone) { // files are read beside the frames
-        for (int i = 0; i < 2000 && !isDone(); ++i) {
-            Pass(0.1f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-    };
-    wait([&] { return start->IsDone(); });
+    for (int i = 0; i < 50 && !start->IsDone(); ++i) Pass(0.1); // it goes on while somebody asks
     ASSERT_TRUE(start->HasSucceeded());
 
     map->EnterMap({20, 20});
     map->AllObjectLoad();
-    wait([&] { return Parts().find('.') == std::string::npos; });
+    Pass(5);
     EXPECT_EQ(Parts(), "#ooooooooooooooo");
     EXPECT_TRUE(map->_MapObject[1]->FindChild("Lantern"));
-    PackCache::LocalFolder.clear();
 }

@@ -23,7 +23,6 @@
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -73,7 +72,6 @@ protected:
         game.mapManage->mapInfoDic.Set(101, ReadMap("{}"));
         game.MyMapIndex = 101;
         me->finaltilexy = {150, 40, 0};
-        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Clear();
         TextDataHolder::GetTextData_WarpInfo().ReadTextData("1\t0\t1\t-\tTown\t0\t0\t1\t101\t1\t150\t40\t0\t1\n"
                                                             "2\t1\t1\t-\tShop\t0\t0\t0\t101\t1\t140\t50\t0\t0\n"
                                                             "3\t0\t1\t-\tWoods\t0\t500\t1\t101\t2\t60\t60\t3\t0\n"
@@ -86,11 +84,6 @@ protected:
         minimap = screen->_UICon_Minimap;
         App::RunFrame(0);
         Sent().Clear();
-    }
-    void TearDown() override {
-        TextDataHolder::GetTextData_WarpInfo() = {};
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
-        WindowFixture::TearDown();
     }
     std::shared_ptr<PartyMember> Join(uint32_t unique, int number, int x, int y) {
         auto member = std::make_shared<PartyMember>();
@@ -678,7 +671,6 @@ TEST_F(MapScreenTest, TheBannerOfTheNextSiegeGivesWay) {
 }
 
 TEST_F(MapScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {
-    TextDataHolder::GetTextData_SpecialDungeonInfo() = {}; // no level is asked for
     const uint32_t now = Game().GetTImestampNowRealTime();
     screen->SetUnionEnteranceTime(1, now + 3, now + 6);
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());

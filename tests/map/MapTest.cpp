@@ -25,8 +25,6 @@
 #include "map/Shockwave.h"
 #include "map/SoundEffectPool.h"
 
-#include <thread>
-
 class MapTest : public FieldManageTest {
 protected:
     // Stands there in tiles.
@@ -286,17 +284,12 @@ TEST_F(MapTest, MissingMusicIsFetched) {
     const auto music = [&] { return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : ""; };
     const auto request = [&](const char* name) {
         game.BGMProcess(name, true);
-        for (int i = 0; i < 200 && game.audioSource->Clip == nullptr; ++i) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            Pass(0.05);
-        }
-        Pass(3);
+        Pass(5);
     };
     request("Harbour");
     EXPECT_EQ(music(), "harbour");
     game.BGMProcess("Mill", true);
     game.BGMProcess("Town", true);
-    std::this_thread::sleep_for(std::chrono::milliseconds(100));
     Pass(5);
     EXPECT_EQ(music(), "Town");
     game.BGMProcess("Harbour", true);
@@ -306,7 +299,6 @@ TEST_F(MapTest, MissingMusicIsFetched) {
     EXPECT_EQ(music(), "");
     EXPECT_EQ(asked, 4) << "what failed may succeed later";
     Client().EditorDataType = {};
-    PackCache::SetFolder(Files::CacheFolder() + "/packs");
 }
 
 TEST_F(MapTest, DeathTurnsThePictureGreyAndDangerRed) {

@@ -117,11 +117,6 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
 
 class ErrorLogTest : public ConnectedTest {
 protected:
-    void TearDown() override {
-        TextDataHolder::GetTextData_AllowedErrorList().m_listTextData_AllowedError.Clear();
-        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Clear();
-        ConnectedTest::TearDown();
-    }
 };
 
 TEST_F(ErrorLogTest, TellsTheServerOfFailures) {

@@ -36,10 +36,6 @@ protected:
             Game().inventoryItems_New.Set(wire.i64unique, std::make_shared<ItemLiveData_New>(wire));
         }
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        WindowFixture::TearDown();
-    }
     void Use(int index, int count = 1) {
         Game().networkMain->SendItemUse_New(index, static_cast<uint64_t>(index) + 100, false, count, 0);
     }

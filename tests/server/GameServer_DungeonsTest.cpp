@@ -212,6 +212,8 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
     player.Send(party);
     ASSERT_TRUE(player.EnterMap());
+    server.Pass(5000); // nothing harms him until he has heard who speaks there, and goes on
+    ASSERT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), 0);
     server.Pass(300'000);
     ASSERT_TRUE(player.Await<SP_DeadInfos>());
     player.Send(CP_PARTY_DUNGEON_OUT());

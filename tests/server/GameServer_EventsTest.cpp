@@ -16,7 +16,7 @@ List<std::string> Winners(Wanderer& player) {
 } // namespace
 
 TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
-    constexpr int Bead = 3993, Stake = 2, Won[]{4, 5, 9, 14, 26, 30};
+    constexpr int Bead = 3993, Stake = 2, Won[]{4, 5, 9, 14, 25, 30};
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리"));

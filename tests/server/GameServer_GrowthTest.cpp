@@ -399,6 +399,31 @@ TEST(GameServer, MeditationMakesStronger) {
     EXPECT_EQ(player.Await<SP_CharStat>()->balanceInfo._i64PartsArray[0], full + Health);
 }
 
+TEST(GameServer, OnlyChosenSoulFiresCountForThePower) {
+    constexpr int Place = 4, Altogether = 15, Seed = 3551;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("서화담"));
+    player.Give(Seed, 20);
+    player.Settle();
+    const auto told = [&] { return player.All<SP_USER_CONTENTS_POWER>().Last().i32ContentsPower; };
+    const int before = told()[Altogether];
+    CP_SOULFIRE_ENFORCE raise;
+    raise._i32SoulFireNumber = 1;
+    int result = -1;
+    for (int tries = 0; result != 0 && tries < 20; tries++) {
+        player.Send(raise);
+        result = player.Await<SP_SOULFIRE_ENFORCE>()->_i32Result;
+    }
+    player.Settle();
+    EXPECT_EQ(player.All<SP_SOULFIRE_DETAIL_ONOFF>().Last()._bSoulFireDetailOnOff, 1) << "a new one is chosen";
+    EXPECT_GT(told()[Place], 0);
+    player.Send(CP_SOULFIRE_DETAIL_ONOFF()); // none
+    player.Settle();
+    EXPECT_EQ(told()[Place], 0);
+    EXPECT_EQ(told()[Altogether], before);
+}
+
 TEST(GameServer, OneOfEachGuardianStays) {
     constexpr int Dog = 101, Tiger = 501;
     Server::StandIn server;

@@ -254,3 +254,23 @@ TEST(GameServer, WhoHasUsedUpHisPotionGoesOnWithAnother) {
     server.Pass(1000);
     EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Small);
 }
+
+TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
+    constexpr int Boss = 2009, Pass = 201;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("장보고"));
+    player.Order(Wanderer::Level, 450);
+    ASSERT_TRUE(player.GoTo(Pass, {24, 63}));
+    const uint32_t boss = player.Nearest(Boss);
+    ASSERT_NE(boss, 0u);
+    const Spot before = player.SpotOf(boss);
+    ASSERT_TRUE(player.GoTo(Pass, {before.X + 1, before.Y + 1}));
+    const auto hides = [&] {
+        player.Settle();
+        const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;
+        return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
+    };
+    for (int waits = 0; hides() && waits < 30; waits++) server.Pass(200);
+    EXPECT_FALSE(hides());
+}

@@ -8,8 +8,6 @@
 
 #include <gtest/gtest.h>
 
-#include <thread>
-
 using Server::Faults;
 
 namespace {
@@ -19,7 +17,7 @@ protected:
 
     std::string Fetch(HttpCall call) {
         auto request = Http::Send(std::move(call));
-        for (int i = 0; i < 500 && !request->IsDone(); i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        Http::AwaitAnswers();
         return request->HasFailed() ? "failed" : request->Body();
     }
     std::string Get(const std::string& path) { return Fetch({.Address = server.WebAddress() + path}); }

@@ -20,11 +20,6 @@ protected:
         own = SceneObject::Create("Own")->AddComponent<PC>();
         Game()._FieldObjectManage->myPC = own;
         UIManager::instance = SceneObject::Create("Windows")->AddComponent<UIManager>();
-        Quests().m_dicTextData_QuestInfo_New.Clear();
-    }
-    void TearDown() override {
-        Quests().m_dicTextData_QuestInfo_New.Clear();
-        GameTest::TearDown();
     }
     static TextData_QuestInfo& Quests() { return TextDataHolder::GetTextData_QuestInfo(); }
     _TextData_QuestInfo_New& Quest(int index, QuestType_New type) {

@@ -28,11 +28,6 @@ protected:
         skills.m_dicTextData_SKillInfo_New.Set(1101, {{1, &skill}});
         skills.m_dicTextData_SKillInfo_FirstLevel.Set(1101, 1);
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Clear();
-        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Clear();
-        FieldManageTest::TearDown();
-    }
 
     Ref<UIManager_Debuing> panel;
     _TextData_SKillInfo_New skill;

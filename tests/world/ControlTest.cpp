@@ -54,7 +54,6 @@ protected:
         Pass(0.1);
     }
     void TearDown() override {
-        TextDataHolder::GetTextData_SKillInfo() = {};
         FieldManageTest::TearDown();
         UIManager::instance = nullptr;
     }

@@ -40,7 +40,6 @@ protected:
         TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(2001, &row);
     }
     void TearDown() override {
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
         AnimationTable::Clear();
         FieldTest::TearDown();
     }

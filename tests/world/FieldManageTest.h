@@ -57,8 +57,6 @@ protected:
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(5, &item);
     }
     void TearDown() override {
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
         DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = nullptr;
         AnimationTable::Clear();
         FieldTest::TearDown();

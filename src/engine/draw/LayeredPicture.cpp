@@ -106,7 +106,7 @@ void LayeredPicture::Compose() {
             if (seen.End <= seen.First) continue;
             KeptPixels::Span& whole = all[static_cast<size_t>(top + row)];
             whole = {std::min(whole.First, left + seen.First), std::max(whole.End, left + seen.End)};
-            const auto* from = reinterpret_cast<const uint32_t*>(part.First + static_cast<size_t>(row) * part.PerRow);
+            const auto* from = reinterpret_cast<const uint32_t*>(part.Row(row));
             PixelRows::Lay(to + static_cast<size_t>(top + row) * perRow + left + seen.First, seen.End - seen.First,
                            from + seen.First);
         }

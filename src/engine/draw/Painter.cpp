@@ -58,6 +58,12 @@ cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
     return to;
 }
 
+void SetKept(cairo_t* target, const KeptPixels& pixels) {
+    cairo_surface_t* const image = pixels.Unfolded();
+    cairo_set_source_surface(target, image, 0, 0);
+    cairo_surface_destroy(image);
+}
+
 // Numbers the looks of panels by their values.
 class KeyMaker {
 public:
@@ -261,7 +267,7 @@ void Painter::AddStretched(const PixelsRef& pixels, const Rect& pixel, const Col
                 cairo_mask_surface(target, pixels->Surface, 0, 0);
                 return;
             }
-            cairo_set_source_surface(target, pixels->Surface, 0, 0);
+            SetKept(target, *pixels);
             cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
             cairo_paint_with_alpha(target, color.A);
         });
@@ -327,7 +333,8 @@ static PixelsRef FindPixels(const PixelKey& key, Make make) {
     plain.Tint = PixelKey::NoTint;
     PixelsRef base = cache.Find(plain);
     if (!base) base = cache.Add(plain, make());
-    return key == plain ? base : cache.Add(key, Tinted(base->Surface, key.Tint));
+    if (key == plain) return base;
+    return cache.Add(key, std::make_shared<KeptPixels>(Tinted(base->Surface, key.Tint), base->Seen, base->Rows));
 }
 
 template <typename Draw>
@@ -335,13 +342,10 @@ PixelsRef Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Dra
     const Place at = KeptBox(box);
     const int keptWidth = std::min(at.Width, largestKept), keptHeight = std::min(at.Height, largestKept);
     return FindPixels({id, keptWidth, keptHeight, KeptScale(), TintOf(tint)}, [&] {
-        cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, keptWidth, keptHeight);
-        cairo_t* target = cairo_create(surface);
-        cairo_scale(target, keptWidth / box.Width, keptHeight / box.Height);
-        draw(target);
-        cairo_destroy(target);
-        cairo_surface_flush(surface);
-        return surface;
+        return DrawnPixels(keptWidth, keptHeight, [&](cairo_t* target) {
+            cairo_scale(target, keptWidth / box.Width, keptHeight / box.Height);
+            draw(target);
+        });
     });
 }
 
@@ -500,7 +504,7 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
                 cairo_scale(target, box.Width / static_cast<float>(size.Width),
                             box.Height / static_cast<float>(size.Height));
             }
-            cairo_set_source_surface(target, kept->Surface, 0, 0);
+            SetKept(target, *kept);
             cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
             cairo_paint(target);
         });

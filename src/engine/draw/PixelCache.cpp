@@ -14,48 +14,103 @@ PixelsRef PixelCache::Find(const PixelKey& key) {
     auto found = byKey.find(key);
     if (found == byKey.end()) return nullptr;
     entries.splice(entries.begin(), entries, found->second);
+    found->second->SeenIn = frame;
     return found->second->Pixels;
 }
 
 namespace {
-// Cuts off what is wholly transparent. Most art leaves room around it, and both memory and copying cost by the pixel.
-cairo_surface_t* Cropped(cairo_surface_t* from) {
-    int width = cairo_image_surface_get_width(from), height = cairo_image_surface_get_height(from);
-    size_t stride = cairo_image_surface_get_stride(from);
-    const uint8_t* data = cairo_image_surface_get_data(from);
-    int left = width, top = height, right = 0, bottom = 0;
-    for (int y = 0; y < height; ++y) {
-        auto* row = reinterpret_cast<const uint32_t*>(data + y * stride);
-        int first = 0, last = width;
-        while (first < width && row[first] == 0) ++first;
-        if (first == width) continue;
-        while (row[last - 1] == 0) --last;
-        left = std::min(left, first), right = std::max(right, last);
-        top = std::min(top, y), bottom = y + 1;
+// An image that is filled from above to below. Windows are mostly wide, even areas: a row that looks like the one above
+// it is kept only once. What nothing was drawn into takes no memory.
+class RowsFromAbove {
+public:
+    explicit RowsFromAbove(cairo_surface_t* image)
+        : image(image), width(cairo_image_surface_get_width(image)),
+          perRow(static_cast<size_t>(cairo_image_surface_get_stride(image)) / 4),
+          pixels(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(image))) {}
+
+    // Here the next ones are drawn.
+    uint32_t* Next() {
+        std::fill(At(kept), At(used), 0);
+        return At(kept);
     }
-    if (right <= left) left = top = 0, right = bottom = 1;
-    if ((right - left) * (bottom - top) > width * height * 3 / 4) return from;
-    cairo_surface_t* part = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, right - left, bottom - top);
-    for (int y = top; y < bottom; ++y)
-        std::memcpy(cairo_image_surface_get_data(part) +
-                        static_cast<size_t>(y - top) * cairo_image_surface_get_stride(part),
-                    data + y * stride + left * 4, static_cast<size_t>(right - left) * 4);
-    cairo_surface_mark_dirty(part);
-    double offsetX = 0, offsetY = 0;
-    cairo_surface_get_device_offset(from, &offsetX, &offsetY);
-    cairo_surface_set_device_offset(part, offsetX - left, offsetY - top);
-    cairo_surface_destroy(from);
-    return part;
+    void Take(int count) {
+        const int from = kept;
+        used = from + count;
+        for (int i = 0; i < count; ++i) {
+            const uint32_t* const row = At(from + i);
+            if (kept == 0 || !std::equal(row, row + width, At(kept - 1))) {
+                if (from + i > kept) std::copy_n(row, width, At(kept));
+                ++kept;
+            }
+            rows.push_back(kept - 1);
+        }
+    }
+    // Without what is wholly transparent around it. Most art leaves room there, and copying costs by the pixel.
+    PixelsRef Finish() {
+        const int height = static_cast<int>(rows.size());
+        int left = width, right = 0, first = kept, end = 0;
+        for (int i = 0; i < kept; ++i) {
+            const uint32_t* const row = At(i);
+            int from = 0, to = width;
+            while (from < width && row[from] == 0) ++from;
+            if (from == width) continue;
+            while (row[to - 1] == 0) --to;
+            left = std::min(left, from), right = std::max(right, to);
+            first = std::min(first, i), end = i + 1;
+        }
+        if (right <= left) left = first = 0, right = end = 1;
+        if (kept == height && (right - left) * (end - first) >= width * height * 3 / 4) {
+            cairo_surface_mark_dirty(image);
+            return std::make_shared<KeptPixels>(image);
+        }
+        const int top = FirstThatShows(first), bottom = FirstThatShows(end);
+        cairo_surface_t* const part = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, right - left, end - first);
+        uint8_t* to = cairo_image_surface_get_data(part);
+        for (int i = first; i < end; ++i, to += cairo_image_surface_get_stride(part))
+            std::memcpy(to, At(i) + left, static_cast<size_t>(right - left) * 4);
+        cairo_surface_mark_dirty(part);
+        double offsetX = 0, offsetY = 0;
+        cairo_surface_get_device_offset(image, &offsetX, &offsetY);
+        cairo_surface_set_device_offset(part, offsetX - left, offsetY - top);
+        cairo_surface_destroy(image);
+        if (end - first == bottom - top) return std::make_shared<KeptPixels>(part);
+        std::vector<int> shown(rows.begin() + top, rows.begin() + bottom);
+        for (int& row : shown) row -= first;
+        return std::make_shared<KeptPixels>(part, std::move(shown));
+    }
+
+private:
+    uint32_t* At(int row) { return pixels + static_cast<size_t>(row) * perRow; }
+    int FirstThatShows(int row) const {
+        return static_cast<int>(std::lower_bound(rows.begin(), rows.end(), row) - rows.begin());
+    }
+
+    cairo_surface_t* image;
+    int width, kept = 0, used = 0;
+    size_t perRow;
+    uint32_t* pixels;
+    std::vector<int> rows; // which of those that are kept each one shows
+};
+
+bool IsEmpty(cairo_surface_t* image) { // also one that is too large for any memory
+    return cairo_image_surface_get_width(image) <= 0 || cairo_image_surface_get_height(image) <= 0;
+}
+
+PixelsRef Kept(cairo_surface_t* image) {
+    if (IsEmpty(image)) return std::make_shared<KeptPixels>(image);
+    RowsFromAbove rows(image);
+    rows.Take(cairo_image_surface_get_height(image));
+    return rows.Finish();
 }
 } // namespace
 
 PixelsRef PixelCache::Add(const PixelKey& key, cairo_surface_t* surface) {
-    return Add(key, std::make_shared<KeptPixels>(Cropped(surface)));
+    return Add(key, Kept(surface));
 }
 
 PixelsRef PixelCache::Add(const PixelKey& key, PixelsRef pixels) {
-    const size_t bytes = pixels->PerRow * static_cast<size_t>(pixels->Height);
-    entries.push_front({key, pixels, bytes});
+    const size_t bytes = pixels->Bytes();
+    entries.push_front({key, pixels, bytes, frame});
     byKey[key] = entries.begin();
     use += bytes;
     Trim();
@@ -75,14 +130,22 @@ void PixelCache::SetSize(size_t bytes) {
     Trim();
 }
 
+void PixelCache::RemoveLast() {
+    const Entry& last = entries.back();
+    use -= last.Bytes;
+    gone += last.Bytes;
+    byKey.erase(last.Key);
+    entries.pop_back();
+}
+
+void PixelCache::EndFrame() {
+    constexpr int Few = 30;
+    ++frame;
+    while (use > size * 2 / 3 && entries.back().SeenIn < frame - Few) RemoveLast();
+}
+
 void PixelCache::Trim() {
-    while (use > size && entries.size() > 1) {
-        Entry& last = entries.back();
-        use -= last.Bytes;
-        gone += last.Bytes;
-        byKey.erase(last.Key);
-        entries.pop_back();
-    }
+    while (use > size && entries.size() > 1) RemoveLast();
     // A single frame may paint more than is kept, and what comes doesn't fit into the gaps of what goes.
     if (gone < size / 3) return;
     gone = 0;
@@ -103,5 +166,27 @@ PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw
     draw(pen);
     cairo_destroy(target);
     cairo_surface_flush(surface);
-    return std::make_shared<KeptPixels>(Cropped(surface));
+    return Kept(surface);
+}
+
+PixelsRef DrawnPixels(int width, int height, const std::function<void(cairo_t*)>& draw) {
+    constexpr int AtATime = 1 << 20;
+    cairo_surface_t* const image = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+    if (IsEmpty(image)) return std::make_shared<KeptPixels>(image);
+    RowsFromAbove rows(image);
+    const int most = std::max(AtATime / width, 1);
+    for (int top = 0; top < height; top += most) {
+        const int count = std::min(most, height - top);
+        cairo_surface_t* const part =
+            cairo_image_surface_create_for_data(reinterpret_cast<uint8_t*>(rows.Next()), CAIRO_FORMAT_ARGB32, width,
+                                                count, cairo_image_surface_get_stride(image));
+        cairo_t* const target = cairo_create(part);
+        cairo_translate(target, 0, -top);
+        draw(target);
+        cairo_destroy(target);
+        cairo_surface_flush(part);
+        cairo_surface_destroy(part);
+        rows.Take(count);
+    }
+    return rows.Finish();
 }

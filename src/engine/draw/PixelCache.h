@@ -29,6 +29,8 @@ public:
     PixelsRef Add(const PixelKey& key, PixelsRef pixels);
     void Remove(const PixelKey& key); // nobody asks for it any more
     void SetSize(size_t bytes);
+    // What wasn't seen for some frames goes as soon as two thirds are taken: the rest is for what a single one needs.
+    void EndFrame();
     // Larger pictures are made of larger art.
     void MakeRoomFor(size_t pixels) { size = std::max(size, 32 * pixels); }
     size_t Use() const { return use; }
@@ -38,6 +40,7 @@ private:
         PixelKey Key;
         PixelsRef Pixels;
         size_t Bytes;
+        int SeenIn; // the frame
     };
     struct Hash {
         size_t operator()(const PixelKey& key) const {
@@ -48,12 +51,16 @@ private:
         }
     };
     void Trim();
+    void RemoveLast();
 
     std::list<Entry> entries; // used last first
     std::unordered_map<PixelKey, std::list<Entry>::iterator, Hash> byKey;
     size_t use = 0, size = 96u << 20; // a crowd in full HD, and texts over it
     size_t gone = 0;                  // since its memory was given back
+    int frame = 0;
 };
 
 // Vector art as pixels, with its 0, 0 at that of the pixels. Any core can draw it.
 PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw);
+// The same of that size, in pixels. What is large is drawn from above to below, part by part.
+PixelsRef DrawnPixels(int width, int height, const std::function<void(struct _cairo*)>& draw);

@@ -263,8 +263,8 @@ __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int 
                                                               int32_t step) {
     const bool isNear = step <= 1 << 16; // eight pixels then lie among eight of a row, and their neighbours one further
     const __m256i seven = _mm256_set1_epi32(7), fifteen = _mm256_set1_epi32(15), sixteen = _mm256_set1_epi32(16),
-                  last = _mm256_set1_epi32(254), shareLower = _mm256_set1_epi16(static_cast<int16_t>(down)),
-                  next = _mm256_set1_epi32(step * 8);
+                  last = _mm256_set1_epi32(254), shareUpper = _mm256_set1_epi16(static_cast<int16_t>(16 - down)),
+                  shareLower = _mm256_set1_epi16(static_cast<int16_t>(down)), next = _mm256_set1_epi32(step * 8);
     __m256i place =
         _mm256_add_epi32(_mm256_set1_epi32(from),
                          _mm256_mullo_epi32(_mm256_set1_epi32(step), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7)));
@@ -276,25 +276,26 @@ __attribute__((target("avx2"))) static void StretchTileWidely(uint32_t* to, int 
             _mm256_andnot_si256(_mm256_cmpgt_epi32(x, last), _mm256_and_si256(_mm256_srli_epi32(place, 12), fifteen));
         __m256i shares = _mm256_or_si256(_mm256_sub_epi32(sixteen, part), _mm256_slli_epi32(part, 8));
         shares = _mm256_or_si256(shares, _mm256_slli_epi32(shares, 16));
-        const __m256i sharesLow = _mm256_shuffle_epi32(shares, 0x50), sharesHigh = _mm256_shuffle_epi32(shares, 0xFA);
-        __m256i low[2], high[2];
-        const uint32_t* const rows[]{upper + first, lower + first};
         const auto pick = [&](const uint32_t* from) __attribute__((always_inline, target("avx2"))) {
             return _mm256_permutevar8x32_epi32(_mm256_loadu_si256(reinterpret_cast<const __m256i*>(from)), left);
         };
-        for (int i = 0; i < 2; ++i) {
-            __m256i a = pick(rows[i]), b = pick(rows[i] + 1);
-            if (!isNear) {
-                a = _mm256_blendv_epi8(a, pick(rows[i] + 8), isFar);
-                b = _mm256_blendv_epi8(b, pick(rows[i] + 9), isFar);
-            }
-            low[i] = _mm256_maddubs_epi16(_mm256_unpacklo_epi8(a, b), sharesLow);
-            high[i] = _mm256_maddubs_epi16(_mm256_unpackhi_epi8(a, b), sharesHigh);
+        __m256i a = pick(upper + first), b = pick(upper + first + 1), c = pick(lower + first),
+                d = pick(lower + first + 1);
+        if (!isNear) {
+            a = _mm256_blendv_epi8(a, pick(upper + first + 8), isFar);
+            b = _mm256_blendv_epi8(b, pick(upper + first + 9), isFar);
+            c = _mm256_blendv_epi8(c, pick(lower + first + 8), isFar);
+            d = _mm256_blendv_epi8(d, pick(lower + first + 9), isFar);
         }
-        const __m256i mixedLow = _mm256_add_epi16(_mm256_slli_epi16(low[0], 4),
-                                                  _mm256_mullo_epi16(_mm256_sub_epi16(low[1], low[0]), shareLower)),
-                      mixedHigh = _mm256_add_epi16(_mm256_slli_epi16(high[0], 4),
-                                                   _mm256_mullo_epi16(_mm256_sub_epi16(high[1], high[0]), shareLower));
+        const auto mixed = [&](__m256i above, __m256i below, __m256i shares)
+            __attribute__((always_inline, target("avx2"))) {
+            return _mm256_add_epi16(_mm256_mullo_epi16(_mm256_maddubs_epi16(above, shares), shareUpper),
+                                    _mm256_mullo_epi16(_mm256_maddubs_epi16(below, shares), shareLower));
+        };
+        const __m256i mixedLow = mixed(_mm256_unpacklo_epi8(a, b), _mm256_unpacklo_epi8(c, d),
+                                       _mm256_shuffle_epi32(shares, 0x50)),
+                      mixedHigh = mixed(_mm256_unpackhi_epi8(a, b), _mm256_unpackhi_epi8(c, d),
+                                        _mm256_shuffle_epi32(shares, 0xFA));
         const __m256i pixels = _mm256_packus_epi16(_mm256_srli_epi16(mixedLow, 8), _mm256_srli_epi16(mixedHigh, 8));
         if (count >= 8) {
             _mm256_storeu_si256(reinterpret_cast<__m256i*>(to), pixels);

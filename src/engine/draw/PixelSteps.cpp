@@ -38,9 +38,7 @@ void DrawPixels(const PixelStep& step, const PixelArea& area) {
     buffer.resize(std::max(buffer.size(), static_cast<size_t>(count)));
     maskBuffer.resize(buffer.size());
     const KeptPixels& from = *step.From;
-    const auto rowOf = [&](int y) {
-        return y < 0 || y >= from.Height ? nullptr : from.First + static_cast<size_t>(y) * from.PerRow;
-    };
+    const auto rowOf = [&](int y) { return y < 0 || y >= from.Height ? nullptr : from.Row(y); };
     const auto fixed = [](double at) { return static_cast<int64_t>(std::floor(at * 4294967296.)); };
     const int64_t across = fixed(step.FromX + step.StepX * area.Left), stepX = fixed(step.StepX);
     for (int y = area.Top; y < area.Bottom; ++y) {
@@ -103,22 +101,27 @@ uint64_t NewLook() {
     return ++last;
 }
 
-KeptPixels::KeptPixels(cairo_surface_t* surface, std::vector<Span> seen)
-    : Surface(surface), Number(NewLook()), Seen(std::move(seen)) {
+KeptPixels::KeptPixels(cairo_surface_t* surface, std::vector<Span> seen, std::vector<int> rows)
+    : Surface(surface), Rows(std::move(rows)), Number(NewLook()), Seen(std::move(seen)) {
     cairo_surface_flush(surface);
     First = cairo_image_surface_get_data(surface);
     PerRow = static_cast<size_t>(cairo_image_surface_get_stride(surface));
     Width = cairo_image_surface_get_width(surface);
-    Height = cairo_image_surface_get_height(surface);
+    Height = Rows.empty() ? cairo_image_surface_get_height(surface) : static_cast<int>(Rows.size());
     IsMask = cairo_image_surface_get_format(surface) == CAIRO_FORMAT_A8;
     double x = 0, y = 0;
     cairo_surface_get_device_offset(surface, &x, &y);
     X = static_cast<int>(-x);
     Y = static_cast<int>(-y);
 }
-KeptPixels::KeptPixels(cairo_surface_t* surface) : KeptPixels(surface, {}) {
+KeptPixels::KeptPixels(cairo_surface_t* surface, std::vector<int> rows)
+    : KeptPixels(surface, std::vector<Span>(), std::move(rows)) {
     for (int row = 0; row < Height && !IsMask; ++row) {
-        auto* pixels = reinterpret_cast<const uint32_t*>(First + static_cast<size_t>(row) * PerRow);
+        if (row > 0 && Row(row) == Row(row - 1)) {
+            Seen.push_back(Seen.back());
+            continue;
+        }
+        auto* pixels = reinterpret_cast<const uint32_t*>(Row(row));
         Span seen{0, Width};
         while (seen.First < seen.End && pixels[seen.First] == 0) ++seen.First;
         while (seen.End > seen.First && pixels[seen.End - 1] == 0) --seen.End;
@@ -127,6 +130,19 @@ KeptPixels::KeptPixels(cairo_surface_t* surface) : KeptPixels(surface, {}) {
 }
 KeptPixels::~KeptPixels() {
     cairo_surface_destroy(Surface);
+}
+size_t KeptPixels::Bytes() const {
+    return PerRow * static_cast<size_t>(cairo_image_surface_get_height(Surface));
+}
+cairo_surface_t* KeptPixels::Unfolded() const {
+    if (Rows.empty()) return cairo_surface_reference(Surface);
+    cairo_surface_t* const whole = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, Width, Height);
+    uint8_t* to = cairo_image_surface_get_data(whole);
+    for (int y = 0; y < Height; ++y, to += cairo_image_surface_get_stride(whole))
+        std::memcpy(to, Row(y), static_cast<size_t>(Width) * 4);
+    cairo_surface_mark_dirty(whole);
+    cairo_surface_set_device_offset(whole, -X, -Y);
+    return whole;
 }
 
 void PixelSteps::SetSize(int newWidth, int newHeight) {

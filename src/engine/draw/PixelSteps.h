@@ -13,17 +13,26 @@ uint64_t NewLook();
 // Finished pixels that frames are put together from. They never change.
 struct KeptPixels {
     // Takes over an image of colours or a mask. Its device offset tells where it lies from the place it is drawn at.
-    explicit KeptPixels(cairo_surface_t* surface);
+    // Rows that look the same can share one of the image: `rows` then names that of each.
+    explicit KeptPixels(cairo_surface_t* surface, std::vector<int> rows = {});
     struct Span {
         int First, End;
     };
     // The same for colours of which it is known what each row shows.
-    KeptPixels(cairo_surface_t* surface, std::vector<Span> seen);
+    KeptPixels(cairo_surface_t* surface, std::vector<Span> seen, std::vector<int> rows = {});
     ~KeptPixels();
     KeptPixels(const KeptPixels&) = delete;
     KeptPixels& operator=(const KeptPixels&) = delete;
 
+    const uint8_t* Row(int y) const {
+        return First + static_cast<size_t>(Rows.empty() ? y : Rows[static_cast<size_t>(y)]) * PerRow;
+    }
+    size_t Bytes() const;
+    // An image with all rows, for who turns it. It is the caller's to destroy.
+    cairo_surface_t* Unfolded() const;
+
     cairo_surface_t* const Surface;
+    const std::vector<int> Rows;
     const uint8_t* First;
     size_t PerRow; // in bytes
     int Width, Height;

@@ -55,7 +55,9 @@ void Canvas::SetMatch(float newMatch) {
 }
 
 float Canvas::ScaleFactor() const {
-    if (!IsTopmost()) return Of(*Object().Parent())->ScaleFactor();
+    return Topmost().OwnScale();
+}
+float Canvas::OwnScale() const {
     if (RenderMode == Mode::World) return 1;
     Vector2 screen = Input::ScreenSize();
     if (ReferenceSize.X <= 0 || ReferenceSize.Y <= 0) return 1;
@@ -123,6 +125,11 @@ bool Canvas::IsTopmost() const {
     Ref<SceneObject> parent = Object().Parent();
     return !parent || !Of(*parent);
 }
+const Canvas& Canvas::Topmost() const {
+    const Canvas* top = this;
+    while (!top->IsTopmost()) top = Of(*top->Object().Parent()).Get();
+    return *top;
+}
 
 std::vector<Canvas*> Canvas::Sorted() {
     struct Entry {
@@ -133,9 +140,8 @@ std::vector<Canvas*> Canvas::Sorted() {
     std::vector<Entry> entries;
     for (Canvas* canvas : AllCanvases()) {
         if (canvas->IsDestroyed() || !canvas->IsActiveAndEnabled() || !canvas->IsDrawnByItself()) continue;
-        const Canvas* top = canvas;
-        while (!top->IsTopmost()) top = Of(*top->Object().Parent()).Get();
-        int mode = top->RenderMode == Mode::World ? 0 : top->RenderMode == Mode::Camera ? 1 : 2;
+        const Mode of = canvas->Topmost().RenderMode;
+        int mode = of == Mode::World ? 0 : of == Mode::Camera ? 1 : 2;
         Entry entry{canvas, {mode, canvas->layer, canvas->order}, {}};
         for (Ref<SceneObject> at = &canvas->Object(); at; at = at->Parent()) entry.Place.push_back(at->SiblingIndex());
         std::reverse(entry.Place.begin(), entry.Place.end());

@@ -42,6 +42,7 @@ public:
     // The canvas on the object itself.
     static Ref<Canvas> At(const SceneObject& object);
     bool IsTopmost() const; // no other canvas above it in the tree
+    const Canvas& Topmost() const;
     bool FillsScreen() const { return RenderMode != Mode::World && IsTopmost(); }
     bool IsDrawnByItself() const { return overrides || IsTopmost(); }
     // All shown ones that are drawn by themselves, the lowest first.
@@ -66,6 +67,8 @@ protected:
 private:
     friend class RectTransform;
     friend class App;
+    friend class InterfaceTree;
+    float OwnScale() const; // of a topmost one
     void FitScreen();
     static void FitAll();
 

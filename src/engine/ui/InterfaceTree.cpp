@@ -7,11 +7,11 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 
-uint64_t InterfaceTree::look = 1, InterfaceTree::shape = 1;
+uint64_t InterfaceTree::look = 1, InterfaceTree::shape = 1, InterfaceTree::moves = 1;
 
 namespace {
 std::vector<InterfaceTree::Node> nodes;
-uint64_t collected = 0, placed = 0;
+uint64_t collected = 0, placed = 0, followed = 0;
 
 Placement LocalPlacement(const SceneObject& object) {
     const Quaternion& q = object.LocalRotation();
@@ -67,6 +67,7 @@ void InterfaceTree::Changed() {
 void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
     int index = static_cast<int>(nodes.size());
     Node node{.Object = &object, .Rectangle = object.Rectangle(), .On = &canvas, .Parent = parent};
+    node.Top = parent < 0 ? &canvas.Topmost() : nodes[parent].Top;
     for (Component* component : object.components) {
         if (!component->IsEnabled() || component->IsDestroyed()) continue;
         if (auto* look = dynamic_cast<Graphic*>(component); look && !node.Look)
@@ -104,8 +105,13 @@ void InterfaceTree::FollowWorld() {
     const bool wasPlaced = collected == shape && placed == look;
     const std::vector<Node>& all = Nodes();
     if (!wasPlaced) return; // they have just been placed as the camera sees them now
-    for (size_t i = 0; i < all.size(); i = static_cast<size_t>(all[i].End))
-        if (CanvasPlacement(*all[i].On) != all[i].ToScreen) return LookChanged();
+    const bool isAtRest = std::exchange(followed, moves) == moves;
+    for (size_t i = 0; i < all.size(); i = static_cast<size_t>(all[i].End)) {
+        const Node& canvas = all[i];
+        if (CanvasPlacement(*canvas.On) != canvas.ToScreen) return LookChanged();
+        // The camera may see further or bend what it sees, which shows on any of them.
+        if (isAtRest && canvas.On->RenderMode == Canvas::Mode::World && canvas.ToScreen.XX != 0) return;
+    }
 }
 
 void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call) {
@@ -121,9 +127,11 @@ void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(cons
 }
 
 void InterfaceTree::Place() {
+    followed = moves;
     for (Node& node : nodes) {
         if (node.Parent < 0) {
             node.ToScreen = CanvasPlacement(*node.On);
+            node.Scale = node.Top->OwnScale();
             const SceneObject* above = node.Object->parent;
             node.Opacity = above ? CanvasGroup::OpacityOf(*above) : 1;
             node.Touchable = !above || CanvasGroup::AllowsTouches(*above);
@@ -131,6 +139,7 @@ void InterfaceTree::Place() {
         } else {
             const Node& above = nodes[node.Parent];
             node.ToScreen = above.ToScreen * LocalPlacement(*node.Object);
+            node.Scale = above.Scale;
             node.Opacity = above.Opacity;
             node.Touchable = above.Touchable;
             node.Clip = above.Clip;

@@ -34,8 +34,10 @@ public:
         int End;     // behind the last node below it
         Mask* Masks; // clips what lies below
         CanvasGroup* Group;
+        const Canvas* Top; // the topmost canvas that it stands on
         // --- From here on brought up to date after every change of place or look.
         Placement ToScreen;
+        float Scale; // pixels per unit, at which the canvas stands still
         float Opacity;
         bool Touchable;
         // What shows of it, in pixels: left, bottom, right, top.
@@ -50,6 +52,8 @@ public:
     static void Changed();
     // Something stands elsewhere or looks different.
     static void LookChanged() { ++look; }
+    // The same for what isn't part of the interface: canvases may hang on it.
+    static void WorldMoved() { ++moves; }
     // Grows with every change; who draws compares it.
     static uint64_t LookVersion() { return look; }
     // Canvases in the world move with its camera, which says nothing; this looks where they are.
@@ -58,5 +62,5 @@ public:
 private:
     static void Collect(SceneObject& object, int parent, Canvas& canvas);
     static void Place();
-    static uint64_t look, shape;
+    static uint64_t look, shape, moves;
 };

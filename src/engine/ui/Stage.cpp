@@ -3,6 +3,7 @@
 #include "engine/App.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelCache.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
@@ -88,6 +89,7 @@ void Stage::Draw() {
     }
     drawn = InterfaceTree::LookVersion();
     TheScreen.Present();
+    PixelCache::Get().EndFrame();
 }
 
 namespace {
@@ -109,22 +111,17 @@ void DrawInterface(Painter& painter) {
     InterfaceTree::FollowWorld();
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     float height = static_cast<float>(painter.Height());
-    const Canvas* canvas = nullptr;
     float scale = 1;
     std::array<float, 4> clip{};
     bool clipped = false;
     for (const InterfaceTree::Node& node : nodes) {
         if (!node.Look || !node.Rectangle || node.Opacity <= 0) continue;
         if (node.Masks && !node.Masks->ShowsPicture) continue;
-        if (node.On != canvas) {
-            // Each canvas has its own units; those of the screen share one scale, at which their pixels are kept.
-            canvas = node.On;
-            float wanted = canvas->ScaleFactor();
-            if (wanted != scale || !clipped) {
-                scale = wanted;
-                painter.Begin(scale);
-                clipped = false;
-            }
+        // Canvases of the screen share one scale, at which their pixels are kept; others have units of their own.
+        if (node.Scale != scale || !clipped) {
+            scale = node.Scale;
+            painter.Begin(scale);
+            clipped = false;
         }
         if (!clipped || node.Clip != clip) {
             if (clipped) painter.Restore();

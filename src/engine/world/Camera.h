@@ -46,6 +46,7 @@ public:
         Vector3 ToWorld(const Vector3& viewportPoint) const;
         // Viewport heights that one unit takes at this distance.
         float UnitAt(float distance) const;
+        bool IsUpright() const { return std::abs(right.Y) < 1e-5f; } // not leaning to a side
         bool operator==(const View&) const = default;
 
     private:

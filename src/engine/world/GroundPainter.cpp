@@ -17,9 +17,9 @@ uint32_t GroundPainter::Scatter(int x, int y) {
 namespace {
 constexpr int pieceBits = 8;
 constexpr int pieceSize = 1 << pieceBits; // in pixels
-constexpr int blockSize = 16;             // within one the ground is as good as level
+constexpr int blockHeight = 16;           // within one the ground is as good as level
 constexpr int aheadEvery = 3;             // frames a piece beside those in sight is painted
-constexpr size_t mostPieces = 140;        // that are kept without being in sight
+constexpr size_t mostPieces = 90;         // that are kept without being in sight
 
 // How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.
 int StepsInPiece(int32_t at, int32_t step, int most) {
@@ -259,10 +259,12 @@ void GroundPainter::Draw(Painter& painter) {
     const int width = painter.Width(), height = painter.Height();
     ChooseTileSize(height);
     if (!hasGround) return;
-    const int across = (width + blockSize - 1) / blockSize, down = (height + blockSize - 1) / blockSize;
+    const int wide = ChooseBlockWidth(width), across = (width + wide - 1) / wide,
+              down = (height + blockHeight - 1) / blockHeight;
     if (!isFlat || drawnView != view || drawnLevel != level || across != columns || down != rows) {
         drawnView = view;
         drawnLevel = level;
+        blockWidth = wide;
         columns = across;
         rows = down;
         if (pieces.size() > mostPieces)
@@ -272,11 +274,29 @@ void GroundPainter::Draw(Painter& painter) {
         if (!isNew) PaintAhead();
     }
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
-        for (int top = area.Top; top < area.Bottom; top = (top / blockSize + 1) * blockSize)
-            for (int left = area.Left; left < area.Right; left = (left / blockSize + 1) * blockSize)
-                DrawBlock({left, top, std::min((left / blockSize + 1) * blockSize, area.Right),
-                           std::min((top / blockSize + 1) * blockSize, area.Bottom), area.Corner, area.PerRow});
+        for (int top = area.Top; top < area.Bottom; top = (top / blockHeight + 1) * blockHeight)
+            for (int left = area.Left; left < area.Right; left = (left / blockWidth + 1) * blockWidth)
+                DrawBlock({left, top, std::min((left / blockWidth + 1) * blockWidth, area.Right),
+                           std::min((top / blockHeight + 1) * blockHeight, area.Bottom), area.Corner, area.PerRow});
     });
+}
+
+// An upright camera sees level ground run on evenly along each row, the farthest in the longest steps. A block may then
+// be wide, as long as it touches no more than two pieces side by side.
+int GroundPainter::ChooseBlockWidth(int width) const {
+    constexpr int narrow = blockHeight, wide = 128;
+    const Corner left = CornerAt({0, 1}), right = CornerAt({1, 1});
+    if (!isFlat || !view->IsUpright() || !left.IsGround || !right.IsGround) return narrow;
+    const float way = std::max(std::abs(right.U - left.U), std::abs(right.V - left.V));
+    return way * wide <= static_cast<float>(pieceSize * width) ? wide : narrow;
+}
+
+// The place on the plane, in pixels, that is seen there.
+GroundPainter::Corner GroundPainter::CornerAt(Vector2 viewportPoint) const {
+    const std::optional<Vector3> ground = GroundAt(viewportPoint);
+    if (!ground) return {};
+    const float x = ground->X / cell.X, y = ground->Z / cell.Y;
+    return {(x - y) * static_cast<float>(tileWidth) / 2, -(x + y) * static_cast<float>(tileHeight) / 2, true};
 }
 
 // Where the corners of the blocks lie on the plane, in pixels. False when all of them lie where they did.
@@ -284,16 +304,10 @@ bool GroundPainter::PlaceCorners(int width, int height) {
     const size_t perRow = static_cast<size_t>(columns) + 1;
     placed.resize(perRow * (static_cast<size_t>(rows) + 1));
     Cores::Each(rows + 1, [&](int row) {
-        for (int column = 0; column <= columns; ++column) {
-            const std::optional<Vector3> ground =
-                GroundAt({static_cast<float>(column * blockSize) / static_cast<float>(width),
-                          1 - static_cast<float>(row * blockSize) / static_cast<float>(height)});
-            Corner& corner = placed[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)];
-            corner = {};
-            if (!ground) continue;
-            const float x = ground->X / cell.X, y = ground->Z / cell.Y;
-            corner = {(x - y) * static_cast<float>(tileWidth) / 2, -(x + y) * static_cast<float>(tileHeight) / 2, true};
-        }
+        for (int column = 0; column <= columns; ++column)
+            placed[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)] =
+                CornerAt({static_cast<float>(column * blockWidth) / static_cast<float>(width),
+                          1 - static_cast<float>(row * blockHeight) / static_cast<float>(height)});
     });
     if (!blocks.empty() && placed == corners) return false;
     corners.swap(placed);
@@ -333,7 +347,7 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
 
 // The part of one block that lies in the area.
 void GroundPainter::DrawBlock(const PixelArea& area) const {
-    const int column = area.Left / blockSize, row = area.Top / blockSize;
+    const int column = area.Left / blockWidth, row = area.Top / blockHeight;
     const Block& block = blocks[static_cast<size_t>(row * columns + column)];
     if (block.Across == 0) return;
     const Corner* upper = &corners[static_cast<size_t>(row * (columns + 1) + column)];
@@ -342,11 +356,12 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
     // point. Four rows at a time, since this is done often.
     using Floats = float __attribute__((vector_size(16)));
     using Whole = int32_t __attribute__((vector_size(16)));
-    int32_t us[blockSize], vs[blockSize], stepsU[blockSize], stepsV[blockSize];
-    const auto place = [](float left, float downLeft, float right, float downRight, const Floats& part, int32_t* starts,
-                          int32_t* steps) {
+    int32_t us[blockHeight], vs[blockHeight], stepsU[blockHeight], stepsV[blockHeight];
+    const auto place = [across = static_cast<float>(blockWidth)](float left, float downLeft, float right,
+                                                                 float downRight, const Floats& part, int32_t* starts,
+                                                                 int32_t* steps) {
         constexpr float one = 1 << 16;
-        const Floats from = left + downLeft * part, step = (right + downRight * part - from) / blockSize;
+        const Floats from = left + downLeft * part, step = (right + downRight * part - from) / across;
         // Between the middles of its four nearest pixels.
         const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - (1 << 15), none{};
         const Whole used = start > none ? start : none, way = __builtin_convertvector(step * one, Whole);
@@ -354,15 +369,15 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
         std::memcpy(steps, &way, sizeof way);
     };
     const float startU = static_cast<float>(block.Left) * pieceSize, startV = static_cast<float>(block.Top) * pieceSize;
-    for (int y = 0; y < blockSize; y += 4) {
-        const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / blockSize;
+    for (int y = 0; y < blockHeight; y += 4) {
+        const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / blockHeight;
         place(upper[0].U - startU, lower[0].U - upper[0].U, upper[1].U - startU, lower[1].U - upper[1].U, part, us + y,
               stepsU + y);
         place(upper[0].V - startV, lower[0].V - upper[0].V, upper[1].V - startV, lower[1].V - upper[1].V, part, vs + y,
               stepsV + y);
     }
     for (int y = area.Top; y < area.Bottom; ++y) {
-        const int which = y - row * blockSize, skipped = area.Left - column * blockSize;
+        const int which = y - row * blockHeight, skipped = area.Left - column * blockWidth;
         const int32_t du = stepsU[which], dv = stepsV[which];
         int32_t u = us[which] + du * skipped, v = vs[which] + dv * skipped;
         uint32_t* to = area.Row(y);
@@ -377,8 +392,9 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
             const int32_t down = std::max(v, 0);
             const int line = down >> 16 & (pieceSize - 1);
             const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * pieceSize;
-            // What the next block reads in this row is fetched while the rows below are drawn.
-            __builtin_prefetch(pixels + ((u + du * blockSize) >> 16 & (pieceSize - 1)) + blockSize);
+            // The row below these two is fetched meanwhile.
+            for (int i = 0; i < count; i += 16)
+                __builtin_prefetch(pixels + 2 * pieceSize + ((u + du * i) >> 16 & (pieceSize - 1)));
             PixelRows::StretchTile(to + x, count, pixels, pixels + pieceSize,
                                    line < pieceSize - 1 ? down >> 12 & 15 : 0, std::max(u, 0) & ((pieceSize << 16) - 1),
                                    du);

@@ -68,6 +68,8 @@ private:
     void Forget();                                     // what was painted
     void ForgetChanges(const std::vector<Layer>& now); // only where maps have come, gone or changed
     void ChooseTileSize(int height);
+    int ChooseBlockWidth(int width) const;
+    Corner CornerAt(Vector2 viewportPoint) const;
     bool PlaceCorners(int width, int height);
     Block BlockAt(const Corner* upper, const Corner* lower);
     void DrawBlock(const PixelArea& area) const;
@@ -87,6 +89,7 @@ private:
     int seenWidth = 0;                 // of a tile in the middle of the picture
     int tileWidth = 0, tileHeight = 0; // as it is painted
     int frame = 0;
+    int blockWidth = 0;
     int columns = 0, rows = 0; // of blocks
     float drawnLevel = 0;
     uint64_t look = 0;

@@ -387,10 +387,15 @@ private:
     Lens lens;
 };
 
+// The last two pictures of a shake: one is shown while the other one is kept for the next frame.
+struct Shake {
+    static constexpr double LongestFrame = 0.1;
+    std::vector<uint32_t> Pictures[2];
+    double At = -1;
+};
+Shake shake;
+
 void DrawThrough(const Lens& lens, Painter& painter, const Painter& field) {
-    // The last two pictures of a shake: one is shown while the other one is kept for the next frame.
-    static std::vector<uint32_t> shaken[2];
-    static double shakenAt = -1;
     static Lens drawn;
     static const Painter* seen = nullptr;
     static uint64_t version = 0, look = 0;
@@ -402,11 +407,11 @@ void DrawThrough(const Lens& lens, Painter& painter, const Painter& field) {
         drawn = lens;
         return painter.DrawPixels(look, true, SeenThrough(field, lens, nullptr));
     }
-    constexpr double longestFrame = 0.1;
+    auto& shaken = shake.Pictures;
     std::swap(shaken[0], shaken[1]);
     const size_t size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
-    const double before = std::exchange(shakenAt, Clock::ExactGameTime());
-    const bool hasBefore = shaken[1].size() == size && shakenAt - before < longestFrame;
+    const double before = std::exchange(shake.At, Clock::ExactGameTime());
+    const bool hasBefore = shaken[1].size() == size && shake.At - before < Shake::LongestFrame;
     const auto* pixels = reinterpret_cast<const uint32_t*>(field.Pixels());
     shaken[0].assign(pixels, pixels + size);
     seen = nullptr;
@@ -566,6 +571,7 @@ void ScreenEffects::DrawAround(Painter& painter, const Painter& field, VolumePro
 }
 
 void ScreenEffects::BendField(VolumeProfile* profile, Vector2 size) {
+    if (Clock::ExactGameTime() > shake.At + Shake::LongestFrame) shake = {}; // it is over, and took much memory
     fieldBend = {profile ? Bend::Of(*profile) : Bend(), size / 2};
 }
 Vector2 ScreenEffects::SeenAt(Vector2 place) {

@@ -10,6 +10,9 @@ std::string CountText(int64_t now, int64_t all) {
 std::string CountText(const std::string& name, int64_t now, int64_t all) {
     return name + " " + CountText(now, all);
 }
+std::string SpareText(int64_t spare) {
+    return spare > 0 ? ReplaceAll(Words("UI.BASIC.SPARE"), "#", Amount(spare)) : "";
+}
 std::string LevelText(int64_t level) {
     return fmt::format("Lv.{}", level);
 }

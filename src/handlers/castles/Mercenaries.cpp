@@ -48,7 +48,8 @@ void CastlePackets::ReceiveMercenaryList(const SP_MercenaryList& packet) {
         Game().dic_Mercenary.Set(packet.iCastleID, ArmyOf(packet.m_MercenaryList));
         if (recruits)
             castles->MercenaryRecruitContainer->GetListResult(packet.iBounty_Dia, packet.iBounty_Coin);
-        else if (castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer)
+        else if (castles && castles->CastleUIType == enum_CastleUIType::MercenaryVolunteer &&
+                 castles->MercenaryVolunteerContainer->LooksAt(packet.iCastleID))
             castles->MercenaryVolunteerContainer->GetMercenaryListResult(packet.iBounty_Dia, packet.iBounty_Coin);
     }
 }
@@ -56,7 +57,8 @@ void CastlePackets::ReceiveMercenaryList(const SP_MercenaryList& packet) {
 void CastlePackets::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet) {
     if (packet.iResult == 0) {
         Game().dic_MercenaryReward.Set(packet.iCastleID, ArmyOf(packet.m_MercenaryRewardList));
-        if (const auto castles = OlderCastles())
+        const auto castles = OlderCastles();
+        if (castles && castles->MercenaryVolunteerContainer->LooksAt(packet.iCastleID))
             castles->MercenaryVolunteerContainer->GetRewardDataResult(packet.iBounty_Dia, packet.iBounty_Coin,
                                                                       packet.iMyReard);
     }

@@ -3,6 +3,7 @@
 
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
@@ -90,7 +91,10 @@ void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
     const int oldOption =
         packet.i32Result == SUCCESS && packet.i32Type == 0 ? OpenPart(part, packet.i32RelicsOption) : 0;
     if (packet.i32Type == 0 && RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return;
-    if (!IsRefused(packet.i32Result) && (packet.i32Type == 1 || packet.i32Type == 2))
+    const bool isClimax = packet.i32Type == 1 || packet.i32Type == 2;
+    if (isClimax && packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)
+        ToastWords("UI.RELIC_CLIMAX.FAIL"); // the relic itself stays restored
+    else if (!IsRefused(packet.i32Result) && isClimax)
         Game().dicRelicParts_ClimaxData.Set(part, packet.i32RelicsOption);
     if (const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics))
         window->ReceiveEnchantResult(packet, oldOption);

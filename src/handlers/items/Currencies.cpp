@@ -1,6 +1,7 @@
 // What the player can pay with: each answer names the new amount.
 #include "game/GameMain.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "handlers/Receives.h"
 #include "handlers/items/ItemPackets.h"
@@ -10,6 +11,7 @@
 #include "protocol/World.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/screen/QuickViewUIContainer.h"
 
 void ItemPackets::ReceiveMoney(const SP_Money& packet) {
     Game().MoneyProcess(packet.i64Money, packet.uFieldUnique);
@@ -35,6 +37,7 @@ void ItemPackets::ReceiveDangun(const SP_Dangun& packet) {
     Game().dangun = packet.iDangun;
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && older->MainUIContainer_) older->MainUIContainer_->SetDangun();
+    if (older && IsShown(older->QuickViewUIContainer_)) older->QuickViewUIContainer_->ShowDangun();
 }
 
 static const Receives<&ItemPackets::ReceiveMoney, &ItemPackets::ReceiveRuby, &ItemPackets::ReceiveSilver,

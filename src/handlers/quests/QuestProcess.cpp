@@ -204,11 +204,16 @@ int NextToTalkTo(const Quest& quest) {
     return quest.List_QuestTarget[0].iQuest_Goal_Target[0];
 }
 
+// Hunting begins by itself once he is there.
+bool IsHuntedForThere(const Quest& quest) {
+    return quest.IsNeedActivityAutoFight() && (Game().bautoQuest || !QuestWay::IsFoughtByHand(quest));
+}
+
 bool MoveMain() {
     const Quest* quest = MainRow();
     if (!quest) return false;
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
-        QuestTracker()._bbMapLoadWait = true;
+        QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
     else if (IsAutoHunting() && (!Game().bautoQuest || quest->HasType(ToInt(GoalType::Get), false)))
         MainScreen()->ClickAuto(false); // he'd run away from whom he is to meet or from what he is to gather there
     if (quest->iQuest_Tutorial == Tutorial)
@@ -244,7 +249,7 @@ bool MoveSub(const Quest& quest) {
     if (quest.iQuest_Type == ToInt(QuestType_New::Region) &&
         !Game().dic_RegistSubQuestData.Contains(quest.iQuest_Index))
         return false;
-    if (quest.IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
+    if (IsHuntedForThere(quest)) QuestTracker()._bbMapLoadWait = true;
     if (quest.HasType(ToInt(GoalType::Talk), true)) QuestWay::TalkOnArrival(quest.iQuest_Index);
     return true;
 }
@@ -264,7 +269,8 @@ bool MoveSpecial() {
     const QuestData_Main& held = *Game().specialQuest;
     const Quest* quest = Quests().Find(held.iQuestIndex);
     if (!quest) return false;
-    if (quest->IsNeedActivityAutoFight() && held.bProgress) QuestTracker()._bbMapLoadWait = true;
+    if (IsHuntedForThere(*quest) && held.bProgress) QuestTracker()._bbMapLoadWait = true;
+    if (quest->HasType(ToInt(GoalType::Talk), true)) QuestWay::TalkOnArrival(quest->iQuest_Index);
     return true;
 }
 

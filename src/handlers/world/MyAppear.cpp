@@ -30,7 +30,6 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/QuestWay.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/PC.h"
@@ -62,8 +61,7 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
         } else if (!IsAutoOn(screen) && !UIManager::instance->bTutorialAutoCheck) {
             const _TextData_QuestInfo_New* quest =
                 TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
-            if (quest && quest->iQuest_Tutorial != 1 && game.MyMapIndex != TutorialMap && !own.IsHorse() &&
-                !QuestWay::IsFoughtByHand(*quest))
+            if (quest && quest->iQuest_Tutorial != 1 && game.MyMapIndex != TutorialMap && !own.IsHorse())
                 screen.HuntForQuest();
         }
     }

@@ -14,7 +14,7 @@ bool TextData_SkillTeaching::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         Terms asked;
         int book = 0;
-        row.Read(2, asked.Before, asked.Level, asked.Coins, book);
+        row.Read(2, asked.Before, asked.Level, asked.Coins, book, asked.Gift);
         asked.TakesBook = book != 0;
         terms.Set(row.Id(), asked);
     });

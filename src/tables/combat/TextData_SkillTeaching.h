@@ -10,6 +10,7 @@ public:
         int Level = 0;  // of the character
         int Coins = 0;
         bool TakesBook = true;
+        int Gift = 0; // of the way of heaven, that of the ghosts, or the meridians: no teacher has it; 0 for the others
     };
     static TextData_SkillTeaching& Get();
 

@@ -40,8 +40,9 @@ List<int> OpeningHours::Days(uint32_t bits) {
 std::string OpeningHours::DaysText(std::string text, const List<int>& days, bool beginsWithBlank) {
     static constexpr const char* Keys[]{"UI.DOW.Sunday",   "UI.DOW.Monday", "UI.DOW.Tuesday", "UI.DOW.Wednesday",
                                         "UI.DOW.Thursday", "UI.DOW.Friday", "UI.DOW.Saturday"};
-    beginsWithBlank &= !text.ends_with(' ');
-    for (int i = 0; i < days.Count(); ++i)
-        text += (i > 0 || beginsWithBlank ? " " : "") + GameMain::GetTranslationFile(Keys[days[i] - 1]);
+    if (beginsWithBlank && !text.ends_with(' ')) text += " ";
+    const char* between = "";
+    for (const int day : {2, 3, 4, 5, 6, 7, 1}) // the weekend stays together
+        if (days.Contains(day)) text += std::exchange(between, " · ") + GameMain::GetTranslationFile(Keys[day - 1]);
     return text;
 }

@@ -14,6 +14,6 @@ std::string TimeText(int hour, int minute);
 std::string SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine);
 // The days of a table's bits, from 1 for Sunday.
 List<int> Days(uint32_t bits);
-// " 월요일 수요일" behind the given text.
+// " 금 · 토 · 일" behind the given text.
 std::string DaysText(std::string text, const List<int>& days, bool beginsWithBlank);
 } // namespace OpeningHours

@@ -141,7 +141,9 @@ void Onlooker::Step() {
     nextLook = Clock::ExactRealTime() + Pause;
     ReadLabels();
     LookForWayOut();
-    if (Driver::MemoryTaken() > MostMemory) Find(fmt::format("More than {} MB are taken", MostMemory));
+    // The process of a test holds more than a client.
+    const bool isClient = !StartOptions::Current().Script.empty();
+    if (isClient && Driver::MemoryTaken() > MostMemory) Find(fmt::format("More than {} MB are taken", MostMemory));
 }
 
 void Onlooker::ReadLabels() {

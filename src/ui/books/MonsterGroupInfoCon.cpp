@@ -26,12 +26,14 @@ void MonsterGroupInfoCon::Open(int subTab) {
         ShowMonsterReward(GroupRewardItem, Text_RewardName, reward->iComplete_RewardType, reward->iComplete_Reward,
                           reward->iComplete_RewardCount);
     bCanReceiveGroupReward = CheckGroupTabComplete();
-    SetUsable(Btn_Completed, bCanReceiveGroupReward);
+    const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
+    SetUsableUnless(Btn_Completed, bCanReceiveGroupReward ? nullptr
+                                   : isTaken              ? "MonsterCollectInfoCon.Taken"
+                                                          : "UI.WHY.COLLECT_ALL");
     ShowPart(_GroupReward_Badge, bCanReceiveGroupReward);
     CancelDelayed("GlowEnds");
     ShowPart(_BgEffect, bCanReceiveGroupReward && !book->_bOpen);
     const int total = completedCount + List_CollectingMonsters.Count();
-    const bool isTaken = Game().monsterDogamGroupInfo.Get(subTab);
     ShowPart(Obj_Taken, isTaken);
     Text_Process->SetText(fmt::format("{} / {}", isTaken ? total : completedCount, total));
     Text_Btn->SetText(isTaken ? GameMain::GetAutoTranslate("MonsterGroupInfoCon.Open.72.29")

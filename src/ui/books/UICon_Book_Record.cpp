@@ -256,7 +256,9 @@ void UICon_Book_Record::Set_ReceiveRewardButton() {
     if (!state) return;
     ShowPart(_Obj_ShowStoryButtonOBJ, state->IsComplete);
     ShowPart(_Obj_RewardCompleted, state->IsComplete && state->IsReceiveReward);
-    SetUsable(Btn_ReceiveReward, state->IsComplete && !state->IsReceiveReward);
+    SetUsableUnless(Btn_ReceiveReward, state->IsReceiveReward ? "MonsterCollectInfoCon.Taken"
+                                       : !state->IsComplete   ? "UI.WHY.COLLECT_ALL"
+                                                              : nullptr);
     WriteText(Btn_ReceiveReward->Object().GetComponentInChildren<Text>(true),
               state->IsReceiveReward ? GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.201.33")
                                      : GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));

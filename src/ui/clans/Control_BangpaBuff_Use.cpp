@@ -58,6 +58,7 @@ void Control_BangpaBuff_Use::GoodsCheck() {
     Image_Price->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
     const bool canPay = PriceLook::ShowPrice(Text_Price, Price(), isGold ? Game().munpa_Dia : Game().munpa_Coin);
     Button_BuyTry->SetInteractable(canPay && iFindValue != 0);
+    Button_BuyTry->SetWhyDead(Words(iFindValue == 0 ? "UI.MUNPA.BUFF.LONGEST" : "UI.MUNPA.BUFF.TOO_DEAR"));
 }
 void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {
     if (!buff) return;

@@ -11,13 +11,14 @@
 #include "requests/NetworkMain.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Management, UICon,
-          FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Text_ManageTitle,
-                 Text_ManageExplain),
+          FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Button_Manage,
+                 Text_ManageTitle, Text_ManageExplain),
           ACTIONS(ClickCheckMark, Modify_MunpaIntro, ClickManage, Close))
 
 namespace {
@@ -46,6 +47,7 @@ void Control_Management::SetManage(int joinMethod, int recruit) {
     for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = leads;
     InputField_Intro->SetInteractable(leads);
     Text_ManageBtn->SetText(Words(IsClanMaster() ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
+    SetLit(Button_Manage, !Clan().KeepsMaster(), "UI_Btn3");
     Text_ManageTitle->SetText(Text_ManageBtn->GetText());
     Text_ManageExplain->SetText(Words(IsClanMaster() ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM"));
 }
@@ -87,6 +89,7 @@ void Control_Management::MunpaIntroModifyResult() {
 
 void Control_Management::ClickManage() {
     if (OwnClanUnique() == 0) return;
+    if (Clan().KeepsMaster()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
     const bool dissolves = IsClanMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

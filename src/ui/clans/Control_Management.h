@@ -19,6 +19,7 @@ public:
     void MunpaIntroModifyResult();
 
     List<Ref<Image>> Button_CheckMark;
+    Ref<Image> Button_Manage;
     List<Ref<SceneObject>> Image_CheckMark;
     List<Ref<Text>> Text_CheckMark;
     Ref<InputField> InputField_Intro;

@@ -253,7 +253,8 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
 }
 void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     const std::string name = "MunpaCustomChoice";
-    const auto data = Files::Read(path);
+    auto data = Files::Read(path);
+    if (!data) data = Files::Read(Files::PicturesFolder() + "/" + path); // its name alone will do
     const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
     ShowPart(displayImage, isUsable);
     LightConfirm();

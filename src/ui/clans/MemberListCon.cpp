@@ -23,6 +23,7 @@
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -137,11 +138,13 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
 
     const Rank mine = UICon_Munpa::Window().MyClass;
     const bool isOther = member.uCUnique != game._PlayData->CharUnique;
-    const bool isKnown = game.dic_Friend_New.Contains(member.uCUnique) ||
-                         game.dic_FriendAccept_New.Contains(member.uCUnique) ||
-                         game.dic_FriendRequest_New.Contains(member.uCUnique);
+    const char* whyKnown = game.dic_Friend_New.Contains(member.uCUnique) ? "FriendUIContainer.Add_ConfirmRecive.393.86"
+                           : game.dic_FriendAccept_New.Contains(member.uCUnique)  ? "UI.CHAT.ERROR.MSG.6"
+                           : game.dic_FriendRequest_New.Contains(member.uCUnique) ? "UI.USER.FRIEND.ERROR.MSG.3"
+                                                                                  : nullptr;
     ShowPart(row.Button_Type1_Friend, isOther);
-    ClanButton::Set(row.Button_Type1_Friend, isKnown ? ClanButton::Grey : ClanButton::Lit, !isKnown);
+    ClanButton::Set(row.Button_Type1_Friend, whyKnown ? ClanButton::Grey : ClanButton::Lit, !whyKnown);
+    if (whyKnown) SetWhyDead(row.Button_Type1_Friend, Words(whyKnown));
     ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
     ShowPart(row.Button_Type1_Exile,
              isOther && (mine == Rank::Master || (mine == Rank::ViceMaster && Rank{member.mClass} != Rank::Master)));

@@ -30,6 +30,7 @@
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
@@ -39,7 +40,7 @@ COMPONENT(MunpaInfoCon, UICon,
                  Text_Info_Lv, Text_Info_Exp, Image_Info_ExpFillAmount, Text_Info_MemberCnt, Text_Info_Rank,
                  Text_Info_Gold, Text_Info_Coin, Text_Info_Station, Text_Info_StationDate, Text_Info_Attendance,
                  Text_Info_Intro, Text_Info_Notice, Text_NoNotice, Btn_Modify, Btn_Settings, Control_ChangeNoticeCon,
-                 InputField_Notice, _Text_NoticeOver, Text_Button_BreakUp, ListItem_Munpa_WeeklyRank,
+                 InputField_Notice, _Text_NoticeOver, Text_Button_BreakUp, Button_BreakUp, ListItem_Munpa_WeeklyRank,
                  _Obj_WeeklyRank_None, _obj_Badge_Parent_Alliance, Text_AllianceTab, Obj_AllianceTabSelected,
                  _InfinitScroll, _Obj_Munpa_Aliiance_None, Text_Info_AllianceCnt, Button_Alliance, Text_Info_Alliance,
                  Control_Management, Control_Donation, Control_Attendance, Control_Boon, Control_History),
@@ -110,6 +111,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     InputField_Notice->SetInteractable(Leads());
     Text_Button_BreakUp->SetText(MyClass == MunpaMemberClass::Master ? Words("MunpaInfoCon.MunpaInfoResult.228.40")
                                                                      : Words("MunpaInfoCon.MunpaInfoResult.238.40"));
+    SetLit(Button_BreakUp, !KeepsMaster(), "UI_Btn3");
     SetWeeklyRank();
     ClickAllianceTab(0);
 }
@@ -310,8 +312,12 @@ void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const 
     Control_History->SetConfirm_History(MunpaHistory, MunpakillLog);
 }
 
+bool MunpaInfoCon::KeepsMaster() const {
+    return MyClass == MunpaMemberClass::Master && MyMunpaData.memberCnt > 1;
+}
 void MunpaInfoCon::ClickBreakUp() {
     if (OwnClanUnique() == 0) return;
+    if (KeepsMaster()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
     const bool isMaster = MyClass == MunpaMemberClass::Master;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

@@ -44,8 +44,9 @@ public:
     void Modify_MunpaNotice();
     void ClickHistory();
     void ClickBoon();
-    void ClickManagement(); // who may join, and the introduction
-    void ClickBreakUp();    // leaves the clan; its master dissolves it
+    void ClickManagement();   // who may join, and the introduction
+    bool KeepsMaster() const; // he can only dissolve the clan once he is alone
+    void ClickBreakUp();      // leaves the clan; its master dissolves it
 
     // --- Allies and enemies
     void ClickAllianceTab(int tab); // 0 enemies, 1 allies, 2 proposals
@@ -66,7 +67,7 @@ public:
     Ref<SceneObject> MunpaInfoUICon; // everything that waits for the first answer
     Ref<Image> Image_Info_Mark, Image_Info_MarkBg;
     Ref<Text> Text_Info_MunpaName, Text_Info_MasterName, Text_Info_Lv, Text_Info_Exp;
-    Ref<Image> Image_Info_ExpFillAmount;
+    Ref<Image> Image_Info_ExpFillAmount, Button_BreakUp;
     Ref<Text> Text_Info_MemberCnt, Text_Info_Rank, Text_Info_Gold, Text_Info_Coin, Text_Info_Station,
         Text_Info_StationDate, Text_Info_Attendance, Text_Info_Intro, Text_Info_Notice, Text_NoNotice;
     Ref<SceneObject> Btn_Modify, Btn_Settings; // for leaders

@@ -27,8 +27,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(BSUI_DugeonInfo, Component,
-          FIELDS(DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NextButtonCon, RetryButtonCon, Text_BasicTimeT,
-                 Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime, PartyDungeonReward,
+          FIELDS(DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon,
+                 Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime, PartyDungeonReward,
                  CooperateDungeonCon, CooperateGageCon, CooperateBossCon, Image_CooperateGage, Text_CooperateBossCount,
                  Text_CooperateComment, LawnesslessDungeonCon, Text_LawnesslessCurrentScore,
                  Text_LawnesslessCurrentRank, MunpaRaidCon, Text_MunpaRaidTimeTitle, Text_MunpaRaidTime,
@@ -73,9 +73,9 @@ void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, con
 
 void BSUI_DugeonInfo::AllOffDungeonCon() {
     for (const Ref<SceneObject>& part :
-         {DungeonCon, ChargeTimeCon, BasicTimeCon, LimitTimeCon, NextButtonCon, RetryButtonCon, LawnesslessDungeonCon,
-          MunpaRaidCon, CooperateDungeonCon, BossRaidDungeonCon, DPSDungeonCon, RankingDungeonCon, _CastleCon,
-          _WorldHuntGoodsInfoCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon})
+         {DungeonCon, ChargeTimeCon, BasicTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon,
+          LawnesslessDungeonCon, MunpaRaidCon, CooperateDungeonCon, BossRaidDungeonCon, DPSDungeonCon,
+          RankingDungeonCon, _CastleCon, _WorldHuntGoodsInfoCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon})
         ShowPart(part, false);
     ShowPart(Text_CooperateComment, false);
     ShowPart(PartyDungeonReward, false);

@@ -51,7 +51,7 @@ void BSUI_DugeonInfo::PartyOut() {
 
 void BSUI_DugeonInfo::MapCheck_Infinity() {
     if (!TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Contains(Game().icur_Floor)) return;
-    Begin(Kind::Infinity, {LimitTimeCon});
+    Begin(Kind::Infinity, {LimitTimeCon, NoPotionsCon});
     InfinityClear = false;
     Write(Text_LimitTime, "-");
     endTimeStamp = Game().utower_EndTimeStamp;

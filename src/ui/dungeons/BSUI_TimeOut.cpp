@@ -10,7 +10,8 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(BSUI_TimeOut_TextSet, Component, FIELDS(_Text_Left, _Text_Right), ACTIONS())
-COMPONENT(BSUI_TimeOut, Component, FIELDS(_Obj_ExitButon, _Text_ExitButton, _List_TextSet), ACTIONS(OnClickEscape))
+COMPONENT(BSUI_TimeOut, Component, FIELDS(_Obj_ExitButon, _Obj_NoPotions, _Text_ExitButton, _List_TextSet),
+          ACTIONS(OnClickEscape))
 
 namespace {
 std::string White(const std::string& text) {
@@ -86,6 +87,7 @@ void BSUI_TimeOut::AllOff() {
         ShowPart(set, false);
     }
     ShowPart(_Obj_ExitButon, false);
+    ShowPart(_Obj_NoPotions, false);
     Stop(_Ie_UpdateData);
     _Ie_UpdateData = nullptr;
 }
@@ -98,6 +100,7 @@ void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& entries) {
             exit = type;
             WriteText(_Text_ExitButton, GameMain::GetTranslationFile(way->ButtonKey));
             ShowPart(_Obj_ExitButon, true);
+            ShowPart(_Obj_NoPotions, type == e_Type::BossArea);
         }
         const TimeRow* row = EntryOf(rows, type);
         if (!row || !_List_TextSet.Has(place)) continue;

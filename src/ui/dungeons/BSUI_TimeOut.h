@@ -24,7 +24,7 @@ public:
 
     static void AskToLeave(e_Type exit);
 
-    Ref<SceneObject> _Obj_ExitButon;
+    Ref<SceneObject> _Obj_ExitButon, _Obj_NoPotions;
     Ref<Text> _Text_ExitButton;
     List<Ref<BSUI_TimeOut_TextSet>> _List_TextSet;
 

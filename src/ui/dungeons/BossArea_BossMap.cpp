@@ -322,9 +322,10 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const auto text = [](const std::string& key) { return GameMain::GetTranslationFile(key); };
     const std::string state = "UI.BossArea.UserState.";
     ShowPart(_Image_WarpButton_Block, false);
-    for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
+    const bool isInside = IsOnMap(enum_MapType::BossArea); // the next visit is no matter yet
+    for (uint32_t now; !isInside && (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
         show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now, false), text(state + "WaitTime_Help"));
-    if (IsOnMap(enum_MapType::BossArea)) {
+    if (isInside) {
         show("UI_Btn2", text(state + "Exit"), text(state + "Exit_Help"));
     } else if (Areas()._bossAreaUserData._bHasTicket) {
         show("UI_Btn2", text(state + "Warp"),

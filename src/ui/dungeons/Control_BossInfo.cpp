@@ -29,7 +29,7 @@
 
 COMPONENT(Control_BossInfo, Component,
           FIELDS(Text_Difficulty, Text_Stage_Name, Text_Stage_Goal, list_Stage_Info, list_ItemIcon, Text_Need_MyungHo,
-                 Text_Stage_Time, Text_ItemInfoTopName),
+                 Text_Stage_Time, Text_ItemInfoTopName, Button_Enter),
           ACTIONS(ClickDifficulty, ClickStart, ItemInfoOpen))
 COMPONENT(ListItem_PartyPlayer, Component,
           FIELDS(text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState, image_ResponsFill,
@@ -53,9 +53,9 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     iGroupID = dungeon->iRewardGroupID;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     Text_Need_MyungHo->SetText(GameNames::GetMyungho(dungeon->iNeed_MyungHo));
-    TextColours::SetTextColor(me && me->myunghoindex >= dungeon->iNeed_MyungHo ? enum_TextColor::White
-                                                                               : enum_TextColor::Red,
-                              Text_Need_MyungHo);
+    const bool hasTitle = me && me->myunghoindex >= dungeon->iNeed_MyungHo;
+    TextColours::SetTextColor(hasTitle ? enum_TextColor::White : enum_TextColor::Red, Text_Need_MyungHo);
+    SetUsableUnless(Button_Enter, hasTitle ? nullptr : "UI.PartyDungeon.TitleLack");
     Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", "<MINUTE>",
                                                           std::to_string(dungeon->iStage_Time / 60)));
     for (int i = 0; i < list_Stage_Info.Count(); ++i) {

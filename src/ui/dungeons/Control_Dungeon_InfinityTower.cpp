@@ -189,11 +189,11 @@ void Control_TowerInfo::ClickGo() {
         if (confirm) UICon_Confirm_InfinityTower::KeepGoing(keepsGoing);
         ClickConfirm(confirm);
     };
-    UIManager::instance->ConfirmWin_Check({this, answer}, GameMain::GetTranslationFile("UICon_InfinityTower"),
-                                          GameMain::GetTranslationFile("UI.DUNGEON.INFINITE_TOWER.ENTER.CONFIRM"),
-                                          TextDataHolder::GetTextData_Define()._strCheckBox_Text,
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"),
-                                          UICon_Confirm_InfinityTower::KeepsGoing());
+    UIManager::instance->ConfirmWin_Check(
+        {this, answer}, GameMain::GetTranslationFile("UICon_InfinityTower"),
+        Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + Words("UI.DUNGEON.INFINITE_TOWER.ENTER.CONFIRM"),
+        TextDataHolder::GetTextData_Define()._strCheckBox_Text, GameMain::GetTranslationFile("UI.ConFirm.Check"),
+        UICon_Confirm_InfinityTower::KeepsGoing());
 }
 void Control_TowerInfo::ClickConfirm(bool confirm) {
     if (confirm && textData_TowerInfo) Game().networkMain->TowerEnter(textData_TowerInfo->i32Floor, 0);

@@ -9,6 +9,7 @@
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
@@ -69,13 +70,8 @@ void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextD
     TextColours::SetTextColor(isKnownEnough ? enum_TextColor::White : enum_TextColor::Red, row.text_Least_MyungHo);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
-    static constexpr const char* names[] = {"Sunday",   "Monday", "Tuesday", "Wednesday",
-                                            "Thursday", "Friday", "Saturday"};
     if (dungeon.list_PartyDungeon_dow.Count() == 7) return GameMain::GetTranslationFile("UI.DOW.Everyday");
-    std::string days;
-    for (int day : dungeon.list_PartyDungeon_dow)
-        if (day >= 1 && day <= 7) days += GameMain::GetTranslationFile(std::string("UI.DOW.") + names[day - 1]);
-    return days + GameMain::GetTranslationFile("UI.DOW.DayofWeek");
+    return OpeningHours::DaysText("", dungeon.list_PartyDungeon_dow, false);
 }
 
 void Control_Dungeon_Party::Gather(const SP_PARTY_DUNGEON_SETTING& party) {

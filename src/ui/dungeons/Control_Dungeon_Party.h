@@ -64,6 +64,7 @@ public:
     List<Ref<SceneObject>> list_Stage_Info;
     List<Ref<ItemIcon_New>> list_ItemIcon;
     Ref<Text> Text_Need_MyungHo, Text_Stage_Time, Text_ItemInfoTopName;
+    Ref<Image> Button_Enter;
 
     Control_BossInfo() : Component(Steps::None) {}
 

@@ -5,6 +5,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -14,7 +15,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_PartyDungeon_ResultCount, UICon,
-          FIELDS(_SliderCon, _Icon_Ticket, _Text_TicketCount, _Arr_ItemIcon_Back, _Arr_ItemIcon, _Text_Count),
+          FIELDS(_SliderCon, _Icon_Ticket, _Text_TicketCount, _Arr_ItemIcon_Back, _Arr_ItemIcon, _Text_Count,
+                 Text_Tickets),
           ACTIONS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply, EscapeClose))
 
 void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() {
@@ -37,6 +39,8 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     if (!_Info) return;
     _i32_CurValue = TruncateToInt<int>(std::floor(_SliderCon->Value()));
     _Text_TicketCount->SetText(fmt::format("X     {}", _i32_CurValue));
+    Text_Tickets->SetText(GameMain::GetTranslationFile("UI.PARTYDUNGEON.REWARD_TICKETS", "<COUNT>",
+                                                       Amount(_i32_CurValue * std::max(_Info->iNeed_TicketCount, 1))));
     const auto number = [](const List<std::string>& texts, int i) {
         return texts.Has(i) ? ParseNumberOr(texts[i], 0) : 0;
     };

@@ -28,6 +28,7 @@ public:
     List<Ref<SceneObject>> _Arr_ItemIcon_Back; // a slot with its icon and count
     List<Ref<ItemIcon_New>> _Arr_ItemIcon;
     List<Ref<Text>> _Text_Count;
+    Ref<Text> Text_Tickets; // what taking them costs
     const _TextData_PartyDungeon* _Info = nullptr;
     int _i32_CurValue = 0;
 };

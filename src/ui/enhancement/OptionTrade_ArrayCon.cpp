@@ -1,11 +1,14 @@
 #include "ui/enhancement/OptionTrade_ArrayCon.h"
 
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -16,7 +19,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
 
-COMPONENT(Set_ListItem_Trade, Component, FIELDS(listItem_Trades, Effect, SelectEffect), ACTIONS())
+COMPONENT(Set_ListItem_Trade, Component, FIELDS(Text_Title, listItem_Trades, Effect, SelectEffect), ACTIONS())
 COMPONENT(OptionTrade_ArrayCon, UICon, FIELDS(_Obj_Panel, My_ListItem_Trade, list_ArrayTrade, Button_Click),
           ACTIONS(SaveArr, ClickConfirmation))
 
@@ -53,7 +56,7 @@ void OptionTrade_ArrayCon::Open(const Ref<UpgradeCon_OptionTrade>& optionTrade) 
     ListClear();
     constexpr int inARow = 5;
     const bool isLong = optionTrade && optionTrade->Trade.Drawn.Count() > inARow;
-    _Obj_Panel->Rectangle()->SetHeight(isLong ? 950 : 708);
+    _Obj_Panel->Rectangle()->SetHeight(isLong ? 1036 : 764);
     const auto& item = optionTrade ? optionTrade->_itemIcon_Equip->LiveData : nullptr;
     if (item && Game().inventoryItems_New.Contains(item->unique))
         Start(ArrayStart());
@@ -69,6 +72,8 @@ void OptionTrade_ArrayCon::ListClear() {
     chosen.reset();
     for (int i = OldLines; i < list_ArrayTrade.Count(); ++i) {
         ShowPart(SetOf(i)->Effect, false);
+        SetOf(i)->Text_Title->SetText(i == OldLines ? Words("UI.OPTION_TRADE.SET.OLD")
+                                                    : ReplaceAll(Words("UI.OPTION_TRADE.SET"), "#", ToText(i + 1)));
         for (const Ref<ListItem_Trade>& line : SetOf(i)->listItem_Trades) ShowPart(line, false);
         if (i != OldLines) ShowPart(SetOf(i), false);
     }

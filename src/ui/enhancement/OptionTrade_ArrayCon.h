@@ -7,11 +7,13 @@
 
 class Image;
 class ListItem_Trade;
+class Text;
 class UpgradeCon_OptionTrade;
 
 // One set of options.
 class Set_ListItem_Trade : public Component {
 public:
+    Ref<Text> Text_Title;
     List<Ref<ListItem_Trade>> listItem_Trades;
     Ref<SceneObject> Effect, SelectEffect; // it appears; it is chosen
 

@@ -253,9 +253,7 @@ void UpgradeCon::ClickProtectedCheck() {
     if (bIsProtectedItem) return DropProtection();
     if (!Target()) return ToastWords("UI.UpgradeCon.Confirm");
     if (!CheckUseProtectItem(true)) return;
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UpgradeCon::ClickUseProtectItem},
-                                          GameMain::GetTranslationFile("UI.UpgradeCon.ConfirmUseProtectedItem"), "",
-                                          "");
+    AskForProtection({this, &UpgradeCon::ClickUseProtectItem});
 }
 void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
     if (!isConfirmed || !Target() || !CheckUseProtectItem(true)) return;

@@ -1,6 +1,7 @@
 #include "ui/enhancement/UpgradeCon_Base.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -104,6 +105,15 @@ void UpgradeCon_Base::TellMaterialLack() {
         GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Select"));
     _ListItem_EnchantMaterial->_Text_ItemStat->SetText(
         GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Lack"));
+}
+void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer) {
+    const auto& charms = _ListItem_EnchantLucky->Owned();
+    std::string terms = ReplaceAll(Words("UI.UpgradeCon.ProtectionTerms"), "<NEED>",
+                                   Amount(_ListItem_EnchantLucky->NeededForProtection()));
+    terms = ReplaceAll(terms, "<HAVE>", Amount(charms ? Game().GetItemInvenCnt(charms->index, true) : 0));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer),
+                                          Words("UI.UpgradeCon.ConfirmUseProtectedItem"), terms, "", "baseValue",
+                                          Words("UI.UpgradeCon.ProtectionYes"), Words("UI.UpgradeCon.ProtectionNo"));
 }
 void UpgradeCon_Base::DropProtection() {
     ShowPart(_parent->ItemProtect_CheckMark, false);

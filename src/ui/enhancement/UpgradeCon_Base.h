@@ -4,6 +4,7 @@
 // Lists are those of the window: a panel empties the one it gets and fills it in the order of the rows.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
@@ -74,4 +75,5 @@ protected:
     void ShowUsualMaterial(bool isOverLimit);                // of the open inventory tab
     void TellMaterialLack();                                 // in the slot, when it holds nothing of the player's
     void DropProtection();
+    void AskForProtection(Callback<void(bool)> answer); // with what it takes and what the player has
 };

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -24,7 +25,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgrdeMultiCon, UpgradeCon_Base,
-          FIELDS(List_ListItemUpgrades, PhaseSelect, Text_SafeStep, m_DelayTime, m_EffectTime, m_StandTime),
+          FIELDS(List_ListItemUpgrades, PhaseSelect, Text_Target, Text_SafeStep, m_DelayTime, m_EffectTime,
+                 m_StandTime),
           ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -257,9 +259,7 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
         if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
         Game().networkMain->CheckItemProtect(List_Equips, List_Equips.Count(), material);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          GameMain::GetTranslationFile("UI.UpgradeCon.ConfirmUseProtectedItem"), "",
-                                          "");
+    AskForProtection({this, answer});
 }
 void UpgrdeMultiCon::UpdateItemProtectionStatus() {
     const Item& guard = _ListItem_EnchantLucky->Owned();
@@ -295,9 +295,14 @@ void UpgrdeMultiCon::ShowPhases() {
     if (!GetUpgradeBool())
         UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
     const int safe = SafeStep();
-    ShowPart(Text_SafeStep, !List_Equips.Empty() && safe > highest);
-    Text_SafeStep->SetText(
-        ReplaceAll(GameMain::GetTranslationFile("UI.UpgradeMultiCon.SafeStep"), "<NUM>", std::to_string(safe)));
+    const int unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    ShowPart(Text_SafeStep, !List_Equips.Empty() && (safe > highest || highest >= unprotected));
+    Text_SafeStep->SetText(safe > highest ? ReplaceAll(Words("UI.UpgradeMultiCon.SafeStep"), "<NUM>", ToText(safe))
+                                          : TextColours::RichTextColor(
+                                                enum_TextColor::Red, ReplaceAll(Words("UI.UpgradeMultiCon.Unprotected"),
+                                                                                "<NUM>", ToText(unprotected))));
+    Text_Target->SetText(Words("UI.UpgradeMultiCon.Target") +
+                         (UserSelectValue > 0 ? " <color=#FFE872>+" + ToText(UserSelectValue) + "</color>" : ""));
     for (int i = 0; i < PhaseSelect.Count(); ++i) {
         const int step = i + 1;
         const bool isFree = step > highest, isChosen = isFree && step <= UserSelectValue;

@@ -11,7 +11,8 @@
 #include "ui/framework/ButtonLook.h"
 
 COMPONENT(PayBackEventCon, Component,
-          FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon, Button_Request),
+          FIELDS(_Text_Payment, _Text_PayBackDia, Text_PayBackTitle, Text_Request, _Text_EventPeriod, _OpenLockCon,
+                 Button_Request),
           ACTIONS(ClickPayBackRequest))
 
 void PayBackEventCon::Open() {
@@ -20,7 +21,10 @@ void PayBackEventCon::Open() {
     if (!event) return;
     Object().SetActive(true);
     _Text_Payment->SetText(ReplaceAll(Words("UI.EVENT.PAYBACK_PAYMENT"), "%d", Amount(event->iVar2)));
-    _Text_PayBackDia->SetText(Amount(event->iVar1));
+    const bool isPaid = event->iVar1 == 0 && event->dwRewardInfo > 0; // and that is how much it was
+    Text_PayBackTitle->SetText(Words(isPaid ? "UI.EVENT.PAYBACK_PAID" : "UI.EVENT.PAYBACK_DUE"));
+    Text_Request->SetText(Words(isPaid ? "UI.EVENT.PAYBACK_DONE" : "UI.EVENT.PAYBACK_REQUEST"));
+    _Text_PayBackDia->SetText(Amount(isPaid ? int64_t{event->dwRewardInfo} : int64_t{event->iVar1}));
     SetLit(Button_Request, event->iVar1 > 0);
     _Text_EventPeriod->SetText(Words("UI.EVENT.PERIOD") + EventPages::Period(*event));
 }

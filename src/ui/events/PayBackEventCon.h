@@ -11,7 +11,7 @@ public:
     void Open();
     void ClickPayBackRequest();
 
-    Ref<Text> _Text_Payment, _Text_PayBackDia, _Text_EventPeriod;
+    Ref<Text> _Text_Payment, _Text_PayBackDia, Text_PayBackTitle, Text_Request, _Text_EventPeriod;
     Ref<Image> Button_Request;
     Ref<SceneObject> _OpenLockCon; // while the event doesn't run
 

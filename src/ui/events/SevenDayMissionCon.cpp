@@ -158,6 +158,7 @@ void SevenDayMissionCon::SetListItem_Achieve(int arr) {
     ShowPart(row.Image_Filter, !isReached);
     ShowPart(row.EFF_Stamp_Loop, isReached && reward->bReward);
     row.Button_Achieve->TakesTouches = isReached && !reward->bReward;
+    SetWhyDead(row.Button_Achieve, Words(reward->bReward ? "MonsterCollectInfoCon.Taken" : "UI.WHY.NOT_REACHED"));
 }
 void SevenDayMissionCon::ClickAchieveReward(const Ref<::ListItem_SevenDayMissionAchieve>& listItem) {
     constexpr int Points = 31;

@@ -87,23 +87,26 @@ void WhenNobodyReads(const std::function<void()>& step) {
     UIManager::instance->Start(GoOnAfterReading(step));
 }
 
-// Whoever touches the screen meanwhile does it himself; what doesn't fit into the bag stays.
+// Whoever touches the screen meanwhile does it himself; what doesn't fit into the bag stays. Nobody is asked who reads
+// something, nor who has asked for the way himself.
 static Routine PickUpAndAsk(std::function<void()> ask) {
     constexpr float Look = 0.5f, Patience = 15; // seconds
     const float end = Clock::GameTime() + Patience;
     const int touch = UIManager::instance->iLastClickTime + 1; // the finger that has answered is lifted later
-    const int quest = Game().mainQuest->iQuestIndex;
-    while (MainScreen() && Clock::GameTime() < end) {
-        const Ref<Clickable> loot = Game().autoPlay->FindItem(LootReach);
-        if (!loot) break;
+    const int quest = Game().mainQuest->iQuestIndex, map = Game().MyMapIndex;
+    for (; MainScreen(); co_await Seconds(Look)) {
+        const QuestData_Main& held = *Game().mainQuest;
+        if (held.iQuestIndex != quest || !held.bProgress || Game().bautoQuest || Game().MyMapIndex != map ||
+            IsBetweenMaps() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Cost))
+            co_return;
+        const Ref<Clickable> loot = Clock::GameTime() < end ? Game().autoPlay->FindItem(LootReach) : nullptr;
+        if (!loot && !UIManager::instance->HasOpenWindow()) co_return ask();
         PlayerControl& control = *Game().playerControl;
-        if (UIManager::instance->iLastClickTime <= touch && control.targetclickable != loot) {
+        if (loot && UIManager::instance->iLastClickTime <= touch && control.targetclickable != loot) {
             control.SetClickedTarget(loot);
             control.ItemPickUpToggle(true);
         }
-        co_await Seconds(Look);
     }
-    if (MainScreen() && Game().mainQuest->iQuestIndex == quest && Game().mainQuest->bProgress) ask();
 }
 void OnceLootIsTaken(std::function<void()> ask) {
     if (Game().bautoQuest || !Game().autoPlay || !Game().autoPlay->FindItem(LootReach)) return ask();

@@ -1,10 +1,14 @@
 #include "ui/make/Recipes.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -34,6 +38,17 @@ bool Recipes::IsKnown(const Recipe& recipe) {
     for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
         if (row->iCook_Index == recipe.iMakeItem_Index) return Game().cookRecipeList.Get(index);
     return true;
+}
+std::string Recipes::WhereTaught(const Recipe& recipe) {
+    const std::string text = Words("UI.MAKE.LIMIT.RECIPE");
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+        const auto* scroll = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
+        const bool teaches = scroll && ItemDetailType{scroll->iItem_DetailType} == ItemDetailType::Recipe &&
+                             scroll->iSpecialIndex == recipe.iMakeItem_Index;
+        const auto* seller = teaches ? TextDataHolder::GetTextData_NPCInfo().Find(goods->iNPCShop_NpcIndex) : nullptr;
+        if (seller) return text + ReplaceAll(Words("UI.MAKE.LIMIT.RECIPE_SELLER"), "<NAME>", seller->GetNPCName());
+    }
+    return text;
 }
 bool Recipes::IsAllowed(const Recipe& recipe) {
     return Left(recipe) > 0 && HasLevel(recipe) && IsKnown(recipe);

@@ -14,9 +14,10 @@ public:
     static int Made(const Recipe& recipe); // how often in its period
     static int Left(const Recipe& recipe); // how often it may still be made
     static bool HasLevel(const Recipe& recipe);
-    static bool IsKnown(const Recipe& recipe);   // scrolls teach some dishes
-    static bool IsAllowed(const Recipe& recipe); // today, and to this character
-    static bool CanMake(const Recipe& recipe);   // once, of anything that will do
+    static bool IsKnown(const Recipe& recipe);            // scrolls teach some dishes
+    static std::string WhereTaught(const Recipe& recipe); // that it isn't known, and who sells its scroll
+    static bool IsAllowed(const Recipe& recipe);          // today, and to this character
+    static bool CanMake(const Recipe& recipe);            // once, of anything that will do
 
     // In the colour of its rank, with how many there will be.
     static std::string NameOf(const Recipe& recipe, int item, bool isBound);

@@ -1,10 +1,14 @@
 #include "ui/make/UICon_Confirm_MakeResult.h"
 
+#include <map>
+
 #include "engine/ClassInfo.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/ListItem_MakeItem.h"
@@ -19,6 +23,23 @@ void UICon_Confirm_MakeResult::Result(int makeindex, int successcnt, int failcnt
 }
 void UICon_Confirm_MakeResult::OpenSound() {
     if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
+}
+
+// Of those that have just come into the bag: "품질 중급", or "품질 상급 1 · 중급 2". Nothing where there is only one.
+static std::string NewQualities(int item, int count) {
+    std::map<int, int> made; // from the best on
+    const auto owned = Game().inventoryItems_New.Values();
+    for (int i = owned.Count() - 1; i >= 0 && count > 0; --i) {
+        if (!owned[i] || owned[i]->index != item) continue;
+        if (owned[i]->_iQuelity != 0) ++made[owned[i]->_iQuelity];
+        --count;
+    }
+    std::string text;
+    for (const auto& [quality, number] : made) {
+        text += (text.empty() ? " " : " · ") + ItemLiveData_New::GetQulityStr(quality);
+        if (made.size() > 1) text += " " + std::to_string(number);
+    }
+    return text.empty() ? "" : " · " + Words("UI.MAKE.QUALITY") + text;
 }
 
 void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, int perpectcnt) {
@@ -41,7 +62,9 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
         row.ItemIcon->SetItemIcon(outcome.Item, isBound, 0, true, enum_ItemIcon_Type::Basic);
         row.ItemIcon->HideWearMarks();
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
-        row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
+        const bool isMade = outcome.Color != enum_TextColor::Red;
+        row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name) +
+                                 (isMade ? NewQualities(outcome.Item, outcome.Count) : ""));
         row.Text_Count->SetText(" x " + std::to_string(outcome.Count));
         TextColours::SetTextColor(outcome.Color, row.Text_Result);
         TextColours::SetTextColor(outcome.Color, row.Text_Count);

@@ -24,8 +24,8 @@
 COMPONENT(UICon_Make, UICon,
           FIELDS(infinitScroll, MainTabList, SubTabList, _SubTabCon, Text_MainTab, _MainTabLine, _JobViewCon,
                  _JobDropBox, _Image_Selected, RecipeCon, Obj_NoRecipe, Icon_ItemIcon, Text_ItemName, Text_Limit,
-                 Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Goods, Material_List, Btn_Plus, Btn_Minus,
-                 Btn_Before, Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow,
+                 Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Quality, Text_Goods, Material_List, Btn_Plus,
+                 Btn_Minus, Btn_Before, Text_Value, _Text_MakeCnt, _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow,
                  _MakeProgressMask, _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff,
                  _MakeFailEff, _MakeBackEff, Show_CheckMark, Button_For),
           ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel, DelayEndCall,
@@ -90,6 +90,7 @@ void UICon_Make::ClickMainTab(int tab, MakeType _Type) {
     infinitScroll->Object().Rectangle()->SetOffsetMax({0, hasClasses ? 0.f : 60.f});
     _JobDropBox->SetSilently(0);
     ClickSubTab(0);
+    ChooseFitting();
 }
 // In the order of their first recipes.
 void UICon_Make::ShowSubTabs() {
@@ -119,6 +120,24 @@ void UICon_Make::ClickSubTab(int tab) {
     Sort_MakeItemList(true);
     ChooseFirst();
 }
+// Each page opens at what the player's class wears, and there at the first recipe that he has the level for.
+void UICon_Make::ChooseFitting() {
+    const auto fits = [this](int kind) {
+        for (const auto& [index, recipe] :
+             TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
+            if (recipe->iMakeItem_Type == iMainTab && recipe->iMakeItem_SubType == kind)
+                if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex))
+                    if (Game().CheckJobBit_New(item->iItem_Job)) return true;
+        return false;
+    };
+    for (int tab = 0; tab < iTabIndex.Count(); ++tab)
+        if (fits(iTabIndex[tab])) {
+            if (tab != curSubtabNum) ClickSubTab(tab);
+            break;
+        }
+    for (int index : list_MakeItemID)
+        if (Recipes::HasLevel(*Recipes::Find(index))) return ChooseRecipe(index);
+}
 void UICon_Make::ClickJobDropBox() {
     if (!_bDropDownInit) ClickSubTab(curSubtabNum);
 }
@@ -131,16 +150,15 @@ void UICon_Make::GoToRecipe(int item) {
     ClickMainTab(row->_iMakeMainTab - 1, MakeType::Equipment);
     ClickSubTab(row->_iMakeSubTab - 1);
     const auto* recipe = Recipes::Of(item);
-    const int place = recipe ? list_MakeItemID.IndexOf(recipe->iMakeItem_Index) : -1;
-    if (place >= 0) {
-        infinitScroll->Go_ScrollView_Align_For_WantDataCount(place + 1);
-        for (const Ref<ListItem>& shown : listItem_MakeItemList)
-            if (shown->Object().ActiveSelf() && shown->DataKey == recipe->iMakeItem_Index) {
-                ClickListItem(&shown->Object(), shown->DataKey);
-                break;
-            }
-    }
+    if (recipe) ChooseRecipe(recipe->iMakeItem_Index);
     _bDropDownInit = false;
+}
+void UICon_Make::ChooseRecipe(int index) {
+    const int place = list_MakeItemID.IndexOf(index);
+    if (place < 0) return;
+    infinitScroll->Go_ScrollView_Align_For_WantDataCount(place + 1);
+    for (const Ref<ListItem>& shown : listItem_MakeItemList)
+        if (shown->Object().ActiveSelf() && shown->DataKey == index) return ClickListItem(&shown->Object(), index);
 }
 
 // --- The list

@@ -73,7 +73,7 @@ public:
 
     Ref<SceneObject> RecipeCon, Obj_NoRecipe; // everything of the chosen one, and what stands there without
     Ref<ItemIcon_New> Icon_ItemIcon;
-    Ref<Text> Text_ItemName, Text_Limit, Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Goods;
+    Ref<Text> Text_ItemName, Text_Limit, Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Quality, Text_Goods;
     List<Ref<ListItem_MakeMaterial>> Material_List;
     Ref<Button> Btn_Plus, Btn_Minus, Btn_Before;
     Ref<Text> Text_Value, _Text_MakeCnt;
@@ -95,6 +95,8 @@ private:
     void ShowSubTabs();
     void ShowList(const List<const Recipe*>& recipes, bool fromTop);
     void ChooseFirst();
+    void ChooseFitting();
+    void ChooseRecipe(int index);
     void Frame(const Ref<ListItem>& row);
     void ForgetRecipe();
 
@@ -109,6 +111,7 @@ private:
     // --- Making
     bool HasMaterials(bool countsLocked) const;
     bool IsTooHeavy() const;
+    std::string WhyNot(const Recipe& recipe) const;
     static bool ShowsWork(); // as the player has chosen
     bool MaterialItem_InvenCntCheck();
     int GetMaxCreateCount() const;

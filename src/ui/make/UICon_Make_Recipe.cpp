@@ -64,6 +64,8 @@ void UICon_Make::ShowRecipe() {
     Icon_ItemIcon->SetItemIcon(item, recipe.iMakeItem_SuccessBoundType, 0, true, enum_ItemIcon_Type::Craft);
     Icon_ItemIcon->HideWearMarks();
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.iMakeItem_SuccessBoundType));
+    const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
     ShowLimits(recipe);
     for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
     UIUpdate(recipe);
@@ -87,7 +89,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     const bool isKnown = Recipes::IsKnown(recipe);
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !isKnown);
     Text_LimitLevel->SetText(isKnown ? ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel))
-                                     : Words("UI.MAKE.LIMIT.RECIPE"));
+                                     : Recipes::WhereTaught(recipe));
     TextColours::SetTextColor(isKnown && Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red,
                               Text_LimitLevel);
 }
@@ -162,6 +164,14 @@ void UICon_Make::CloseMaterialPanels() {
 
 // --- Whether it can be made
 
+std::string UICon_Make::WhyNot(const Recipe& recipe) const {
+    if (!Recipes::IsKnown(recipe) || !Recipes::HasLevel(recipe)) return Text_LimitLevel->GetText();
+    return Words(!Recipes::IsAllowed(recipe) ? "UI.MAKE.WHY.OFTEN"
+                 : !HasMaterials(false)      ? "UI.UpgradeMultiCon.Material.Lack"
+                 : IsTooHeavy()              ? "UI.MAKE.ERROR.MSG1"
+                 : bInvenCntCheck            ? "SYSTEM.ERROR.BuyError_1"
+                                             : "SYSTEM.ERROR.Coin.Use.1");
+}
 void UICon_Make::BeforeActive(const Recipe& recipe) {
     bool canMake = Recipes::IsAllowed(recipe) && HasMaterials(false);
     if (canMake && IsTooHeavy()) {
@@ -170,5 +180,7 @@ void UICon_Make::BeforeActive(const Recipe& recipe) {
     }
     bInvenCntCheck = !Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
     if (canMake && bInvenCntCheck) ToastWords("SYSTEM.ERROR.BuyError_1");
-    SetUsable(Btn_Before, canMake && Game().money >= iSaveGoobs && !bInvenCntCheck);
+    const bool isUsable = canMake && Game().money >= iSaveGoobs && !bInvenCntCheck;
+    SetUsable(Btn_Before, isUsable);
+    if (!isUsable) Btn_Before->SetWhyDead(WhyNot(recipe));
 }

@@ -88,6 +88,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         ShowPlace(*map, place);
         CheckEscapeButton(place);
     }
+    ShowDanger(place.PVP);
     if (const Ref<BaseScreenUI> screen = MainScreen())
         WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));
     own = {PosX, PosY};
@@ -147,20 +148,6 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
         dark->SetMapName(CurrentMap());
 
-    const auto danger = [this](const char* key, const Color& color) {
-        WriteText(Text_MapType, Words(key));
-        if (Text_MapType) Text_MapType->SetColor(color);
-    };
-    if (place.PVP == enum_PVP::SafeGround)
-        danger("UICon_Minimap.MiniMapUpdate.350.41", {0, 0.69f, 1, 1});
-    else if (place.PVP == enum_PVP::NormalGround)
-        danger("UICon_Minimap.MiniMapUpdate.356.41", {1, 0.5f, 0, 1});
-    else if (place.PVP == enum_PVP::DangerGround)
-        danger("UICon_Minimap.MiniMapUpdate.362.41", Red);
-    else // it would still call the place safe for who comes from a village
-        danger("UI.MINIMAP.SAFETY.LEVEL.4", Red);
-    if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(Text_MapType->GetColor());
-
     if (place.MiniMapUse == enum_MiniMapUse::Clickable || place.MiniMapUse == enum_MiniMapUse::Tutorial) {
         SetOpen(bOpen2);
     } else {
@@ -172,6 +159,25 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     if (game._MapContainer && game._MapContainer->_MapInfoControl)
         game._MapContainer->_MapInfoControl->MapLightSet(CurMapNum);
     ResetPartyMemberPos();
+}
+
+// Of the tile where the player stands: on some of a dangerous place nobody may strike.
+void UICon_Minimap::ShowDanger(enum_PVP ground) {
+    if (Game().GetCurrentTileType().find("Safe_TILE") != std::string::npos) ground = enum_PVP::SafeGround;
+    if (std::exchange(shownDanger, ground) == ground) return;
+    const auto danger = [this](const char* key, const Color& color) {
+        WriteText(Text_MapType, Words(key));
+        if (Text_MapType) Text_MapType->SetColor(color);
+    };
+    if (ground == enum_PVP::SafeGround)
+        danger("UICon_Minimap.MiniMapUpdate.350.41", {0, 0.69f, 1, 1});
+    else if (ground == enum_PVP::NormalGround)
+        danger("UICon_Minimap.MiniMapUpdate.356.41", {1, 0.5f, 0, 1});
+    else if (ground == enum_PVP::DangerGround)
+        danger("UICon_Minimap.MiniMapUpdate.362.41", Red);
+    else
+        danger("UI.MINIMAP.SAFETY.LEVEL.4", Red);
+    if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(Text_MapType->GetColor());
 }
 
 void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {

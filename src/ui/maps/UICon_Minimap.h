@@ -2,6 +2,8 @@
 // also knows the name and the dangers of the place, and it is what keeps the player's inner map up to date.
 #pragma once
 
+#include <optional>
+
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "map/GroupPicture.h"
@@ -15,6 +17,7 @@ class Text;
 struct InnerMapInfo;
 struct PartyMember;
 enum class enum_MiniMapUse : int32_t;
+enum class enum_PVP : int32_t;
 
 class UICon_Minimap : public Component {
 public:
@@ -55,6 +58,7 @@ private:
     void ShowPicture(const MapInfo& map, int group);
     void ShowWaysOut(const MapInfo& map);
     void ShowPlace(const MapInfo& map, const InnerMapInfo& place);
+    void ShowDanger(enum_PVP ground);
     static void CheckEscapeButton(const InnerMapInfo& place); // places of quests that can be given up
     void ShowNpcList(bool on);
     bool SetNpcList();
@@ -67,6 +71,7 @@ private:
     Vector2 pictureSize; // that of the layout
     Int3 own;            // the player's tile
     int CurMapIndex = -1, CurMapNum = -1;
+    std::optional<enum_PVP> shownDanger;
     bool bOpen = true, bOpen2 = true; // the second is the player's choice where there is no minimap
     List<Ref<MiniMap_DirectNpcWarp>> List_NpcDirectWarpList;
     std::optional<ObjectPool_PoolAlbe<MiniMap_DirectNpcWarp>> Pool_NpcWarpList;

@@ -36,7 +36,9 @@ void ListItem_Mission::SetListItem(int MissionIndex) {
     const bool isOpen = !record->bReward && (count >= needed || record->IsClear);
     const char* state = record->bReward ? "Completion" : isOpen ? "Rewarded" : "Ongoing";
     _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(std::string("UI.Achievement.") + state));
-    SetUsable(_Image_ListItem_Button, isOpen);
+    SetUsableUnless(_Image_ListItem_Button, isOpen            ? nullptr
+                                            : record->bReward ? "MonsterCollectInfoCon.Taken"
+                                                              : "UI.WHY.NOT_REACHED");
 }
 
 void ListItem_Mission::ShowRewards(const _TextData_Mission& mission) {

@@ -9,7 +9,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Reserch, ListItem,
-          FIELDS(Text_Order, Text_Name, Text_Distance, _AttackerImage, _TargetImage, rollingPlayer), ACTIONS(OnClick))
+          FIELDS(Text_Order, Text_Name, Text_Distance, _AttackerImage, _TargetImage, _Obj_Player, rollingPlayer),
+          ACTIONS(OnClick))
 
 void ListItem_Reserch::ListSetting(const std::string& name, float Distance, uint32_t unique, int order,
                                    const Ref<Clickable>& clickable) {
@@ -18,6 +19,7 @@ void ListItem_Reserch::ListSetting(const std::string& name, float Distance, uint
     Text_Order->SetText(std::to_string(order));
     uUnique = unique;
     TargetClickable = clickable;
+    ShowPart(_Obj_Player, clickable && clickable->myType == CharacterType::PC);
     if (rollingPlayer) rollingPlayer->Play_TextRolling();
 }
 void ListItem_Reserch::UpdateDistance(float Distance) {

@@ -20,6 +20,6 @@ public:
     Ref<Text> Text_Order, Text_Name, Text_Distance;
     uint32_t uUnique = 0;
     Ref<Clickable> TargetClickable;
-    Ref<SceneObject> _AttackerImage, _TargetImage;
+    Ref<SceneObject> _AttackerImage, _TargetImage, _Obj_Player;
     Ref<TextRollingController> rollingPlayer;
 };

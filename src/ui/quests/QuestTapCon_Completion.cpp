@@ -13,6 +13,7 @@
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/field/FieldObjectManage.h"
@@ -53,6 +54,10 @@ void QuestTapCon::QuestComplete(int QuestIndex) {
     if (kind == QuestType_New::Main) return MainQuestComplete();
     ReachGoals(QuestIndex);
     _bbMapLoadWait = false;
+    const Quest* story = TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
+    const bool goesOn =
+        story && story->iQuest_GoalLocationMapIDX == Game().MyMapIndex && !QuestWay::IsFoughtByHand(*story);
+    if (!Game().bautoQuest && !goesOn) MainScreen()->EndHuntForQuest();
     QuestCompleteNextAct(QuestIndex);
 }
 void QuestTapCon::ReachGoals(int QuestIndex) {

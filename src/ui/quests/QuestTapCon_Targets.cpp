@@ -55,14 +55,16 @@ void QuestTapCon::Update_ReserchCon() {
 }
 
 void QuestTapCon::Delete_ReserchCon(uint32_t unique) {
-    for (const Ref<ListItem_Reserch>& row : listItem_Reserch)
-        if (row->uUnique == unique) ShowPart(row, false);
     FieldObjectManage& field = *Game()._FieldObjectManage;
-    for (int i = field.list_Research.Count() - 1; i >= 0; --i) {
-        if (field.list_Research[i] && field.list_Research[i]->unique != unique) continue;
+    const int before = field.list_Research.Count();
+    for (int i = before - 1; i >= 0; --i) {
+        const Ref<Clickable> found = field.list_Research[i];
+        if (found && found->unique != unique) continue;
+        if (const Ref<Character> character = found.As<Character>()) character->ReserchMarkOnOff(false, -1);
         field.list_Research.RemoveAt(i);
         if (field.list_ReserchDistance.Has(i)) field.list_ReserchDistance.RemoveAt(i);
     }
+    if (field.list_Research.Count() != before) Update_ReserchCon(); // the others move up, here and in the field
 }
 
 void QuestTapCon::Update_Reserch_Distance() {

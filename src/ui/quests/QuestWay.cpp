@@ -63,7 +63,9 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
         return static_cast<bool>(person);
     }
     case GoalType::Kill: {
-        const bool isNear = TilesTo({quest.iQuest_GoalLocation1[0], quest.iQuest_GoalLocation1[1]}) <= Near;
+        const bool isNear = std::ranges::any_of(quest.GoalLocations(), [](const List<int>* place) {
+            return TilesTo({(*place)[0], (*place)[1]}) <= Near;
+        });
         if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == LedByTutorial) {
             const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
             if (foe) Fight(foe);

@@ -9,6 +9,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
@@ -54,16 +55,6 @@ void UICon_Quest::ShowConditions(int quest) {
         lines = TextDataHolder::GetTextData_QuestInfo().GetQuestOfferString(quest);
     Text_StartLimitExplain->SetText(Joined(lines));
     ShowPart(_Obj_StartLimitExplain, !lines.Empty());
-}
-
-// The links of a chain bring nothing themselves.
-static std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
-    constexpr int Link = 1, Most = 20;
-    const _TextData_QuestInfo_New* last = &quest;
-    for (int i = 0; i < Most && last && last->iQuest_Link == Link; ++i)
-        last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
-    if (!last || last == &quest) return "";
-    return GameMain::GetTranslationFile("UI.UIConQuest.RewardLater", "<QUEST>", last->strQuest_Name);
 }
 
 void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {

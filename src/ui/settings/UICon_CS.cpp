@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -230,9 +231,13 @@ void ItemCSCon::Confirm_Restore() {
     const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
     if (!_Select_Data) return ToastWords(coupon.Choose);
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
+    const auto* row = RowOf(*_Select_Data);
+    std::string about = Words("UI.CSCOUPON.SPENT");
+    if (row && row->IsEquipment() && !Game().CheckJobBit_New(row->iItem_Job))
+        about += "\n" + TextColours::RichTextColor(enum_TextColor::Red, Words("UI.CSCOUPON.OTHER_CLASS"));
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [type = _CurrentType, what] { Game().networkMain->ClickRestore_CSCoupon(type, what); },
-        Words(std::string(coupon.Question) + ".CONFIRM"), "", "", Words(coupon.Question));
+        Words(std::string(coupon.Question) + ".CONFIRM"), about, "", Words(coupon.Question));
 }
 
 // --- A row, and the details

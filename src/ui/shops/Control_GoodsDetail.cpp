@@ -84,7 +84,6 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     iMaxCount = MostAtOnce();
     _Count = 1;
     SetCnt();
-    ShowWarning();
     Arrange();
 }
 
@@ -121,9 +120,16 @@ void Control_GoodsDetail::ShowWarning() {
     Button_Purchase->SetInteractable(!isLocked);
     if (warning) Text_Warning->SetText(Words(warning));
     const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
-    const bool hasLessMileage = !warning && isForDiamonds && MileageFor(1) < _CSInfo->iCashShop_GainMileage;
-    if (hasLessMileage) Text_Warning->SetText(Words("UI.CASHSHOP.MILEAGE.NOT_FOR_FREE"));
-    ShowPart(Text_Warning, hasLessMileage || (warning && isForDiamonds));
+    if (!warning && isForDiamonds) ShowPayment();
+    ShowPart(Text_Warning, isForDiamonds);
+}
+void Control_GoodsDetail::ShowPayment() {
+    const int64_t total = int64_t{_Count} * _ListItem->iCashShopPrice, paid = PaidPart(total);
+    std::string text = GameMain::GetTranslationFile("UI.CASHSHOP.PAYMENT", List<std::string>{"<FREE>", "<PAID>"},
+                                                    List<std::string>{Amount(total - paid), Amount(paid)});
+    if (MileageFor(_Count) < int64_t{_Count} * _CSInfo->iCashShop_GainMileage)
+        text += " " + Words("UI.CASHSHOP.MILEAGE.NOT_FOR_FREE");
+    Text_Warning->SetText(text);
 }
 
 // Goods for diamonds need room for the mileage that they bring.
@@ -198,15 +204,18 @@ void Control_GoodsDetail::SetCnt() {
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
     Text_Price->SetText(Amount(int64_t{_ListItem->iCashShopPrice} * (isOutside ? 1 : _Count)));
     Text_Mileage->SetText(Amount(MileageFor(_Count)));
+    ShowWarning();
 }
 
-// Free diamonds are spent first, and bring none.
+// Free diamonds are spent first, and bring no mileage.
+int64_t Control_GoodsDetail::PaidPart(int64_t price) const {
+    return price - std::clamp<int64_t>(Game().freeDia, 0, std::max<int64_t>(price, 0));
+}
 int64_t Control_GoodsDetail::MileageFor(int count) const {
     const int64_t total = int64_t{count} * _ListItem->iCashShopPrice;
     const int64_t all = int64_t{count} * _CSInfo->iCashShop_GainMileage;
     if (PriceKind(*_CSInfo) != GoodsType_Shop::Gold || total <= 0 || all <= 0) return 0;
-    const int64_t paid = total - std::clamp<int64_t>(Game().freeDia, 0, total);
-    return (paid * all + total / 2) / total;
+    return (PaidPart(total) * all + total / 2) / total;
 }
 
 // --- Buying

@@ -47,11 +47,13 @@ protected:
 
 private:
     bool BuyCheck() const;
+    int64_t PaidPart(int64_t price) const; // in paid diamonds
     int64_t MileageFor(int count) const;
     int MostAtOnce() const;
     void ShowIcon();
     void ShowExplanation();
     void ShowWarning();
+    void ShowPayment(); // which diamonds are spent
     void Arrange();
     void Want(int count);         // no more than are sold at once
     void SetCount(int64_t count); // as many of them as can be paid

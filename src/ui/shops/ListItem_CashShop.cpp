@@ -17,6 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/GoodsKinds.h"
@@ -25,9 +26,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CashShop, ListItem,
-          FIELDS(Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_Sale, Text_RemainT, Text_Mileage,
-                 Image_Label, Image_PriceIcon, Image_Mileage, IconContainer, Go_LimitCon, LimitBg_Con, Image_InActive,
-                 Image_Sale, Image_TimeBg, BonusCon, Btn_Detail),
+          FIELDS(Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_UsualPrice, Text_Sale,
+                 Text_RemainT, Text_Mileage, Image_Label, Image_PriceIcon, Image_Mileage, IconContainer, Go_LimitCon,
+                 LimitBg_Con, Image_InActive, Image_Sale, Image_TimeBg, BonusCon, Btn_Detail),
           ACTIONS(ViewClick))
 COMPONENT(ListItem_CashShopGroup, Component, FIELDS(ListItem_CashShop), ACTIONS())
 
@@ -131,6 +132,7 @@ void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_C
     Text_Price->SetColor(Color::Red);
     iCashShopPrice = shop.PriceOf(goods);
     Text_Price->SetText(Price(iCashShopPrice));
+    PriceLook::ShowUsualPrice(Text_UsualPrice, goods.GetStorePrice());
     ShowPart(Image_TimeBg, sale->uSaleEndTimestamp != 0);
     if (sale->uSaleEndTimestamp != 0)
         CountDownTo(sale->uSaleEndTimestamp, "UI.CASHSHOP.SALE.END.TIME", [this, &goods] { ShowUsualPrice(goods); });
@@ -139,6 +141,7 @@ void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_C
 void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
     ShowPart(Image_Sale, false);
     ShowPart(Text_Sale, false);
+    ShowPart(Text_UsualPrice, false);
     Text_Price->SetColor(Color::White);
     iCashShopPrice = goods.GetStorePrice();
     Text_Price->SetText(Price(iCashShopPrice));

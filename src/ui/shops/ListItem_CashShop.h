@@ -19,7 +19,8 @@ public:
     int Index = 0;          // of the goods
     int iCashShopPrice = 0; // with what a sale takes off
 
-    Ref<Text> Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_Sale, Text_RemainT, Text_Mileage;
+    Ref<Text> Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_UsualPrice, Text_Sale, Text_RemainT,
+        Text_Mileage;
     Ref<Image> Image_Label, Image_PriceIcon, Image_Mileage;
     Ref<SceneObject> IconContainer, CashShop_Prefab_Image_Icon; // the picture and where it hangs
     Ref<SceneObject> Go_LimitCon, LimitBg_Con, Image_InActive, Image_Sale;

@@ -43,6 +43,16 @@ ShopDataItemList::Entries ShopDataItemList::Known() const {
     return entries;
 }
 
+// What only other classes can use is taken one by one.
+ShopDataItemList::Entries ShopDataItemList::Admitted() const {
+    Entries entries;
+    for (const ItemListEntry& entry : Known()) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.ItemIndex);
+        if (item && Game().CheckJobBit_New(item->iItem_Job)) entries.Add(entry);
+    }
+    return entries;
+}
+
 // --- Single goods
 
 void ShopDataItemList::AskHowMany(int ShopIndex) {
@@ -107,7 +117,7 @@ void ShopDataItemList::KeepToMost() {
 }
 void ShopDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool) {
     if (IsOn) {
-        for (const ItemListEntry& entry : ClickRank_On(Known(), enum_Item_Rank))
+        for (const ItemListEntry& entry : ClickRank_On(Admitted(), enum_Item_Rank))
             if (!CurCount.Contains(entry.Key)) Choose(entry.Key, entry.Count);
         KeepToMost();
     } else

@@ -34,6 +34,7 @@ private:
     int64_t SumPrice(int except) const;
     int64_t SumWeight(int except) const;
     Entries Known() const override;
+    Entries Admitted() const override;
     void ShowSums() override;
     void TellOwner() override;
     void KeepToMost();

@@ -86,6 +86,7 @@ void ListItem_Skill::Disabled() {
 // What teachers ask for.
 static std::string HowToLearn(int skill) {
     const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
+    if (terms.Gift != 0) return Words("UI.SKILL.GIFT." + ToText(terms.Gift));
     if (!terms.TakesBook && terms.Coins == 0)
         return GameMain::GetTranslationFile("UI.SKILL.BY.LEVEL", "<LEVEL>", ToText(terms.Level));
     const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before, -1);

@@ -113,6 +113,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
                                                         : PlayerText(data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
     SetUsable(_Btn_Revenge, data->bIsCanKill && data->bisCanUseFuntion);
+    SetWhyDead(_Btn_Revenge, Words(data->bIsCanKill ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {
@@ -202,9 +203,7 @@ void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std
 // --- Answering a record
 
 void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
-    if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
-    if (Game().freeDia < Cost_Revenge) return ToastWords("SYSTEM.ERROR.Silver.Use.1");
-    AskForRevenge(record);
+    if (record && record->bIsCanKill && record->bisCanUseFuntion && PlayerLists::MayWarp()) AskForRevenge(record);
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;

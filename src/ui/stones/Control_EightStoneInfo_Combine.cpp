@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
@@ -38,7 +39,7 @@ int Held(int stone) {
 }
 // How many there are beside the one that can be placed.
 std::string SpareOf(int stone) {
-    return Held(stone) > 1 ? std::to_string(Held(stone) - 1) : "";
+    return SpareText(Held(stone) - 1);
 }
 } // namespace
 

@@ -182,7 +182,9 @@ void Control_Emblem_Equip::WriteOptions() {
     for (auto& [stat, values] : statValueDict) {
         std::vector<int> sorted(values.begin(), values.end());
         std::sort(sorted.begin(), sorted.end());
-        text += fmt::format("{}({})\n", TextData_ItemInfo::GetStatData(stat), fmt::join(sorted, "/"));
+        const bool isShare = TextData_ItemInfo::GetStatData(stat, sorted.front()).ends_with('%');
+        text +=
+            fmt::format("{}({}{})\n", TextData_ItemInfo::GetStatData(stat), fmt::join(sorted, "/"), isShare ? "%" : "");
     }
     Text_EmblemOptionList->SetText(text);
 }

@@ -92,6 +92,9 @@ void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
     const bool canClaim = state == Open && isReached;
     SetSceneObject_GuideQuestMissionActive(state == Claimed);
     _Button_Reward->SetInteractable(canClaim);
+    _Button_Reward->SetWhyDead(Words(state == Claimed  ? "MonsterCollectInfoCon.Taken"
+                                     : state == Locked ? "UI.WHY.LOCKED"
+                                                       : "UI.WHY.NOT_REACHED"));
     SetGoToMissionUIWidth(state == Open && !isReached && iUICon_Open_Index != 0);
     if (state < Locked || state > Claimed) return;
     ShowPart(_Image_ListItem_Button, canClaim); // only then it is a button

@@ -72,7 +72,8 @@ public:
     void RemoveDragEffect();
     void AddMoveEffect(const Vector2& place); // in the world; who gets there has done the step
     void RemoveMoveEffect();
-    void AddEffect();    // marks an NPC
+    void AddEffect(); // marks an NPC
+    void MarkSought();
     void RemoveEffect(); // takes the mark from the NPC
     void AllOff();       // takes away all that points at something
 

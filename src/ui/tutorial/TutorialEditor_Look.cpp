@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/rules/HeldSkills.h"
+#include "map/DirectionArrow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -266,8 +267,19 @@ void TutorialEditor::AddEffect() {
     UIManager::instance->SetDirectionArrow_Object(quest->iQuest_WarpIndex, NPCEffcet);
     constexpr float UnitsOfWorld = 0.0125f;
     NPCEffcet->SetLocalScale(Vector3::One * UnitsOfWorld);
+    if (!Game()._Dir_Arrow) return;
+    Game()._Dir_Arrow->FollowQuest();
+    constexpr float Often = 0.03f;
+    CancelDelayed("MarkSought");
+    Repeat("MarkSought", 0, Often, [this] { MarkSought(); });
+}
+// Whom the quest wants may walk, and another one is meant once he is down.
+void TutorialEditor::MarkSought() {
+    const Ref<SceneObject> goal = Game()._Dir_Arrow ? Game()._Dir_Arrow->Goal() : nullptr;
+    if (goal && goal != NPCEffcet && IsShown(NPCEffcet)) NPCEffcet->SetPosition(goal->Position());
 }
 void TutorialEditor::RemoveEffect() {
+    CancelDelayed("MarkSought");
     NPCEffcet->SetParent(&Object());
     NPCEffcet->SetActive(false);
 }

@@ -13,6 +13,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
@@ -55,7 +56,9 @@ bool Tutorial_Control::IsOccupied() const {
 }
 
 bool Tutorial_Control::HasShutIn() const {
-    if (!tutorialEditor->CoversScreen() || Requests::IsLocked() || Game()._bCamera_Action) return false;
+    if (!tutorialEditor->CoversScreen() || Requests::IsLocked() || Game()._bCamera_Action ||
+        LoadingUIManager::IsLoadingScreenPlaying())
+        return false;
     const Ref<SceneObject> control = lifted.Control();
     const bool isWithinReach = control && control->ActiveInHierarchy() && Pointer::Reaches(*control);
     return !isWithinReach && !CanPressBeside(*tutorialEditor);

@@ -9,6 +9,7 @@
 #include "engine/Cores.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/PixelCache.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
 
@@ -67,6 +68,50 @@ TEST_F(PainterTest, LargePicturesAreDrawnInPartsThatShowNoSeam) {
     EXPECT_EQ(drawn, 6) << "they are kept";
     for (const float scale : {0.9f, 1.37f, 2.f})
         EXPECT_EQ(show({-512 * scale + 50, -512 * scale + 50.3f}, scale), even);
+}
+
+// What darkens the screen behind a window reaches far beyond it.
+TEST_F(PainterTest, WideEvenPicturesTakeLittleMemory) {
+    const auto cover = Picture::FromArt({3000, 2000}, [](ArtPen& pen, Vector2 size) {
+        pen.Box(20, 0, size.X - 20, size.Y).Fill(Color::White);
+        pen.Box(20, 1000, size.X - 20, 10).Fill(Color::Red);
+        pen.Box(20, 1990, size.X - 20, 10).Fill(Color::Blue);
+    });
+    const auto colorAt = [&](Vector2 place, float scale, float turn, const Color& tint) {
+        painter.Begin();
+        painter.Clear(Color::Black);
+        painter.Translate({50, 50});
+        painter.Rotate(turn);
+        painter.Scale({scale, scale});
+        painter.Translate({-place.X, -place.Y});
+        painter.DrawPicture(*cover, {0, 0, 3000, 2000}, {.Tint = tint});
+        return ColorAt(painter, 50, 50);
+    };
+    const size_t before = PixelCache::Get().Use();
+    struct {
+        Vector2 Place;
+        const char *Plain, *Tinted;
+    } const places[] = {{{10, 500}, "000000", "000000"},   {{25, 500}, "ffffff", "00ff00"},
+                        {{2990, 995}, "ffffff", "00ff00"}, {{2990, 1005}, "ff0000", "000000"},
+                        {{40, 1015}, "ffffff", "00ff00"},  {{40, 1995}, "0000ff", "000000"}};
+    for (const auto& [place, plain, tinted] : places)
+        for (const float scale : {1.f, 1.5f})
+            for (const float turn : {0.f, 90.f}) {
+                EXPECT_EQ(colorAt(place, scale, turn, Color::White), plain) << place.X << ", " << place.Y;
+                EXPECT_EQ(colorAt(place, scale, turn, Color::Green), tinted) << place.X << ", " << place.Y;
+            }
+    EXPECT_LT(PixelCache::Get().Use() - before, 400'000u) << "a single one would take 24 MB";
+
+    const auto slope = Picture::FromArt({80, 80}, [](ArtPen& pen, Vector2 size) {
+        pen.Box(0, 0, size.X, size.Y).Fill(Color::Green);
+        pen.Move(0, 0).Line(size.X, size.Y).Stroke(Color::Red, 4);
+    });
+    painter.Begin();
+    painter.Translate({100, 0});
+    painter.Rotate(90);
+    painter.DrawPicture(*slope, {10, 10, 80, 80});
+    EXPECT_EQ(ColorAt(painter, 70, 30), "ff0000") << "no row is like another";
+    EXPECT_EQ(ColorAt(painter, 30, 30), "00ff00");
 }
 
 TEST_F(PainterTest, ClipsFadesAndMoves) {

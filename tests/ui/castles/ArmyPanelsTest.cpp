@@ -50,10 +50,6 @@ protected:
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->level = 100;
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_CastleInfo() = {};
-        ScreenTest::TearDown();
-    }
     void BeOf(uint32_t clan, int rank = 1) {
         me->munpaInfo->MunpaUnique = clan;
         me->munpaInfo->iClass = rank;
@@ -230,6 +226,11 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     army->ClickBotBtn();
     EXPECT_FALSE(IsShown(question)); // nothing is left to take
     rewards.iMyReard = 1;
+    rewards.iCastleID = 2; // looked at before
+    Arrives(rewards);
+    army->ClickBotBtn();
+    EXPECT_FALSE(IsShown(question));
+    rewards.iCastleID = 1;
     Arrives(rewards);
     army->ClickBotBtn();
     EXPECT_TRUE(IsShown(question));

@@ -49,10 +49,6 @@ protected:
         told->_CastleStateTime = std::make_shared<CastleStateTime>();
         told->_WorldCastleStateTime = std::make_shared<WorldCastleStateTime>();
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_CastleInfo() = {};
-        ScreenTest::TearDown();
-    }
     static std::shared_ptr<CastleInfoData> Castle(int index) {
         auto castle = std::make_shared<CastleInfoData>();
         castle->stSaveData._i32CastleIndex = index;

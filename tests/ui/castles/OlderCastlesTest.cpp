@@ -65,12 +65,6 @@ protected:
         }
         me->munpaInfo = std::make_shared<MunpaInfo>();
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_CastleInfo() = {};
-        TextDataHolder::GetTextData_NPCEnchantInfo() = {};
-        TextDataHolder::GetTextData_NPCInfo() = {};
-        ScreenTest::TearDown();
-    }
     static class_CastleInfo& Castle(int id, uint32_t owner, int defences, uint32_t challenger = 0) {
         auto castle = std::make_shared<class_CastleInfo>();
         castle->iCastleID = id;

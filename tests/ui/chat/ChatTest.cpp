@@ -41,10 +41,6 @@ protected:
         me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", canvas);
         Game()._FieldObjectManage->liveFieldDic.Set(70, me);
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        ScreenTest::TearDown();
-    }
     void Hear(Channel channel, const std::string& name, const std::string& text, uint32_t bits = 0) {
         SP_Chat packet;
         packet.uDetail = static_cast<uint32_t>(channel) | bits;

@@ -12,7 +12,6 @@
 #include "map/MapManage.h"
 #include "protocol/Clans.h"
 #include "tables/TableReader.h"
-#include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/ListItem_GuildArmory.h"
@@ -42,10 +41,6 @@ protected:
         me->munpaInfo->MunpaUnique = 30;
         me->_Job = JOB_TYPE::SWORDMAN;
         Levels({0, 0}, {});
-    }
-    void TearDown() override {
-        TextDataHolder::GetTextData_GuildArmory() = {};
-        ScreenTest::TearDown();
     }
     // Two armories of eleven levels each; a level needs 100 points and gives 5 of one stat.
     static void Levels(std::pair<int, int> currencies, std::pair<int64_t, int64_t> ends) {

@@ -50,11 +50,6 @@ protected:
         UICon_Munpa::Window().ClickMainTab(6);
         Clear();
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_MunpaRaidInfo() = {};
-        TextDataHolder::GetTextData_BangpaRaid() = {};
-        ScreenTest::TearDown();
-    }
     void Clear() {
         App::RunFrames(4);
         Requests::EndAll(RequestEnd::Answered);

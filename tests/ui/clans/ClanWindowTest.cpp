@@ -321,6 +321,9 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     clan.InputField_Notice->SetText(std::string(300, 'a'));
     EXPECT_EQ(clan._Text_NoticeOver->GetText(), "<color=#ff0000>300</color>/299");
     clan.ClickBreakUp();
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1)) << "others are left";
+    clan.MyMunpaData.memberCnt = 1;
+    clan.ClickBreakUp();
     Answer(true);
     EXPECT_EQ(Asked(), "1000:0 ");
 }

@@ -376,7 +376,7 @@ TEST_F(DungeonWindowsTest, PartyAndDailyDungeonsAskWhatTheyNeed) {
     const List<int> usual = std::exchange(days->list_PartyDungeon_dow, {2, 4, 6});
     party->Open();
     EXPECT_EQ(party->ListItem_PartyDungeons[0]->text_CanDay->GetText(), "매일");
-    EXPECT_EQ(party->ListItem_PartyDungeons[1]->text_CanDay->GetText(), "월수금요일");
+    EXPECT_EQ(party->ListItem_PartyDungeons[1]->text_CanDay->GetText(), "월 · 수 · 금");
     days->list_PartyDungeon_dow = usual;
     const auto boss = party->control_BossInfo;
     EXPECT_EQ(boss->Text_Stage_Time->GetText(), "제한 시간 10분");

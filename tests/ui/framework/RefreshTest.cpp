@@ -15,10 +15,6 @@ protected:
         manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
         App::RunFrame(0);
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        ItemsFixture::TearDown();
-    }
     static bool Shows(const Component& window, int amount) {
         for (const Ref<Text>& label : window.Object().GetComponentsInChildren<Text>(true))
             if (ReplaceAll(label->GetText(), ",", "").find(std::to_string(amount)) != std::string::npos) return true;

@@ -15,6 +15,7 @@
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/MountView.h"
+#include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "world/ModelSocket.h"
 
@@ -162,10 +163,11 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
 }
 
 TEST_F(TabletWindowTest, OnlySpareCopiesAreTakenApart) {
-    Deliver({{11, 5}, {12, 2}, {13, 1}, {14, 4}}, {11, 11, 12});
+    Deliver({{11, 5, Tablets::FullyGrown}, {12, 2}, {13, 1}, {14, 4}}, {11, 11, 12});
     Game().dicMapae_HoldData[14]->bIsLock = true;
     Open(Enum_MapaeMainTab::Info);
     window->ClickScrap_Auto();
+    EXPECT_NE(window->Text_ScrapGrown->GetText().find("다 자란 마패 2개"), std::string::npos);
     window->ClickScrap_Confirm();
     const auto request = Sent<CP_MAPAE_AUTO>();
     EXPECT_EQ(request.i32ScrapCount, 1);

@@ -42,7 +42,7 @@ protected:
 TEST_F(ZodiacWindowTest, SecondPressEquipsAStone) {
     Open(Enum_Zodiac::Change, {{203, 3}, {101, 1}});
     const Ref<SceneObject> best = &window->infinitScroll->list_ListItem[0]->Object();
-    EXPECT_EQ(best->GetComponent<ListItem_ZodiacStone>()->Text_StoneCount->GetText(), "2") << "one stays";
+    EXPECT_EQ(best->GetComponent<ListItem_ZodiacStone>()->Text_StoneCount->GetText(), "여분 2") << "one stays";
     ASSERT_TRUE(Tap(best));
     EXPECT_TRUE(Sent().Empty()) << "the first press only tells of it";
     ASSERT_TRUE(Tap(best));

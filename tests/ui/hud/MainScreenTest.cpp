@@ -41,12 +41,6 @@
 namespace {
 class MainScreenTest : public ScreenTest {
 protected:
-    void TearDown() override {
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        TextDataHolder::GetTextData_SKillInfo() = {};
-        TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Clear();
-        ConnectedTest::TearDown();
-    }
     std::shared_ptr<ItemLiveData_New> Give(uint64_t unique, int index, int count = 1) {
         auto item = std::make_shared<ItemLiveData_New>();
         item->unique = unique;

@@ -63,7 +63,7 @@ TEST_F(OlderGuardiansTest, ListShowsTheOwnOnesFirstAndWhatTheyCanDo) {
     ASSERT_GT(all.size(), 4u);
     EXPECT_EQ(std::vector(all.begin(), all.begin() + 2), (std::vector{201, 101}));
     EXPECT_EQ(window->iClickedSinSuID, 201);
-    EXPECT_EQ(RowOf(101).Text_Cnt->GetText(), "2");
+    EXPECT_EQ(RowOf(101).Text_Cnt->GetText(), "여분 2");
     EXPECT_FALSE(IsShown(RowOf(201).Text_Cnt));
     EXPECT_EQ(window->Text_SinSeongEff->GetText(), "-");
     EXPECT_TRUE(IsShown(RowOf(301).Image_InActive));
@@ -162,7 +162,7 @@ TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
     join();
     Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
     EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 0);
-    EXPECT_EQ(RowOf(101).Text_Cnt->GetText(), "48") << "all are back";
+    EXPECT_EQ(RowOf(101).Text_Cnt->GetText(), "여분 48") << "all are back";
     join();
     Arrives([] {
         SP_SinSu_Combine answer;

@@ -88,7 +88,8 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
         tablet->iMapae_Level = mount == 16 ? 1 : 5;
         Game().dicMapae_HoldData.Set(mount, tablet);
     }
-    HorseCombineCon& joining = *Open(BuJeogUIContainer::Mounts).HorseCombineCon;
+    BuJeogUIContainer& window = Open(BuJeogUIContainer::Mounts);
+    HorseCombineCon& joining = *window.HorseCombineCon;
     joining.ClickAuto();
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
     const auto asked = Sent<CP_MAPAE_EVOLUTION>();
@@ -99,6 +100,12 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
     news._i32NewMapaeIndex = 21;
     Arrives(news);
     ASSERT_TRUE(IsShown(joining.ResultPanel));
+    Game().dicMapae_HoldData[11]->iMapae_Cnt = 1;
+    Game().dicMapae_HoldData.Set(21, std::make_shared<MapaeData>());
+    App::RunFrames(8, 0.1);
+    EXPECT_EQ(window.ListItem_Horse_F[0]->Text_Cnt->GetText(), "1") << "it is given away";
+    for (const auto& row : window.ListItem_Horse_F)
+        EXPECT_FALSE(IsShown(row) && row->HIdx == 21) << "the card hides it";
     joining.CloseResult();
     EXPECT_EQ(joining.ListItem_HorseCombineResult->Text_Name->GetText(),
               GetTextData_HorseInfo().m_dicTextData_HorseInfo[21]->strHorse_Name);

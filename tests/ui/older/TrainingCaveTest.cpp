@@ -46,10 +46,6 @@ protected:
         Sent<CP_SURYUN_INFO>();
         Requests::EndAll(RequestEnd::Answered);
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_TraningCaveInfo() = {};
-        ScreenTest::TearDown();
-    }
     void Tell(int floor, int tries, int relay) {
         SP_SURYUN_INFO state;
         state.iCurrentFloor = floor;

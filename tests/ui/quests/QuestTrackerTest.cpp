@@ -24,7 +24,8 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
         {2, true, 3, "Icon_Mark2", "산토끼 소동", "산토끼 ( 3 / 5 )"},
         {2, true, 5, "Icon_Mark1", "산토끼 소동", "보상 받기"},
         {3, true, 1, "Icon_Mark2", "부드러운 가죽", "토끼 가죽 획득  ( 1 / 6 )"},
-        {25, true, 3, "Icon_Mark2", "더 먼 길을 위해", "동굴 박쥐 ( 3 / 10 )\n해골 무사 ( 0 / 5 )\n레벨 달성 ( 3 / 10 )"},
+        {25, true, 3, "Icon_Mark2", "더 먼 길을 위해",
+         "동굴 박쥐 ( 3 / 10 )\n해골 무사 ( 0 / 5 )\n레벨 달성 ( 3 / 10 )"},
     };
     for (const auto& each : cases) {
         Hold(each.Quest, each.IsTaken, each.Count);
@@ -208,7 +209,7 @@ TEST_F(QuestTrackerTest, ListsWhoIsNear) {
     tracker->Delete_ReserchCon(12);
     EXPECT_EQ(field.list_Research.Count(), 2);
     tracker->Update_Reserch_Distance();
-    EXPECT_EQ(rows[2]->Text_Distance->GetText(), "13.5m");
+    EXPECT_EQ(rows[1]->Text_Order->GetText() + " " + rows[1]->Text_Distance->GetText(), "2 13.5m");
 
     Game().listTargetHuntNPCIndexs = {2004};
     tracker->SetTargetHuntView();

@@ -33,10 +33,6 @@ protected:
         potion.iItem_Index = 2001;
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(2001, &potion);
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        ScreenTest::TearDown();
-    }
     UICon_Mail& Open() {
         manager->UIOpen(enum_UICon::UICon_Mail);
         App::RunFrames(5);

@@ -174,6 +174,15 @@ TEST_F(RankingsTest, FightsAreReadAndAnswered) {
     EXPECT_EQ(panel._TargetInfoCon->_Text_Name->GetText(), "임꺽정");
     EXPECT_EQ(panel._TargetInfoCon->_Text_Job->GetText(), "도사");
 
+    Game().freeDia = 0;
+    Game().rubies = 100; // any diamonds will do
+    ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->_Btn_Revenge->Object()));
+    App::RunFrames(5);
+    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
+    manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");
+    EXPECT_EQ(Sent<CP_Revenge>()._i32Type, 0);
+    Requests::EndAll(RequestEnd::Refused);
+
     const Ref<ListItem_KillRecord> kill = RowAt<ListItem_KillRecord>(panel._infinitScroll, 1);
     ASSERT_TRUE(Tap(&kill->_Btn_Laugh->Object()));
     Confirm();

@@ -71,7 +71,7 @@ TEST_F(EightStoneWindowTest, ListsTheShownBoardAndSpareOnesForJoining) {
     window->ClickMainTab(1);
     Pass(0.2f);
     EXPECT_EQ(Listed(true), (List<int>{1203})) << "of the board that counts, and not the last one";
-    EXPECT_EQ(Row(1203)->Text_Cnt->GetText(), "2");
+    EXPECT_EQ(Row(1203)->Text_Cnt->GetText(), "여분 2");
 }
 
 TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {

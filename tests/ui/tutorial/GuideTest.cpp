@@ -36,11 +36,6 @@ protected:
         charm.iItem_DetailType = ToInt(ItemDetailType::Special_Charm);
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(2061, &charm);
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        TextDataHolder::GetTextData_GuideMissionInfo() = {};
-        ScreenTest::TearDown();
-    }
     std::shared_ptr<MapInfo> map;
     _TextData_ItemInfo_New charm;
 };

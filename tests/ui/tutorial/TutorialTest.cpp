@@ -49,10 +49,6 @@ protected:
                                         "  toggle name=Switch anchor=left at=1000,0 size=200,80\n");
         Templates::Make("Targets", manager->UIParent[0])->SetAsLastSibling();
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Clear();
-        ScreenTest::TearDown();
-    }
     // The window as it ships, with other steps.
     void Begin(const std::string& steps) {
         const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");

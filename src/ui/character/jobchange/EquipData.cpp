@@ -122,10 +122,12 @@ bool EquipData::IsUniqueEffectChanged() const {
     return std::count(uniqueEffectStates.begin(), uniqueEffectStates.end(), True) != 0;
 }
 void EquipData::ChangeUniqueEffect(int idx, bool change) {
-    int effect = liveData_New->_Array_UniqueEffect[idx];
+    changedLiveData->_Array_UniqueEffect[idx] = UniqueEffectAfter(idx, change);
+}
+int EquipData::UniqueEffectAfter(int idx, bool change) const {
     const auto* info = creationInfos.at(static_cast<size_t>(idx));
-    if (change && info) effect = GetAnotherUniqueEffect(*info, OtherForm(info->iOption));
-    changedLiveData->_Array_UniqueEffect[idx] = effect;
+    return change && info ? GetAnotherUniqueEffect(*info, OtherForm(info->iOption))
+                          : int{liveData_New->_Array_UniqueEffect[idx]};
 }
 auto EquipData::GetUniqueEffectChangeCost(const States& states) const -> Cost {
     Cost cost;

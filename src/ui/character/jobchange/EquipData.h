@@ -24,6 +24,7 @@ public:
     };
     Cost GetUniqueEffectChangeCost(const States& states) const;
     void ChangeUniqueEffect(int idx, bool change);
+    int UniqueEffectAfter(int idx, bool change) const;
 
     // The options of an item by Item_Option, 0 for an empty place.
     static std::array<int, 3> OptionsOf(const ItemLiveData_New& item);

@@ -1,6 +1,7 @@
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -8,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/jobchange/JobChangeCon_Equip.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -26,7 +28,7 @@ void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& st
     tempStates = equipData->uniqueEffectStates;
     ShowPart(Text_Fixed, std::find(tempStates.begin(), tempStates.end(), Auto) != tempStates.end());
     RefreshExchangeCost();
-    SetCheckBoxImages(true);
+    SetCheckBoxImages();
     srcItemIcon->SetItemIcon(equipData->liveData_New, enum_ItemIcon_Type::Basic);
     targetItemIcon->SetItemIcon(equipData->changedLiveData, enum_ItemIcon_Type::Basic);
     srcItemIcon->HideWearMarks();
@@ -40,7 +42,7 @@ void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {
         exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue,
                                       Game().GetItemInvenCnt(cost.costItemIdx, true));
 }
-void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages(bool listItemSetting) {
+void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages() {
     constexpr float Fixed = 0.5f; // how visible the tick is that the player can't take away
     const auto& effects = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
     for (int i = 0; i < Listitems_Option.Count(); ++i) {
@@ -53,9 +55,15 @@ void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages(bool listItemSetting
             continue;
         }
         const auto& info = *effects[effect];
-        if (listItemSetting) row.Setting(info.iOption, info.iValue, info.strOptionRank_Effect);
-        ShowPart(row._Obj_LockCon, false);
         const UniqueEffectChangeState state = tempStates.at(static_cast<size_t>(i));
+        const auto* after = effects.Get(state == Auto ? int{equipData->changedLiveData->_Array_UniqueEffect[i]}
+                                                      : equipData->UniqueEffectAfter(i, state == True));
+        const auto& shown = after ? *after : info;
+        row.Setting(shown.iOption, shown.iValue, shown.strOptionRank_Effect);
+        if (shown.iOption != info.iOption)
+            row.Text_Stat->SetText(Trim(TextData_ItemInfo::GetStatData(info.iOption)) + " → " +
+                                   row.Text_Stat->GetText());
+        ShowPart(row._Obj_LockCon, false);
         const bool hasBox = state != None && state != Cant;
         ShowPart(Image_BG[i], hasBox);
         ShowPart(Image_Check[i], state == Auto || state == True);
@@ -69,7 +77,7 @@ void UICon_Confirm_JobChange_OptionTrade::OnClickListItem(int idx) {
     if (state != True && state != False) return;
     state = state == True ? False : True;
     RefreshExchangeCost();
-    SetCheckBoxImages(false);
+    SetCheckBoxImages();
 }
 void UICon_Confirm_JobChange_OptionTrade::OnClickConfirmButton() {
     equipData->uniqueEffectStates = tempStates;

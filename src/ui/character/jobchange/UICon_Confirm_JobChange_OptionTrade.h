@@ -29,5 +29,5 @@ public:
 
 private:
     void RefreshExchangeCost();
-    void SetCheckBoxImages(bool listItemSetting);
+    void SetCheckBoxImages();
 };

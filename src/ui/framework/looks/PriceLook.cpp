@@ -1,5 +1,6 @@
 #include "ui/framework/looks/PriceLook.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -24,4 +25,8 @@ std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
 }
 std::string PriceLook::PriceText(const std::string& price, bool canPay) {
     return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);
+}
+void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price) {
+    ShowPart(label, price != 0);
+    if (label && price != 0) label->SetText("<s>" + Amount(price) + "</s>");
 }

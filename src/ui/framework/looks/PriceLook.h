@@ -16,5 +16,7 @@ bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 // As a part of a longer text.
 std::string PriceText(const std::string& price, bool canPay);
+// What goods cost without their discount, crossed out beside the red price: that one isn't too dear. 0 hides it.
+void ShowUsualPrice(const Ref<Text>& label, int64_t price);
 std::string MaterialText(int64_t needed, int64_t held);
 } // namespace PriceLook

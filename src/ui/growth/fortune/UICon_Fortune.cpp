@@ -220,6 +220,7 @@ void UICon_Fortune::OptionReload() {
         isConfirmed |= option.bConfirmed;
     }
     const int locked = LockedCount();
+    const bool mustLock = WouldLoseMatch(*options); // what it drew is what the player looks for
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     const auto* item =
         cost ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index) : nullptr;
@@ -233,8 +234,8 @@ void UICon_Fortune::OptionReload() {
         if (cost->List_iCostItem_Value.Has(locked)) {
             const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true),
                       need = cost->List_iCostItem_Value[locked];
-            SetLit(_Button_Insert,
-                   PriceLook::ShowMaterial(_Text_HeldCount, need, held)); // pressed, it says what is missing
+            const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, need, held);
+            SetLit(_Button_Insert, isEnough, mustLock ? "UI_Btn1" : "UI_Btn2"); // pressed, it says what is missing
         }
     }
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
@@ -242,6 +243,7 @@ void UICon_Fortune::OptionReload() {
     ShowPart(_Button_Reset, isConfirmed);
     const bool canConfirm = MatchingCount(*options) >= _ListItem_FortuneOption.Count();
     ShowPart(_Text_WhyOpen, !isConfirmed && !canConfirm);
+    _Text_WhyOpen->SetText(Words(mustLock ? "UI.FORTUNE.LOCK_MATCH" : "UI.FORTUNE.WHY_OPEN"));
     if (isConfirmed) return;
     SetUsable(_Button_OK, canConfirm);
     if (!cost) return;
@@ -249,7 +251,9 @@ void UICon_Fortune::OptionReload() {
     const int entry = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);
     _Text_Cost->SetText(cost->List_iCostItem_Value.Has(entry) ? std::to_string(cost->List_iCostItem_Value[entry])
                                                               : "0");
-    SetUsable(_Button_Auto, entry >= 1);
+    SetUsableUnless(_Button_Auto, entry < 1  ? "UI.FORTUNE.LOCK_FIRST"
+                                  : mustLock ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
+                                             : nullptr);
 }
 
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {

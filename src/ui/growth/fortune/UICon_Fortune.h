@@ -64,8 +64,9 @@ private:
     const Options* CurrentOptions() const;
     const _TextData_FortuneCostInfo* CurrentCost() const;
     int LockedCount() const;
-    int StonesNeeded() const;                         // for the next draw: each locked option costs more
-    static int MatchingCount(const Options& options); // with the first that isn't empty
+    int StonesNeeded() const;                           // for the next draw: each locked option costs more
+    static int MatchingCount(const Options& options);   // with the first that isn't empty
+    static bool WouldLoseMatch(const Options& options); // by the next draw, since it isn't locked
     void ShowPages();
     void ShowPicture();
 

@@ -127,7 +127,7 @@ static bool HasLocksOfSeveralTypes(const List<std::shared_ptr<FortuneInfo>>& opt
 }
 
 // What it would look for is there already, and the first draw would take it away. Three of a kind have their question.
-static bool WouldLoseMatch(const List<std::shared_ptr<FortuneInfo>>& options) {
+bool UICon_Fortune::WouldLoseMatch(const Options& options) {
     const auto locked = std::find_if(options.begin(), options.end(), [](const auto& option) { return option->bLock; });
     if (locked == options.end()) return false;
     const auto isAlike = [&](const auto& option) { return option->iType == (*locked)->iType; };

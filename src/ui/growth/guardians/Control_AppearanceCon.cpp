@@ -80,7 +80,9 @@ void Control_AppearanceCon::ShowWornName() {
 }
 void Control_AppearanceCon::ShowEquipButton(int index) {
     const bool isShownAlready = WornSkin() == 0 && All().InUse() == index;
-    SetUsable(Button_EquipSkin, !isShownAlready && (All().IsOwnLook(index) || All().Held(index)));
+    SetUsableUnless(Button_EquipSkin, isShownAlready                                  ? "UI.SPIRIT.WHY.SHOWN"
+                                      : !All().IsOwnLook(index) && !All().Held(index) ? "UI.SPIRIT.WHY.NOT_HELD"
+                                                                                      : nullptr);
 }
 
 void Control_AppearanceCon::SetCurrentSkinInfo(int index) {

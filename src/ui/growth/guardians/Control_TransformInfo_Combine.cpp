@@ -88,7 +88,7 @@ void Control_TransformInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
     _iSelectSinsuIndex = row->DataKey;
     ShowDetails(row->DataKey);
     Window().AppearanceCon->ClickListItem(row);
-    if (!Fits(*spirit)) SetUsable(Window().AppearanceCon->Button_EquipSkin, false);
+    if (!Fits(*spirit)) SetUsableUnless(Window().AppearanceCon->Button_EquipSkin, "UI.SPIRIT.WHY.OTHER_JOB");
 }
 
 void Control_TransformInfo_Combine::ShowDetails(int index) {

@@ -125,5 +125,7 @@ void SpiritInfo::ClickAwaken() {
 
 void SpiritInfo::ShowAwakenButton(const Spirit& spirit) {
     const auto held = ways.All.Held(spirit.Index);
-    SetUsable(Button_Awaken, held && held->Step < spirit.Awakenings.Count());
+    SetUsableUnless(Button_Awaken, !held                                     ? "UI.SPIRIT.WHY.NOT_HELD"
+                                   : held->Step >= spirit.Awakenings.Count() ? "UI.SPIRIT.WHY.AWAKE"
+                                                                             : nullptr);
 }

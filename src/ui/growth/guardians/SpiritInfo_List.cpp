@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RowSelection.h"
 #include "ui/framework/Tabs.h"
@@ -179,7 +180,7 @@ void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
     const bool isNew = unseen && unseen->Contains(index) && (held || ways.UnheldCanBeNew);
     ShowPart(row._obj_Badge_Parent, isNew);
     if (isNew) SetSeen(spirit.Grade, index);
-    row.Text_Cnt->SetText(held && held->Count > 1 ? ToText(held->Count - 1) : "");
+    row.Text_Cnt->SetText(held ? SpareText(held->Count - 1) : "");
     ShowPart(row.Filter, !held);
 
     FrameInBook(row._obj_Frame, spirit.Index == _iSelectSinsuIndex);

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -42,7 +43,7 @@ void SpiritRow::ShowSpare(int index, int spare) {
     ShowPart(Image_Selected, false);
     ShowPart(Image_AppearanceSelected, false);
     Count = spare;
-    Text_Cnt->SetText(ToText(Count));
+    Text_Cnt->SetText(SpareText(Count));
 }
 
 void ListItem_Suho::ClickListItem() {

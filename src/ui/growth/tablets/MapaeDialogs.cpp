@@ -77,14 +77,13 @@ void Confirm_MapaeGrowUp::Close() {
 
 bool Confirm_MapaeEvolution::SetInfo(int dia, int coin, int mapaePart, float successPer, int targetMapaeIdx,
                                      const List<int>& materialMapaeIdxList) {
-    constexpr int FullyGrown = 5;
     WriteAmount(Text_Diamond, dia);
     WriteAmount(Text_Coin, coin);
     WriteAmount(Text_Piece, mapaePart);
     WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
     const auto isReady = [](int index) {
         const MapaeRef tablet = Tablets::Held(index);
-        return tablet && tablet->iMapae_Level == FullyGrown &&
+        return tablet && tablet->iMapae_Level == Tablets::FullyGrown &&
                TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Contains(index);
     };
     const auto refuse = [this](const char* key) {

@@ -18,6 +18,7 @@ public:
     static constexpr int PieceItem = 33004;             // stands for the pieces that tablets are taken apart into
     static constexpr int Syntheses = 7;                 // as a RewardType
     static constexpr int OnePercent = 10'000'000;       // of a chance
+    static constexpr int FullyGrown = 5;                // the level that others are joined from
     enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // kinds of materials; others are items
 
     static Ref<UICon_Mapae> Window();     // none while it has never been opened

@@ -25,9 +25,9 @@
 
 COMPONENT(UICon_Mapae, UICon,
           FIELDS(Text_MainTab, Text_SubTab, Obj_MainTabSelected, Obj_SubTabSelected, Text_ContentsPower,
-                 Text_MapaePiece, Text_ScrapPiece, RectTrans_List, Obj_NoneList, Obj_RedrawBadge, Obj_ScrapPopup,
-                 Obj_SubTab, infiniteScroll, infiniteScroll_Scrap, InfoCon, GrowUpCon, EngravingCon, CollectionCon,
-                 AppearanceCon),
+                 Text_MapaePiece, Text_ScrapPiece, Text_ScrapGrown, RectTrans_List, Obj_NoneList, Obj_RedrawBadge,
+                 Obj_ScrapPopup, Obj_SubTab, infiniteScroll, infiniteScroll_Scrap, InfoCon, GrowUpCon, EngravingCon,
+                 CollectionCon, AppearanceCon),
           ACTIONS(ClickMainTab, ClickSubTab, ClickScrap_Auto, ClickScrap_Confirm, CloseScrap))
 
 static const MenuDot mapaeDot{{.Places = {&BadgeManager_New::_obj_Badge_Mapae},
@@ -288,6 +288,7 @@ void UICon_Mapae::ClickScrap_Auto() {
     scrap.Clear();
     scrapList.Clear();
     scrapPartCnt = 0;
+    int grown = 0;
     for (const MapaeRef& tablet : List_Mapae) {
         if (scrap.Count() >= MostScraps) break;
         const int spare = std::max(tablet->iMapae_RegistCnt - 1, 0);
@@ -299,12 +300,15 @@ void UICon_Mapae::ClickScrap_Auto() {
         offered->iMapae_Level = tablet->iMapae_Level;
         scrapList.Add(offered);
         scrap.Add(tablet->iMapae_Index);
+        if (tablet->iMapae_Level >= Tablets::FullyGrown) grown += spare;
         if (const auto* row = Tablets::RowOf(tablet->iMapae_Index)) scrapPartCnt += row->iMapae_ScrapPart * spare;
     }
     ShowPart(Obj_ScrapPopup, !scrapList.Empty());
     if (scrapList.Empty()) ToastWords("UICon_Mapae.ClickScrap_Auto.656.60");
     WriteText(Text_ScrapPiece, ReplaceAll(GameMain::GetTranslationFile("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>",
                                           Amount(scrapPartCnt)));
+    WriteText(Text_ScrapGrown,
+              grown > 0 ? ReplaceAll(Words("UI.MAPAE.ALLSCRAP.GROWN"), "<COUNT>", Amount(grown)) : std::string());
     if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count(), true, true);
 }
 void UICon_Mapae::ClickScrap_Confirm() {

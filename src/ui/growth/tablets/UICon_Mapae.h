@@ -47,7 +47,7 @@ public:
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> Obj_MainTabSelected, Obj_SubTabSelected;
-    Ref<Text> Text_ContentsPower, Text_MapaePiece, Text_ScrapPiece;
+    Ref<Text> Text_ContentsPower, Text_MapaePiece, Text_ScrapPiece, Text_ScrapGrown;
     Ref<RectTransform> RectTrans_List;
     Ref<SceneObject> Obj_NoneList, Obj_RedrawBadge, Obj_ScrapPopup, Obj_SubTab;
     Ref<InfinitScroll> infiniteScroll, infiniteScroll_Scrap; // the second: what would be taken apart

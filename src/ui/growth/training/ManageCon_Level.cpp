@@ -1,5 +1,6 @@
 #include "ui/growth/training/ManageCon_Level.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -19,11 +20,11 @@ using namespace TrainingCentres;
 
 COMPONENT(ManageCon_Level, Component,
           FIELDS(Control_Training_Manage_, Text_Training_Grade, Text_Training_Exp, Text_Training_GradeUpCost,
-                 Text_GradeMaintainTime, Text_GradeMaintainExp, Text_Training_RemainStat, Image_Training_Exp,
-                 Image_GradeMaintainExp, Image_Training_GradeUpCostType, Button_GradeUp, Button_Reset,
-                 Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
-                 Text_TrainingCenter_Stat_Technic, Button_pluse_Pow, Button_plus_Con, Button_plus_Agility,
-                 Button_plus_Technic, _ObjLock_Button_StatUp, _Text_BottomExplain),
+                 Text_GradeMaintainTime, Text_GradeMaintainExp, Text_Training_RemainStat, Text_ResetPrice,
+                 Image_Training_Exp, Image_GradeMaintainExp, Image_Training_GradeUpCostType, Button_GradeUp,
+                 Button_Reset, Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con,
+                 Text_TrainingCenter_Stat_Agility, Text_TrainingCenter_Stat_Technic, Button_pluse_Pow, Button_plus_Con,
+                 Button_plus_Agility, Button_plus_Technic, _ObjLock_Button_StatUp, _Text_BottomExplain),
           ACTIONS(ClickGradeUp, ClickStatInit, ClickStatUp))
 
 namespace {
@@ -41,6 +42,13 @@ int64_t HeldByClan(enum_CostType currency) {
 std::string HeldByClanText(enum_CostType currency) {
     return Words(currency == enum_CostType::Coin ? "UI.Confirm.CostInput.Bangpa.Money"
                                                  : "UI.Confirm.CostInput.Bangpa.Gold");
+}
+// What it costs to take back what was raised: told before, since each point counts at once.
+std::string ResetPriceText() {
+    const Price price = ResetPrice();
+    const enum_CostType named = price.Currency == enum_CostType::Gold ? enum_CostType::TotalDia : price.Currency;
+    return ReplaceAll(Words("UI.TRANING.STAT.RESET.PRICE"), "<PRICE>",
+                      UIManager::instance->GetName_Goods(named) + " " + Amount(price.Amount));
 }
 void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, float share, const std::string& what = "EXP ") {
     bar->SetFillAmount(share);
@@ -64,6 +72,7 @@ void ManageCon_Level::SetManage_Level(int _Int32TID) {
     ShowUpkeep(whole);
 
     ShowPart(Button_Reset, isMaster);
+    WriteText(Text_ResetPrice, isMaster ? ResetPriceText() : std::string());
     const bool canRaise = detail.UInt32_Stat_Remain != 0 && isMaster;
     ShowPart(_ObjLock_Button_StatUp, !canRaise);
     const std::string why = Words(isMaster ? "UI.Training.Enter.Stats.None" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR");
@@ -129,6 +138,6 @@ void ManageCon_Level::ClickStatUp(int _Int32StatType) {
     static constexpr const char* stats[] = {"STR", "CON", "MIN", "PRO"};
     if (_Int32StatType < 1 || _Int32StatType > 4) return;
     Confirm(
-        Words(std::string("UI.TRANING.UPGRADE.") + stats[_Int32StatType - 1]),
+        Words(std::string("UI.TRANING.UPGRADE.") + stats[_Int32StatType - 1]) + "\n" + ResetPriceText(),
         {this, [this, _Int32StatType] { Control_Training_Manage_->Send(CentreSetting::RaiseStat, _Int32StatType); }});
 }

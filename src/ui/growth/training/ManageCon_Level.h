@@ -19,8 +19,8 @@ public:
 
     Ref<Control_Training_Manage> Control_Training_Manage_;
     Ref<Text> Text_Training_Grade, Text_Training_Exp, Text_Training_GradeUpCost, Text_GradeMaintainTime,
-        Text_GradeMaintainExp, Text_Training_RemainStat, Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con,
-        Text_TrainingCenter_Stat_Agility, Text_TrainingCenter_Stat_Technic;
+        Text_GradeMaintainExp, Text_Training_RemainStat, Text_ResetPrice, Text_TrainingCenter_Stat_Pow,
+        Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility, Text_TrainingCenter_Stat_Technic;
     Ref<Image> Image_Training_Exp, Image_GradeMaintainExp, Image_Training_GradeUpCostType, Button_GradeUp;
     Ref<SceneObject> Button_Reset;
     Ref<Button> Button_pluse_Pow, Button_plus_Con, Button_plus_Agility, Button_plus_Technic;

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -85,7 +86,7 @@ void ZodiacStoneIcon::ClickSlotIcon() {
 }
 
 void ListItem_ZodiacStone::SetText(int count) {
-    Text_StoneCount->SetText(ToText(count));
+    Text_StoneCount->SetText(SpareText(count));
 }
 void ListItem_ZodiacStone::SetEquip(bool isEquip) {
     ShowPart(Filter, isEquip);

@@ -67,7 +67,7 @@ public:
     Ref<Text> Text_SumPoint;
     List<Ref<Text>> Text_PointT, Text_Point;
 
-    Ref<Text> Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_Price, Text_Gain, Text_Sale;
+    Ref<Text> Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_UsualPrice, Text_Price, Text_Gain, Text_Sale;
     Ref<SceneObject> Image_TimeBg, Image_Sale, PriceCon;
     Ref<Image> Image_PriceIcon, Button_Agree, IconContainer, CashShopInfoCon, GainInfoCon;
     Ref<InputField> CashShopCountInput;
@@ -93,6 +93,7 @@ private:
     void ShowGain();
     void CountDownTo(uint32_t end);
     void TimeOff();
+    std::string WhyEnded() const;
     int64_t Balance() const;
 
     void AllowRegistration();
@@ -108,6 +109,7 @@ private:
     const _TextData_CashShop* SInfo = nullptr;
     int EachPrice = 0, iBuyCnt = 1;
     bool bSale = false, bGoodsCheck = false, hasEnded = false;
+    std::string balanceName;
     CountDown remaining;
 
     std::shared_ptr<ItemLiveData_New> soldItem;

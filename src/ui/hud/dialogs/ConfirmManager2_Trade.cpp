@@ -100,8 +100,7 @@ void ConfirmManager2::ShowBalance() {
     auto show = [this](const char* icon, const std::string& caption) {
         Image_PriceGoods->SetSpriteName(icon);
         Image_MyGoods->SetSpriteName(icon);
-        Text_MyGoodsT->SetText(caption);
-        Text_MyGoods->SetText(Amount(Balance()));
+        balanceName = caption; // the count tells whether it is enough
     };
     if (!hasRow) return;
     if (kind == CoinPrice) show("Goods_00", Words("ConfirmManager2.SetConfirm_CashShop.514.42"));
@@ -119,7 +118,8 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     Text_PriceGoods->SetText(Amount(total));
     bGoodsCheck = SInfo->iCashShop_PriceType == OutsidePrice || Balance() >= total;
     PriceLook::ShowPrice(Text_MyGoods, Amount(Balance()), bGoodsCheck);
-    AllowConfirm(bGoodsCheck && !hasEnded, Words(hasEnded ? "UI.CASHSHOP.ERROR.MSG.3" : "SYSTEM.ERROR.NotEnoughGoods"));
+    Text_MyGoodsT->SetText(balanceName + (bGoodsCheck ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
+    AllowConfirm(bGoodsCheck && !hasEnded, hasEnded ? WhyEnded() : Words("SYSTEM.ERROR.NotEnoughGoods"));
 }
 void ConfirmManager2::InputBuyCnt() {
     SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), 10)));
@@ -141,6 +141,7 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
     Text_Price->SetColor(bSale ? Red : Color::White);
+    PriceLook::ShowUsualPrice(Text_UsualPrice, bSale ? SInfo->GetStorePrice() : 0);
     if (bSale) Text_Sale->SetText(row.Text_Sale->GetText());
     const bool ends = bSale ? IsShown(row.Image_TimeBg) : SInfo->uSaleEndTimestamp != 0;
     Image_TimeBg->SetActive(ends);
@@ -153,10 +154,14 @@ void ConfirmManager2::CountDownTo(uint32_t end) {
         Text_RemainT->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
     });
 }
+// Without a discount the goods are still for sale, at another price.
+std::string ConfirmManager2::WhyEnded() const {
+    return Words(bSale ? "UI.CASHSHOP.DISCOUNT_OVER" : "UI.CASHSHOP.ERROR.MSG.3");
+}
 void ConfirmManager2::TimeOff() {
     hasEnded = true;
-    AllowConfirm(false, Words("UI.CASHSHOP.ERROR.MSG.3"));
-    Text_RemainT->SetText(bSale ? Words("ConfirmManager2.TimeOff.1293.33") : Words("ConfirmManager2.TimeOff.1295.33"));
+    AllowConfirm(false, WhyEnded());
+    Text_RemainT->SetText(bSale ? Words("ConfirmManager2.TimeOff.1295.33") : Words("ConfirmManager2.TimeOff.1293.33"));
 }
 
 void ConfirmManager2::ShowGain() {
@@ -269,13 +274,14 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
         if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
         ConfirmClose();
     };
+    const std::string isFee = Words("ConfirmManager2.RegisterSale.IsFee");
     if (PaysInMarks())
-        OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1192.91"), RegistrationFee(),
+        OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1192.91") + isFee, RegistrationFee(),
                                       int64_t{Game().GetInvenItemCount(ToInt(FeeMark))}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1192.218"),
                                       Words("ConfirmManager2.ClickConfirm.1192.240"), CostType::MarkOfHonor);
     else
-        OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1178.91"), RegistrationFee(),
+        OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1178.91") + isFee, RegistrationFee(),
                                       int64_t{Game().money}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1178.161"), "baseValue", CostType::Coin);
     OlderDialog().AddCostNote(

@@ -7,6 +7,7 @@
 
 class ItemIcon_New;
 class RectTransform;
+class _TextData_QuestInfo_New;
 
 // Leaves room above and below the body of a dialog: more on a screen that is nearly square than on a wide one.
 void FitDialogBody(RectTransform& body, float add);
@@ -14,6 +15,9 @@ void FitDialogBody(RectTransform& body, float add);
 // Shows the items that the player's class gets for a quest, one in each slot, and returns how many. The other slots are
 // hidden; items that no table has leave no gap.
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons);
+
+// The links of a chain bring nothing themselves: which quest brings the reward, or nothing where it is this one.
+std::string RewardedLater(const _TextData_QuestInfo_New& quest);
 
 // Gives a part of a layout a way to close it, where nothing else follows: with=ClosedControler, and click=Close below.
 class ClosedControler : public Component {

@@ -22,8 +22,8 @@
 
 COMPONENT(UICon_ConfirmWin_QuestAccept, UICon,
           FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin,
-                 Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, _LockImage, AutoQuestGuage,
-                 AutoQuest_SelectedImg),
+                 Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, Text_RewardLater, _LockImage,
+                 AutoQuestGuage, AutoQuest_SelectedImg),
           ACTIONS(Click_Confirm, Click_Cancel, EscapeClose))
 
 void UICon_ConfirmWin_QuestAccept::OpenSound() {
@@ -95,6 +95,9 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     const LinkedQuest_Data* chain = quests.m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Index);
     const _TextData_QuestInfo_New* end = chain ? quests.Find(chain->Int32_EndQuestIndex) : nullptr;
     ShowRewards(end ? *end : quest);
+    const std::string later = RewardedLater(quest);
+    Text_RewardLater->SetText(later);
+    ShowPart(Text_RewardLater, !later.empty());
     Text_GoalTitle->SetText(quest.strQuest_Title);
     Text_GoalTitle->Object().SetActive(false);
     List<std::string> goals;

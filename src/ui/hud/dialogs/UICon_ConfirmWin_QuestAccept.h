@@ -28,7 +28,7 @@ public:
     Ref<Text> Text_RewardCoin, Text_Exp;
     List<Ref<SceneObject>> Image_IconBg; // one for each icon
     List<Ref<ItemIcon_New>> ItemIcon;
-    Ref<Text> Text_GoalTitle, Text_GoalExplain;
+    Ref<Text> Text_GoalTitle, Text_GoalExplain, Text_RewardLater;
     int arr = 0;                 // rewards shown
     Ref<SceneObject> _LockImage; // lies over the buttons while the tutorial leads
     Ref<Slider> AutoQuestGuage;

@@ -74,8 +74,9 @@ void ActionButtons::ClickAuto(bool on) {
 }
 
 void ActionButtons::HuntForQuest() {
-    ClickAuto(true);
-    huntsForQuest = Toggle_Auto && Toggle_Auto->IsOn();
+    const bool isOwnWish = Toggle_Auto && Toggle_Auto->IsOn() && !huntsForQuest;
+    ClickAuto(true); // from here on, also when it is on
+    huntsForQuest = !isOwnWish && Toggle_Auto && Toggle_Auto->IsOn();
 }
 void ActionButtons::EndHuntForQuest() {
     if (huntsForQuest) ClickAuto(false);

@@ -98,6 +98,8 @@ void PotionButtons::ClickPotion(bool isMp) {
     (isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).Write(!isAuto);
     SetPotionAuto();
     UISoundManager::Play(SoundType::자동사용);
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (map && !map->CheckCanUsePotion()) ToastWords("UI.POTION.BARRED_HERE");
 }
 
 void PotionButtons::SetPotionAuto() {

@@ -154,6 +154,7 @@ void SiegePanel::SiegeIcon_Reset() {
 
 // On entering a map.
 void SiegePanel::SiegeIcon_FieldCheck() {
+    isDecided = false;
     const Siege_State stage = Game().Base_SiegeState;
     const bool isOver = stage == Siege_State::None || stage == End;
     if (!IsShown(Btn_Siege)) {
@@ -212,12 +213,15 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
     }
 
     if (siege == Create_CastleTower) isBoardThere = true;
-    if (siege == Eve || siege == Ing || siege == End) isBoardThere = false;
+    if (siege == Eve || siege == Ing || siege == End) isBoardThere = isDecided = false;
     const SiegeEvent event = EventOf(siege);
     if (!event.Text) return;
     const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
     if (state >= ToInt(CastleTower_Broken) && IsOnCastleMap()) {
         Screen().After("DelayMsg", 3);
+        isDecided = true;
+        SiegeTimeOff();
+        WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.DECIDED"));
         const CastleMsg_EffType end = siege == CastleDraw     ? CastleMsg_EffType::Draw
                                       : siege == CastleStolen ? CastleMsg_EffType::Lose
                                                               : CastleMsg_EffType::Win;
@@ -249,7 +253,7 @@ void SiegePanel::TestCastleMsg() {
 
 void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls,
                                                const List<std::string>& holders) {
-    if (seconds == 0) {
+    if (seconds == 0 || isDecided) {
         SiegeTimeOff();
     } else {
         SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
@@ -300,7 +304,7 @@ void SiegePanel::SiegeTabStart_TimeProcess() {
 }
 void SiegePanel::SiegeTimeOff() {
     Screen().CancelDelayed("SiegeTabStart_TimeProcess");
-    WriteText(Text_SiegeTab_RemainTime, "-");
+    WriteText(Text_SiegeTab_RemainTime, isDecided ? "" : "-");
     ShowPart(SiegeGoalCon, false);
 }
 

@@ -73,6 +73,7 @@ public:
     uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0;
     bool bFree_For_All_ExpainActive = false;
     bool isBoardThere = false;
+    bool isDecided = false; // won or lost, though the time isn't up
     Int3 SinmulVector2Int;
 
 private:

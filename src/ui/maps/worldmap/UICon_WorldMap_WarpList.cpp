@@ -179,7 +179,7 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     const _TextData_WarpInfo* warp = place ? FindWarp(warpId) : nullptr;
     const int cost = warp ? warp->GetCost() : 0;
     const bool canPay = warp && Game().money >= cost;
-    SetUsable(Button_Warp, canPay);
+    SetUsableUnless(Button_Warp, !warp ? "UI.WORLDMAP.CHOOSE" : !canPay ? "SYSTEM.ERROR.Coin.Use.1" : nullptr);
     ShowPart(Icon_Select, warp != nullptr);
     chosenMark = place;
     Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));

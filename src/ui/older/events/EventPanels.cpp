@@ -107,6 +107,8 @@ void AuctionEventCon::SetData() {
         const bool takesPart = state != Announced && auction->iParticipate != 0;
         const char* whyNot = state == Announced ? "UI.AUCTION.NOT_YET" : takesPart ? "UI.AUCTION.TAKES_PART" : nullptr;
         SetOlderUnless(AttendButton, whyNot, "Button_01");
+        if (const auto buys = Object().FindBelow("BuyButton")) // further tickets are for the next time
+            buys->GetComponent<Image>()->SetSpriteName(takesPart ? "UI_Btn1" : "UI_Btn2");
         AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53")
                                             : Words("AuctionEventCon.SetData.62.49"));
     }
@@ -403,6 +405,7 @@ void DiscountSalesCon::SetDiscountSales() {
         row.Text_Sale->SetText(fmt::format("-{}%", sale.iVar2));
         row.Text_Price->SetColor(Color::Red);
         row.Text_Price->SetText(Amount(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100));
+        PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->iCashShop_Price_PlayStore);
         row.SetTime(sale.uEndTime);
     }
 }

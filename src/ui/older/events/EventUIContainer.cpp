@@ -225,11 +225,14 @@ bool EventUIContainer::IsPackageWaiting(uint32_t package) const {
 }
 void EventUIContainer::CheckTabBadge(bool bGetData) {
     const GameMain& game = Game();
-    if (bGetData && !std::exchange(bOneTime, true)) {
-        if (game.firstPayment == 0) LightTab(OlderTab::FirstPayment, true);
-        if (!game.list_Event_DiscountSales.Empty()) LightTab(OlderTab::DiscountSales, true);
-        if (!game.list_Event_Buff.Empty()) LightTab(OlderTab::TodaysBuff, true);
-    }
+    const auto announce = [&](OlderTab tab, bool isThere) {
+        if (!bGetData || !isThere || announced.Contains(tab)) return;
+        announced.Add(tab);
+        LightTab(tab, true);
+    };
+    announce(OlderTab::FirstPayment, game.firstPayment == 0);
+    announce(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty()); // they come after the events
+    announce(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int level = own ? own->level : 0;
     bool isLit = false;

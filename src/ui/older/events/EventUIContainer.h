@@ -64,6 +64,6 @@ private:
     void ShowPackages();
     bool IsPackageWaiting(uint32_t package) const; // a step of it can be taken
 
-    uint32_t goPackage = 0; // is to be shown when the list has come
-    bool bOneTime = false;  // some badges are lit only once
+    uint32_t goPackage = 0;        // is to be shown when the list has come
+    List<enum_EventTab> announced; // whose badge tells only once that there is something new
 };

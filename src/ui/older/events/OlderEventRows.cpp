@@ -15,7 +15,8 @@
 #include "ui/older/items/OlderItems.h"
 
 COMPONENT(ListItem_Event_DiscountSales, Component,
-          FIELDS(Text_Name, Text_RemainT, Text_Price, Text_Sale, Image_Icon, Image_PriceIcon, Image_Sale),
+          FIELDS(Text_Name, Text_RemainT, Text_UsualPrice, Text_Price, Text_Sale, Image_Icon, Image_PriceIcon,
+                 Image_Sale),
           ACTIONS(ClickListItem, TimeProcess))
 COMPONENT(ListItem_WelcomePackage, Component,
           FIELDS(Text_Title, Text_Progress, RewardItemCon, Obj_Taken, ItemIcon, Button_Type1_Reward, Image_InActive),

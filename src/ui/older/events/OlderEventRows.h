@@ -17,7 +17,7 @@ public:
     void TimeProcess(); // each second
     void TimeOff();
 
-    Ref<Text> Text_Name, Text_RemainT, Text_Price, Text_Sale;
+    Ref<Text> Text_Name, Text_RemainT, Text_UsualPrice, Text_Price, Text_Sale;
     Ref<Image> Image_Icon, Image_PriceIcon, Image_Sale;
     int CashShopTab = 0;
     uint32_t uLimitTime = 0, remain = 0;

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -183,7 +184,7 @@ void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, const Spirit& spi
     row.Object().SetActive(!joins || spare >= 1);
     if (!row.Object().ActiveSelf()) return;
     ShowPart(row.Text_Cnt, spare >= 1);
-    row.Text_Cnt->SetText(ToText(spare));
+    row.Text_Cnt->SetText(SpareText(spare));
     ShowPart(row.Image_Badge,
              held && CurMainTab == SinSu && Marked(&BadgeManager::list_Badge_SinSuID).Contains(spirit.Index));
     ShowPart(row.Image_InActive, !held);

@@ -40,6 +40,11 @@ static void Allow(const Ref<Image>& button, const Ref<SceneObject>& cover, bool 
     ShowPart(cover, !on);
 }
 
+static void AllowUnless(const Ref<Image>& button, const Ref<SceneObject>& cover, const char* whyNot) {
+    SetOlderUnless(button, whyNot, "UI_Btn1");
+    ShowPart(cover, whyNot);
+}
+
 bool ItemDetailUIContainer::CanUpgrade(const ItemLiveData_New& item, const Row& row) const {
     constexpr int OfCashShop = 6;
     const int most = OlderItems::GradeOf(row) == OfCashShop ? Game().cashEnchantMax : Game().itemEnchantMax;
@@ -78,11 +83,19 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     Text_Equip->SetText(use);
     Text_Set->SetText(SetOf(item.unique));
     Allow(Button_Equip, Image_Equip_InActive, isUsable, "UI_Btn2");
-    const bool isFree = !isLocked && !isWorn;
-    Allow(Button_Exchange, Image_Exchange_InActive, isFree && OlderItems::MayBe(row, Traded));
-    Allow(Button_Delete, Image_Delete_InActive, isFree);
-    Allow(Button_Upgrade, Image_Upgrade_InActive, CanUpgrade(item, row));
-    Allow(Button_Downgrade, Image_Downgrade_InActive, CanDowngrade(item, row));
+    const char* whyKept = isWorn ? "UI.PC.ERROR.MSG.9" : isLocked ? "UI.PC.ERROR.MSG.8" : nullptr;
+    AllowUnless(Button_Exchange, Image_Exchange_InActive,
+                OlderItems::MayBe(row, Traded) ? whyKept : "UI.EXCHANGE.ERROR.MSG.5");
+    AllowUnless(Button_Delete, Image_Delete_InActive, whyKept);
+    const bool canBeEnhanced = OlderItems::CanBeEnhanced(row);
+    AllowUnless(Button_Upgrade, Image_Upgrade_InActive,
+                CanUpgrade(item, row) ? nullptr
+                : canBeEnhanced       ? "UI.UpgradeCon.Impossible_MaxEnchant"
+                                      : "UI.PC.ERROR.MSG.3");
+    AllowUnless(Button_Downgrade, Image_Downgrade_InActive,
+                CanDowngrade(item, row)                    ? nullptr
+                : canBeEnhanced && item.reinforcement == 0 ? "ItemDetailUIContainer.WhyNoCurse.NotEnhanced"
+                                                           : "ItemDetailUIContainer.WhyNoCurse.Never");
     ShowPart(Button_Type1_MultiUpgrade, KindOf(row) == ItemDetailType::EnchantStorn_Whepone);
     ShowPart(Button_Type1_Delete, OlderItems::MayBe(row, Deleted));
     ShowPart(Text_NotDelete, !OlderItems::MayBe(row, Deleted));

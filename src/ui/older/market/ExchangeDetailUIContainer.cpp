@@ -12,6 +12,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/OlderWindows.h"
@@ -71,7 +72,7 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34"));
     } else {
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
-        Text_TotalDia->SetText(Amount(price));
+        ShowPrice();
         ShowPart(Text_EachDia, isCounted);
         Text_EachDia->SetText(cnt < 1 ? ""
                                       : Words("ExchangeDetailUIContainer.SetDetail.98.41") +
@@ -86,6 +87,10 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
     else if (isCounted)
         own = Words("ExchangeDetailUIContainer.SetDetail.123.37") + std::to_string(cnt);
     Text_TopExplain->SetText(DescribeItem(iteminfo, upGrade, own, Words("ExchangeDetailUIContainer.SetDetail.146.37")));
+}
+
+void ExchangeDetailUIContainer::ShowPrice() {
+    PriceLook::ShowPrice(Text_TotalDia, Price, Game().freeDia);
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {

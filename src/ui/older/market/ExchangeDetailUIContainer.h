@@ -15,6 +15,7 @@ public:
     void DetailOpen(uint64_t unique);                               // of the bag
     void DetailOpen(const Ref<ListItem_Exchange_Search>& listItem); // for sale
     void SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability, uint32_t price);
+    void ShowPrice(); // red without enough free diamonds
     void ClickExchangeBtn();
     void ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price);
     void ExchangePurchase_ConfirmRecive(bool bConfirm);

@@ -11,6 +11,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -21,6 +22,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -33,15 +35,20 @@
 #include "ui/older/screen/MainUIContainer.h"
 
 COMPONENT(ExchangeUIContainer, Component,
-          FIELDS(Text_TaxRate, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort, Image_InActive_Zone,
-                 TabCheckmark, Image_Active, Button_Type1_InnerTab, Text_SearchTab, Text_InnerTab, Image_Selected,
-                 SearchUIContainer, MyExchangeUIContainer, InnerTabContainer, TitleContainer, OptionCon,
+          FIELDS(Text_TaxRate, Text_FreeDia, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort,
+                 Image_InActive_Zone, TabCheckmark, Image_Active, Button_Type1_InnerTab, Text_SearchTab, Text_InnerTab,
+                 Image_Selected, SearchUIContainer, MyExchangeUIContainer, InnerTabContainer, TitleContainer, OptionCon,
                  ScrollRect_Search, Dropdown_Class, Dropdown_Job, Dropdown_Sort, SearchInputBg, Button_Refresh,
                  Page_Before, Page_Next, ListItem_Exchange_Search, ListItem_Exchange_MyRegist,
                  ExchangeDetailUIContainer, ExchangeInvenContainer),
           ACTIONS(Open, Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen,
                   ChangeDropdown_Class, ChangeDropdown_Job, ChangeDropdown_Sort, OptionApply, SearchInit, ItemSearch,
                   ClickRefresh, ClickPage))
+
+static const bool purseFollows = News::Hears(Refresh::Coins, [] {
+    const auto& root = Game().PlayUIManager_;
+    if (root && IsShown(root->ExchangeUIContainer_)) root->ExchangeUIContainer_->ShowPurse();
+});
 
 // --- Opening
 
@@ -82,6 +89,7 @@ void ExchangeUIContainer::Open() {
     ShowPart(OptionCon, false);
     SetSortText();
     ShowPage();
+    ShowPurse();
     SearchInnerTab = 0;
     MainTab(ExchangeTab::Search, true);
 }
@@ -315,6 +323,15 @@ void ExchangeUIContainer::SetExchangeList() {
         ::ListItem_Exchange_Search& row = *ListItem_Exchange_Search[place++];
         if (ShowSale(row, *sale)) row.SetTime(sale->m_dwLimitTime);
     }
+    ShowPurse();
+}
+void ExchangeUIContainer::ShowPurse() {
+    const int64_t held = Game().freeDia;
+    Text_FreeDia->SetText(GameMain::GetTranslationFile("UI.EXCHANGE.FREE_DIA", "<COUNT>", Amount(held)));
+    for (const auto& row : ListItem_Exchange_Search)
+        if (const auto sale = dicExchangeItem.Get(row->ProductID); sale && IsShown(row))
+            PriceLook::ShowPrice(row->Text_TotalDia, sale->m_Price, held);
+    ExchangeDetailUIContainer->ShowPrice();
 }
 
 void ExchangeUIContainer::Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row) {

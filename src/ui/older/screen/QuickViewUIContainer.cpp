@@ -3,11 +3,12 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 
-COMPONENT(QuickViewUIContainer, Component, FIELDS(DangunQuickViewGObj, Text_DangunContentVar),
+COMPONENT(QuickViewUIContainer, Component, FIELDS(DangunQuickViewGObj, Text_DangunContentVar, Text_DangunLeft),
           ACTIONS(OpenDangunQuickView, Close, CashShopOpen))
 
 // The tap that opened it has passed by then.
@@ -19,7 +20,13 @@ Routine QuickViewUIContainer::_QuickViewOpen() {
 void QuickViewUIContainer::OpenDangunQuickView() {
     Start(_QuickViewOpen());
     DangunQuickViewGObj->SetActive(true);
-    Text_DangunContentVar->SetText(Game().dangun < 1 ? "0%\n0%" : "100%\n100%");
+    ShowDangun();
+}
+void QuickViewUIContainer::ShowDangun() {
+    const bool isBlessed = Game().dangun >= 1;
+    Text_DangunContentVar->SetText(isBlessed ? "100%\n100%" : "0%\n0%");
+    Text_DangunLeft->SetText(GameMain::GetTranslationFile(isBlessed ? "UI.DANGUN.LEFT" : "UI.DANGUN.NONE", "<COUNT>",
+                                                          Amount(Game().dangun)));
 }
 void QuickViewUIContainer::Close() {
     DangunQuickViewGObj->SetActive(false);

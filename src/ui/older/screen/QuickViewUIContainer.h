@@ -8,11 +8,12 @@ class Text;
 class QuickViewUIContainer : public Component {
 public:
     void OpenDangunQuickView();
+    void ShowDangun();
     void Close();
     void CashShopOpen();
 
     Ref<SceneObject> DangunQuickViewGObj;
-    Ref<Text> Text_DangunContentVar;
+    Ref<Text> Text_DangunContentVar, Text_DangunLeft;
 
     QuickViewUIContainer() : Component(Steps::None) {}
 

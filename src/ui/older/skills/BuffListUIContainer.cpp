@@ -7,7 +7,9 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/BuffRecords.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -82,19 +84,26 @@ void BuffListUIContainer::ShowLasting() {
                AdditionalEffects::DescribeEightStones(),
                PkGrades::InColour(game.Tendency()),
                AdditionalEffects::Describe(SinsuCollectionBuff),
-               "",
+               LevelText(game.iworldCastleBuff),
                AdditionalEffects::Describe(RelicBuff)};
     for (int i = 0; i < std::min(Text_Lasting.Count(), static_cast<int>(lasting.size())); ++i)
         Text_Lasting[i]->SetText(ListItem_Buff::InOneLine(lasting[i]));
     SetPassiveSkillListItem();
 }
 
+static std::string DescribeStanding(int grade) {
+    const std::string effect = PkGrades::Effect(grade);
+    return PkGrades::InColour(grade) + "\n" + (effect.empty() ? Words("UI.STANDING.ORDINARY") : effect) + "\n\n" +
+           Words("UI.STANDING.CHANGES");
+}
 void BuffListUIContainer::ClickLasting(int row) {
+    constexpr int Standing = 3;
     const Ref<SceneObject> rows[]{ListItem_Buff_Dogam,    ListItem_Buff_MunpaBuff,  ListItem_Buff_EightStone,
                                   ListItem_Buff_Tendency, ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle,
                                   ListItem_Buff_Relic};
     const Ref<Text> name = rows[row]->GetComponentInChildren<Text>(); // the first in it
-    BuffDetailUIContainer_->DetailOpen(name->GetText(), Trim(lasting.at(row)));
+    BuffDetailUIContainer_->DetailOpen(name->GetText(),
+                                       row == Standing ? DescribeStanding(Game().Tendency()) : Trim(lasting.at(row)));
 }
 
 // --- Rows

@@ -159,9 +159,13 @@ void SkillDetailUIContainer::SkillDetailOpen(int keyIndex, bool bReset) {
 void SkillDetailUIContainer::SetBtn() {
     const auto* next = OlderSkills::Find(SkillIndex, SkillLv + UpgradePoint);
     const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv;
-    SetOlderButton(Button_Apply, UpgradePoint > 0 && isHighEnough);
+    SetOlderUnless(Button_Apply, UpgradePoint == 0 ? "SkillDetailUIContainer.NothingRaised"
+                                 : !isHighEnough   ? "TextData.ErrorMsg.Message.98"
+                                                   : nullptr);
     SetOlderButton(Button_Cancel, UpgradePoint > 0, "Button_02");
     Button_Plus->SetInteractable(CanRaise());
+    Button_Plus->SetWhyDead(
+        Words(PointsLeft() > UpgradePoint ? "UI.SKILLUPGRADE.ERROR.MSG5" : "SkillDetailUIContainer.NoPoints"));
 }
 bool SkillDetailUIContainer::CanRaise() const {
     const auto* first = OlderSkills::Find(SkillIndex);

@@ -14,6 +14,7 @@
 #include "requests/FightTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/older/BadgeManager.h"
@@ -148,6 +149,9 @@ void KillingBookUIContainer::ShowChosen() {
         }
     for (; place < LossItem.Count(); ++place) ShowPart(LossItem[place], false);
     SetOlderButton(Button_Type1_Revenge, isDeath && record->bisCanUseFuntion, "Button_02");
+    SetWhyDead(Button_Type1_Revenge, Words(!record   ? "UI.KILLINGBOOK.WHY.NO_RECORD"
+                                           : isDeath ? "UI.KILLINGBOOK.WHY.REVENGED"
+                                                     : "UI.KILLINGBOOK.WHY.NO_DEATH"));
     Text_Revenge->SetText(Words("UI.KILLINGBOOK.REVENGE"));
 }
 void KillingBookUIContainer::ClickRevenge() {

@@ -123,6 +123,15 @@ void BuJeogUIContainer::ListMounts() {
     ShowRows(ListItem_Horse_F, mounts.Count(), [&](int i, ::ListItem_Horse& row) { row.Show(mounts[i]); });
     SetOlderButton(Button_GetOffHorse, OwnCharacter()->IsHorse());
 }
+void BuJeogUIContainer::ShowLeftMounts(int unseen) {
+    for (const auto& row : ListItem_Horse_F)
+        if (IsShown(row) && row->HIdx != unseen) {
+            if (Game().dicMapae_HoldData.Contains(row->HIdx))
+                row->Show(row->HIdx);
+            else
+                ShowPart(row, false);
+        }
+}
 // Only who has a tablet in the first place can ride at all; others only lend their looks.
 void BuJeogUIContainer::Ride(int mount) {
     const List<int>& places = Game().listMapae_RegistData;

@@ -81,7 +81,8 @@ public:
 
     // --- Mounts
     void ListMounts();
-    static int RiddenMount(); // whose figure the own mount has; 0 without one
+    void ShowLeftMounts(int unseen); // the same ones anew, but for one that a card still hides
+    static int RiddenMount();        // whose figure the own mount has; 0 without one
     void Ride(int mount);
     void ClickGetOffHorse();
 

@@ -218,8 +218,12 @@ void HorseCombineCon::JoinResult(bool isJoined, int mount) {
     if (!asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) return;
     Open();
     ShowPart(ResultPanel, isJoined);
-    if (isJoined) return ListItem_HorseCombineResult->SetCard(mount); // the list would tell what the card still hides
-    After("ListAnew", 0.5f, [this] { ListAnew(); });                  // what is left comes after the answer
+    if (isJoined) ListItem_HorseCombineResult->SetCard(mount);
+    After("ListAnew", 0.5f, [this, isJoined, mount] { // what is left comes after the answer
+        if (!isJoined) return ListAnew();
+        // The list doesn't tell yet what the card still hides.
+        if (IsShown(ResultPanel)) Object().GetComponentInParent<BuJeogUIContainer>()->ShowLeftMounts(mount);
+    });
 }
 void HorseCombineCon::JoinRefused() {
     if (asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) ListAnew();
