@@ -74,7 +74,9 @@ void Model::Dress(const Wear& wear, const std::string& hero) {
     }
     figure->Look.Worn = wear;
     if (!hero.starts_with("Hero_")) return;
-    const FigureLook shown = FigureLook::OfPerson(hero);
+    FigureLook shown = FigureLook::OfPerson(hero);
+    shown.PutOn(wear);
+    figure->Look.Worn = shown.Worn;
     figure->Look.Robe = shown.Robe;
     figure->Look.Trim = shown.Trim;
 }

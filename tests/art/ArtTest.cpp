@@ -169,6 +169,17 @@ TEST(FigureArt, IsTheSameInPieces) {
     }
 }
 
+TEST(FigureArt, ACapHidesThatOfTheChosenWay) {
+    using enum WornPiece::Shape;
+    FigureLook look = FigureLook::OfPerson("Hero_Monk_Woman_Gang");
+    look.PutOn(Wear::Nothing());
+    EXPECT_EQ(look.Worn[WornPlace::Cap].Is, BeadedBand);
+    Wear wear;
+    wear[WornPlace::Cap].Is = ReedHat;
+    look.PutOn(wear);
+    EXPECT_EQ(look.Worn[WornPlace::Cap].Is, ReedHat);
+}
+
 TEST(SpriteArt, HasAPictureForEveryName) {
     Painter painter(64, 64);
     std::set<std::string> looks;

@@ -51,12 +51,25 @@ static FigureLook LookOfHero(const SpriteName& name) {
     if (const std::optional<FigureLook> form = FormNamed(name.Text)) return *form;
     // Who has the look of a trade wears what its people wear.
     if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
-    if (!name.Has("reaper")) return FigureLook::OfPlayer(job, name.Has("woman"));
+    if (!name.Has("reaper")) {
+        FigureLook look = FigureLook::OfPlayer(job, name.Has("woman"));
+        using enum WornPiece::Shape;
+        for (const auto& [chosen, cap] :
+             {std::pair("ho", Gat), {"pae", HornedHelmet}, {"gang", BeadedBand}, {"hwan", Hood}})
+            if (name.Has(chosen)) look.Worn[WornPlace::Cap].Is = cap;
+        return look;
+    }
     FigureLook look = FigureLook::OfPlayer(3, false);
     look.Robe = Hex(0x24222B);
     look.Trim = Hex(0x7A2A2A);
     look.Variant = Lifeless;
     return look;
+}
+
+void FigureLook::PutOn(const Wear& wear) {
+    const WornPiece own = Worn[WornPlace::Cap];
+    Worn = wear;
+    if (!wear[WornPlace::Cap].IsThere() && own.Is != WornPiece::Shape::Usual) Worn[WornPlace::Cap] = own;
 }
 
 FigureLook FigureLook::OfPerson(std::string_view name) {
@@ -291,7 +304,7 @@ void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
 
 std::shared_ptr<const Picture> PictureOfHero(const std::string& name, const Wear& wear, const std::string& glow) {
     FigureLook look = LookOfHero(SpriteName(name));
-    look.Worn = wear;
+    look.PutOn(wear);
     std::optional<Color> tone;
     if (!glow.empty()) tone = SpriteName(glow).Tone();
     // Windows ask again whenever something has changed, mostly something else.

@@ -301,6 +301,33 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         puppet.Limb({-1, up + 8, 0}, {-1, up + 20, 0}, 15, 9, Hex(0x4B3F6C), 14);
         puppet.Band({-1, up + 7, 0}, 15.4f, 4, Hex(0x6A5A98), 20);
         break;
+    case Shape::HornedHelmet:
+        puppet.Cone({-1, up + 17, 0}, {-1, up + 6, 0}, 9, 16, Hex(0xA8843C), 14);
+        puppet.Band({-1, up + 6, 0}, 15.6f, 3.4f, Stuff::brass, 20);
+        puppet.Ball({14, up + 8, 0}, 2.8f, Stuff::red, 22);
+        for (float side : {1.f, -1.f}) {
+            puppet.Limb({-1, up + 10, 13 * side}, {0, up + 15, 20 * side}, 3.6f, 3, Hex(0xEDE3CC), 21);
+            puppet.Limb({0, up + 15, 20 * side}, {1, up + 25, 20 * side}, 3, 1, Hex(0xEDE3CC), 21);
+        }
+        break;
+    case Shape::BeadedBand: { // and beads round the neck
+        BuildHeadband(puppet, up, Hex(0xEDE6D6));
+        puppet.Ball({13.5f, up + 7.6f, 0}, 2.6f, Stuff::red, 22);
+        puppet.Ball({-3, up + 19, 0}, 6, Hex(0x2C2A30), 14);
+        for (int bead = -5; bead <= 5; bead++) {
+            const float turn = static_cast<float>(bead) * 0.28f;
+            puppet.Ball({11 * std::cos(turn), up - 20 + 7 * (1 - std::cos(turn)), 12 * std::sin(turn)}, 2.4f,
+                        Hex(0x7A4A34), 20);
+        }
+        break;
+    }
+    case Shape::Hood: { // it leaves the eyes free
+        const Color cloth = Hex(0x4E4470);
+        puppet.Limb({-3, up + 9, 0}, {-3, up + 12, 0}, 14.5f, 12, cloth, 12);
+        puppet.Limb({-11, up, 0}, {-11, up - 9, 0}, 9, 7, cloth, 3);
+        puppet.Tube({{{7, up - 11, -7}, 3.2f}, {{11, up - 12, 0}, 4.2f}, {{7, up - 11, 7}, 3.2f}}, cloth, 16);
+        break;
+    }
     default: break;
     }
 }

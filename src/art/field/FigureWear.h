@@ -14,6 +14,9 @@ struct WornPiece {
         Gat,
         Scarf,
         GoblinCap,
+        HornedHelmet,
+        BeadedBand,
+        Hood,
         // On the body and the legs
         Jacket,
         Robe,
