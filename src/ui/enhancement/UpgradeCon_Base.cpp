@@ -108,8 +108,10 @@ void UpgradeCon_Base::TellMaterialLack() {
 }
 void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer) {
     const auto& charms = _ListItem_EnchantLucky->Owned();
-    std::string terms = ReplaceAll(Words("UI.UpgradeCon.ProtectionTerms"), "<NEED>",
-                                   Amount(_ListItem_EnchantLucky->NeededForProtection()));
+    const int needed = _ListItem_EnchantLucky->NeededForProtection();
+    std::string terms =
+        ReplaceAll(Words(needed > 0 ? "UI.UpgradeCon.ProtectionTerms" : "UI.UpgradeCon.ProtectionTermsLater"), "<NEED>",
+                   Amount(needed));
     terms = ReplaceAll(terms, "<HAVE>", Amount(charms ? Game().GetItemInvenCnt(charms->index, true) : 0));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer),
                                           Words("UI.UpgradeCon.ConfirmUseProtectedItem"), terms, "", "baseValue",
