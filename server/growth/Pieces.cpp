@@ -174,6 +174,12 @@ bool RewardFailure(GameServer& server, Session& session, RewardType kind, int gr
     return false;
 }
 
+// For kinds without such a table.
+static int TriesToRise(const GameServer& server) {
+    for (const Table::Row& define : server.world.ClientTable("Define").Rows())
+        if (define.Text("key") == "EightStoneCombine_Tries") return std::max(define.Int("value"), 1);
+    return 3;
+}
 // Four of a grade become one of the next as often as the table says from which players read their chances.
 bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf) {
     static const std::map<RewardType, int> groups{{RewardType::Transform, 200},
@@ -190,7 +196,7 @@ bool Rises(GameServer& server, RewardType kind, int grade, const std::function<i
             if (made > 0) all += outcome.Chance;
             if (made > grade) better += outcome.Chance;
         }
-    return all > 0 ? server.chance.Range(1, all) <= better : server.chance.Range(1, 3) == 1;
+    return all > 0 ? server.chance.Range(1, all) <= better : server.chance.Range(1, TriesToRise(server)) == 1;
 }
 
 Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,

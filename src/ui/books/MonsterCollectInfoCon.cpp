@@ -96,7 +96,7 @@ void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& show
             GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<MISSING>"},
                                          {std::to_string(stack ? stack->qtx : 0), std::to_string(missing)}));
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
-                              fmt::format("{}/{})", stack ? stack->qtx : 0, missing));
+                              fmt::format("{}/{})", stack ? std::min(stack->qtx, missing) : 0, missing));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(shown.iCollection_ItemIndex) ? Collect : None;
     } else if (!shown.bReceive) {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));

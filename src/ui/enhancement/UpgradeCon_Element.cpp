@@ -43,6 +43,7 @@ void UpgradeCon_Element::SetEquipText() {
         if (const std::string line = EngravedOption(*item, socket); !line.empty()) lines.Add(line);
     Text_Elements->SetText(Join(lines, "\n"));
     ShowPart(Obj_Full, item && !CanWork(*item));
+    _parent->SetExplainText(true, GameMain::GetTranslationFile("UI.UpgradeCon.Element.About"));
 }
 // An element is as weak as an engraving can be.
 void UpgradeCon_Element::SetMaterialText() {

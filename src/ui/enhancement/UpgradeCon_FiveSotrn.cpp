@@ -53,7 +53,10 @@ void UpgradeCon_FiveSotrn::ClickCurSlot(int i) {
     _iSelecedSlot = isThere ? i : -1;
     for (int slot = 0; slot < Lst_fiveGemSlots.Count(); ++slot)
         ShowPart(Lst_fiveGemSlots[slot]->_Obj_Check, slot == _iSelecedSlot);
-    _Text_CurSeletedStornName->SetText(isThere ? EngravedOption(*Equipment(), i) : "");
+    const std::string engraved = isThere ? EngravedOption(*Equipment(), i) : "";
+    _Text_CurSeletedStornName->SetText(engraved);
+    _parent->SetExplainText(true, GameMain::GetTranslationFile(engraved.empty() ? "UI.UpgradeCon.FiveSotrn.About"
+                                                                                : "UI.UpgradeCon.FiveSotrn.Again"));
     SetButtonImage();
 }
 void UpgradeCon_FiveSotrn::ChooseAgain() {

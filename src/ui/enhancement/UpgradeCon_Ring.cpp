@@ -12,6 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_RingWork.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(UpgradeCon_Ring, UpgradeCon_Stone,
@@ -50,6 +51,7 @@ void UpgradeCon_Ring::SetEquipText() {
         hasOption ? TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(ring->GemElement[0]) : nullptr;
     _Text_CurSeletedStornName->SetText(work ? OptionName(work->_iOption) : "");
     _Text_CurSeletedStornStat->SetText(work ? OptionValue(work->_iOption, ring->GemElement_Force[0]) : "");
+    _parent->SetExplainText(work != nullptr, GameMain::GetTranslationFile("UI.UpgradeCon.Ring.Again"));
 }
 
 // The first option's price is that of the stone.

@@ -160,6 +160,14 @@ std::string ConfirmManager2::WhyEnded() const {
 }
 void ConfirmManager2::TimeOff() {
     hasEnded = true;
+    if (bSale) { // from now on it costs what it usually does
+        Image_Sale->SetActive(false);
+        PriceLook::ShowUsualPrice(Text_UsualPrice, 0);
+        EachPrice = SInfo->GetStorePrice();
+        Text_Price->SetText(Amount(EachPrice));
+        Text_Price->SetColor(Color::White);
+        SetBuyCnt(iBuyCnt);
+    }
     AllowConfirm(false, WhyEnded());
     Text_RemainT->SetText(bSale ? Words("ConfirmManager2.TimeOff.1295.33") : Words("ConfirmManager2.TimeOff.1293.33"));
 }

@@ -152,7 +152,8 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseArmy, _CastleData->iCastleID, dia, coin, 0);
     };
     OlderDialog().SetConfirm_CostInput(CastleViews::WithCancel, {this, answer},
-                                       Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108"));
+                                       Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108") + " " +
+                                           Words("UI.CASTLE.BOUNTY.FOR_ALL"));
 }
 void MercenaryRecruitContainer::MercenaryRecruitResult() {
     ShowPart(RecruitCon, false);

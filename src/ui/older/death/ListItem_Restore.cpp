@@ -78,7 +78,8 @@ void ListItem_Restore::SetTime() {
     Text_Cost->SetText(GetCost(uLimitTime - now));
 }
 std::string ListItem_Restore::GetCost(uint32_t) const {
-    return Amount(iBasicCost);
+    const auto lost = iBasicCost == 0 ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
+    return lost ? ReplaceAll(Words("UI.RESTORE.FREE_ONCE"), "<COST>", Amount(lost->iCashCost)) : Amount(iBasicCost);
 }
 
 void ListItem_Restore::NoneListItem() {

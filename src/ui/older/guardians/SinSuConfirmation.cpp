@@ -70,7 +70,8 @@ void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
     ShowPart(m_Text_Having, Game().dicSinSu_HoldData.Contains(entry.iItemIndex));
     ShowPart(m_Text_RemainTime, true);
     const int64_t left = SecondsLeft(entry);
-    m_Text_RemainTime->SetText(left < 0 || entry.iDrawCount >= MostChanges
+    m_Text_RemainTime->SetText(entry.iDrawCount >= MostChanges ? Words("UI.REDRAW.NOT_CHANGE")
+                               : left < 0
                                    ? Words("UI.REDRAW_REMAIN_TIME.OVER")
                                    : ReplaceAll(Words("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(left / Day)));
 }

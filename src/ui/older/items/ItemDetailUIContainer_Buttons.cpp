@@ -57,10 +57,10 @@ bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row
 
 // Which set of equipment it belongs to.
 static std::string SetOf(uint64_t unique) {
+    List<std::string> sets;
     for (const auto& [number, worn] : Game().equipedSet_New)
-        if (worn.Contains(unique))
-            return ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1"), "<SET>", std::to_string(number + 1));
-    return "";
+        if (worn.Contains(unique)) sets.Add(std::to_string(number + 1));
+    return sets.Empty() ? "" : ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1"), "<SET>", Join(sets, ", "));
 }
 
 void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& row) {

@@ -9,6 +9,7 @@
 #include "map/MapManage.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -24,13 +25,14 @@
 COMPONENT(ListItem_ESAcquire, Component, FIELDS(EightStoneIcon, Text_Name), ACTIONS())
 COMPONENT(ListItem_SinSuAcquire, Component, FIELDS(SinSuIcon, Text_Name), ACTIONS())
 COMPONENT(ItemMakeAcquireInfo, Component,
-          FIELDS(WindowCon, Text_Title, ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon, ItemIcon, Text_Name,
-                 Text_OtherExplain, ListItem_Acquire, ListItem_ESAcquire, ListItem_SinSuAcquire),
+          FIELDS(WindowCon, Text_Title, Text_Chance, ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon, ItemIcon,
+                 Text_Name, Text_OtherExplain, ListItem_Acquire, ListItem_ESAcquire, ListItem_SinSuAcquire),
           ACTIONS(Close))
 
 void ItemMakeAcquireInfo::ShowOnly(const Ref<SceneObject>& block, const std::string& title) {
     for (const Ref<SceneObject>& each : {ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon})
         ShowPart(each, each == block);
+    ShowPart(Text_Chance, false);
     constexpr float Usual = 860, ForManyStones = 1350;
     WindowCon->SetWidth(block == EightStoneAcquireCon ? ForManyStones : Usual);
     Text_Title->SetText(title);
@@ -111,6 +113,12 @@ void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
 }
 void ItemMakeAcquireInfo::EightStoneAcquireOpen(int grade) {
     ShowOnly(EightStoneAcquireCon, Words("ItemMakeAcquireInfo.EightStoneAcquireOpen.81.27"));
+    const int tries = TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries");
+    const int rising = tries > 0 ? 100 / tries : 0;
+    ShowPart(Text_Chance, rising > 0);
+    Text_Chance->SetText(GameMain::GetTranslationFile("UI.EIGHTSTONE.COMBINE_CHANCE",
+                                                      List<std::string>{"<RISES>", "<STAYS>"},
+                                                      List<std::string>{ToText(rising), ToText(100 - rising)}));
     List<Joined> all;
     for (const auto& [index, stone] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
         all.Add({index, stone->iES_Grade, stone->strES_Name});

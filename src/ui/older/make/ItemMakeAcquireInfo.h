@@ -38,6 +38,7 @@ public:
 
     Ref<RectTransform> WindowCon;
     Ref<Text> Text_Title;
+    Ref<Text> Text_Chance;                                                  // how often the grade rises
     Ref<SceneObject> ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon; // one is shown at a time
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_Name, Text_OtherExplain;

@@ -250,8 +250,11 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     constexpr int Certain = 10000;
     ShowPart(Text_FailExplain, recipe->SucPer != Certain);
     Text_FailExplain->SetText(Words("UI.MAKE.MAY_FAIL") + PercentText(recipe->SucPer / 100.0));
-    ShowPart(Text_NotWearable,
-             item->IsEquipment() && (item->IsAboveOwnLevel() || !Game().CheckJobBit_New(item->iItem_Job)));
+    const bool isOfOtherJob = !Game().CheckJobBit_New(item->iItem_Job);
+    ShowPart(Text_NotWearable, item->IsEquipment() && (item->IsAboveOwnLevel() || isOfOtherJob));
+    Text_NotWearable->SetText(
+        isOfOtherJob ? Words("UI.MAKE.OTHER_JOB")
+                     : ReplaceAll(Words("UI.ITEM.LEVEL.ERROR.MSG.1"), "<LEVEL>", ToText(item->iItem_UseLimitLevel)));
     ShowPart(Image_TryMakeItemIcon, true);
     ShowChoice(true);
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);

@@ -68,7 +68,8 @@ public:
     Ref<::ItemMakeDetailView> ItemMakeDetailView;
     Ref<::ItemMakeResultContainer> ItemMakeResultContainer;
     Ref<SceneObject> Image_ItemMakeSelected, Image_TryMakeItemIcon, Image_Handle, TitleContainer, MakeEffObj, RightCon,
-        MakeItemSliderCon, BtnContainer, ItemMakingCon, Text_NotWearable;
+        MakeItemSliderCon, BtnContainer, ItemMakingCon;
+    Ref<Text> Text_NotWearable; // why
     Ref<::Dropdown> Dropdown;
     List<Ref<SceneObject>> MainTabCheckmark, Button_Type1_DetailTab, Image_Active;
     List<Ref<Text>> Text_DetailTab;

@@ -32,7 +32,8 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
     };
     const bool areStones = type == EightStones, goesOn = remainCnt >= OneMore;
     Text_RandomResultTitle->SetText(areStones ? say("174.43") : say("186.43"));
-    const std::string note = areStones ? say("177.37") : say("189.37");
+    const std::string note =
+        areStones ? say("177.37") + " " + GameMain::GetTranslationFile("UI.REDRAW.STONES_TOO") : say("189.37");
     Text_Explain->SetText(redraw == 1 ? note : "");
     Text_ConfirmOrNext->SetText(goesOn ? say(areStones ? "180.43" : "193.43") : say(areStones ? "182.43" : "195.43"));
     if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
