@@ -24,7 +24,7 @@ const char* const Help = R"(client [options]
   --fullscreen
   --silent             without sound
   --fast               frames without waiting, for scripts; the server must begin at the same date
-  --slow               with --fast: ten frames a second, as on a weak machine; a long script takes a third of the time
+  --slow               with --fast: ten frames a second, as on a weak machine; long scripts cost a third less
   --unseen             a script's pictures aren't written, but for the last one when it fails; that takes half the time
   --date SECONDS       when that begins, counted from 1970
   --seed N             what a script leaves to chance goes another way

@@ -3,8 +3,12 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/world/Camera.h"
+#include "engine/world/TileGrid.h"
 #include "game/GameMain.h"
+#include "map/MapObject.h"
 #include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/Journey.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(DirectionArrow3D, Component, FIELDS(_TargetTr), ACTIONS())
@@ -13,6 +17,7 @@ void DirectionArrow3D::SetTarget(const Ref<SceneObject>& TargetTr) {
     _TargetTr = TargetTr;
     isForQuest = false;
     wanted = nullptr;
+    way.Clear();
     nextSearch = 0;
     SetTargetLook();
 }
@@ -29,11 +34,16 @@ void DirectionArrow3D::FollowQuest() {
     SetTargetLook();
 }
 
-void DirectionArrow3D::FindWanted() {
+void DirectionArrow3D::LookAround() {
     constexpr double Pause = 0.25;
     const double now = Clock::ExactRealTime();
-    if (now < nextSearch && now > nextSearch - 2 * Pause) return;
+    if (now < nextSearch && now > nextSearch - 10) return; // the clock may have begun anew
     nextSearch = now + Pause;
+    FindWanted();
+    FindWay();
+}
+
+void DirectionArrow3D::FindWanted() {
     wanted = nullptr;
     if (!isForQuest || !GameMain::Instance || !Game()._FieldObjectManage) return;
     constexpr float Farthest = 30; // others are nearer to where such are found
@@ -47,6 +57,27 @@ void DirectionArrow3D::FindWanted() {
         least = way;
         wanted = &npc->Object();
     }
+}
+
+void DirectionArrow3D::FindWay() {
+    constexpr int Astray = 16, Moved = 4; // tiles
+    constexpr double Rest = 2;            // seconds, where no way leads there
+    const Ref<MapObject> map = MapObject::Loaded();
+    const Ref<PC> own = GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
+    const Int3 here = own ? own->finaltilexy : Int3();
+    const Int3 goal = map && map->_Grid ? map->_Grid->WorldToCell(Goal()->Position()) : Int3();
+    if (!own || Journey::IsStraight(here, goal)) return way.Clear();
+    const auto apart = [](const Int3& a, const Int3& b) { return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y)); };
+    if (way.Empty() || apart(goal, wayGoal) > Moved || apart(here, way.First()) > Astray) {
+        way = Journey::WayTo(goal);
+        wayGoal = goal;
+        if (way.Empty()) nextSearch += Rest;
+    }
+    while (way.Count() > 1 && (apart(here, way[0]) <= 1 || Journey::IsStraight(here, way[1]))) way.RemoveAt(0);
+}
+Vector3 DirectionArrow3D::NextPlace() const {
+    const Ref<MapObject> map = way.Empty() ? nullptr : MapObject::Loaded();
+    return map ? map->_Grid->CellCenter(way.First()) : Goal()->Position();
 }
 
 // The place of the goal in the picture, 0, 0 being the lower left corner.
@@ -67,9 +98,9 @@ bool DirectionArrow3D::IsGoalSeen() const {
 
 void DirectionArrow3D::SetTargetLook() {
     if (!_TargetTr) return;
-    FindWanted();
+    LookAround();
     const Ref<SceneObject> goal = Goal();
-    Point(goal->Position());
+    Point(NextPlace());
     constexpr float HeadSeen = 0.72f; // further up only the feet are in the picture
     const auto place = PlaceInPicture(goal);
     const bool isAtHand = place && BetweenPanels.Contains(*place) && place->Y < HeadSeen;

@@ -333,6 +333,28 @@ TEST_F(ControlTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_EQ(control->finaldest, Int3());
 }
 
+// Down on the middle of a tile, where nobody is hit.
+TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
+    const auto press = [this](const Int3& tile) {
+        const Vector3 place = Game().CelltoWorld(tile);
+        control->ProcessMouseUp(Ray({place.X, 50, place.Z}, {0, -1, 0}), {});
+    };
+    const Ref<NPC> hare = Hare(8, 104, 100);
+    Pass(0.1);
+    control->SetClickedTarget_New(hare, false);
+    press({106, 101}); // it has hopped away
+    EXPECT_EQ(control->targetclickable, hare);
+    EXPECT_TRUE(control->AttackButtonStatus());
+    press({106, 101});
+    EXPECT_FALSE(control->targetclickable) << "whoever fights steps aside";
+    EXPECT_EQ(control->finaldest, Int3(106, 101));
+
+    control->SetClickedTarget_New(hare, false);
+    Pass(4);
+    press({103, 101});
+    EXPECT_FALSE(control->targetclickable) << "that was no second press";
+}
+
 // The end of one row of tiles is the beginning of the next.
 TEST_F(ControlTest, BeyondTheEdgeOfTheMapThereIsNowhereToGo) {
     constexpr int Side = 10, Last = Side - 1;
@@ -552,9 +574,14 @@ TEST_F(ControlTest, PotionsAreDrunkBelowTheChosenPart) {
     Pass(0.4);
     EXPECT_EQ(automatic.curPer, 50);
     EXPECT_EQ(automatic.setPer, 100);
+    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
+    Game().bsystemmsg = true;
+    item.strItem_Name = "탕약";
     Game().inventoryItems_New.Remove(33);
-    Pass(0.4);
+    Pass(1);
     EXPECT_EQ(automatic.MainHpItemUnique, 0u);
+    const List<std::string> told = Toasts();
+    EXPECT_EQ(std::ranges::count(told, GameMain::GetTranslationFile("UI.POTION.GONE", "<ITEM>", "탕약")), 1);
 }
 
 TEST_F(ControlTest, ACurseOnlyPausesSkillsThatCastThemselves) {

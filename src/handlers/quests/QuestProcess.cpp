@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
@@ -257,7 +258,9 @@ bool MoveSub(const Quest& quest) {
 void RewardSub(const Quest& quest) {
     QuestTracker().QuestReward(0, quest.iQuest_Index, 0);
     UIManager::instance->BaseUIActiveController();
-    ShowReward(quest.iQuest_Index, nullptr);
+    ShowReward(quest.iQuest_Index, [isFree = quest.iQuest_Index == TextData_QuestInfo::ExileQuest] {
+        if (isFree) GameScreen::Notice(Words("UI.EXILE.FREE"));
+    });
 }
 
 void StartSpecial(int index) {

@@ -18,6 +18,7 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
@@ -46,6 +47,14 @@ void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::f
                                            Dictionary<enum_CostType, uint32_t>{{enum_CostType::Coin, 0}},
                                            packet.iRewardEXP, false);
     AfterReward(std::move(next));
+}
+// Those of the floor may have something to say about it, and their talk would lie over the reward.
+Routine ShowAfterTalk(SP_INFINITYTOWER_RESULT packet) {
+    constexpr float UntilTheyBegin = 0.5f;
+    co_await Seconds(UntilTheyBegin);
+    co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
+    if (!MainScreen()) co_return; // the player has left
+    ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
 }
 // The reward with the ways on, of which the window takes one by itself after a while.
 void ShowWayOn(const SP_INFINITYTOWER_RESULT& packet) {
@@ -114,8 +123,7 @@ void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& pac
         else if (UICon_Confirm_InfinityTower::KeepsGoing())
             ShowWayOn(packet);
         else
-            ShowReward(packet, "UI.REWARD.TRAINING_TITLE",
-                       [] { MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
+            UIManager::instance->Start(ShowAfterTalk(packet));
         MainScreen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
     }
 }

@@ -5,9 +5,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Shops.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_AlchemyEssential.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/framework/UIManager.h"
@@ -34,6 +36,8 @@ void ListItem_AlchemyList::SetExpectationItem(int _iIndex, bool _bBoundType, flo
     SetItem(nullptr, enum_AlchemyListType::Expectation);
     if (_iIndex == 0) return;
     _ItemIcon->SetItemIcon(_iIndex, _bBoundType, 0, true, enum_ItemIcon_Type::Basic);
+    ShowPart(_ItemIcon->Image_Ristricted,
+             _ItemIcon->itemInfo && !Game().CheckJobBit_New(_ItemIcon->itemInfo->iItem_Job));
     ShowPart(_ItemIcon, true);
     _Text_Prop->SetText(FormatNumber(prop, "P1"));
     ShowPart(_Text_Prop->Object().Parent(), prop >= 0);

@@ -39,8 +39,12 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     if (!_Info) return;
     _i32_CurValue = TruncateToInt<int>(std::floor(_SliderCon->Value()));
     _Text_TicketCount->SetText(fmt::format("X     {}", _i32_CurValue));
-    Text_Tickets->SetText(GameMain::GetTranslationFile("UI.PARTYDUNGEON.REWARD_TICKETS", "<COUNT>",
-                                                       Amount(_i32_CurValue * std::max(_Info->iNeed_TicketCount, 1))));
+    const int cost = _i32_CurValue * std::max(_Info->iNeed_TicketCount, 1);
+    const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
+    Text_Tickets->SetText(
+        Game().GetMainItemInvenCnt_AmountItem(ticket) < cost
+            ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
+            : GameMain::GetTranslationFile("UI.PARTYDUNGEON.REWARD_TICKETS", "<COUNT>", Amount(cost)));
     const auto number = [](const List<std::string>& texts, int i) {
         return texts.Has(i) ? ParseNumberOr(texts[i], 0) : 0;
     };

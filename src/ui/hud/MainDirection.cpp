@@ -29,11 +29,12 @@ void MainDirection::Follow() {
     if (!arrow || !own || !camera || !arrow->HasTarget() || !arrow->Object().ActiveInHierarchy()) return HideIt();
     const Ref<SceneObject> goal = arrow->Goal();
     if (!goal || arrow->IsGoalSeen()) return HideIt();
-    const Vector3 way = (goal->Position() - own->Object().Position()).OnGround();
+    const Vector3 here = own->Object().Position(), way = (arrow->NextPlace() - here).OnGround();
     const Vector3 ahead = camera->Object().Forward(), right = camera->Object().Right();
     const float up = Vector3::Dot(way, Vector3(ahead.X, 0, ahead.Z).Normalized());
     KeepClearOfBars();
-    ShowIt(std::atan2(up, Vector3::Dot(way, right)) * 180 / std::numbers::pi_v<float>, way.Length());
+    ShowIt(std::atan2(up, Vector3::Dot(way, right)) * 180 / std::numbers::pi_v<float>,
+           (goal->Position() - here).OnGround().Length());
 }
 
 // It stands below a boss's bar, also in the corner that a siege leaves below its panel.

@@ -15,7 +15,9 @@ void ComeBackAlone(BaseScreenUI& screen);
 // A step of the automatic quest, which waits while the player has a window open. Without one it is done at once.
 void WhenNobodyReads(const std::function<void()>& step);
 
-// A question that leads away from here. What the player has won and left lying is picked up first.
+// What the player has won and left lying is picked up first, or he leaves it.
+void AfterLoot(std::function<void()> then);
+// The same for what is asked or told of the story here and now: whoever has gone on meanwhile isn't held up by it.
 void OnceLootIsTaken(std::function<void()> ask);
 
 // A question of the story that only the player can answer waits in the village, where nothing strikes the character.

@@ -63,8 +63,11 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
         row.ItemIcon->HideWearMarks();
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
         const bool isMade = outcome.Color != enum_TextColor::Red;
-        row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name) +
-                                 (isMade ? NewQualities(outcome.Item, outcome.Count) : ""));
+        // A great success has brought a better thing; its quality, which may be low, would seem to deny that.
+        const std::string more = outcome.Item != usual ? " · " + Words("UI.MAKE.BETTER")
+                                 : isMade              ? NewQualities(outcome.Item, outcome.Count)
+                                                       : "";
+        row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name) + more);
         row.Text_Count->SetText(" x " + std::to_string(outcome.Count));
         TextColours::SetTextColor(outcome.Color, row.Text_Result);
         TextColours::SetTextColor(outcome.Color, row.Text_Count);

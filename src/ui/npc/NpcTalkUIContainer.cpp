@@ -24,7 +24,6 @@
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -34,7 +33,7 @@ COMPONENT(NpcTalkUIContainer, UICon,
                  _Button_Before_Talk, _Button_Next_Talk, _Button_Skip, _BlurOnOff, _Text_Funtion_SelectCon,
                  _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk, _Dic_Serialize_Seletect_Button,
                  _Image_FuntionSelect_Button_Icon, Str_SpineOn_SoundClip_Name, fDelay),
-          ACTIONS(ClickNext, ClickBefore, ClickSkip, SelectFuntion))
+          ACTIONS(PressOn, ClickNext, ClickBefore, ClickSkip, SelectFuntion))
 
 namespace {
 const _TextData_NPCTalkInfo* Line(int index) {
@@ -212,8 +211,11 @@ bool NpcTalkUIContainer::CompletePage() {
     return TypeWriterEffect::On(Text_Content)->Complete();
 }
 
+void NpcTalkUIContainer::PressOn() {
+    constexpr float Reaction = 1; // seconds; before, the press was meant for what was there
+    if (seenFor >= Reaction) ClickNext();
+}
 void NpcTalkUIContainer::ClickNext() {
-    if (UICon_ConfirmWin_Reward::HasJustClosedItself()) return; // the press was meant for that
     if (IsShown(_Text_Funtion_SelectCon)) return SelectFuntion(enum_Select_Type::Null);
     if (CompletePage()) return;
     ++iTalkOrder;
@@ -253,6 +255,7 @@ void NpcTalkUIContainer::Finish(bool bSkip) {
 }
 
 void NpcTalkUIContainer::FadeIn() {
+    seenFor = 0;
     Stop(alphaCoroutine);
     Start(alphaCoroutine, AlphaProcessOn());
 }
@@ -315,6 +318,7 @@ void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
 // --- Shown and hidden
 
 void NpcTalkUIContainer::Enabled() {
+    seenFor = 0;
     SetSafeArea();
     lastOrientation = Device().Orientation;
     if (NpcTalkIdx != 0 && Receive_Old) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old);
@@ -333,6 +337,8 @@ void NpcTalkUIContainer::Disabled() {
     if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
 }
 void NpcTalkUIContainer::Step() {
+    constexpr float LongestFrame = 0.1f; // of one that took longer nothing was seen meanwhile
+    seenFor += std::min(Clock::UnscaledFrameTime(), LongestFrame);
     // A window that closed meanwhile has given it back to the main screen, which is out of view.
     if (const Ref<BaseScreenUI> screen = MainScreen();
         screen && screen->UI_SaveMode_TopUI_LeftCon &&
@@ -340,7 +346,7 @@ void NpcTalkUIContainer::Step() {
         TakeBlock();
     if (strTemp && Clock::GameTime() >= fWaitTime) TalkStart(*strTemp);
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
-    if (goesOn && !IsShown(_Text_Funtion_SelectCon) && Pointer::Reaches(Object())) ClickNext();
+    if (goesOn && !IsShown(_Text_Funtion_SelectCon) && Pointer::Reaches(Object())) PressOn();
     const Vector2 screen = Input::ScreenSize();
     const bool isResized = screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight;
     if (isResized || Device().Orientation != lastOrientation) SetSafeArea();

@@ -38,6 +38,7 @@ public:
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
 
     // --- What the player presses
+    void PressOn(); // goes on, unless the talk has only just come up under the player's finger
     void ClickNext();
     void ClickBefore();
     void ClickSkip();
@@ -114,6 +115,8 @@ private:
     Routine NPCTalkDelayCo(float delay);
     void RandomSpine(); // from now on it moves a little now and then
     void StopRandomSpine();
+
+    float seenFor = 0; // seconds
 
     Delegate_NpcTalkReceive Receive_Old;
     int Order = 0;

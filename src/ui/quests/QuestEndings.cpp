@@ -1,10 +1,12 @@
 #include "ui/quests/QuestEndings.h"
 
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
 #include "net/Requests.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
@@ -20,14 +22,21 @@ static bool IsTalkingOfQuests() {
                        windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
                        windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
 }
-// Words about another quest come first, unless nobody reads them. The question follows a moment after the talk.
-static void CompleteStoryAfter(int quest, float seconds, bool wasTalking = false) {
-    Game().After("DeleyQuestComplete_New", seconds, [quest, wasTalking] {
+static bool IsHuntingAlone() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
+}
+// Words about another quest come first, unless nobody reads them. The question follows a moment after the talk, and
+// whoever fights by hand takes his loot before.
+static void CompleteStoryAfter(int quest, float seconds, bool wasTalking = false, bool hasLoot = false) {
+    Game().After("DeleyQuestComplete_New", seconds, [quest, wasTalking, hasLoot] {
         if (Game().mainQuest->iQuestIndex != quest) return; // it has been paid already
         const bool isTalking =
             LoadingUIManager::IsLoadingScreenPlaying() || (IsTalkingOfQuests() && !Game().bautoQuest);
         if (isTalking || wasTalking)
-            CompleteStoryAfter(quest, 0.5f, isTalking);
+            CompleteStoryAfter(quest, 0.5f, isTalking, hasLoot);
+        else if (!hasLoot && !IsHuntingAlone())
+            AfterLoot([quest] { CompleteStoryAfter(quest, 0, false, true); });
         else
             QuestEndings::DeleyQuestComplete_New();
     });

@@ -82,5 +82,5 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
         card->Object().SetActive(false);
         if (game.bautoQuest) windows.StopCameraAction(); // no talk follows that would give the camera back
     }
-    WhenNobodyReads([] { MainScreen()->questTapCon->ClickMainQuest(false); });
+    WhenNobodyReads([] { OnceLootIsTaken([] { MainScreen()->questTapCon->ClickMainQuest(false); }); });
 }

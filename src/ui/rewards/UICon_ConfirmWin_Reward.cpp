@@ -82,13 +82,7 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         if (countdownTime <= 0) break;
         co_await Seconds(1);
     }
-    closedItselfAt = Clock::RealTime();
     ClickCastleConfirm();
-}
-float UICon_ConfirmWin_Reward::closedItselfAt = -1000;
-bool UICon_ConfirmWin_Reward::HasJustClosedItself() {
-    constexpr float Reaction = 0.8f; // seconds
-    return Clock::RealTime() - closedItselfAt < Reaction;
 }
 void UICon_ConfirmWin_Reward::StopCountDown() {
     Stop(countdownCoroutine);

@@ -52,9 +52,6 @@ public:
                                       Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
                                       const List<int>& iHp, const List<std::string>& strTeamName);
 
-    // A press now was meant for it, not for what has come after it.
-    static bool HasJustClosedItself();
-
     void ClickConfirm();
     void ClickCastleConfirm(); // the only button while _bCastle holds
     void ItemActvieInvoke();
@@ -86,8 +83,6 @@ public:
     uint32_t _uTime = 0; // when the battle's phase ends
 
 private:
-    static float closedItselfAt; // real time
-
     void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
                const std::string& caption, Delegate_ConfirmReceive_Reward dele, bool isCastle = false);
     void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts, int countOfAll = -1);

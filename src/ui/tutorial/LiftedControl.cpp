@@ -1,6 +1,8 @@
 #include "ui/tutorial/LiftedControl.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/VerticalLayout.h"
@@ -21,7 +23,23 @@ void LiftedControl::Lift(const Ref<SceneObject>& control, const Ref<SceneObject>
     if (restingLayout) restingLayout->SetEnabled(false);
 }
 
+void LiftedControl::LetOnly(const Button& wanted, const SceneObject& row) {
+    const SceneObject& meant = wanted.Object();
+    for (const Ref<Button>& other : row.GetComponentsInChildren<Button>(true)) {
+        SceneObject& object = other->Object();
+        if (meant.IsChildOf(object) || object.IsChildOf(meant)) continue; // also itself
+        Ref<CanvasGroup> group = object.GetComponent<CanvasGroup>();
+        if (!group) group = object.AddComponent<CanvasGroup>();
+        if (!group->BlocksTouches()) continue;
+        group->SetBlocksTouches(false);
+        passedBy.Add(group);
+    }
+}
+
 void LiftedControl::Lower() {
+    for (const Ref<CanvasGroup>& group : passedBy)
+        if (group) group->SetBlocksTouches(true);
+    passedBy.Clear();
     if (canvas) SceneObject::Destroy(Ref<Component>(canvas));
     if (restingLayout) restingLayout->SetEnabled(true);
     canvas = nullptr;

@@ -31,6 +31,7 @@ public:
 
     // --- How it is pointed out
     bool UseFade = true;  // the screen is dimmed, else only touches are kept away
+    bool IsFree = false;  // neither: what else is there may be used first
     float Delay = 0;      // seconds until then
     bool isSquare = true; // the frame; round otherwise
     ArrowDirType arrowDirType{};

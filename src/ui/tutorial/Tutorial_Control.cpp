@@ -190,13 +190,13 @@ void Tutorial_Control::TutorialProcess(int order) {
             UIManager::instance->BaseScreenUI_->MenuActive(false); // it lies over the way
             ShowTalk(step);
         } else if (kind != 공격) {
-            ShowPart(tutorialEditor->Block, true);
-            Dim(step);
+            ShowPart(tutorialEditor->Block, !step.IsFree);
+            step.IsFree ? DisarmBlock() : Dim(step);
             tempGo = TargetOf(step);
         }
     }
     if (!tempGo && kind != 이동) return TutorialExit(order);
-    if (kind != 이동) Lift(step);
+    if (kind != 이동 && !step.IsFree) Lift(step);
 
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iFindIndex);
     const bool isPotion = item && (item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
@@ -216,6 +216,10 @@ void Tutorial_Control::TutorialProcess(int order) {
         tutorialEditor->AddDragEffect(step.MugongsceneObject);
     } else
         tutorialEditor->AddEffectButton(tempGo, step.BaseScreenUICheck, step.MenuUICheck);
+    if (step.IsFree) {
+        tutorialEditor->PlayEffectButton();
+        ShowTalk(step);
+    }
     iSaveOrder = order;
     if (!IsCancelled()) Click(order);
 }
@@ -236,6 +240,7 @@ void Tutorial_Control::Lift(const TutorialInfo& step) {
     if (isMenu)
         if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = true;
     lifted.Lift(isMenu ? tempGo->Parent() : tempGo, step.button_Parant);
+    if (step.button && tempGo->GetComponent<ListItem>()) lifted.LetOnly(*step.button, *tempGo);
 }
 void Tutorial_Control::Lower() {
     const Ref<SceneObject> control = lifted.Control();
@@ -288,14 +293,16 @@ void Tutorial_Control::Click(int order) {
     default:
         if (!step.button) return action();
         listen();
+        if (step.IsFree) Repeat("WatchWay", 0.5f, 0.5f, [this, order] { WatchWay(order); });
     }
 }
-// Nothing stays covered once the question about the way is answered, whatever the answer.
+// Nothing stays covered once the question about the way is answered, whatever the answer. Who was free to go on in his
+// own way may have.
 void Tutorial_Control::WatchWay(int order) {
     const bool isRunning = !TutorialCheck && iSaveOrder == order;
     if (isRunning && IsAsked(StepAt(order))) return;
     CancelDelayed("WatchWay");
-    if (isRunning) tutorialEditor->LetGo();
+    if (isRunning) StepAt(order).IsFree ? TutorialExit(order) : tutorialEditor->LetGo();
 }
 bool Tutorial_Control::IsAsked(const TutorialInfo& step) const {
     return step.button && step.button->Object().ActiveInHierarchy();

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
@@ -20,6 +21,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -96,13 +99,31 @@ void AutoManager::SetMainMpItemUnique() {
     MainMpItemUnique = FindByIndex(Game().mainMpIndex);
 }
 
+// Skills stand still without them, so nobody should have to find out by himself.
+static void TellGone(int potion) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
+    if (!row) return;
+    const _TextData_NPCInfo_New* seller = nullptr;
+    for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+        if (!seller && ware->iNPCShop_ItemIndex == potion)
+            seller = TextDataHolder::GetTextData_NPCInfo().Find(ware->iNPCShop_NpcIndex);
+    GameScreen::Toast(GameMain::GetTranslationFile(seller ? "UI.POTION.GONE_SOLD_BY" : "UI.POTION.GONE",
+                                                   List<std::string>{"<ITEM>", "<NPC>"},
+                                                   {row->GetName(false), seller ? seller->strNPC_Name : ""}));
+}
+
 void AutoManager::DrinkWhenLow(bool isMp) {
     GameMain& game = Game();
     const int index = isMp ? game.mainMpIndex : game.mainHpIndex;
     const std::shared_ptr<ItemLiveData_New> potion =
         game.inventoryItems_New.Get(isMp ? MainMpItemUnique : MainHpItemUnique);
-    if (!potion || potion->index != index || potion->qtx < 1)
-        return isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
+    if (!potion || potion->index != index || potion->qtx < 1) {
+        const uint64_t& present = isMp ? MainMpItemUnique : MainHpItemUnique;
+        const bool hadSome = present != 0;
+        isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
+        if (hadSome && present == 0) TellGone(index);
+        return;
+    }
     if (!(isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).IsOn()) return;
 
     const PC& own = *OwnCharacter();

@@ -61,6 +61,18 @@ List<Int3> Journey::WayTo(const Int3& tile) {
     return way;
 }
 
+bool Journey::IsStraight(const Int3& from, const Int3& to) {
+    constexpr int Beside = 2; // who is looked for may stand on closed ground himself
+    const int steps = Apart(from, to);
+    for (int i = 1; i < steps - Beside; ++i) {
+        const auto on = [&](int a, int b) {
+            return a + static_cast<int>(std::lround(static_cast<double>(b - a) * i / steps));
+        };
+        if (!IsOpen(on(from.X, to.X), on(from.Y, to.Y))) return false;
+    }
+    return true;
+}
+
 bool Journey::To(const Int3& tile, std::function<void()> arrived) {
     SceneObject& owner = Game().playerControl->Object();
     Ref<Journey> journey = owner.GetComponent<Journey>();

@@ -12,6 +12,7 @@ public:
     static bool To(const Int3& tile, std::function<void()> arrived = {});
     // Some places on the way, a few steps apart; the last one is the tile, or the nearest to it that can be reached.
     static List<Int3> WayTo(const Int3& tile);
+    static bool IsStraight(const Int3& from, const Int3& to); // nothing but somebody may stand between
 
     Journey() : Component(Steps::None) {}
 

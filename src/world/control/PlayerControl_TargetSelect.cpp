@@ -1,6 +1,7 @@
 // What a touch on the field means: somebody to fight or talk to, an item to pick up, or a place to go to.
 #include "world/control/PlayerControl.h"
 
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
@@ -63,6 +64,24 @@ bool IsFoe(const Clickable& who, bool attacks) {
            AttackRules::IsOpponent(who, AttackWay::Blow);
 }
 
+// Small and quick ones are easily missed: a press beside one that the quest wants is meant for it, and so is a second
+// press near the chosen one. Whoever fights already steps aside.
+Ref<Clickable> FoeMeantBy(const PlayerControl& control, const Int3& tile) {
+    constexpr float SecondPress = 3; // seconds
+    if (control.AttackButtonStatus() || Game().bautoQuest) return nullptr;
+    const bool isSecond = Clock::GameTime() - control.selectedAt < SecondPress;
+    Ref<Clickable> meant;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || !IsFoe(*npc, false)) continue;
+        const bool isChosen = isSecond && control.targetclickable == object;
+        if ((isChosen || npc->IsSoughtForQuest()) &&
+            PlayerControl::CheckDIstance(tile, npc->finaltilexy, isChosen ? 2 : 1) && (isChosen || !meant))
+            meant = object;
+    }
+    return meant;
+}
+
 // The small window over another player comes with the selection, which outlives it.
 bool HasLostItsWindow(const Clickable& target) {
     return target.myType == CharacterType::PC && !Game().isOlderScreen && Game().MapType_ActionLimit() &&
@@ -116,7 +135,14 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
         _IsTile = true;
         const std::optional<RayHit> ground = Physics::Nearest(ray, RayLength, DEFINE::LAYERMASK_TERRAIN());
         const Ref<MapObject> map = MapObject::Loaded();
-        if (ground && map && map->_Grid) ProcessTileClick(map->_Grid->WorldToCell(ground->Point));
+        const std::optional<Int3> tile =
+            ground && map && map->_Grid ? std::optional(map->_Grid->WorldToCell(ground->Point)) : std::nullopt;
+        const Ref<Clickable> foe = tile ? FoeMeantBy(*this, *tile) : nullptr;
+        if (foe) {
+            ProcessObjClick(foe);
+            _IsTile = false;
+        } else if (tile)
+            ProcessTileClick(*tile);
     }
     ProcessMouseUp_AfterAct(true);
 }

@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "protocol/Dungeons.h"
@@ -71,7 +72,10 @@ TEST_F(DungeonDialogsTest, APartyDungeonPaysByTickets) {
         Window::_i32_Difficulty = each.Difficulty;
         tickets->qtx = each.Tickets;
         manager->Confirm_PartyDungeonResultCount();
-        EXPECT_EQ(Shown<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount)->_SliderCon->Max(), each.Most);
+        const auto shown = Shown<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount);
+        EXPECT_EQ(shown->_SliderCon->Max(), each.Most);
+        const bool waits = Contains(shown->Text_Tickets->GetText(), "입장권이 모자랍니다");
+        EXPECT_EQ(waits, each.Tickets < each.Difficulty);
     }
     const auto window = manager->Find<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount);
     window->ClickPlus();

@@ -1,5 +1,6 @@
 #include "map/DirectionArrow.h"
 
+#include "engine/world/Tilemap.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -38,6 +39,19 @@ TEST_F(FieldTest, AnArrowPointsToTheGoalOnThisMap) {
     EXPECT_NEAR(way.Z, 15, 0.1f);
     windows->SetFindPosArrow_Only_Transform({0, 0, 0}, true);
     EXPECT_TRUE(arrow->ActiveSelf()) << "no tile changes nothing";
+
+    // A river with a bridge lies between.
+    constexpr int Side = 40, River = 15, Bridge = 30;
+    game.BoundSizeX = Side;
+    game.AllTiles = List<const Tile*>::Sized(Side * Side);
+    for (int x = 0; x < Side; ++x)
+        if (x != Bridge) game.AllTiles[x + River * Side] = Tile::Named("Block");
+    me->finaltilexy = {10, 10};
+    windows->SetFindPosArrow_Only_Transform({10, 20, 0}, false);
+    EXPECT_GT(arrow->Forward().X, 0.7f);
+    me->finaltilexy = {10, 16};
+    windows->SetFindPosArrow_Only_Transform({10, 20, 0}, false);
+    EXPECT_NEAR(arrow->Forward().X, 0, 0.1f);
 
     game.uSettings[6] = 1u << 10; // the player doesn't want to see it
     windows->SetFindPosArrow_Transform(1);

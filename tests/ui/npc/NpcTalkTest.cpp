@@ -92,7 +92,8 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     App::RunFrames(3, 0.02);
     EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00></color>") << "an open colour is closed while the letters come";
     EXPECT_TRUE(block->IsChildOf(talk->Object())) << "the own life stays in view";
-    GoOn();
+    for (int press = 0; press < 3; ++press) GoOn(); // they were meant for what was there before
+    Pass(1);
     EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00>둘</color>");
     GoOn();
     Pass(0.5f);
@@ -340,7 +341,7 @@ TEST_F(NpcTalkTest, EachKindOfAnswerHasItsPlaces) {
                                        Herbalist);
         EXPECT_EQ(IsShown(talk->_Image_FuntionSelect_Button_Icon), hasTrade);
     }
-    App::RunFrames(2);
+    Pass(1);
     GoOn(); // a press beside the answers is none of them
     Pass(0.2f);
     EXPECT_FALSE(IsOpen());

@@ -97,6 +97,22 @@ TEST_F(TutorialTest, LeadsFromStepToStep) {
     EXPECT_EQ(first->SiblingIndex(), 0);
 }
 
+TEST_F(TutorialTest, AFreeStepLetsOtherThingsBeDoneFirst) {
+    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
+    for (const bool isPressed : {true, false}) {
+        Begin("    TutorialInfo tutorialType=클릭 FindName=First IsFree=true\n"
+              "    TutorialInfo tutorialType=클릭 FindName=Other\n");
+        EXPECT_TRUE(IsShown(first->FindBelow("Image_Selected_Square")));
+        EXPECT_TRUE(Tap(other));
+        EXPECT_EQ(Step(), 0);
+        isPressed ? void(Tap(first)) : first->SetActive(false); // closed in another way
+        Pass(1);
+        EXPECT_EQ(Step(), 1);
+        EXPECT_FALSE(Tap(first));
+        run->CurTutorialExit();
+    }
+}
+
 TEST_F(TutorialTest, TheBackKeyClosesWindowsButLeadsNotOutOfIt) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n");
     const auto ask = [this] {
@@ -318,6 +334,12 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     const auto row = PointedAt()->GetComponentInParent<ListItem_Skill>();
     ASSERT_TRUE(row);
     EXPECT_EQ(row->SkillIndex, Needles);
+    const Ref<Button> practice = row->Obj_Training->GetComponentInChildren<Button>(true);
+    ASSERT_TRUE(practice);
+    row->Obj_Training->SetActive(true);
+    Pass(0.1);
+    Tap(&practice->Object());
+    EXPECT_FALSE(manager->CheckUIActive(enum_UICon::UICon_SkillUpgrade)) << "the row is what is wanted";
 
     const Ref<QuickSlotBtn> slot = screen->QuickSlotUIContainer_->QuickSlotBtn[9];
     slot->SkillIndex = Needles;

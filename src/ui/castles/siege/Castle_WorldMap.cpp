@@ -31,7 +31,7 @@
 COMPONENT(Castle_WorldMap, CastleMapView,
           FIELDS(slider_SinmulHP, slider_CastleGateHP, rect_Sinmul, rect_SinmulBuff, text_SinmulBuff_Name,
                  rect_CastleGate, rect_SubInnerGate, rect_Signboard, rect_Defencer_WarpPoint, rect_Attacker_WarpPoint,
-                 rect_Select, Text_Warp_RemainTime, Image_Warp, Defence_Respown),
+                 rect_Select, Text_Warp_RemainTime, Text_WhyNot, Image_Warp, Defence_Respown),
           ACTIONS(OnClickWarp, OnClickWarp_Request))
 
 namespace {
@@ -261,6 +261,7 @@ void Castle_WorldMap::ShowWarp(bool isLit, bool takesTouches, const std::string&
                    Words(_CastleTeam == CastleTeam::None ? "UI.SIEGE.ERROR.MSG.18" : "SYSTEM.CANT.CURRENT.WARP"));
     }
     WriteText(Text_Warp_RemainTime, text);
+    WriteText(Text_WhyNot, _CastleTeam == CastleTeam::None ? Words("UI.SIEGE.ERROR.MSG.18") : "");
 }
 
 // While the player has to wait, the button only says how long.

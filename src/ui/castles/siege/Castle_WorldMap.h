@@ -38,7 +38,7 @@ public:
     Ref<RectTransform> rect_Signboard;
     List<Ref<RectTransform>> rect_Defencer_WarpPoint, rect_Attacker_WarpPoint;
     Ref<RectTransform> rect_Select; // lies in the chosen place
-    Ref<Text> Text_Warp_RemainTime;
+    Ref<Text> Text_Warp_RemainTime, Text_WhyNot;
     Ref<Image> Image_Warp;
     Ref<SceneObject> Defence_Respown;
 

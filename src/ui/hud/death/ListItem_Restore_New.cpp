@@ -80,8 +80,8 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     if (inDiamonds || HasFreeRestore()) {
         ShowPrice(true, HasFreeRestore() ? 0 : lost->iCashCost);
     } else { // coins bring back less
-        amount = amount * 80 / 100;
-        part = part * 80 / 100;
+        amount = amount * PartForCoins / 100;
+        part = part * PartForCoins / 100;
         ShowPrice(false, lost->iCoinCost);
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));

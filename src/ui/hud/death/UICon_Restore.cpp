@@ -19,8 +19,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Restore, UICon,
-          FIELDS(Text_Restore, Text_ExpCnt, Text_ItemCnt, list_RestoreEXP, list_RestoreITEM, list_tabSelected,
-                 _Obj_NoneList, Toggle_Goods, Toggle_Silver, Text_FreeRestoreCnt, Button_Restore, Image_Select),
+          FIELDS(Text_Restore, Text_ExpCnt, Text_ItemCnt, Text_ForCoins, list_RestoreEXP, list_RestoreITEM,
+                 list_tabSelected, _Obj_NoneList, Toggle_Goods, Toggle_Silver, Text_FreeRestoreCnt, Button_Restore,
+                 Image_Select),
           ACTIONS(ClickTabBtn, ClickRestore, Toggle_CostChange))
 
 namespace {
@@ -53,6 +54,10 @@ void ForgetRestore() {
 
 bool HasFreeRestore() {
     return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
+}
+
+std::string WhatCoinsBringBack(int64_t exp) {
+    return ReplaceAll(Words("UI.RESTORE.COINS"), "<EXP>", Amount(exp * PartForCoins / 100));
 }
 
 bool NothingLost() {
@@ -121,6 +126,7 @@ void UICon_Restore::ClickTabBtn(int restoreType_New) {
     else
         ShowFirst(list_RestoreEXP, game.dicRestoreExp.Count());
     for (const Ref<Toggle>& toggle : {Toggle_Goods, Toggle_Silver}) ShowPart(toggle, isItems || !HasFreeRestore());
+    ShowPart(Text_ForCoins, !isItems && !HasFreeRestore());
     FirstListItemClick(restoreType_);
     UpdateUI();
 }
@@ -235,9 +241,13 @@ void UICon_Restore::AskForExp() {
     bRuby = Toggle_Silver->IsOn();
     bRestoreType = ExpTab;
     const std::string title = Words("UI.RESTORE.Restore.Exp");
+    if (!HasFreeRestore() && !bRuby)
+        return UIManager::instance->ConfirmWin_Cost_Ex(
+            Words("UI.RESTORE.FreeRestore.Exp.Cost"), lost->iCoinCost, Words("UI.BASIC.CURCOIN"), Game().money,
+            {this, &UICon_Restore::Restore_ConfirmRecive}, title, WhatCoinsBringBack(lost->iLossExp), "",
+            enum_CostType::Coin, enum_CostType::Coin);
     if (!HasFreeRestore())
-        return AskPrice(Words("UI.RESTORE.FreeRestore.Exp.Cost"), bRuby ? lost->iCashCost : lost->iCoinCost,
-                        bRuby ? OwnDiamonds() : Words("UI.BASIC.CURCOIN"), title, bRuby);
+        return AskPrice(Words("UI.RESTORE.FreeRestore.Exp.Cost"), lost->iCashCost, OwnDiamonds(), title, true);
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
                                           Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
                                               NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),

@@ -30,7 +30,7 @@ public:
     void UpdateUI();
     void Set_Image_Selected(const Ref<SceneObject>& row); // none chooses nothing
 
-    Ref<Text> Text_Restore, Text_ExpCnt, Text_ItemCnt;
+    Ref<Text> Text_Restore, Text_ExpCnt, Text_ItemCnt, Text_ForCoins;
     List<Ref<ListItem_Restore_New>> list_RestoreEXP, list_RestoreITEM;
     List<Ref<SceneObject>> list_tabSelected;
     Ref<SceneObject> _Obj_NoneList;
@@ -57,7 +57,9 @@ private:
     void TurnOn(Toggle& on, Toggle& off, bool tell);
 };
 
-bool HasFreeRestore(); // of experience
+bool HasFreeRestore();           // of experience
+constexpr int PartForCoins = 80; // percent of the experience; diamonds bring back all
+std::string WhatCoinsBringBack(int64_t exp);
 
 // What the older window of losses needs as well.
 constexpr int ExpTab = 0, ItemTab = 1;

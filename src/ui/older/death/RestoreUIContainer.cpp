@@ -152,10 +152,12 @@ void RestoreUIContainer::AskForExp() {
         OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.207.87"), lost->iCashCost,
                                       Game().TotalDia(), answer, Words("RestoreUIContainer.ClickRestore.207.209"),
                                       Words("RestoreUIContainer.ClickRestore.207.219"), CostType::Dia);
-    else
+    else {
         OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.213.83"), int64_t{lost->iCoinCost},
                                       Game().money, answer, Words("RestoreUIContainer.ClickRestore.213.204"),
                                       "baseValue", CostType::Coin);
+        OlderDialog().AddCostNote(WhatCoinsBringBack(lost->iLossExp));
+    }
 }
 void RestoreUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
