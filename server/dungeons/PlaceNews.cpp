@@ -296,7 +296,7 @@ void PanelNews::TellBossRaid() {
     result._i32Index = visit.Number();
     result._i32Floor = visit.Floor();
     result._i32Rank = state.stMyRank._i32Rank;
-    result._i32Contribution = static_cast<int>(visit.Damage * 1000 / std::max<int64_t>(all, 1));
+    result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / std::max<int64_t>(all, 1));
     result._i32Type = visit.IsWon ? 0 : 1;
     session.Send(result);
 }

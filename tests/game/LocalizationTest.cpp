@@ -37,6 +37,17 @@ TEST_F(LocalizationTest, TextsAreQuotedWhereTheyMust) {
         }
 }
 
+// Rows that got between the lines of another one are part of its key, and nobody finds them.
+TEST_F(LocalizationTest, KeysOfTheSecondLanguageAreKorean) {
+    const std::regex kana("\xE3[\x81-\x83]");
+    for (const auto& file : std::filesystem::directory_iterator("content/texts/ja")) {
+        LanguageSource texts;
+        texts.Import(*Files::Read(file.path().string()));
+        for (const std::string& key : texts.Terms("Japanese"))
+            EXPECT_FALSE(std::regex_search(key, kana)) << file.path() << ": " << key;
+    }
+}
+
 // Of two texts with one key the game would show only the first.
 TEST_F(LocalizationTest, EachKeyStandsOnce) {
     for (const char* language : {"ko", "ja"}) {

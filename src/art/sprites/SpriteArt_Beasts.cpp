@@ -197,54 +197,54 @@ void EastDragon(ArtPen& pen) {
 struct Beast {
     const char* Words;
     Head Face;
-    uint32_t Coat, Ground;           // 0: the usual coat
+    uint32_t Coat = 0;               // 0: the usual one
     void (*Draw)(ArtPen&) = nullptr; // of those that a head alone doesn't tell from others
 };
 // The first whose words a name has.
 constexpr Beast beasts[]{
-    {"wolf brown", Head::Dog, 0, 0x8FA86A, StrayDog},
-    {"wolf", Head::Wolf, 0, 0x6E8AA8},
-    {"dog", Head::ShaggyDog, 0, 0x9AB87A},
-    {"fox red", Head::Fox, 0xE0582A, 0x5A3A6E},
-    {"fox white", Head::NineTails, 0, 0x5A2A52},
-    {"fox young", Head::Fox, 0, 0x7A5A8E, FoxKit},
-    {"fox", Head::Fox, 0, 0x7A5A8E},
-    {"hare white", Head::Hare, 0, 0x4A5A9E, MoonHare},
-    {"hare", Head::Hare, 0xC9A87A, 0x8FB070},
-    {"pig", Head::Boar, 0xF0C04A, 0xB0443A},
-    {"boar gold", Head::Boar, 0xF0C04A, 0xB0443A},
-    {"boar", Head::WildBoar, 0, 0x8FA86A},
-    {"bear", Head::Bear, 0, 0x7FA88A},
-    {"tiger white", Head::Tiger, 0, 0x5A86B0, WestTiger},
-    {"tiger", Head::Tiger, 0, 0x6E9A6A},
-    {"magpie", Head::Magpie, 0, 0x9CC4DE},
-    {"crane", Head::Crane, 0, 0x6EA8B8},
-    {"hawk", Head::Hawk, 0, 0x9CC0DE},
-    {"crow", Head::SunCrow, 0, 0x9A3A2E},
-    {"phoenix", Head::Phoenix, 0, 0x6A2430},
-    {"rooster", Head::Rooster, 0xC8602E, 0xD8B870},
-    {"tortoise", Head::Tortoise, 0, 0x7FA0B8},
-    {"haetae red ears", Head::Haetae, 0, 0xB0544A, RedEars},
-    {"haetae blue ears", Head::Haetae, 0, 0x5A78A8, BlueEars},
-    {"haetae grey", Head::Haetae, 0, 0x8FA86A, StoneHaetae},
-    {"haetae gold", Head::Haetae, 0, 0x8A3A5A, WokenHaetae},
-    {"haetae", Head::Haetae, 0, 0xB0544A},
-    {"python", Head::Python, 0, 0xB8A878},
-    {"imugi", Head::Imugi, 0, 0x2E4A6E},
-    {"snake", Head::Snake, 0, 0xB8A878},
-    {"dragon blue", Head::Dragon, 0, 0x9CC8D8, EastDragon},
-    {"dragon gold", Head::Dragon, 0xE0A830, 0x8A2E2A},
-    {"dragon", Head::Dragon, 0, 0x9CC8D8},
-    {"bat", Head::Bat, 0, 0x3E3A5E},
-    {"goblin chief", Head::OneEyed, 0, 0x3A2A4A},
-    {"goblin", Head::Goblin, 0, 0x6A4A7E},
-    {"bandit chief", Head::Bandit, 0xB5392B, 0x6A7A5A},
-    {"bandit", Head::Bandit, 0, 0x8A9A7A},
-    {"skeleton", Head::Skeleton, 0, 0x3E4A5E},
-    {"scarecrow", Head::Scarecrow, 0, 0x9CC0DE},
-    {"spider", Head::Spider, 0, 0x7A7A6A},
-    {"ox", Head::Ox, 0, 0x8FB070},
-    {"horse", Head::Horse, 0, 0x9AB87A},
+    {"wolf brown", Head::Dog, 0, StrayDog},
+    {"wolf", Head::Wolf},
+    {"dog", Head::ShaggyDog},
+    {"fox red", Head::Fox, 0xE0582A},
+    {"fox white", Head::NineTails},
+    {"fox young", Head::Fox, 0, FoxKit},
+    {"fox", Head::Fox},
+    {"hare white", Head::Hare, 0, MoonHare},
+    {"hare", Head::Hare, 0xC9A87A},
+    {"pig", Head::Boar, 0xF0C04A},
+    {"boar gold", Head::Boar, 0xF0C04A},
+    {"boar", Head::WildBoar},
+    {"bear", Head::Bear},
+    {"tiger white", Head::Tiger, 0, WestTiger},
+    {"tiger", Head::Tiger},
+    {"magpie", Head::Magpie},
+    {"crane", Head::Crane},
+    {"hawk", Head::Hawk},
+    {"crow", Head::SunCrow},
+    {"phoenix", Head::Phoenix},
+    {"rooster", Head::Rooster, 0xC8602E},
+    {"tortoise", Head::Tortoise},
+    {"haetae red ears", Head::Haetae, 0, RedEars},
+    {"haetae blue ears", Head::Haetae, 0, BlueEars},
+    {"haetae grey", Head::Haetae, 0, StoneHaetae},
+    {"haetae gold", Head::Haetae, 0, WokenHaetae},
+    {"haetae", Head::Haetae},
+    {"python", Head::Python},
+    {"imugi", Head::Imugi},
+    {"snake", Head::Snake},
+    {"dragon blue", Head::Dragon, 0, EastDragon},
+    {"dragon gold", Head::Dragon, 0xE0A830},
+    {"dragon", Head::Dragon},
+    {"bat", Head::Bat},
+    {"goblin chief", Head::OneEyed},
+    {"goblin", Head::Goblin},
+    {"bandit chief", Head::Bandit, 0xB5392B},
+    {"bandit", Head::Bandit},
+    {"skeleton", Head::Skeleton},
+    {"scarecrow", Head::Scarecrow},
+    {"spider", Head::Spider},
+    {"ox", Head::Ox},
+    {"horse", Head::Horse},
 };
 
 const Beast* BeastOf(const SpriteName& name) {
@@ -275,7 +275,7 @@ void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     using namespace BeastShapes;
     const Beast* beast = BeastOf(name);
     if (!beast && name.Has("soldier")) return DrawSoldier(pen, size);
-    const Color ground = Hex(beast ? beast->Ground : 0x8A7A64);
+    const Color ground = Hex(0xB8A878); // one for all: a colour would read as a grade, which the rim tells
     Centered(pen, size, [&] {
         pen.Save();
         pen.Box(3, 3, 94, 94, 10).Keep().FillDown(Lighter(ground, 0.4f), Darker(ground, 0.45f));

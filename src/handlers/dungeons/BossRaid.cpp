@@ -40,7 +40,9 @@ void ShowRanking(const SP_BOSS_RAID_PROCESS& packet) {
     ShowPart(panel->BossRaidDungeonCon, true);
     const auto& rows = panel->_ListItem_Rank;
     const auto percent = [&](int64_t damage) {
-        return static_cast<float>(packet.i32TotalDamamge == 0 ? 0 : damage * 100 / packet.i32TotalDamamge);
+        return packet.i32TotalDamamge == 0 ? 0
+                                           : static_cast<float>(static_cast<double>(damage) * 100 /
+                                                                static_cast<double>(packet.i32TotalDamamge));
     };
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (rows.Has(0) && me) { // stands first, whatever its rank is

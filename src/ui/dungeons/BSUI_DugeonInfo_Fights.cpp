@@ -114,6 +114,7 @@ void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
     const int players = Game().bossRaidDungeonPlayerCount;
     ShowLine(BossRaidDungeonCon, "Line_RaidTime", true);
     ShowLine(BossRaidDungeonCon, "Line_RaidCount", players > 0);
+    ShowLine(BossRaidDungeonCon, "Line_RaidWon", false);
     if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + GameMain::GetAutoTranslate(unitKey));
 }
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
@@ -123,8 +124,10 @@ void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
     else
         StartTimer("BossRaidTimeProcess", 1);
 }
+namespace {
+constexpr int Won = 3, Lost = 4;
+}
 void BSUI_DugeonInfo::BossRaidTimeProcess() {
-    constexpr int Won = 3, Lost = 4;
     ShowHeadCount("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
     BossRaidRemainT = Left(Game().bossraidEndTimeStamp);
     if (const int state = Game().bossRaidDungeonState; state == Won || state == Lost) {
@@ -136,6 +139,7 @@ void BSUI_DugeonInfo::BossRaidTimeProcess() {
 }
 void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     ShowPart(DungeonCon, true);
+    ShowLine(BossRaidDungeonCon, "Line_RaidWon", Game().bossRaidDungeonState == Won);
     BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidTimeOff();
     WriteText(Text_BossRaidRemainTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));

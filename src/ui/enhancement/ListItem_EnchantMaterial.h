@@ -19,8 +19,7 @@ public:
     void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);
     // What another panel works into an item, with a line about it; none asks for one.
     void SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line);
-    int NeededForProtection() const { return _iOldProtectCnt; } // in the next attempt
-    void ClickCheckBox(bool bCheck);                            // whether it is to be used, of the one that protects
+    void ClickCheckBox(bool bCheck); // whether it is to be used, of the one that protects
     void ClickItemIcon();
     void ClickListItem() override; // lets the player pick another
 

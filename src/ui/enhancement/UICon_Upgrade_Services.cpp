@@ -140,8 +140,13 @@ void UICon_Upgrade::CheckUseProtectItem(int result) {
 }
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti) {
     const int group = _UpgradeConBase ? _UpgradeConBase->MaterialSpecialIndex() : 0;
-    const bool isBlocked =
-        group == 5 || group == 6 || group == 8 || (group == ::UpgradeCon::Degrades && !IsUpgradeMulti);
+    const auto isBeyond = [](uint64_t unique) { // what protects
+        const auto item = Game().inventoryItems_New.Get(unique);
+        return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    };
+    const bool isBlocked = group == 5 || group == 6 || group == 8 ||
+                           (group == ::UpgradeCon::Degrades && !IsUpgradeMulti) ||
+                           (_UpgradeConBase && std::ranges::any_of(_UpgradeConBase->List_Equips, isBeyond));
     if (isBlocked) {
         ShowPart(ItemProtect_CheckMark, false);
         _UpgradeConBase->bIsProtectedItem = false;

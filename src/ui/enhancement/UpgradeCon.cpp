@@ -253,7 +253,14 @@ void UpgradeCon::ClickProtectedCheck() {
     if (bIsProtectedItem) return DropProtection();
     if (!Target()) return ToastWords("UI.UpgradeCon.Confirm");
     if (!CheckUseProtectItem(true)) return;
-    AskForProtection({this, &UpgradeCon::ClickUseProtectItem});
+    const auto& material = _ListItem_EnchantMaterial->Owned();
+    const ItemRow* row = RowOf(Target());
+    const int needed = material && row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
+                                             material->index, row->iItem_ItemRank, Target()->reinforcement + 1)
+                                       : 0;
+    if (material && needed == 0) return ToastWords("UI.UpgradeCon.ProtectionIdle");
+    AskForProtection({this, &UpgradeCon::ClickUseProtectItem},
+                     TermsOfProtection("UI.UpgradeCon.ProtectionTerms", Amount(needed)));
 }
 void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
     if (!isConfirmed || !Target() || !CheckUseProtectItem(true)) return;

@@ -106,13 +106,12 @@ void UpgradeCon_Base::TellMaterialLack() {
     _ListItem_EnchantMaterial->_Text_ItemStat->SetText(
         GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Lack"));
 }
-void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer) {
+std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::string& needed) const {
     const auto& charms = _ListItem_EnchantLucky->Owned();
-    const int needed = _ListItem_EnchantLucky->NeededForProtection();
-    std::string terms =
-        ReplaceAll(Words(needed > 0 ? "UI.UpgradeCon.ProtectionTerms" : "UI.UpgradeCon.ProtectionTermsLater"), "<NEED>",
-                   Amount(needed));
-    terms = ReplaceAll(terms, "<HAVE>", Amount(charms ? Game().GetItemInvenCnt(charms->index, true) : 0));
+    return ReplaceAll(ReplaceAll(Words(key), "<NEED>", needed), "<HAVE>",
+                      Amount(charms ? Game().GetItemInvenCnt(charms->index, true) : 0));
+}
+void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::string& terms) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer),
                                           Words("UI.UpgradeCon.ConfirmUseProtectedItem"), terms, "", "baseValue",
                                           Words("UI.UpgradeCon.ProtectionYes"), Words("UI.UpgradeCon.ProtectionNo"));

@@ -75,5 +75,7 @@ protected:
     void ShowUsualMaterial(bool isOverLimit);                // of the open inventory tab
     void TellMaterialLack();                                 // in the slot, when it holds nothing of the player's
     void DropProtection();
-    void AskForProtection(Callback<void(bool)> answer); // with what it takes and what the player has
+    void AskForProtection(Callback<void(bool)> answer, const std::string& terms);
+    // What it takes, and what the player has.
+    std::string TermsOfProtection(const char* key, const std::string& needed) const;
 };

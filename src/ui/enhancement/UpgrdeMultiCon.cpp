@@ -259,7 +259,9 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
         if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
         Game().networkMain->CheckItemProtect(List_Equips, List_Equips.Count(), material);
     };
-    AskForProtection({this, answer});
+    if (_ListItem_EnchantMaterial->Owned() && CostOfRun(true).Charms == 0)
+        return ToastWords("UI.UpgradeCon.ProtectionIdle");
+    AskForProtection({this, answer}, TermsOfRun(true));
 }
 void UpgrdeMultiCon::UpdateItemProtectionStatus() {
     const Item& guard = _ListItem_EnchantLucky->Owned();
@@ -334,6 +336,7 @@ void UpgrdeMultiCon::ShowProtection() {
                                                                                  Owned(unique)->reinforcement + 1);
     _ListItem_EnchantLucky->SetListItem(nullptr, material, count);
     UpdateItemProtectionStatus();
+    _parent->CheckItemProtectBlockBySpecialIndex(true);
     if (_parent->inventap == 1) ShowPart(_parent->_ItemProtectCon, false);
 }
 

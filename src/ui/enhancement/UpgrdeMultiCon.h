@@ -57,6 +57,11 @@ private:
     const EnchantRow* NextStep(const Item& item) const;
     List<uint64_t> Remaining() const; // what is below the step
     int64_t GetNeedGold() const;
+    struct RunCost {
+        double Coins = 0, Charms = 0;
+    };
+    RunCost CostOfRun(bool isProtected) const; // on average with protection, else without a failure
+    std::string TermsOfRun(bool isProtected) const;
     bool CheckUseProtectItem(bool tells) const;
     void UpdateItemProtectionStatus();
 

@@ -26,6 +26,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+#include <cmath>
+
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 static AutoMode::Verdict End(const char* key) {
@@ -44,6 +46,33 @@ int64_t UpgrdeMultiCon::GetNeedGold() const {
     for (uint64_t unique : Remaining())
         if (const EnchantRow* step = NextStep(Game().inventoryItems_New.Get(unique))) cost += step->iEnchant_Cost;
     return cost;
+}
+
+auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
+    constexpr double certain = 10'000'000;
+    const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
+    const Item& material = _ListItem_EnchantMaterial->Owned();
+    RunCost cost;
+    for (uint64_t unique : Remaining()) {
+        const Item item = Game().inventoryItems_New.Get(unique);
+        const ItemRow* row = RowOf(item);
+        for (int to = item->reinforcement + 1; material && row && to <= UserSelectValue; ++to) {
+            const EnchantRow* step = table.GetTextData(material->index, row->iItem_ItemRank, to);
+            if (!step) break;
+            const double chance = std::clamp(step->iEnchant_Per_Up + step->iEnchant_Per_Perfect, 1, 10'000'000);
+            const double tries = isProtected ? certain / chance : 1;
+            cost.Coins += step->iEnchant_Cost * tries;
+            cost.Charms += step->iEnchant_ProtectCnt * tries;
+        }
+    }
+    return cost;
+}
+std::string UpgrdeMultiCon::TermsOfRun(bool isProtected) const {
+    const RunCost cost = CostOfRun(isProtected);
+    const auto amount = [](double value) { return Amount(static_cast<int64_t>(std::ceil(value))); };
+    const char* key = isProtected ? "UI.UpgradeMultiCon.ProtectionTerms" : "UI.UpgradeMultiCon.Terms";
+    return ReplaceAll(ReplaceAll(TermsOfProtection(key, amount(cost.Charms)), "<STEP>", ToText(UserSelectValue)),
+                      "<COST>", amount(cost.Coins));
 }
 
 // --- Beginning and stopping
@@ -81,7 +110,8 @@ void UpgrdeMultiCon::ClickFuntion() {
                                                 ? "UI.UpgradeMultiCon.WondWarning"
                                                 : "UI.UpgradeMultiCon.Warn");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UpgrdeMultiCon::Begin},
-                                          GameMain::GetTranslationFile("UI.UpgradeMultiCon.Confirm") + risk, "", "");
+                                          GameMain::GetTranslationFile("UI.UpgradeMultiCon.Confirm") + risk,
+                                          TermsOfRun(bIsProtectedItem), "");
 }
 
 void UpgrdeMultiCon::Begin() {

@@ -17,6 +17,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/shops/GoodsKinds.h"
 
@@ -73,13 +74,17 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
     _cashShopIdx = cashShopIdx;
     Text_PassName->SetText(goods->strCashShop_Name);
     ShowPart(Img_Cost, !isOwned);
-    Text_CostValue->SetText(isOwned ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38")
-                                    : Amount(goods->iCashShop_LimitCondition_Value));
-    Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods->iCashShop_PriceType}),
-                                                       AtlasType::BundleIconAtlas));
+    const GoodsType_Shop money{goods->iCashShop_PriceType};
+    const int64_t price = goods->iCashShop_LimitCondition_Value;
+    canPay = isOwned || BalanceFor(money).value_or(price) >= price;
+    PriceLook::ShowPrice(
+        Text_CostValue,
+        isOwned ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38") : Amount(price), canPay);
+    Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(money), AtlasType::BundleIconAtlas));
 }
 void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {
     SetUsable(Img_Btn, !isSoldOut);
+    if (!isSoldOut) SetLit(Img_Btn, canPay); // the shop that it opens sells what is lacking, too
     Text_BtnCondition->SetText(isSoldOut ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38")
                                          : GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.40.38"));
 }

@@ -41,6 +41,9 @@ public:
     Ref<Image> Img_Cost, Img_Btn;
     Ref<Text> Text_PassName, Text_CostValue, Text_BtnCondition;
     int _cashShopIdx = 0;
+
+private:
+    bool canPay = true;
 };
 
 // --- All rewards of one grade

@@ -6,6 +6,7 @@
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
@@ -22,6 +23,7 @@
 #include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -29,8 +31,8 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 using Tab = UICon_Upgrade_MainTab;
 
-constexpr int Sword = 1012, BetterSword = 1013, Cuff = 1182, EnchantStone = 3901, ReforgeStone = 3935,
-              OtherReforgeStone = 3936, RingStone = 3941, FireStone = 3961, WaterStone = 3964,
+constexpr int Sword = 1012, BetterSword = 1013, Cuff = 1182, EnchantStone = 3901, GuardingCharm = 3911,
+              ReforgeStone = 3935, OtherReforgeStone = 3936, RingStone = 3941, FireStone = 3961, WaterStone = 3964,
               TranscendenceStone = 31101;
 
 class EnhancementPanelsTest : public ItemsFixture {
@@ -292,6 +294,37 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
     Arrives(refusal);
     EXPECT_FALSE(panel->GetUpgradeBool());
     EXPECT_EQ(stones->qtx, 5);
+}
+
+TEST_F(EnhancementPanelsTest, TellsWhatAProtectedRunTakes) {
+    const Item sword = Own(Sword, 5);
+    Own(EnchantStone, 0, 99);
+    Own(GuardingCharm, 0, 400);
+    auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New[1];
+    for (int step : {6, 7, 8}) {
+        _TextData_ItemEnchantInfo_New& row = *steps[Row(Sword).iItem_ItemRank][step];
+        row.iEnchant_Per_Up = 2'500'000; // four tries each
+        row.iEnchant_Cost = 1000;
+        row.iEnchant_ProtectCnt = step - 6;
+    }
+    Open(Tab::MultyUpgrade);
+    Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
+    window->ClickListItem(sword);
+    window->ClickProtectedCheck();
+    EXPECT_TRUE(HasToast("UI.UpgradeCon.ProtectionIdle")); // the next step needs none
+    panel->ClickPhase(7);
+    window->ClickProtectedCheck();
+    App::RunFrames(4);
+    auto question = manager->Find<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1);
+    ASSERT_TRUE(question);
+    const std::string terms = question->Text_Content2->GetText();
+    EXPECT_TRUE(terms.starts_with("+8까지 평균 보호권 12장과 12,000엽전이 듭니다.")) << terms;
+    question->Click_LeftBtn();
+
+    EXPECT_TRUE(window->_ItemProtectCon->ActiveSelf());
+    sword->reinforcement = 10; // nothing protects it any more
+    panel->UpdateUi();
+    EXPECT_FALSE(window->_ItemProtectCon->ActiveSelf());
 }
 
 TEST_F(EnhancementPanelsTest, OneStackOfStonesHasToDo) {

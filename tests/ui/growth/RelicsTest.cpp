@@ -193,7 +193,7 @@ TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 1);
     Answer(1, SUCCESS, 4, 1);
-    EXPECT_EQ(panel.Text_CurrentEff->GetText(), "최대 체력 + 50\n");
+    EXPECT_TRUE(panel.Text_CurrentEff->GetText().starts_with("최대 체력 + 50\n"));
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, 2);
     window->Close();

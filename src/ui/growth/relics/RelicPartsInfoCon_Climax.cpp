@@ -51,13 +51,14 @@ void RelicPartsInfoCon::SetClimaxText() {
     _ButtonCon->SetActive(false);
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     ShowClimaxChance();
-    _Text_ClimaxBtn->SetText(Words("UI.RELIC.CLIMAX_BTN_TEXT"));
-    SetClimaxItem(SelectedID);
     const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx));
+    _Text_ClimaxBtn->SetText(Words(climax ? "UI.RELIC.CLIMAX_BTN_AGAIN" : "UI.RELIC.CLIMAX_BTN_TEXT"));
+    SetClimaxItem(SelectedID);
     Text_CurrentEff->SetText(!climax ? Words("UI.RELIC_CLIMAX.NON_STAT")
                              : currentPart->iClimax_Percent == 0
                                  ? Words("UI.RELIC_CLIMAX.NON_OPEN")
-                                 : TextData_ItemInfo::GetStatData(climax->iStat_Index, climax->iStat_Value) + "\n");
+                                 : TextData_ItemInfo::GetStatData(climax->iStat_Index, climax->iStat_Value) + "\n\n" +
+                                       Words("UI.RELIC_CLIMAX.REPLACES"));
 }
 
 void RelicPartsInfoCon::SetClimaxItem(int iSelectedIndex) {
