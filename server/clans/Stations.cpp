@@ -15,8 +15,8 @@ namespace {
 using Days::Day;
 constexpr int Stations = static_cast<int>(StationLevels.size());
 
-struct Income { // of a season that is over
-    uint32_t At = 0;
+struct Income {      // of a season that is over
+    uint32_t At = 0; // 0: a week before the next one, or before the end of this season
     int Station = 0, Points = 0, Rubies = 0;
     int64_t Coins = 0;
 };
@@ -25,7 +25,8 @@ struct Share {                                          // of a clan; it lies wi
     std::array<Funds, StationLevels.size()> Paid{};     // for them
     int64_t Coins = Invented::AreRich ? Invented::TaxCoins() : 0;
     int Rubies = Invented::AreRich ? 1'250 : 0;
-    List<Income> History; // the last one first
+    List<Income> History = // the last one first
+        Invented::AreRich ? List<Income>{Income{0, Stations, 720, 1'250, Invented::TaxCoins()}} : List<Income>();
 };
 
 // Who holds them. Those that nobody plays have a name only.
@@ -148,7 +149,8 @@ void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
     for (int i = 0; i < std::min<int>(share.History.Count(), answer._stStationHistory.Count()); ++i) {
         const Income& last = share.History[i];
         stStationHistory& season = answer._stStationHistory[i];
-        season._dwSaveTimeStamp = last.At;
+        const uint32_t next = i == 0 ? StationsEndAt(server.Clock()) : share.History[i - 1].At;
+        season._dwSaveTimeStamp = last.At != 0 ? last.At : next - 7 * Day;
         season._i32StationIndex = last.Station;
         season._i32BidCost = last.Points;
         season._i32Diamond = last.Rubies;
@@ -227,7 +229,7 @@ int StationOf(const GameServer& server, const std::string& clan) {
 }
 void PassOnStations(Hero& from, Hero& to) {
     // Nothing is left to share out for who founds another clan.
-    to.Of<Share>() = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0});
+    to.Of<Share>() = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0, .History = {}});
 }
 bool HoldsStation(const GameServer& server, const Hero& hero, int index) {
     return hero.OwnClan && index >= 1 && index <= Stations && hero.OwnClan->Name == HolderOf(server, index);

@@ -1,8 +1,10 @@
 #include "game/rules/ItemRules.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
@@ -13,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/PackageTables.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -125,17 +128,25 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
            Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
 }
 
+static constexpr int UsableLater = 2901; // also after its quest
+static int QuestOf(int item) {
+    static const std::map<int, int> quests{{UsableLater, 12}, {9015, 143}, {9016, 170},
+                                           {9028, 100},       {9029, 109}, {9158, 387}};
+    const auto quest = quests.find(item);
+    return quest == quests.end() ? 0 : quest->second;
+}
 bool ItemRules::IsStoryReadyFor(int index) {
-    static const std::map<int, int> quests{{9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
     const auto quest = Game().mainQuest;
-    const int current = quest ? quest->iQuestIndex : 0;
-    const bool runs = quest && quest->bProgress;
-    const auto needed = quests.find(index);
-    if (index == 2901) return current != 12 || runs;
-    return needed == quests.end() || (current == needed->second && runs);
+    const int current = quest ? quest->iQuestIndex : 0, needed = QuestOf(index);
+    if (index == UsableLater && current != needed) return true;
+    return needed == 0 || (current == needed && quest->bProgress);
 }
 bool ItemRules::CheckQuestItemUse(int index) {
-    const bool allowed = IsStoryReadyFor(index);
-    if (!allowed) ToastWords("UI.PlayerControl.ERROR.MSG.7");
-    return allowed;
+    if (IsStoryReadyFor(index)) return true;
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestOf(index));
+    if (quest)
+        GameScreen::Toast(ReplaceAll(Words("UI.ITEM.QUEST_FIRST"), "<QUEST>", quest->strQuest_Name));
+    else
+        ToastWords("UI.PlayerControl.ERROR.MSG.7");
+    return false;
 }

@@ -218,13 +218,17 @@ void GachaResultCon::ButtonCheck_Summon() {
 }
 void GachaResultCon::ButtonCheck_Synthesis(SynthesisCon_Interface& panel) {
     const int left = panel.LeftSynthesisPage(), all = panel.GetInitSynthesisPage();
+    const std::string outcome = panel.Outcome();
     if (!panel.CheckListCnt()) {
+        ShowPart(_RamainCount_Text, !outcome.empty());
+        _RamainCount_Text->SetText(outcome);
         panel.ResetSynthesisList();
         autoSynthesisCheck = false;
         ShowPart(_AutoGachaCancle_Button, false);
         return ShowPart(_ReGachaButton, false);
     }
     TellRest(left, all);
+    if (!outcome.empty()) _RamainCount_Text->SetText(outcome + " · " + _RamainCount_Text->GetText());
     ShowPart(_ReGachaButton, true);
     Usable(_ReGachaButton, true);
     if (all <= 2) return;

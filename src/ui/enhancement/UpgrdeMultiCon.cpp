@@ -298,11 +298,13 @@ void UpgrdeMultiCon::ShowPhases() {
         UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
     const int safe = SafeStep();
     const int unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
-    ShowPart(Text_SafeStep, !List_Equips.Empty() && (safe > highest || highest >= unprotected));
-    Text_SafeStep->SetText(safe > highest ? ReplaceAll(Words("UI.UpgradeMultiCon.SafeStep"), "<NUM>", ToText(safe))
-                                          : TextColours::RichTextColor(
-                                                enum_TextColor::Red, ReplaceAll(Words("UI.UpgradeMultiCon.Unprotected"),
-                                                                                "<NUM>", ToText(unprotected))));
+    const std::string risk = highest >= unprotected ? "Unprotected" : RiskOfRun();
+    const bool isSafe = safe > highest;
+    ShowPart(Text_SafeStep, !List_Equips.Empty() && (isSafe || !risk.empty()));
+    const std::string about = ReplaceAll(Words("UI.UpgradeMultiCon." + (isSafe ? "SafeStep" : risk)), "<NUM>",
+                                         ToText(isSafe ? safe : unprotected));
+    Text_SafeStep->SetText(isSafe || risk == "Risk.None" ? about
+                                                         : TextColours::RichTextColor(enum_TextColor::Red, about));
     Text_Target->SetText(Words("UI.UpgradeMultiCon.Target") +
                          (UserSelectValue > 0 ? " <color=#FFE872>+" + ToText(UserSelectValue) + "</color>" : ""));
     for (int i = 0; i < PhaseSelect.Count(); ++i) {

@@ -40,7 +40,7 @@ public:
     int UserSelectValue = 0;                           // the step to reach; 0 without items
     List<Ref<ListItem_Upgrade>> List_ListItemUpgrades; // as many items as there are slots; requests take 18
     List<Ref<Image>> PhaseSelect;                      // a marker for each step
-    Ref<Text> Text_Target, Text_SafeStep; // what is aimed at; up to where nothing fails, or that nothing protects
+    Ref<Text> Text_Target, Text_SafeStep; // what is aimed at; up to where nothing fails, or what a failure does
     float m_DelayTime = 0, m_EffectTime = 0.8f, m_StandTime = 0.5f; // from slot to slot; of a result's effect; after it
 
     UpgrdeMultiCon() : UpgradeCon_Base(Steps::EveryFrame) {}
@@ -51,9 +51,10 @@ protected:
 private:
     using EnchantRow = _TextData_ItemEnchantInfo_New;
 
-    int HighestStep() const; // of the chosen items; -1 without any
-    int SafeStep() const;    // up to which none of them can fail with the stone
-    int LastStep() const;    // that the open inventory tab allows
+    int HighestStep() const;       // of the chosen items; -1 without any
+    std::string RiskOfRun() const; // what a failure on the way to the chosen step does; empty without a stone
+    int SafeStep() const;          // up to which none of them can fail with the stone
+    int LastStep() const;          // that the open inventory tab allows
     const EnchantRow* NextStep(const Item& item) const;
     List<uint64_t> Remaining() const; // what is below the step
     int64_t GetNeedGold() const;

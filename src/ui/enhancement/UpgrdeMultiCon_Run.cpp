@@ -48,6 +48,25 @@ int64_t UpgrdeMultiCon::GetNeedGold() const {
     return cost;
 }
 
+std::string UpgrdeMultiCon::RiskOfRun() const {
+    const Item& material = _ListItem_EnchantMaterial->Owned();
+    if (!material) return "";
+    bool lowers = false, breaks = false, damages = false;
+    for (uint64_t unique : Remaining()) {
+        const Item item = Game().inventoryItems_New.Get(unique);
+        const ItemRow* row = RowOf(item);
+        for (int to = item->reinforcement + 1; row && to <= UserSelectValue; ++to) {
+            const EnchantRow* step =
+                TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(material->index, row->iItem_ItemRank, to);
+            if (!step) break;
+            lowers = lowers || step->iEnchant_Per_Fail > 0 || step->iEnchant_Per_Zero > 0;
+            breaks = breaks || step->iEnchant_Per_Distruction > 0;
+            damages = damages || step->iEnchant_Per_Wound > 0;
+        }
+    }
+    return breaks ? "Risk.Broken" : damages ? "Risk.Damaged" : lowers ? "Risk.Lowered" : "Risk.None";
+}
+
 auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
     constexpr double certain = 10'000'000;
     const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();

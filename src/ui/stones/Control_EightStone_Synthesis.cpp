@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -10,8 +11,10 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -23,8 +26,8 @@
 #include "ui/stones/UICon_EightStone.h"
 
 COMPONENT(Control_EightStone_Synthesis, SynthesisPages,
-          FIELDS(listItem_Synthesis, Image_Black, Image_White, Text_Black, Text_White, Text_NormalCnt, Text_HighCnt,
-                 Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
+          FIELDS(listItem_Synthesis, Image_Black, Image_White, Text_Black, Text_White, Text_Chance, Text_NormalCnt,
+                 Text_HighCnt, Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, OnClickBlack, OnClickWhite))
 // It counts by grade and colour, and shows neither an effect nor a rest.
 OPTIONAL(Control_EightStone_Synthesis, _List_MaterialCountText, Obj_SynthesisEffect, _AutoEquipBtnCool)
@@ -42,6 +45,8 @@ UICon_EightStone& Control_EightStone_Synthesis::Window() const {
 void Control_EightStone_Synthesis::Open() {
     UICon::Open();
     ShowBoard(Window().ResultCon->CheckEightStoneType);
+    const int tries = std::max(TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries"), 1);
+    WriteText(Text_Chance, ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(100 / tries)));
     ShowPart(Control_SynthesisBouns, Game().SynthesisDefine_Check(RewardType::ZodiacStone));
 }
 void Control_EightStone_Synthesis::Close() {

@@ -22,6 +22,7 @@ public:
     List<Ref<ListItem_Synthesis>> listItem_Synthesis;
     Ref<Image> Image_Black, Image_White;
     Ref<Text> Text_Black, Text_White;
+    Ref<Text> Text_Chance;                                              // of the next grade
     Ref<Text> Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt; // ready pages of the grades 1 to 4
     Ref<::Control_SynthesisBouns> Control_SynthesisBouns;
 

@@ -157,7 +157,10 @@ TEST_F(EightStoneWindowTest, NothingIsAskedWhileAnAnswerMayStillCome) {
     Pass(11);
     join(1203);
     EXPECT_TRUE(Sent().Empty());
-    Arrives(SP_EightStone_Combine());
+    SP_EightStone_Combine made;
+    made.iResultStone[0] = 1201;
+    Arrives(made);
+    EXPECT_EQ(panel.Outcome(), "등급 상승 1개 · 같은 등급 0개");
     Sent().Clear();
     panel.StartSynthesis();
     EXPECT_EQ(Sent<CP_EightStone_Combine>().EightStone_Info[0], 1203);

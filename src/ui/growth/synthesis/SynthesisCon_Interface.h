@@ -7,11 +7,12 @@
 class SynthesisCon_Interface {
 public:
     virtual ~SynthesisCon_Interface() = default;
-    virtual bool CheckListCnt() const = 0;        // something is left
-    virtual int LeftSynthesisPage() const = 0;    // requests that are left,
-    virtual int GetInitSynthesisPage() const = 0; // and that there were
-    virtual void ResetSynthesisList() = 0;        // forgets what is left
-    virtual void PageReset_AfterSynthesis() = 0;  // the results have been seen
+    virtual bool CheckListCnt() const = 0;             // something is left
+    virtual int LeftSynthesisPage() const = 0;         // requests that are left,
+    virtual int GetInitSynthesisPage() const = 0;      // and that there were
+    virtual void ResetSynthesisList() = 0;             // forgets what is left
+    virtual void PageReset_AfterSynthesis() = 0;       // the results have been seen
+    virtual std::string Outcome() const { return ""; } // how many of the last results are of a better grade
 
     // The panel of a window; none while there is no such window.
     static SynthesisCon_Interface* Of(enum_UICon kind) {

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -237,6 +238,8 @@ void SynthesisPages::Synthesis() {
         sent[i] = List_SynthesisMaterials[0];
         List_SynthesisMaterials.RemoveAt(0);
     }
+    sentGrades.Clear();
+    for (int i = 0; i < count; i += PageData::Seats) sentGrades.Add(GradeOf(sent[i]));
     for (int i = 0; i < count / PageData::Seats && !Pages.Empty(); ++i) Pages.RemoveAt(0);
     Dictionary<int, int> left; // beside what is sent
     for (int piece : sent)
@@ -270,8 +273,12 @@ void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>&
 List<int> SynthesisPages::Take(std::span<const int> made) {
     constexpr int BestAtOnce = 3; // of better ones the server tells, when they can't be drawn again any more
     List<int> news;
+    risen = stayed = 0;
+    int page = 0;
     for (int piece : made) {
         const int grade = piece == 0 ? -1 : GradeOf(piece);
+        if (grade >= 0 && sentGrades.Has(page)) ++(grade > sentGrades[page] ? risen : stayed);
+        ++page;
         if (grade < 0 || grade > BestAtOnce) continue;
         const int held = HeldOf(piece);
         if (held == 0) news.Add(piece);
@@ -283,6 +290,10 @@ void SynthesisPages::ShowMade(GachaType kind, std::span<const int> made) {
     for (int seat = 0; seat < PageData::Seats; ++seat) ShowSeat(seat, 0);
     UIManager::instance->Confirm_Gacha({this, &SynthesisPages::Synthesis}, kind, SummonType::Synthesis, FakeType::No,
                                        GoodsType_Shop::None, List<int>(made.begin(), made.end()), 0, 0, 1, 1, 1);
+}
+std::string SynthesisPages::Outcome() const {
+    if (risen + stayed == 0) return "";
+    return ReplaceAll(ReplaceAll(Words("UI.SYNTHESIS.OUTCOME"), "<RISEN>", ToText(risen)), "<STAYED>", ToText(stayed));
 }
 void SynthesisPages::ResetSynthesisList() {
     PageReset();

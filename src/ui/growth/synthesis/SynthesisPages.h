@@ -36,6 +36,7 @@ public:
     int GetInitSynthesisPage() const override { return InitSynthesisPage; }
     void ResetSynthesisList() override;
     void PageReset_AfterSynthesis() override;
+    std::string Outcome() const override;
 
     List<PageData> Pages;
     List<int> List_SynthesisMaterials; // not sent yet
@@ -85,6 +86,8 @@ private:
     void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
 
     int InitSynthesisPage = 0;
+    List<int> sentGrades; // of the pages of the last request
+    int risen = 0, stayed = 0;
     bool isAwaited = false; // the answer to what was sent last
     float fRefreshTime = 0;
 };

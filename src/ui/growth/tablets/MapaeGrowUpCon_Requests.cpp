@@ -127,10 +127,11 @@ void MapaeGrowUpCon::ClickResetMapae() {
 }
 void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& held, const std::string& title) {
     constexpr int Price = 1000;
-    UIManager::instance->ConfirmWin_Cost_ByHand(
+    UIManager::instance->ConfirmWin_Cost_Ex(
         cost, Price, held, Game().rubies,
         {this, [this] { Game().networkMain->MapaeGrowUp(Reset, currentMapaeIdx, currentStationIdx); }},
-        UpgradeMapae->NameText() + title, enum_CostType::Gold, enum_CostType::Coin);
+        UpgradeMapae->NameText() + title, Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"),
+        enum_CostType::Gold, enum_CostType::Coin);
 }
 
 // --- Evolving
