@@ -185,7 +185,9 @@ void Field::Move(Player& player, const CP_Move& request) {
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT;
     if (move._result == SUCCESS) {
         player.Self->At = to;
-        player.Act();
+        // The story waits until he has picked up what is his, and he walks about for that.
+        const bool isLooting = player.Listens() && !player.Self->Dungeon.Place && HasLootOf(player);
+        if (!isLooting) player.Act();
     }
     move._poition = player.Self->At.Packed();
     move._TargetPoition = move._result == SUCCESS ? request._TargetPoition : move._poition;

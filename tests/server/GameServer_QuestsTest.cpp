@@ -278,6 +278,41 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     EXPECT_EQ(kept.quest_Sub[0].iQIDX, 1001);
 }
 
+TEST(GameServer, NobodyIsBittenWhoListensAfterTakingHisLoot) {
+    constexpr int Story = 11, Accept = 1, Complete = 2, Quest = 9, Chief = 2006, Bandit = 2005;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("장보고") && player.GoTo(101, {26, 69}));
+    player.Order(Wanderer::Level, 60);
+    player.Order(Story, Quest);
+    CP_Quest_Process accept;
+    accept.iType = Accept;
+    accept.iQIDX = Quest;
+    player.Send(accept);
+    ASSERT_TRUE(player.Hunt(Chief, [&] { return player.GoTo(101, {26, 69}); }));
+    player.Settle();
+    ASSERT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const SP_Quest_Process& news) {
+        return news.iType == Complete && news.iQIDX == Quest;
+    }));
+
+    const auto bites = [&] {
+        player.Settle();
+        return std::ranges::count(player.All<SP_Attack>(), player.Own.dwFieldUnique,
+                                  [](const SP_Attack& blow) { return uint32_t{blow.dwFieldUnique_Target}; });
+    };
+    const auto before = bites();
+    server.Pass(5000);
+    ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit))) << "some of it lies about there, too";
+    server.Pass(5000);
+    EXPECT_EQ(bites(), before);
+    server.Pass(15'000); // by now it is anybody's
+    ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
+    player.StepTo({player.At.X, player.At.Y + 1});
+    player.StepTo({player.At.X, player.At.Y - 1});
+    server.Pass(5000);
+    EXPECT_GT(bites(), before);
+}
+
 TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
     enum { Accept = 1, Complete = 2, Reward = 3, Move = 4, Story = 11 };
     enum { Torches = 6, Ornament = 8, Torch = 2903, Norigae = 2902, Bandit = 2005 };

@@ -353,6 +353,12 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     Pass(4);
     press({103, 101});
     EXPECT_FALSE(control->targetclickable) << "that was no second press";
+
+    control->SetClickedTarget_New(hare, false);
+    hare->ownerUnique = 99;
+    Game().autoPlay->manner = true;
+    press({106, 101});
+    EXPECT_EQ(control->finaldest, Int3(106, 101)) << "it is left to somebody else, and the way is free";
 }
 
 // The end of one row of tiles is the beginning of the next.

@@ -66,7 +66,7 @@ bool IsFoe(const Clickable& who, bool attacks) {
 
 // Small and quick ones are easily missed: a press beside one that the quest wants is meant for it, and so is a second
 // press near the chosen one. Whoever fights already steps aside.
-Ref<Clickable> FoeMeantBy(const PlayerControl& control, const Int3& tile) {
+Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
     constexpr float SecondPress = 3; // seconds
     if (control.AttackButtonStatus() || Game().bautoQuest) return nullptr;
     const bool isSecond = Clock::GameTime() - control.selectedAt < SecondPress;
@@ -74,6 +74,7 @@ Ref<Clickable> FoeMeantBy(const PlayerControl& control, const Int3& tile) {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<NPC> npc = object.As<NPC>();
         if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || !IsFoe(*npc, false)) continue;
+        if (!control.isTargetMine(object)) continue; // left to whom it belongs, and he may walk there
         const bool isChosen = isSecond && control.targetclickable == object;
         if ((isChosen || npc->IsSoughtForQuest()) &&
             PlayerControl::CheckDIstance(tile, npc->finaltilexy, isChosen ? 2 : 1) && (isChosen || !meant))
