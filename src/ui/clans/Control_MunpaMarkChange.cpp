@@ -251,10 +251,11 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
         {this, answer}, GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
         GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"));
 }
-void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
+void Control_MunpaMarkChange::PictureChosen(const std::string& given) {
     const std::string name = "MunpaCustomChoice";
+    std::string path = given;
     auto data = Files::Read(path);
-    if (!data) data = Files::Read(Files::PicturesFolder() + "/" + path); // its name alone will do
+    if (!data) data = Files::Read(path = Files::PicturesFolder() + "/" + given); // its name alone will do
     const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
     ShowPart(displayImage, isUsable);
     LightConfirm();

@@ -224,11 +224,14 @@ void UIManager::UIReleaceClosed() {
         if (IsReleasable(kind)) UIReleace(kind);
 }
 
-// To whom the player speaks, what he looks for, the row he chose: these show it again, however long they were closed.
+// To whom the player speaks, what he looks for, the row he chose, that he doesn't want to be asked: these show it again,
+// however long they were closed. The market leads back to the place in the book of items that he came from.
 static bool RemembersMore(enum_UICon kind) {
     using enum enum_UICon;
     return kind == UICon_Chat || kind == UICon_Confirm_TradeList || kind == UICon_Confirm_MultiOption ||
-           kind == UICon_EightStone || kind == UICon_Gem || kind == UICon_PVPBook;
+           kind == UICon_EightStone || kind == UICon_Gem || kind == UICon_PVPBook || kind == UICon_Relics ||
+           kind == UICon_Meditation || kind == UICon_Mapae ||
+           (kind == UICon_New_ItemBook && UIManager::instance->PreviousUI == kind);
 }
 static int CountParts(const SceneObject& object) {
     int count = 1;

@@ -1,6 +1,9 @@
 // The clan's window: finding a clan and being in one.
 #include "ui/ScreenTest.h"
 
+#include <cstdlib>
+#include <filesystem>
+
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/TextTools.h"
@@ -28,7 +31,6 @@
 #include "ui/clans/Control_Management.h"
 #include "ui/clans/Control_MunpaMark.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
-#include "ui/clans/ImageUploader.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/ListItem_MunpaJoinRequest.h"
 #include "ui/clans/ListItem_Munpa_Alliance.h"
@@ -666,15 +668,24 @@ TEST_F(ClanWindowTest, MarksAreChosenInSteps) {
 TEST_F(ClanWindowTest, AnOwnPictureShowsAsSoonAsItIsTaken) {
     const char* picture = "scripts/drive/mark.png";
     DEFINE_URL::munpa_upload_url = DEFINE_URL::munpa_download_url = "http://marks";
+    std::string uploaded;
     Http::StandIn = [&](const HttpCall& call) {
+        if (call.IsPost) uploaded = call.Field("imgfile");
         return HttpAnswer{200, call.IsPost ? R"({"success": true})" : Files::Read(picture).value_or(""), ""};
     };
     UICon_Munpa& window = OpenAs(Rank::Master);
     window.ClickMainTab(7);
     window.MunpaManageCon->ClickChangeMark();
+    Control_MunpaMarkChange& mark = *window.MunpaManageCon->control_MunpaMark;
+    mark.CustomAvailableResult();
+    setenv("XDG_PICTURES_DIR", std::filesystem::absolute("scripts/drive").c_str(), 1);
+    mark.PictureChosen("mark.png"); // by its name alone
+    unsetenv("XDG_PICTURES_DIR");
+    mark.ClickConfirm();
     Sent().Clear();
-    ImageUploader::Initialize()->ClickUploadBtn(picture);
+    mark.ClickConfirm();
     App::RunFrames(5);
+    EXPECT_EQ(uploaded, Files::Read(picture));
     ASSERT_EQ(Sent().Count(), 1);
     EXPECT_EQ(reinterpret_cast<const SIOCPPacket&>(Sent()[0][0]).m_Header.wID[0], CP_Munpa_Info::ProtocolId);
     SP_Munpa_Info info;

@@ -104,8 +104,8 @@ TEST_F(WindowsTest, TheBackKeyLeavesPanelsFirst) {
 }
 
 TEST_F(WindowsTest, LargeOnesThatAreForgottenGiveBackTheirMemory) {
-    Templates::SetLayout("UICon_Quest",
-                         "PlainWindow WinType=Full\n  grid fill=0 columns=20 cell=20,20\n    box x250\n");
+    for (const char* name : {"UICon_Quest", "UICon_New_ItemBook"})
+        Templates::SetLayout(name, "PlainWindow WinType=Full\n  grid fill=0 columns=20 cell=20,20\n    box x250\n");
     constexpr double Minute = 60, Frame = 0.5;
     for (int i = 0; i < 3; ++i) {
         Open(UICon_Quest);
@@ -123,6 +123,15 @@ TEST_F(WindowsTest, LargeOnesThatAreForgottenGiveBackTheirMemory) {
     Back();
     Pass(9 * Minute, Frame);
     EXPECT_TRUE(manager->Find<UICon>(UICon_Mail)) << "small ones take little";
+
+    Open(UICon_New_ItemBook);
+    manager->PreviousUI = UICon_New_ItemBook;
+    Open(UICon_Mail);
+    Pass(9 * Minute, Frame);
+    EXPECT_TRUE(manager->Find<UICon>(UICon_New_ItemBook)) << "the market leads back to it";
+    manager->PreviousUI = {};
+    Pass(4 * Minute, Frame);
+    EXPECT_FALSE(manager->Find<UICon>(UICon_New_ItemBook));
 }
 
 TEST_F(WindowsTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
