@@ -224,7 +224,7 @@ void UIManager::UIReleaceClosed() {
         if (IsReleasable(kind)) UIReleace(kind);
 }
 
-// To whom the player speaks, what he looks for, the row he chose, that he doesn't want to be asked: these show it again,
+// To whom the player speaks, what he looks for, the row he chose, that he wants no questions: these show it again,
 // however long they were closed. The market leads back to the place in the book of items that he came from.
 static bool RemembersMore(enum_UICon kind) {
     using enum enum_UICon;
