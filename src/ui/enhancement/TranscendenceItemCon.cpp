@@ -97,8 +97,14 @@ void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
     ClearSlots(true);
     TranscendenceCheck();
     constexpr double whole = 1'000'000;
-    _SuccessRateText->SetText(GameMain::GetAutoTranslate("TranscendenceItemCon.SetTranscendenceItem.70.37") +
-                              FormatNumber(recipe.iSuccessPercent / whole, "P2"));
+    std::string terms = GameMain::GetAutoTranslate("TranscendenceItemCon.SetTranscendenceItem.70.37") +
+                        FormatNumber(recipe.iSuccessPercent / whole, "P2");
+    const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iSuccessIndex);
+    if (made && made->IsAboveOwnLevel()) // it can't be worn at once
+        terms += "  ·  " + PriceLook::PriceText(GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>",
+                                                                             ToText(made->iItem_UseLimitLevel)),
+                                                false);
+    _SuccessRateText->SetText(terms);
 }
 void TranscendenceItemCon::ClearSlots(bool alsoMain) {
     const Recipe& recipe = *_TranscendenceItemInfo;

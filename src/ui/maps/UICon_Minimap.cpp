@@ -15,6 +15,7 @@
 #include "map/MapManage.h"
 #include "map/MapPicture.h"
 #include "map/MapSounds.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -88,7 +89,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         ShowPlace(*map, place);
         CheckEscapeButton(place);
     }
-    ShowDanger(place.PVP);
+    ShowDanger();
     if (const Ref<BaseScreenUI> screen = MainScreen())
         WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));
     own = {PosX, PosY};
@@ -162,8 +163,15 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
 }
 
 // Of the tile where the player stands: on some of a dangerous place nobody may strike.
-void UICon_Minimap::ShowDanger(enum_PVP ground) {
-    if (Game().GetCurrentTileType().find("Safe_TILE") != std::string::npos) ground = enum_PVP::SafeGround;
+void UICon_Minimap::ShowDanger() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (!place) return;
+    enum_PVP ground = place->PVP;
+    const bool isAtWar = IsOnCastleMap() && (Game().Base_SiegeState == Siege_State::Ing || Game().iNowCastleIndex != 0);
+    if (isAtWar)
+        ground = enum_PVP::DisputeGround;
+    else if (Game().GetCurrentTileType().find("Safe_TILE") != std::string::npos)
+        ground = enum_PVP::SafeGround;
     if (std::exchange(shownDanger, ground) == ground) return;
     const auto danger = [this](const char* key, const Color& color) {
         WriteText(Text_MapType, Words(key));

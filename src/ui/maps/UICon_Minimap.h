@@ -21,6 +21,7 @@ enum class enum_PVP : int32_t;
 
 class UICon_Minimap : public Component {
 public:
+    void ShowDanger();                                       // of the place; a war changes it, too
     void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
     void ShowRange();                                        // as much of the surroundings as the player has chosen
     bool CheckMinimapUseable();                              // the inner map has one
@@ -58,7 +59,6 @@ private:
     void ShowPicture(const MapInfo& map, int group);
     void ShowWaysOut(const MapInfo& map);
     void ShowPlace(const MapInfo& map, const InnerMapInfo& place);
-    void ShowDanger(enum_PVP ground);
     static void CheckEscapeButton(const InnerMapInfo& place); // places of quests that can be given up
     void ShowNpcList(bool on);
     bool SetNpcList();

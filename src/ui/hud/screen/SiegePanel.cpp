@@ -32,6 +32,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/maps/MapGround.h"
+#include "ui/maps/UICon_Minimap.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -186,6 +187,7 @@ void SiegePanel::CastleState_Tab() {
         SiegeTime_Reset();
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.ENDREMAINTIME"));
     }
+    if (const Ref<UICon_Minimap>& map = Screen()._UICon_Minimap) map->ShowDanger();
 }
 
 void SiegePanel::QuestCon_StateChange() {
