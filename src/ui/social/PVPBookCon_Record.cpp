@@ -124,10 +124,10 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
     const auto text = [](const char* place) {
         return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place);
     };
-    UIManager::instance->ConfirmWin_Cost_Ex(text("131.47"), Cost_Revenge, text("131.64"), Game().TotalDia(),
-                                            {this, [this, record] { Send(record); }}, text("127.27"),
-                                            text("128.29") + PlayerText(record->strName) + text("128.61"),
-                                            text("129.24"), enum_CostType::TotalDia, enum_CostType::TotalDia);
+    UIManager::instance->ConfirmWin_Cost_Ex(
+        text("131.47"), Cost_Revenge, text("131.64"), Game().TotalDia(), {this, [this, record] { Send(record); }},
+        text("127.27"), text("128.29") + PlayerText(record->strName) + text("128.61"),
+        text("129.24") + "\n" + Words("UI.KILLINGBOOK.FREE_CHASE"), enum_CostType::TotalDia, enum_CostType::TotalDia);
 }
 
 // --- The pages

@@ -219,6 +219,7 @@ void UICon_Fortune::OptionReload() {
         if (option.DataInfo.iIndex != 0) _FortuneEffectData->SetLineEffect(option.DataInfo.iIndex, i);
         isConfirmed |= option.bConfirmed;
     }
+    const bool canConfirm = MatchingCount(*options) >= _ListItem_FortuneOption.Count();
     const int locked = LockedCount();
     const bool mustLock = WouldLoseMatch(*options); // what it drew is what the player looks for
     const _TextData_FortuneCostInfo* cost = CurrentCost();
@@ -235,13 +236,13 @@ void UICon_Fortune::OptionReload() {
             const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true),
                       need = cost->List_iCostItem_Value[locked];
             const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, need, held);
-            SetLit(_Button_Insert, isEnough, mustLock ? "UI_Btn1" : "UI_Btn2"); // pressed, it says what is missing
+            // Pressed, it says what is missing.
+            SetLit(_Button_Insert, isEnough, mustLock || canConfirm ? "UI_Btn1" : "UI_Btn2");
         }
     }
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
     ShowPart(_HeldCon, !isConfirmed); // a reset takes no stones
     ShowPart(_Button_Reset, isConfirmed);
-    const bool canConfirm = MatchingCount(*options) >= _ListItem_FortuneOption.Count();
     ShowPart(_Text_WhyOpen, !isConfirmed && !canConfirm);
     _Text_WhyOpen->SetText(Words(mustLock ? "UI.FORTUNE.LOCK_MATCH" : "UI.FORTUNE.WHY_OPEN"));
     if (isConfirmed) return;
@@ -251,9 +252,11 @@ void UICon_Fortune::OptionReload() {
     const int entry = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);
     _Text_Cost->SetText(cost->List_iCostItem_Value.Has(entry) ? std::to_string(cost->List_iCostItem_Value[entry])
                                                               : "0");
-    SetUsableUnless(_Button_Auto, entry < 1  ? "UI.FORTUNE.LOCK_FIRST"
-                                  : mustLock ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
-                                             : nullptr);
+    SetUsableUnless(_Button_Auto,
+                    entry < 1  ? "UI.FORTUNE.LOCK_FIRST"
+                    : mustLock ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
+                               : nullptr,
+                    canConfirm ? "UI_Btn1" : "UI_Btn2");
 }
 
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {

@@ -167,6 +167,8 @@ void ConfirmManager2::TimeOff() {
         Text_Price->SetText(Amount(EachPrice));
         Text_Price->SetColor(Color::White);
         SetBuyCnt(iBuyCnt);
+        ShowGain();
+        Text_Gain->SetText(Text_Gain->GetText() + "\n" + WhyEnded());
     }
     AllowConfirm(false, WhyEnded());
     Text_RemainT->SetText(bSale ? Words("ConfirmManager2.TimeOff.1295.33") : Words("ConfirmManager2.TimeOff.1293.33"));
