@@ -172,6 +172,7 @@ TEST_F(JobChangeTest, EquipmentTurnsIntoThatOfTheNewClass) {
     const auto stage = GoTo<JobChangeCon_Equip>();
     ASSERT_EQ(Shown(stage->LeftListItems), 2);
     EXPECT_EQ(Shown(stage->CenterListItems), 0);
+    EXPECT_FALSE(stage->LeavesWeapon());
 
     // The life option is up to the player; the others aren't.
     ASSERT_TRUE(Tap(stage->LeftListItems[0]->uniqueEffectButton));
@@ -186,6 +187,7 @@ TEST_F(JobChangeTest, EquipmentTurnsIntoThatOfTheNewClass) {
     ASSERT_TRUE(Press("확인"));
     ASSERT_TRUE(Tap(&stage->LeftListItems[0]->Object()));
     EXPECT_EQ(Shown(stage->LeftListItems), 1);
+    EXPECT_TRUE(stage->LeavesWeapon());
     EXPECT_NE(stage->CenterListItems[0]->itemName->GetText().find("쇠살 부채"), std::string::npos);
     EXPECT_EQ(window->exchangeCost->Text_Value->GetText(), "3 / 3") << "two for the sword, one for its option";
 

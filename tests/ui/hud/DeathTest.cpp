@@ -168,8 +168,10 @@ TEST_F(DeathTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
     window->ReceiveRestoreList();
     window->ClickTabBtn(1);
     Requests::EndAll(RequestEnd::Answered);
-    ASSERT_TRUE(Tap(&window->Toggle_Goods->Object()));
+    EXPECT_TRUE(window->Toggle_Goods->IsOn()) << "items come back whole for coins";
+    EXPECT_EQ(window->list_RestoreITEM[0]->Text_Cost->GetText(), "345");
     window->ClickTabBtn(0);
+    EXPECT_TRUE(window->Toggle_Silver->IsOn());
     window->Restore_ConfirmRecive(true);
     Requests::EndAll(RequestEnd::Answered);
     window->ClickTabBtn(1);

@@ -74,6 +74,19 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
     return choice;
 }
 
+bool JobChangeCon_Equip::LeavesWeapon() const {
+    const auto serves = [this](int item) {
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+        return row && row->IsEquipment() && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) &&
+               !row->IsAboveOwnLevel() && Game().CheckJobBit_New(row->iItem_Job, owner->TargetJob);
+    };
+    Dictionary<uint64_t, int> changed;
+    for (const ChoiceRef& choice : Chosen()) changed.Set(choice->liveData_New->unique, choice->changedLiveData->index);
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (serves(changed.Contains(unique) ? changed[unique] : item->index)) return true;
+    return false;
+}
+
 void JobChangeCon_Equip::ShowRow(ListItem_JobChange_Equip& row, const ChoiceRef& choice, bool isCurTab) {
     row.Init(this, choice, choice->changeConfirmed, isCurTab);
 }

@@ -37,6 +37,7 @@ public:
     void Init(const Ref<UICon_JobChange>& newOwner) override;
     void ModifyPacket(CP_CHANGE_JOB& packet) override;
     void OnClickUniqueEffectChange(const ChoiceRef& equipData);
+    bool LeavesWeapon() const; // one that the new class can wear at once
 
     Ref<UICon_Confirm_JobChange_OptionTrade> UICon_OptionTrade;
 

@@ -18,14 +18,15 @@
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "ui/character/UICon_JobChange.h"
-#include "ui/character/jobchange/JobChangeCon_Lists.h"
+#include "ui/character/jobchange/JobChangeCon_Equip.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(JobChangeCon_FinalConfirm, JobChangeCon,
-          FIELDS(Button_Change, Image_Job, Text_Job, Toggle_Male, Toggle_Female, Text_Missing, confirmExchangeCost,
-                 scroll, Obj_Confirm, Text_ConfirmContent, Text_ConfirmPlaceHolder, ConfirmInput, Button_Confirm),
+          FIELDS(Button_Change, Image_Job, Text_Job, Toggle_Male, Toggle_Female, Text_Missing, Text_NoWeapon,
+                 confirmExchangeCost, scroll, Obj_Confirm, Text_ConfirmContent, Text_ConfirmPlaceHolder, ConfirmInput,
+                 Button_Confirm),
           ACTIONS(OnClickPrevStage, OnClickJobChangeButton, OnInputFieldValueChange, OnClickCancle, OnClickConfirm))
 OPTIONAL(JobChangeCon_FinalConfirm, Summary) // it shows those of the others
 
@@ -62,7 +63,10 @@ void JobChangeCon_FinalConfirm::Open() {
             stage->Summary->SetParent(&content.Object(), Keep::Local);
         ShowPart(stage->Summary, true);
         stage->OnFinalConfirm();
+        if (const Ref<JobChangeCon_Equip> equipment = stage.As<JobChangeCon_Equip>())
+            ShowPart(Text_NoWeapon, !equipment->LeavesWeapon());
     }
+    Text_NoWeapon->SetText(ReplaceAll(Words("UI.JOBCHANGE.FINALCONFIRM.NOWEAPON"), "(JOB)", targetJobStr));
     ShowPart(&Object(), true);
     content.SetAnchoredPosition({content.AnchoredPosition().X, 0});
     content.RebuildNow();

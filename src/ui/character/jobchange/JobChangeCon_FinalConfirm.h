@@ -28,6 +28,7 @@ public:
     Ref<Image> Button_Change; // pressed too early, it says what is missing
     Ref<Toggle> Toggle_Male, Toggle_Female;
     Ref<Text> Text_Missing; // above the button, until a sex is chosen
+    Ref<Text> Text_NoWeapon;
     Ref<JobChange_ExchangeCost> confirmExchangeCost;
     Ref<ScrollView> scroll;
     Ref<SceneObject> Obj_Confirm;

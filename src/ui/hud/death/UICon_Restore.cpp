@@ -19,9 +19,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Restore, UICon,
-          FIELDS(Text_Restore, Text_ExpCnt, Text_ItemCnt, Text_ForCoins, list_RestoreEXP, list_RestoreITEM,
-                 list_tabSelected, _Obj_NoneList, Toggle_Goods, Toggle_Silver, Text_FreeRestoreCnt, Button_Restore,
-                 Image_Select),
+          FIELDS(Text_Restore, Text_ExpCnt, Text_ItemCnt, Text_ForCoins, Text_FreeOnly, list_RestoreEXP,
+                 list_RestoreITEM, list_tabSelected, _Obj_NoneList, Toggle_Goods, Toggle_Silver, Text_FreeRestoreCnt,
+                 Button_Restore, Image_Select),
           ACTIONS(ClickTabBtn, ClickRestore, Toggle_CostChange))
 
 namespace {
@@ -112,6 +112,7 @@ void UICon_Restore::Setting() {
 
 void UICon_Restore::ClickTabBtn(int restoreType_New) {
     const GameMain& game = Game();
+    TakeCurrencyOf(restoreType_New);
     restoreType_ = static_cast<RestoreType_New>(restoreType_New);
     Set_Image_Selected(nullptr);
     for (int i = 0; i < list_tabSelected.Count(); ++i) ShowPart(list_tabSelected[i], i == restoreType_New);
@@ -159,6 +160,8 @@ void UICon_Restore::UpdateUI() {
     game.freeRestoreExpCnt = std::max(game.freeRestoreExpCnt, 0);
     game.chargeFreeRestoreExpCnt = std::max(game.chargeFreeRestoreExpCnt, 0);
     const bool isExp = restoreType_ == RestoreType_New::EXP;
+    ShowPart(Text_FreeOnly, isExp && HasFreeRestore() &&
+                                game.dicRestoreExp.Count() > game.freeRestoreExpCnt + game.chargeFreeRestoreExpCnt);
     std::string left;
     if (isExp && game.chargeFreeRestoreExpCnt < 1)
         left = Words("UI.RESTORE.FreeRestore.MSG_1") + ToText(game.freeRestoreExpCnt) +
@@ -175,6 +178,15 @@ void UICon_Restore::UpdateUI() {
 
 // --- The currency. The toggles answer for each other, and the one that had to be switched on fills the rows anew.
 
+void UICon_Restore::TakeCurrencyOf(int tab) {
+    const int before = ToInt(restoreType_);
+    if (tab == before) return;
+    paysCoins[before] = Toggle_Goods->IsOn();
+    if (paysCoins[tab] == paysCoins[before]) return;
+    Toggle_Goods->SetSilently(paysCoins[tab]);
+    Toggle_Silver->SetSilently(!paysCoins[tab]);
+    Setting();
+}
 void UICon_Restore::TurnOn(Toggle& on, Toggle& off, bool tell) {
     auto set = [&](Toggle& toggle, bool isOn) { tell ? toggle.Set(isOn) : toggle.SetSilently(isOn); };
     if (!off.IsOn()) {

@@ -30,7 +30,7 @@ public:
     void UpdateUI();
     void Set_Image_Selected(const Ref<SceneObject>& row); // none chooses nothing
 
-    Ref<Text> Text_Restore, Text_ExpCnt, Text_ItemCnt, Text_ForCoins;
+    Ref<Text> Text_Restore, Text_ExpCnt, Text_ItemCnt, Text_ForCoins, Text_FreeOnly;
     List<Ref<ListItem_Restore_New>> list_RestoreEXP, list_RestoreITEM;
     List<Ref<SceneObject>> list_tabSelected;
     Ref<SceneObject> _Obj_NoneList;
@@ -54,6 +54,8 @@ private:
     void AskForExp();
     void AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
                   bool inDiamonds);
+    void TakeCurrencyOf(int tab);
+    bool paysCoins[2]{false, true}; // by tab, until the player chooses: items come back whole for coins, too
     void TurnOn(Toggle& on, Toggle& off, bool tell);
 };
 
