@@ -65,8 +65,8 @@ public:
     List<Ref<ListItem_MunpaCastle>> _List_MunpaCastle; // the server's, and that of the world server
     Ref<SceneObject> _SelectCastle;
     Ref<Text> _Text_CastleName, _Text_CastleDay, _Text_MunpaT, _Text_Munpa, _Text_MunpaMasterT, _Text_Master,
-        _Text_TariffT, _Text_TariffDia, _Text_TariffGold, _Text_Cumulative, _Text_CumulativeDia, _Text_CumulativeGold,
-        _Text_UseDia, _Text_UseGold;
+        _Text_TariffT, _Text_TariffDia, _Text_TariffGold, Text_NoTariffGold, _Text_Cumulative, _Text_CumulativeDia,
+        _Text_CumulativeGold, _Text_UseDia, _Text_UseGold;
     Ref<Image> _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut;
     Ref<Image> Button_Tariff, Button_Distribution; // dead for another clan's castle
 

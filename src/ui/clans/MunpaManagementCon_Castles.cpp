@@ -92,6 +92,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
         _SelectCastle->Rectangle()->SetAnchoredPosition({});
         _SelectCastle->SetActive(true);
         ShowPart(_Text_TariffGold, row->iCastle_Type == OfTheServer);
+        ShowPart(Text_NoTariffGold, row->iCastle_Type != OfTheServer); // its tariff is in diamonds alone
     }
     _Text_CastleDay->SetText(
         TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap)));

@@ -27,8 +27,8 @@
 #include "ui/items/ListItem_Trade.h"
 
 COMPONENT(UICon_Confirm_OptionTrade, UICon,
-          FIELDS(_itemIcon_Equip, Text_EquipName, _Text_Cost, Listitem_Normal, _OptionChangeEff, _Obj_NonOption,
-                 _ListItem_EnchantMaterial, _Btn_OptionTrade),
+          FIELDS(_itemIcon_Equip, Text_EquipName, _Text_Cost, Text_LockCost, Listitem_Normal, _OptionChangeEff,
+                 _Obj_NonOption, _ListItem_EnchantMaterial, _Btn_OptionTrade),
           ACTIONS(MiniInvenOpen, OptionSave, ClickFuntion, ClickProbabilityInfo))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -136,6 +136,7 @@ void UICon_Confirm_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
     const int cost = hasMaterial ? Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo) : 0;
     const bool canPay = PriceLook::ShowPrice(_Text_Cost, cost, Game().money);
+    ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
     SetLit(_Btn_OptionTrade, hasMaterial && canPay);
 }
 

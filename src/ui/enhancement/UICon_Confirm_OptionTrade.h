@@ -29,7 +29,7 @@ public:
     void ShowCost(); // anew, with the money that there is now
 
     Ref<ItemIcon_New> _itemIcon_Equip;
-    Ref<Text> Text_EquipName, _Text_Cost;
+    Ref<Text> Text_EquipName, _Text_Cost, Text_LockCost;
     List<Ref<ListItem_Trade>> Listitem_Normal;
     List<Ref<SceneObject>> _OptionChangeEff; // marks what has just been drawn
     Ref<SceneObject> _Obj_NonOption;         // there is no option yet

@@ -28,7 +28,7 @@
 
 COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
           FIELDS(_itemIcon_Equip, Listitem_Normal, _ListItem_OptionSave, Text_EquipName, Text_ButtonName, Text_Several,
-                 Button_Several, Obj_Drawn, _OptionTradeBgEff, _ItemEquipEff),
+                 Text_LockCost, Button_Several, Obj_Drawn, _OptionTradeBgEff, _ItemEquipEff),
           ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmationRequest))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -240,6 +240,7 @@ void UpgradeCon_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
     const int cost = _bOptionChange || !hasMaterial ? 0 : Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo);
     Set_Text_Coin(cost);
+    ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
     const int64_t forAll = int64_t{cost} * Draws();
     const auto reasonAgainst = [hasMaterial](int64_t price) {
         return !hasMaterial     ? "UI.UpgradeCon.OptionTrade.Confirm"

@@ -19,7 +19,7 @@
 
 COMPONENT(RestoreUIContainer, Component,
           FIELDS(TitleContainer, Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange,
-                 Button_Restore, Text_Restore, Text_Choose, Image_Tab),
+                 Button_Restore, Text_Restore, Text_ForCoins, Text_Choose, Image_Tab),
           ACTIONS(Open, Close, CallUIAllOff, ClickTabBtn, ClickCostChange, ClickRestore))
 
 namespace {
@@ -72,6 +72,7 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
     Button_Type1_CChange->SetSprite(Older().GetSprite(isExp ? "Button_00" : "Button_04", AtlasType::SprietAtlas));
     Button_Type1_CChange->TakesTouches = isExp;
     ShowPart(Button_Type1_CChange, isExp); // items cost coins only
+    ShowPart(Text_ForCoins, isExp);
     auto fill = [&](const auto& losses) {
         for (const auto& [key, lost] : losses)
             if (ListItem_Restore.Has(Arr)) ListItem_Restore[Arr++]->SetListItem(tab, key, isExp && bRuby);

@@ -30,8 +30,8 @@ public:
     Ref<Text> Text_Cost;
     Ref<Image> Button_Type1_CChange; // switches the currency
     Ref<Image> Button_Restore;
-    Ref<Text> Text_Restore, Text_Choose; // the second says to choose a loss first
-    List<Ref<SceneObject>> Image_Tab;    // the one that is shown tells the tab
+    Ref<Text> Text_Restore, Text_ForCoins, Text_Choose; // the last says to choose a loss first
+    List<Ref<SceneObject>> Image_Tab;                   // the one that is shown tells the tab
     uint64_t ClickedKey = 0;
     bool bRuby = false;
     int Arr = 0; // rows in use

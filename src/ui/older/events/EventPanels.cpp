@@ -211,7 +211,15 @@ void AuctionEventCon::EventReload() {
     if (parent && parent->ActiveInHierarchy()) Game().networkMain->GetEventList();
 }
 void AuctionEventCon::TicketBuyButtonClick() {
-    Game().PlayUIManager_->GetCashShopInfo(PackageTab);
+    const auto goToShop = [] { Game().PlayUIManager_->GetCashShopInfo(PackageTab); };
+    const auto& auction = Game().AuctionData;
+    const bool takesPart = auction && auction->iParticipate != 0 &&
+                           (auction->iCurrentState == Running || auction->iCurrentState == Closing);
+    if (!takesPart) return goToShop();
+    const auto answer = [goToShop](bool confirm) {
+        if (confirm) goToShop();
+    };
+    OlderDialog().SetConfirm(1, Words("UI.AUCTION.BUY_FOR_NEXT"), {this, answer}, "baseValue", false, "baseValue");
 }
 void AuctionEventCon::ExplanationButtonClick() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();

@@ -195,11 +195,12 @@ void HorseCombineCon::ShowPrice() {
         for (int i = 0; i < evolution.iGrowUp_NeedEvolveMaterial.Count(); ++i)
             cost.Ensure(evolution.iGrowUp_NeedEvolveMaterial[i]) += evolution.iGrowUp_NeedEvolveMaterialValue[i];
     }
-    const auto show = [&](const Ref<Text>& label, int kind, int64_t held) {
-        return PriceLook::ShowPrice(label, chosen.Empty() ? "" : Amount(cost.Get(kind)), held >= cost.Get(kind));
-    };
-    const bool hasCoins = show(Text_Cost, Tablets::Coins, Game().money);
-    const bool hasPieces = show(Text_Pieces, Tablets::Pieces, Game().mapaePiece);
+    const int coins = cost.Get(Tablets::Coins), pieces = cost.Get(Tablets::Pieces);
+    const int64_t held = Game().mapaePiece;
+    const bool hasCoins = PriceLook::ShowPrice(Text_Cost, chosen.Empty() ? "" : Amount(coins), Game().money >= coins);
+    const std::string ofHeld = GameMain::GetTranslationFile(
+        "UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"}, List<std::string>{Amount(pieces), Amount(held)});
+    const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, chosen.Empty() ? "" : ofHeld, held >= pieces);
     Text_Chance->SetText(chosen.Empty() ? "" : fmt::format("{}%", station.iEvolutionRate[grade] / Tablets::OnePercent));
     const char* whyNot = chosen.Count() != Given ? "HorseCombineCon.Choose.1.1"
                          : !hasCoins             ? "SYSTEM.ERROR.Coin.Use.1"
