@@ -101,7 +101,7 @@ void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
                         FormatNumber(recipe.iSuccessPercent / whole, "P2");
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iSuccessIndex);
     if (made && made->IsAboveOwnLevel()) // it can't be worn at once
-        terms += "  ·  " + PriceLook::PriceText(GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>",
+        terms += "  ·  " + PriceLook::PriceText(GameMain::GetTranslationFile("UI.ITEM.LEVEL.ERROR.MSG.1", "<LEVEL>",
                                                                              ToText(made->iItem_UseLimitLevel)),
                                                 false);
     _SuccessRateText->SetText(terms);

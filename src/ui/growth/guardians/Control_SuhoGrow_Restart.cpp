@@ -55,7 +55,7 @@ void Control_SuhoGrow_Restart::UpdateUI() {
         ListItem_Suho& row = *ListItem_Suhos[i];
         row.DataKey = 0;
         if (picked.Has(i))
-            row.ShowSpare(picked[i], _Dic_SuhoId_ScrapCount[picked[i]]);
+            row.ShowPicked(picked[i], _Dic_SuhoId_ScrapCount[picked[i]]);
         else
             row.Object().SetActive(false);
     }

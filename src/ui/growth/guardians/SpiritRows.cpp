@@ -45,6 +45,10 @@ void SpiritRow::ShowSpare(int index, int spare) {
     Count = spare;
     Text_Cnt->SetText(SpareText(Count));
 }
+void SpiritRow::ShowPicked(int index, int count) {
+    ShowSpare(index, count);
+    Text_Cnt->SetText("× " + ToText(count));
+}
 
 void ListItem_Suho::ClickListItem() {
     const auto window = Object().GetComponentInParent<UICon_Suho>();

@@ -16,6 +16,7 @@ public:
     void Choose(); // the frame comes to it
     // Puts an own one into it, with the copies that can be given away.
     void ShowSpare(int index, int spare);
+    void ShowPicked(int index, int count); // so many are given away
 
     Ref<Text> Text_Cnt; // spare copies
     Ref<Image> Image_Selected;
