@@ -122,8 +122,8 @@ void GameServer::SendServerList(Session& session) {
         const auto heroes = accounts.HeroesOn(account, channel.Index);
         const int isRecommended = channel.Index == Channels[0].Index;
         const int huntsOffline = std::ranges::any_of(heroes, [&](const std::shared_ptr<Hero>& hero) {
-            const uint32_t since = hero->Of<Away>().Since;
-            return since != 0 && Clock() - since < HoursAway * Days::Hour;
+            const Away& away = hero->Of<Away>();
+            return away.Since != 0 && Clock() - away.Since < away.Most;
         });
         info.ChannelInfo.uState = static_cast<uint32_t>(channel.State | isRecommended << 4 | channel.IsNew << 6 |
                                                         std::min(heroes.Count(), 15) << 8 | huntsOffline << 13);

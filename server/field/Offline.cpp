@@ -4,6 +4,7 @@
 #include "protocol/Login.h"
 #include "server/Days.h"
 #include "server/Mornings.h"
+#include "server/dungeons/Places.h"
 
 namespace Server {
 
@@ -25,7 +26,9 @@ void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
     if (begins && left == 0) answer.Int32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!begins || left == 0) return;
+    const int inside = hero.Dungeon.Place ? Places::SecondsLeft(server, hero) : 0; // 0 where time has no end
     hero.Of<Away>().Since = server.Clock();
+    hero.Of<Away>().Most = static_cast<uint32_t>(inside > 0 ? std::min(inside, left) : left);
     SP_Close order;
     order.iType = GoOffline;
     session.Send(order);
@@ -46,7 +49,8 @@ void TellGains(GameServer& server, Session& session) {
     if (away.Since == 0 || away.Waits-- > 0) return;
     const uint32_t since = std::exchange(away.Since, 0);
     int& left = player.Self->Of<AwayToday>().Left;
-    const int seconds = static_cast<int>(std::min<int64_t>(server.Clock() - std::min(since, server.Clock()), left));
+    const uint32_t gone = std::min(server.Clock() - std::min(since, server.Clock()), away.Most);
+    const int seconds = std::min(static_cast<int>(gone), left);
     left -= seconds;
     const int exp = seconds * player.Self->Level / 100;
     SP_Auto_Info gains;

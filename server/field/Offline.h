@@ -8,8 +8,9 @@ namespace Server {
 constexpr int HoursAway = 8; // a day
 
 struct Away {
-    uint32_t Since = 0; // 0 while somebody plays
-    int Waits = 0;      // seconds until it is told: a client that has just come closes all windows
+    uint32_t Since = 0;                  // 0 while somebody plays
+    uint32_t Most = HoursAway * 60 * 60; // seconds that it can go on
+    int Waits = 0;                       // seconds until it is told: a client that has just come closes all windows
 };
 
 } // namespace Server

@@ -120,7 +120,8 @@ void NpcContributionEventCon::SetTexts() {
                                             PeriodText(uiEvent_StartTime, uiEvent_EndTime2) + over + "\n" +
                                             Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
                                             PeriodText(uiEvent_EndTime2, uiEvent_EndTime));
-    Text_NpcContribution_Dec->SetText(Words("UI.Event.NpcContributionEventCon.Description"));
+    Text_NpcContribution_Dec->SetText(Words(isOver ? "UI.Event.NpcContributionEventCon.Over.Description"
+                                                   : "UI.Event.NpcContributionEventCon.Description"));
     const std::string empty = Words("TextData.GuildArmory.ContributionListNull");
     Text_MemberRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MemberRanking.Title") + empty);
     Text_MunpaRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MunpaRanking.Title") + empty);

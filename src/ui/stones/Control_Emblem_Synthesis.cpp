@@ -1,17 +1,21 @@
 #include "ui/stones/Control_Emblem_Synthesis.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/items/TextData_Emblem.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/stones/EmblemIcon.h"
 
 COMPONENT(ListItem_Emblem_Synthesis, ListItem, FIELDS(emblemIcon), ACTIONS(ClickListItem))
-COMPONENT(Control_Emblem_Synthesis, Control_UI_Synthesis, FIELDS(emblemScroll), ACTIONS())
+COMPONENT(Control_Emblem_Synthesis, Control_UI_Synthesis, FIELDS(emblemScroll, Text_Chance), ACTIONS())
 
 static constexpr int Shapes = 4, Ranks = 6, FirstRank = 1 + Shapes; // tabs
 
@@ -51,6 +55,8 @@ void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
             RefreshUI();
         },
         subtabDatas, dropdownInfos);
+    const int tries = std::max(TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries"), 1);
+    Text_Chance->SetText(ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(100 / tries)));
 }
 int Control_Emblem_Synthesis::GetSynthesisableCount(int emblem) const {
     return Game().GetEmblemCount(emblem) - GetKeyCount(emblem);

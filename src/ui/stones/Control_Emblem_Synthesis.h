@@ -36,6 +36,7 @@ public:
     void SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer);
 
     Ref<InfinitScroll> emblemScroll;
+    Ref<Text> Text_Chance; // that the grade rises
 
 private:
     int GetSynthesisableCount(int emblem) const; // those that aren't on a page

@@ -126,6 +126,7 @@ bool Control_TransformInfo_Combine::IsPlain(int index) const {
 void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
     const auto spirit = Spirits::Transforms().Find(NewIndex);
     if (!spirit) return Text_TargetJob->SetText("");
+    Text_TargetJob->SetColor(TextColours::GetColorByHexadecimal(Fits(*spirit) ? "#CFC2A0" : "#FF6B5E"));
     const std::string ending = GameMain::GetTranslationFile("UI.TRANSFORM.JOB");
     if (spirit->Jobs == EveryJob)
         return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") + ending);

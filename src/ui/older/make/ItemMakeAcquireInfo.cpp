@@ -13,6 +13,7 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
@@ -103,6 +104,10 @@ void ShowOutcomes(List<Ref<Row>>& rows, const List<Joined>& all, int grade, SetI
 }
 } // namespace
 
+void ItemMakeAcquireInfo::ShowChance(const char* key, int rising) {
+    Text_Chance->SetText(GameMain::GetTranslationFile(key, List<std::string>{"<RISES>", "<STAYS>"},
+                                                      List<std::string>{ToText(rising), ToText(100 - rising)}));
+}
 void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
     ShowOnly(SinSuAcquireCon, Words("ItemMakeAcquireInfo.SinSuAcquireOpen.38.27"));
     List<Joined> all;
@@ -110,15 +115,23 @@ void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
         if (const auto guardian = Spirits::Guardians().Find(index)) all.Add({index, guardian->Grade, guardian->Name});
     ShowOutcomes(ListItem_SinSuAcquire, all, grade,
                  [](::ListItem_SinSuAcquire& row, int index) { row.SinSuIcon->SetIcon(index); });
+    constexpr int BeforeFirstGrade = 100; // groups of outcomes
+    int64_t whole = 0, better = 0;
+    if (const auto* outcomes = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(BeforeFirstGrade + grade))
+        for (const auto* outcome : *outcomes) {
+            const auto made = Spirits::Guardians().Find(outcome->iGacha_RandomIDX);
+            if (made) whole += outcome->iGacha_Percent;
+            if (made && made->Grade > grade) better += outcome->iGacha_Percent;
+        }
+    ShowPart(Text_Chance, better > 0);
+    if (better > 0) ShowChance("UI.GUARDIAN.COMBINE_CHANCE", static_cast<int>(100 * better / whole));
 }
 void ItemMakeAcquireInfo::EightStoneAcquireOpen(int grade) {
     ShowOnly(EightStoneAcquireCon, Words("ItemMakeAcquireInfo.EightStoneAcquireOpen.81.27"));
     const int tries = TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries");
     const int rising = tries > 0 ? 100 / tries : 0;
     ShowPart(Text_Chance, rising > 0);
-    Text_Chance->SetText(GameMain::GetTranslationFile("UI.EIGHTSTONE.COMBINE_CHANCE",
-                                                      List<std::string>{"<RISES>", "<STAYS>"},
-                                                      List<std::string>{ToText(rising), ToText(100 - rising)}));
+    ShowChance("UI.EIGHTSTONE.COMBINE_CHANCE", rising);
     List<Joined> all;
     for (const auto& [index, stone] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
         all.Add({index, stone->iES_Grade, stone->strES_Name});

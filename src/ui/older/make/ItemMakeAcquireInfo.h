@@ -50,4 +50,5 @@ public:
 
 private:
     void ShowOnly(const Ref<SceneObject>& block, const std::string& title);
+    void ShowChance(const char* key, int rising); // percent
 };
