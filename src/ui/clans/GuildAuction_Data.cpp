@@ -1,6 +1,7 @@
 #include "ui/clans/GuildAuction_Data.h"
 
 #include "engine/Numbers.h"
+#include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -39,7 +40,8 @@ void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList> bangPaB
 void GuildAuction_Data::SelectList_Data(int _i32LockState, int _i32BidUserCnt, int _i32BidUsable,
                                         int64_t _ui32Buff_Bidbond, uint32_t _ui32RemainTime) {
     const Ref<MunpaBuffCon> page = Object().GetComponentInParent<MunpaBuffCon>();
-    if (page && i32_SelectBuff_Index != 0)
+    const bool isListShown = page && page->_Control_Auction->Object().ActiveInHierarchy(); // he may have gone on
+    if (isListShown && i32_SelectBuff_Index != 0)
         page->_Control_Buff_Auction->Setting(i32_SelectBuff_Index, ui32_AuctionCoin_Min, _i32BidUserCnt,
                                              _ui32Buff_Bidbond, _ui32RemainTime, BuffBuy_State{_i32BidUsable},
                                              AuctionState{_i32LockState});
