@@ -22,6 +22,7 @@
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -160,7 +161,7 @@ AutoMode::Verdict UpgrdeMultiCon::UpgradeAbleCheck() const {
     if (UserSelectValue == 0) return End("UI.UpgradeMultiCon.Grade.Select");
     const int remaining = Remaining().Count();
     if (remaining == 0) return AutoMode::End();
-    if (!CanPay(GetNeedGold())) return End("UI.UpgradeMultiCon.Money.Lack");
+    if (!CanPay(GetNeedGold())) return AutoMode::End(ShortageText(enum_CostType::Coin, GetNeedGold()));
     if (material->qtx < remaining)
         return AutoMode::End(GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>",
                                                           RowOf(material)->GetName(material->boundType)));

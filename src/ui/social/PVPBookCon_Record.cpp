@@ -15,6 +15,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_PVPBook.h"
@@ -207,7 +208,7 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
-    if (Game().money < Cost_Laugh) return ToastWords("UI.Mail.System.NoMoney");
+    if (Game().money < Cost_Laugh) return ToastShortage(enum_CostType::Coin, Cost_Laugh);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
         ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)), "", "");

@@ -32,7 +32,7 @@ void ListItem_Emblem_Synthesis::ClickListItem() {
 }
 
 Control_Emblem_Synthesis::Control_Emblem_Synthesis() {
-    costsPerGrade = {0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000};
+    costsPerGrade = {JewelCosts.begin(), JewelCosts.end()};
 }
 void Control_Emblem_Synthesis::Init() {
     Control_UI_Synthesis::Init();

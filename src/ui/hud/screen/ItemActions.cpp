@@ -276,8 +276,8 @@ void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
         Synthesis::AutoConfirm = isChecked;
         action();
     };
-    UIManager::instance->ConfirmWin_Check({&Screen(), answer}, text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"),
-                                          text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13"),
-                                          text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+    UIManager::instance->ConfirmWin_Check(
+        {&Screen(), answer}, text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"),
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13") + "\n" + Synthesis::PricesText(),
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }
