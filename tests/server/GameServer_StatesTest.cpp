@@ -189,6 +189,7 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
     charges(true);
     EXPECT_EQ(dizzy(), 1) << "it has found him";
+    EXPECT_EQ(player.SpotOf(boar).StepsTo(player.At), 1) << "beside him, not on him";
     EXPECT_LE(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, std::max(0, before - 50)) << "half of his life";
 }
 
@@ -215,7 +216,8 @@ TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
             player.Settle();
             List<int> all;
             for (const auto& blow : player.All<SP_Attack>())
-                if (blow.dwFieldUnique_Target == player.Own.dwFieldUnique) all.Add(static_cast<int>(blow._ui32Damage[0]));
+                if (blow.dwFieldUnique_Target == player.Own.dwFieldUnique)
+                    all.Add(static_cast<int>(blow._ui32Damage[0]));
             return all;
         };
         const int before = blows().Count();
