@@ -198,16 +198,7 @@ TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("장보고"));
-    const auto ask = [&](int type) {
-        CP_Quest_Process request;
-        request.iType = type;
-        request.iQIDX = Quest;
-        player.Send(request);
-        for (;;) {
-            const auto answer = player.Await<SP_Quest_Process>();
-            if (!answer || answer->bAnswer) return answer ? int{answer->iResult} : -1;
-        }
-    };
+    const auto ask = [&](int type) { return int{player.AskAboutQuest(type, Quest).iResult}; };
     player.Order(Story, Quest);
     ASSERT_EQ(ask(Accept), SUCCESS);
     const auto fall = [&] { // returns what the first charge took
