@@ -439,7 +439,9 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
         player.Send(request);
         ASSERT_TRUE(player.EnterMap());
         EXPECT_EQ(player.Await<SP_WAVE_DUNGEON_READY>()->_dwTimestamp, 10u);
-        if (visit == 0) EXPECT_EQ(player.Nearest(Hare), 0u) << "they come with their wave";
+        if (visit == 0) {
+            EXPECT_EQ(player.Nearest(Hare), 0u) << "they come with their wave";
+        }
         server.Pass(Pause);
         for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(Hare, [] { return true; }));
         server.Pass(100 + visit * 60'000);
