@@ -389,6 +389,7 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     Game().freeDia = 0;
     Game().rubies = 1000;
     book->ClickRevenge();
+    Sent<CP_WORLD_HAKSALLIST>();
     SP_WORLD_HAKSALLIST nobody;
     nobody._32Page = 1;
     Arrives(nobody);
