@@ -8,7 +8,7 @@
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_Emblem.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -55,8 +55,8 @@ void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
             RefreshUI();
         },
         subtabDatas, dropdownInfos);
-    const int tries = std::max(TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries"), 1);
-    Text_Chance->SetText(ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(100 / tries)));
+    Text_Chance->SetText(
+        ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(TextData_EightStoneInfo::RiseChance())));
 }
 int Control_Emblem_Synthesis::GetSynthesisableCount(int emblem) const {
     return Game().GetEmblemCount(emblem) - GetKeyCount(emblem);
