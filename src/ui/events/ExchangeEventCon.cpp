@@ -17,6 +17,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_Exchange, Component,
@@ -83,7 +84,7 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
     if (event->iVar2 < listItem->eventData3->iVar3)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
-            Words("SYSTEM.ERROR.BuyError_2"), "", "");
+            ShortageText(goodItemInfo->GetName(event->bVar3), listItem->eventData3->iVar3, event->iVar2), "", "");
     // The answer doesn't say what was exchanged.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
     tempListItem = listItem;

@@ -58,13 +58,14 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
 
 void ListItem_PVP_MadChase::ClickChase() {
     if (uiDataKey == Game()._PlayData->CharUnique) return ToastWords("UI.PVPBOOK.CANT.WARP.SELF");
-    if (!PlayerLists::MayWarp()) return;
-    const auto answer = [unique = uiDataKey](bool confirm, auto&&...) {
+    if (PlayerLists::MayWarp()) AskToChase(uiDataKey, "[" + Text_Name->GetText() + "]");
+}
+void ListItem_PVP_MadChase::AskToChase(uint32_t unique, const std::string& who) {
+    const auto answer = [unique](bool confirm, auto&&...) {
         if (confirm) Game().networkMain->WarpToChaos(unique);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
-                                          "[" + Text_Name->GetText() + "]\n" + Words("UI.PVPBOOK.WARP.CONFIRM"), "", "",
-                                          Words("UI.BloodGuest.KillLog.GwangsaljaTrack.Button"));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, who + "\n" + Words("UI.PVPBOOK.WARP.CONFIRM"),
+                                          "", "", Words("UI.BloodGuest.KillLog.GwangsaljaTrack.Button"));
 }
 
 // --- The list
@@ -90,10 +91,22 @@ void PVPBookCon_MadChase::GetServerData(int Page, std::span<const stServerHaksal
             Dic_ServerHaksalPlayerInfo.Set(player._ui32CharUnique, std::make_shared<ServerHaksalPlayerInfo>(player));
     }
     Lst_ServerHaksalPlayerInfo = Dic_ServerHaksalPlayerInfo.Keys();
+    if (!Object().ActiveInHierarchy()) return; // somebody is looked for
     const int count = Lst_ServerHaksalPlayerInfo.Count();
     if (Page != 1) return _infinitScroll->ChangeDataCnt(count);
     ShowPart(BackGround_NonHasTarget, count == 0);
     _infinitScroll->ScrollListSet(count, true, true);
+}
+
+void PVPBookCon_MadChase::LookFor(uint32_t unique, const Callback<void(bool canBeChased)>& found, int page) {
+    Requests::Ask(
+        *this, [page] { Game().networkMain->GetWorldChaosList(page); },
+        [this, unique, found, page](RequestEnd how) {
+            const auto* player = Dic_ServerHaksalPlayerInfo.Find(unique);
+            if (how != RequestEnd::Answered || player) return found(player && (*player)->IsOnline);
+            if (IsEndPage || CurPage != page) return found(false);
+            LookFor(unique, found, page + 1);
+        });
 }
 
 void PVPBookCon_MadChase::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

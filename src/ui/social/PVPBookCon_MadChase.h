@@ -1,6 +1,7 @@
 // Players whom the whole world may hunt, and what each is worth. More are asked for as the list is scrolled.
 #pragma once
 
+#include "engine/Callback.h"
 #include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
@@ -27,6 +28,7 @@ class ListItem_PVP_MadChase : public ListItem {
 public:
     void Set(const ServerHaksalPlayerInfo& player);
     void ClickChase();
+    static void AskToChase(uint32_t unique, const std::string& who);
 
     uint32_t uiDataKey = 0; // the character
     Ref<Image> Image_Job, Image_Munpa, Image_Button;
@@ -39,6 +41,8 @@ public:
     void GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListEndReached(int /*type*/) override { AskForMore(); }
+    // Whether somebody is hunted and online, and so can be followed for nothing. Also while the list isn't shown.
+    void LookFor(uint32_t unique, const Callback<void(bool canBeChased)>& found, int page = 1);
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> BackGround_NonHasTarget;

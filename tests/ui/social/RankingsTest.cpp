@@ -176,8 +176,21 @@ TEST_F(RankingsTest, FightsAreReadAndAnswered) {
 
     Game().freeDia = 0;
     Game().rubies = 100; // any diamonds will do
-    ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->_Btn_Revenge->Object()));
-    App::RunFrames(5);
+    const auto takesRevenge = [&](bool isHunted) {
+        SP_WORLD_HAKSALLIST hunted;
+        hunted._32Page = 1;
+        hunted._stHaksalPlayerInfo[0]._ui32CharUnique = isHunted ? panel.Newest()[0]->TargetUnique : 90;
+        hunted._stHaksalPlayerInfo[0]._ui32Detail = 1 << 12; // online
+        ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->_Btn_Revenge->Object()));
+        EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
+        Arrives(hunted);
+        App::RunFrames(5);
+    };
+    takesRevenge(true);
+    Confirm();
+    EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, panel.Newest()[0]->TargetUnique) << "for nothing";
+    Requests::EndAll(RequestEnd::Refused);
+    takesRevenge(false);
     ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
     manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");
     EXPECT_EQ(Sent<CP_Revenge>()._i32Type, 0);
@@ -376,6 +389,10 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     Game().freeDia = 0;
     Game().rubies = 1000;
     book->ClickRevenge();
+    Sent<CP_WORLD_HAKSALLIST>();
+    SP_WORLD_HAKSALLIST nobody;
+    nobody._32Page = 1;
+    Arrives(nobody);
     App::RunFrames(5);
     ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
     manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");
