@@ -43,6 +43,8 @@ void SettingCon_Account::Open() {
     ShowPart(SupportChatManager_, !DEFINE_URL::cs_main_url.empty());
     const std::string* const pages[] = {&DEFINE_URL::cafe_url_main, &DEFINE_URL::notice_webView_url,
                                         &DEFINE_URL::cs_write_url};
+    Button_Ready[0]->Object().Parent()->SetActive(
+        std::ranges::any_of(pages, [](const std::string* page) { return !page->empty(); }));
     for (int i = 0; i < Button_Ready.Count(); ++i) {
         ShowPart(Button_Ready[i], !pages[i]->empty());
         ShowPart(Button_Unready[i], pages[i]->empty());
