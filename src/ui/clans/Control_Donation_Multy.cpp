@@ -78,6 +78,7 @@ void Control_Donation_Multy::GoodsCheck() {
     const bool isMoney =
         _SMunpaDonation._costType == enum_CostType::Gold || _SMunpaDonation._costType == enum_CostType::Coin;
     Button_BuyTry->SetInteractable(isMoney && holding >= Price());
+    Button_BuyTry->SetWhyDead(ShortageText(_SMunpaDonation._costType, Price()));
 }
 void Control_Donation_Multy::ClickPlus(int Num) {
     if (Num != -1 || _i32DonationCount != 1) _slider_Animation->AddValue(static_cast<float>(Num));

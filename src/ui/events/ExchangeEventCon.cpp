@@ -70,8 +70,9 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     if (isDone) return;
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
-    SetUsable(row.Button_Type1_Buy,
-              PriceLook::ShowPrice(row.Text_Price, _data->iVar3, Game().dic_Event[Kind::Exchange]->iVar2));
+    const auto& event = *Game().dic_Event[Kind::Exchange];
+    SetUsable(row.Button_Type1_Buy, PriceLook::ShowPrice(row.Text_Price, _data->iVar3, event.iVar2));
+    SetWhyDead(row.Button_Type1_Buy, ShortageText(goodItemInfo->GetName(event.bVar3), _data->iVar3, event.iVar2));
 }
 
 static void Exchange(const EventData_3& product) {
