@@ -127,21 +127,18 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
     const auto book = Object().GetComponentInParent<UICon_PVPBook>();
     if (!book || MustWaitFor(CP_WORLD_HAKSALLIST::ProtocolId)) return;
     book->pVPBookCon_MadChase->LookFor(record->TargetUnique,
-                                       {this, [this, record](bool canBeChased) {
-                                            if (!canBeChased) return AskForPrice(record);
-                                            const std::string who = ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"),
-                                                                               "<NAME>", PlayerText(record->strName));
-                                            ListItem_PVP_MadChase::AskToChase(record->TargetUnique, who);
-                                        }});
+                                       {this, [this, record](bool canBeChased) { AskForPrice(record, canBeChased); }});
 }
-void PVPBookCon_Record::AskForPrice(const std::shared_ptr<KillRecord>& record) {
+void PVPBookCon_Record::AskForPrice(const std::shared_ptr<KillRecord>& record, bool hasFreeWay) {
     const auto text = [](const char* place) {
         return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place);
     };
+    const std::string name = PlayerText(record->strName);
+    const std::string freeWay = hasFreeWay ? "\n" + ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", name) : "";
     UIManager::instance->ConfirmWin_Cost_Ex(text("131.47"), Cost_Revenge, text("131.64"), Game().TotalDia(),
                                             {this, [this, record] { Send(record); }}, text("127.27"),
-                                            text("128.29") + PlayerText(record->strName) + text("128.61"),
-                                            text("129.24"), enum_CostType::TotalDia, enum_CostType::TotalDia);
+                                            text("128.29") + name + text("128.61"), text("129.24") + freeWay,
+                                            enum_CostType::TotalDia, enum_CostType::TotalDia);
 }
 
 // --- The pages
