@@ -5,7 +5,6 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "net/ConnectionSettings.h"
-#include "protocol/enums/Items.h"
 #include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/Passwords.h"
@@ -26,24 +25,6 @@ static WebAnswer Page(const std::string& title, const std::string& text) {
         fmt::format("<!doctype html><html lang=\"ko\"><title>{0}</title><h1>{0}</h1><p>{1}</p></html>", title, text)};
 }
 
-// What comes out of draws and boxes, and how often.
-static WebAnswer Odds(const World& world) {
-    constexpr double Percent = 10'000; // of the table's parts
-    std::map<int, std::string> names;  // of what is drawn from, by its group
-    for (const Table::Row& goods : world.ClientTable("CashStoreInfo").Rows())
-        if (goods.Int("kind") != 0) names.emplace(goods.Int("product1"), goods.Text("name"));
-    for (const auto& [index, item] : world.Items)
-        if (item.Is(ItemDetailType::Random_Box)) names.emplace(item.Special, item.Name);
-    std::map<int, std::string> lists;
-    for (const Table::Row& row : world.ClientTable("GachaRateInfo").Rows())
-        if (names.contains(row.Int("group")))
-            lists[row.Int("group")] +=
-                fmt::format("<li>{} {}%</li>", row.Text("name"), row.Int("probability") / Percent);
-    std::string text;
-    for (const auto& [group, list] : lists) text += fmt::format("<h2>{}</h2><ul>{}</ul>", names[group], list);
-    return Page("확률 정보", text);
-}
-
 static std::string FieldOf(const WebRequest& request, const std::string& name) {
     auto found = request.Fields.find(name);
     return found == request.Fields.end() ? "" : found->second;
@@ -59,7 +40,6 @@ WebAnswer WebService::Answer(const WebRequest& request) {
     if (request.Path == "/page")
         return Page("안내",
                     "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.");
-    if (request.Path == "/odds") return Odds(game.world);
     if (request.Path == "/notice") return Page("점검 안내", fmt::format("{} {}", Maintenance, Afterwards));
     if (request.Path == "/shop")
         return Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.");
@@ -87,7 +67,6 @@ WebAnswer WebService::Version() const {
                                                      {"munpa_up_url", here + "/marks"},
                                                      {"munpa_do_url", here + "/marks"},
                                                      {"annurl", here + "/notice"},
-                                                     {"cafe_url_probability", here + "/odds"},
                                                      {"ServerSelect", "0"},
                                                      {"address", here + "/packs"},
                                                      {"inapplive", "false"},
@@ -118,8 +97,8 @@ WebAnswer WebService::Version() const {
                                                      {"server_comment_str_1", Maintenance},
                                                      {"server_comment_str_2", Afterwards}};
     // The client counts on all of these, even when they lead nowhere.
-    for (const char* name : {"cafe_url_main", "cafe_url_cashShopAgree", "store_url_google", "store_url_one",
-                             "store_url_galaxy", "store_url_apple", "notice_webView_url"})
+    for (const char* name : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability", "store_url_google",
+                             "store_url_one", "store_url_galaxy", "store_url_apple", "notice_webView_url"})
         answer.emplace_back(name, here + "/page");
     for (const char* name :
          {"BasicScreen", "CharInfo", "ItemUp", "ItemEleUp", "RingUp", "EightStone", "GyeongMaek", "BasicScreen_New",

@@ -42,10 +42,7 @@ void SceneProcess::Created() {
     Client().EditorDataType =
         options.Web.empty() ? enum_EditorDataType::스트리밍폴더에서_번들 : enum_EditorDataType::웹다운로드_번들;
     DEFINE_URL::netKey = options.Key.Empty() ? ReadScramblerKey(options.Content + "/connection.json") : options.Key;
-    if (!options.Pages.empty()) {
-        DEFINE_URL::strWebURL = options.Pages + "/api/";
-        DEFINE_URL::cafe_url_probability = options.Pages + "/odds";
-    }
+    if (!options.Pages.empty()) DEFINE_URL::strWebURL = options.Pages + "/api/";
     if (!options.Web.empty()) DEFINE_URL::SetWebService(options.Web);
     // No pack has been read yet that could bring the music.
     if (UpdateAndLogin_AudioSource)

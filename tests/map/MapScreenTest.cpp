@@ -434,14 +434,14 @@ TEST_F(MapScreenTest, APressOnAHuntedKillerLeadsToHim) {
         return names;
     };
     tell(1, {{1, 30, 30}, {2, 150, 50}, {3, 0, 0}, {4, 400, 20}, {5, 140, 30}}); // himself, nowhere, another group
-    EXPECT_EQ(shown(), "광살자 killer2 광살자 killer5 ");
+    EXPECT_EQ(shown(), "killer2 killer5 ");
     EXPECT_EQ(
         map->Image_ChaosPoint[0]->AnchoredPosition(),
         GroupPicture(*Game().mapManage->GetMapInfo(101), 0).PlaceOf(150, 50, map->LocalContainer->MeasuredSize()));
     tell(2, {{6, 120, 30}});
-    EXPECT_EQ(shown(), "광살자 killer2 광살자 killer5 광살자 killer6 ");
+    EXPECT_EQ(shown(), "killer2 killer5 killer6 ");
     tell(1, {{5, 140, 30}});
-    EXPECT_EQ(shown(), "광살자 killer5 ");
+    EXPECT_EQ(shown(), "killer5 ");
     map->Image_ChaosPoint[0]->GetComponent<Button>()->Click();
     EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, 5u);
     map->ClickWorldMap();

@@ -45,7 +45,7 @@ void Control_Donation_Multy::Open(int i32DonateType) {
     Log::Info("문파 기부 최대 개수 : {}", iFindValue);
     if (iFindValue < 1) {
         if (payable < 1)
-            ToastShortage(_SMunpaDonation._costType, _SMunpaDonation._i32Cost);
+            ToastShortage(_SMunpaDonation._costType, _SMunpaDonation._i32Cost, "UI.CANT.BANGPA.DONATION");
         else
             ToastWords("UI.CANT.BANGPA.DONATION");
         return Close();
@@ -78,6 +78,7 @@ void Control_Donation_Multy::GoodsCheck() {
     const bool isMoney =
         _SMunpaDonation._costType == enum_CostType::Gold || _SMunpaDonation._costType == enum_CostType::Coin;
     Button_BuyTry->SetInteractable(isMoney && holding >= Price());
+    Button_BuyTry->SetWhyDead(ShortageText(_SMunpaDonation._costType, Price()));
 }
 void Control_Donation_Multy::ClickPlus(int Num) {
     if (Num != -1 || _i32DonationCount != 1) _slider_Animation->AddValue(static_cast<float>(Num));

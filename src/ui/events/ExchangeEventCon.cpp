@@ -70,8 +70,9 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     if (isDone) return;
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
-    SetUsable(row.Button_Type1_Buy,
-              PriceLook::ShowPrice(row.Text_Price, _data->iVar3, Game().dic_Event[Kind::Exchange]->iVar2));
+    const auto& event = *Game().dic_Event[Kind::Exchange];
+    SetUsable(row.Button_Type1_Buy, PriceLook::ShowPrice(row.Text_Price, _data->iVar3, event.iVar2));
+    SetWhyDead(row.Button_Type1_Buy, ShortageText(goodItemInfo->GetName(event.bVar3), _data->iVar3, event.iVar2));
 }
 
 static void Exchange(const EventData_3& product) {
@@ -84,7 +85,9 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
     if (event->iVar2 < listItem->eventData3->iVar3)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
-            ShortageText(goodItemInfo->GetName(event->bVar3), listItem->eventData3->iVar3, event->iVar2), "", "");
+            ShortageText(goodItemInfo->GetName(event->bVar3), listItem->eventData3->iVar3, event->iVar2,
+                         "SYSTEM.ERROR.BuyError_2"),
+            "", "");
     // The answer doesn't say what was exchanged.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
     tempListItem = listItem;

@@ -12,23 +12,20 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/UICon_Confirm_Security.h"
-#include "ui/maps/WarpQuestion.h"
 #include "ui/settings/SupportChatManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SettingCon_Account, Component,
           FIELDS(Text_Name, Text_Server, Text_Version, Text_Platform, Platform_Obj, Image_Platform, _Obj_Coupon_Input,
-                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Button_Ready, Button_Unready,
-                 Button_Odds, SupportChatManager_),
+                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Button_Unready,
+                 SupportChatManager_),
           ACTIONS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickAIHelp, ClickEscape,
                   ClickCouponUrl, Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickPhone, ClickLogout))
 COMPONENT(Control_CostInput, UICon, FIELDS(), ACTIONS())
@@ -41,14 +38,7 @@ void SettingCon_Account::Open() {
     PlatformSetting();
     ShowPhone();
     ShowPart(SupportChatManager_, !DEFINE_URL::cs_main_url.empty());
-    const std::string* const pages[] = {&DEFINE_URL::cafe_url_main, &DEFINE_URL::notice_webView_url,
-                                        &DEFINE_URL::cs_write_url};
-    for (int i = 0; i < Button_Ready.Count(); ++i) {
-        ShowPart(Button_Ready[i], !pages[i]->empty());
-        ShowPart(Button_Unready[i], pages[i]->empty());
-    }
-    for (const Ref<Button>& button : Button_Unready) button->SetInteractable(false);
-    Button_Odds->SetInteractable(!DEFINE_URL::cafe_url_probability.empty());
+    for (const Ref<Image>& button : Button_Unready) SetLit(button, false);
     if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
     if (!client.IOSReview) return;
     for (const Ref<SceneObject>& row : IOS_Reviews) ShowPart(row, false);
@@ -77,28 +67,26 @@ void SettingCon_Account::PlatformSetting() {
 
 // --- Links
 
+static void NotReady(const char* key) {
+    ToastWords(key);
+}
 void SettingCon_Account::ClickCafeUrl() {
-    OpenOutsidePage(DEFINE_URL::cafe_url_main);
+    NotReady("SettingCon_Account.ClickCafeUrl.76.56");
 }
 void SettingCon_Account::ClickPercentageInfoUrl() {
-    OpenOutsidePage(DEFINE_URL::cafe_url_probability);
+    NotReady("SettingCon_Account.ClickPercentageInfoUrl.86.56");
 }
 void SettingCon_Account::ClickNoticeUrl() {
-    OpenOutsidePage(DEFINE_URL::notice_webView_url);
+    NotReady("SettingCon_Account.ClickNoticeUrl.95.56");
 }
 void SettingCon_Account::UserCenterUrl() {
-    ToastWords("SettingCon_Account.UserCenterUrl.104.56");
+    NotReady("SettingCon_Account.UserCenterUrl.104.56");
 }
 void SettingCon_Account::ClickAIHelp() {
-    OpenOutsidePage(DEFINE_URL::cs_write_url);
+    NotReady("SettingCon_Account.ClickAIHelp.116.56");
 }
-
-// Whoever is stuck goes to the first village, as by the minimap.
 void SettingCon_Account::ClickEscape() {
-    const List<_TextData_WarpInfo*>& villages = TextDataHolder::GetTextData_WarpInfo().VillageWarpList;
-    if (villages.Empty()) return ToastWords("UI.SettingCon.Account.Prepare");
-    if (const int against = Game().TryWarp(villages[0]->iWarp_Index)) return Game().TryWarpErrorMsg(against);
-    WarpQuestion::Ask(*villages[0], enum_CostType::Coin);
+    ToastWords("UI.SettingCon.Account.Prepare");
 }
 
 // --- Coupons

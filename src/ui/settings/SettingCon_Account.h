@@ -16,13 +16,13 @@ class SettingCon_Account : public Component {
 public:
     void Open();
     void PlatformSetting(); // with whom the player has signed in
-    // Pages outside of the game, where the web service has them.
+    // These have no page yet.
     void ClickCafeUrl();
     void ClickPercentageInfoUrl();
     void ClickNoticeUrl();
-    void UserCenterUrl(); // has none yet
+    void UserCenterUrl();
     void ClickAIHelp();
-    void ClickEscape(); // for who is stuck
+    void ClickEscape();
 
     void ClickCouponUrl();
     void Coupon_StringCheck(); // takes the hyphens out
@@ -39,9 +39,8 @@ public:
     Ref<SceneObject> Platform_Obj, Obj_Phone;
     Ref<Text> Text_Phone;
     Ref<Image> Button_Phone;
-    List<Ref<Button>> Button_Ready, Button_Unready; // each of the first has its place among the others without a page
-    Ref<Button> Button_Odds;
-    Ref<SupportChatManager> SupportChatManager_; // only where it has one
+    List<Ref<Image>> Button_Unready;             // they only say so
+    Ref<SupportChatManager> SupportChatManager_; // only where it has a page
     Ref<Image> Image_Platform;
     Ref<Control_CostInput> _Obj_Coupon_Input;
     Ref<InputField> _InputField_Coupon;

@@ -58,14 +58,13 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
 
 void ListItem_PVP_MadChase::ClickChase() {
     if (uiDataKey == Game()._PlayData->CharUnique) return ToastWords("UI.PVPBOOK.CANT.WARP.SELF");
-    if (PlayerLists::MayWarp()) AskToChase(uiDataKey, "[" + Text_Name->GetText() + "]");
-}
-void ListItem_PVP_MadChase::AskToChase(uint32_t unique, const std::string& who) {
-    const auto answer = [unique](bool confirm, auto&&...) {
+    if (!PlayerLists::MayWarp()) return;
+    const auto answer = [unique = uiDataKey](bool confirm, auto&&...) {
         if (confirm) Game().networkMain->WarpToChaos(unique);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, who + "\n" + Words("UI.PVPBOOK.WARP.CONFIRM"),
-                                          "", "", Words("UI.BloodGuest.KillLog.GwangsaljaTrack.Button"));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
+                                          "[" + Text_Name->GetText() + "]\n" + Words("UI.PVPBOOK.WARP.CONFIRM"), "", "",
+                                          Words("UI.BloodGuest.KillLog.GwangsaljaTrack.Button"));
 }
 
 // --- The list

@@ -28,7 +28,6 @@ class ListItem_PVP_MadChase : public ListItem {
 public:
     void Set(const ServerHaksalPlayerInfo& player);
     void ClickChase();
-    static void AskToChase(uint32_t unique, const std::string& who);
 
     uint32_t uiDataKey = 0; // the character
     Ref<Image> Image_Job, Image_Munpa, Image_Button;

@@ -104,21 +104,14 @@ void MapaeGrowUpCon::SetStationList() {
 }
 void MapaeGrowUpCon::NeedStation() {
     if (currentStationIdx != 0) return;
-    // Growing costs more where it works better. A failed evolution costs four tablets, so the best chance comes first.
-    const auto chanceAt = [this](const ListItem_StationInfo& row) {
-        const _TextData_StationInfo* station = bIsEvolutionTab ? StationAt(row.iStationIndex) : nullptr;
-        return station ? station->iEvolutionRate[0] : 0;
-    };
-    Ref<ListItem_StationInfo> best;
     for (const Ref<ListItem_StationInfo>& row : List_Stations)
-        if (IsShown(row) && (!best || chanceAt(*row) > chanceAt(*best))) best = row;
-    if (best) SetSelectedStation(best);
+        if (IsShown(row)) return SetSelectedStation(row);
 }
 
-const _TextData_StationInfo* MapaeGrowUpCon::StationAt(int index) {
-    const stStationInfo_Client* station = Game().dicStation_Data.Find(index);
+const _TextData_StationInfo* MapaeGrowUpCon::ChosenStation() const {
+    const stStationInfo_Client* station = Game().dicStation_Data.Find(currentStationIdx);
     const auto* grades =
-        station ? TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(index) : nullptr;
+        station ? TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(currentStationIdx) : nullptr;
     return grades ? grades->Get(station->_i32StationGrade) : nullptr;
 }
 void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {

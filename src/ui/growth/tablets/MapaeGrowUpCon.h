@@ -28,8 +28,8 @@ public:
     void SetStationList();           // from the stations that are known now
 
     // --- Choosing (MapaeGrowUpCon.cpp)
-    void SetSelectedStation(const Ref<ListItem_StationInfo>& data);                             // none gives it up
-    const _TextData_StationInfo* ChosenStation() const { return StationAt(currentStationIdx); } // null without one
+    void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // none gives it up
+    const _TextData_StationInfo* ChosenStation() const;             // at its grade; null without one
     void SetSelectedMapae(int index, bool bskipSound);
     void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
     void ClickMapaeMaterial(int slotIdx);
@@ -99,11 +99,10 @@ protected:
     void Disabled() override;
 
 private:
-    static const _TextData_StationInfo* StationAt(int index); // at its grade
-    void ListTablets();                                       // anew
-    void NeedStation();                                       // takes one when none is chosen
-    void ShowReadiness();                                     // dark while something is still to be chosen
-    void OfferReset(const char* whyNot);                      // null when it can be had
+    void ListTablets();                  // anew
+    void NeedStation();                  // takes the first one when none is chosen
+    void ShowReadiness();                // dark while something is still to be chosen
+    void OfferReset(const char* whyNot); // null when it can be had
     void NameChange(const std::string& before, const std::string& after);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);

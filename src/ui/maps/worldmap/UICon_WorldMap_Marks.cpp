@@ -144,8 +144,7 @@ void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> i
         mark->SetAnchoredPosition(PlaceOf(tile));
         const auto icon = UIManager::instance->GetSprite("Icon_CrazyKiller_06", AtlasType::BundleIconAtlas);
         if (const auto picture = object.GetComponentInChildren<Image>(true); icon && picture) picture->SetSprite(icon);
-        WriteText(object.GetComponentInChildren<Text>(true),
-                  GameMain::GetAutoTranslate("UIManager.HyulgaekGrade.7895.53") + " " + PlayerText(name));
+        WriteText(object.GetComponentInChildren<Text>(true), PlayerText(name));
         Ref<Button> button = object.GetComponent<Button>();
         if (!button) button = object.AddComponent<Button>();
         button->OnClick.Clear();
