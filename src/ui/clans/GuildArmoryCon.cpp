@@ -175,7 +175,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
         PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, Amount(held), held >= needed);
     }
     bIsGuildArmoryOpenValid = held >= needed;
-    shortage = ShortageText(goods, needed, held);
+    shortage = ShortageText(goods, needed, held, "SYSTEM.ERROR.NotEnoughGoods");
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);

@@ -41,7 +41,7 @@ void UICon_Confirm_TradeList::ClickGuildArmoryAddConfirm() {
     const Ref<GuildArmoryCon> armory = clan ? clan->GuildArmoryCon : nullptr;
     if (!armory) return;
     if (Game().money < armory->iGuildArmoryCosttotal)
-        return ToastShortage(enum_CostType::Coin, armory->iGuildArmoryCosttotal);
+        return ToastShortage(enum_CostType::Coin, armory->iGuildArmoryCosttotal, "SYSTEM.ERROR.NotEnoughGoods");
     UIManager& manager = *UIManager::instance;
     if (!manager.IsUIConActive(enum_UICon::UICon_Inven)) return;
     const Ref<UICon_Inven> inventory = manager.Find<UICon_Inven>(enum_UICon::UICon_Inven);

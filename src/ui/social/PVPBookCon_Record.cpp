@@ -226,7 +226,7 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
-    if (Game().money < Cost_Laugh) return ToastShortage(enum_CostType::Coin, Cost_Laugh);
+    if (Game().money < Cost_Laugh) return ToastShortage(enum_CostType::Coin, Cost_Laugh, "UI.Mail.System.NoMoney");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
         ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)), "", "");
