@@ -42,6 +42,13 @@ int64_t LifeToFell(const GameServer& server) {
     return life;
 }
 
+struct Volunteer {
+    const char* Name;
+    int Job, Clan; // as in other lists, where they stand there
+};
+constexpr Volunteer Volunteers[] = {{"월향", 2, 0}, {"적송", 4, 1}, {"달빛검객", 1, 2}, {"청풍", 1, 3},
+                                    {"단풍", 5, 0}, {"초롱", 6, 1}, {"달래", 7, 2},     {"산들", 3, 3}};
+
 struct Fighter {
     std::string Name, Clan;
     ArmyRecords::Battle Last;
@@ -49,11 +56,11 @@ struct Fighter {
 // How all have done in their last battle. The first four are invented.
 List<Fighter> BestFighters(const GameServer& server) {
     List<Fighter> best;
-    for (int rank = 1; const Invented::Clan& clan : Invented::Clans) {
-        best.Add({clan.Master,
-                  clan.Name,
+    for (int rank = 1; rank <= 4; ++rank) {
+        const Volunteer& who = Volunteers[rank - 1];
+        best.Add({who.Name,
+                  Invented::Clans[who.Clan].Name,
                   {server.Clock() - Day, 40 / rank, 36 / rank, 0, Invented::OwnerOfServersCastle.Name}});
-        ++rank;
     }
     for (const auto& hero : server.accounts.All())
         if (const auto& own = hero->Of<ArmyRecords>().Battles; !own.Empty())
@@ -61,13 +68,6 @@ List<Fighter> BestFighters(const GameServer& server) {
     best.Sort([](const Fighter& a, const Fighter& b) { return a.Last.Percent > b.Last.Percent; });
     return best;
 }
-
-struct Volunteer {
-    const char* Name;
-    int Job, Clan; // as in other lists, where they stand there
-};
-constexpr Volunteer Volunteers[] = {{"월향", 2, 0}, {"적송", 4, 1}, {"달빛검객", 1, 2}, {"청풍", 1, 3},
-                                    {"단풍", 5, 0}, {"초롱", 6, 1}, {"달래", 7, 2},     {"산들", 3, 3}};
 
 int PowerOf(int volunteer) {
     return 84'000 - 6'100 * volunteer;

@@ -218,7 +218,10 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
         answer.i64MunpaCoin = hero.OwnClan->Coins;
     }
     session.Send(answer);
-    if (answer.i32Result == SUCCESS) TellAttackers(server, session, {}); // the window follows the list
+    if (answer.i32Result != SUCCESS) return;
+    for (const Clan::Member& member : hero.OwnClan->Members) // the battle begins at another time now
+        if (Session* each = server.SessionOf(member.Unique)) TellCastles(server, *each);
+    TellAttackers(server, session, {}); // the window follows the list
 }
 
 // --- What the castle brings
@@ -252,9 +255,10 @@ int ReasonAgainstOrder(const GameServer& server, const Session& session, int cas
 void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {
     const bool isGold = request.i32Type == Gold;
     const int percent = request.i32Value;
-    const auto [least, most] = !isGold                               ? std::pair(0, 30)
-                               : request.i32CastleIndex == OfServers ? std::pair(8, 15)
-                                                                     : std::pair(3, 10);
+    const bool isOfServers = request.i32CastleIndex == OfServers;
+    const auto [least, most] = !isGold       ? std::pair(0, isOfServers ? 0 : 30)
+                               : isOfServers ? std::pair(8, 15)
+                                             : std::pair(3, 10);
     SP_MUNPA_SETTING_CASTLE_TARIFF answer;
     answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
     if (answer.i32Reuslt == SUCCESS && (percent < least || percent > most)) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;

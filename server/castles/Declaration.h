@@ -19,7 +19,8 @@ struct Holding {
     bool HasWon = false;
     int Times = 0;                   // in a row
     std::array<int, 2> Taxes{8, 12}; // in gold and in coins
-    std::array<int64_t, 2> Balance{Invented::TaxRubies(), Invented::TaxCoins()};
+    std::array<int64_t, 2> Balance{Invented::TaxRubies() / 2,
+                                   Invented::TaxCoins() / 2}; // the siege's castle takes more
 
     void Settle(bool isWon) { // another battle
         HasWon = isWon;
@@ -30,7 +31,7 @@ struct Holding {
 struct Declaration {
     int64_t Paid = 0; // for the declaration; 0 none
     uint32_t DeclaredAt = 0;
-    std::array<Holding, 2> Castles{{{}, {.Balance = {31'800, 96'400'000}}}}; // the greater one takes more
+    std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {31'800, 0}}}}; // that of all takes gold alone
     int Fought = 0;                                 // for that castle, and hasn't heard yet how it ended
     int Winner = 0;                                 // of that one, when servers fought for it: 0 the own, -1 nobody
     uint32_t HearsAt = 0;                           // how it ended, when he had to leave before

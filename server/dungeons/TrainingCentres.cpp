@@ -29,8 +29,8 @@ struct Centre {
     uint32_t Bidder = 0;                                                          // the own clan, as it was then
     uint32_t NextAuction = 0;                                                     // 0 before its owner has come
     std::array<uint32_t, 4> Added{};
-    uint32_t Points = 3; // for stats
-    uint32_t Exp = 0;
+    uint32_t Points = 3;          // for stats
+    uint32_t Exp = 0, Upkeep = 0; // towards the next grade; to keep this one at the next auction
     uint32_t PriceFixedUntil = 0;
     bool DefendsItself = false;
     std::string Intro = "누구나 편하게 수련하고 가십시오.";
@@ -43,6 +43,7 @@ struct Training {
           .Grade = 2,
           .Price = 20'000,
           .Exp = 6 * 28 * Days::Day,
+          .Upkeep = 3 * 28 * Days::Day,
           .Intro = "우리 문파의 수련장입니다."}},
         {3, {.Phase = Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
         {4, {.Phase = Bidding, .Grade = 4}},
@@ -81,6 +82,10 @@ bool IsInGold(const GameServer& server, int centre) {
     const Table::Row* row = RowOf(server, centre);
     return row && row->Int("currency") == Gold;
 }
+uint32_t WholeExp(const GameServer& server, int centre) {
+    const Table::Row* row = RowOf(server, centre);
+    return row ? static_cast<uint32_t>(row->Int("size")) * 28 * Days::Day : 0;
+}
 int64_t GradePrice(bool isGold) {
     return isGold ? 100 : 50'000;
 }
@@ -109,9 +114,8 @@ void Train(GameServer& server, Session& session) {
     Training& own = Of(session);
     if (!own.IsThere) return;
     Centre& centre = own.Centres[own.Used];
-    if (const Table::Row* row = RowOf(server, own.Used))
-        centre.Exp = std::max(
-            centre.Exp, std::min(centre.Exp + Days::Hour, static_cast<uint32_t>(row->Int("size")) * 28 * Days::Day));
+    for (uint32_t* exp : {&centre.Exp, &centre.Upkeep})
+        *exp = std::max(*exp, std::min(*exp + Days::Hour, WholeExp(server, own.Used)));
     if (--own.Rest % EverySeconds == 0)
         GiveTraining(*session.Playing, 2 * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(),
                                                                                            centre.Added.end(), 0u)));
@@ -171,7 +175,7 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
                            uint32_t{centre.DefendsItself} << 25; // the newer rules
     detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
     detail.UInt32Exp = centre.Exp;
-    detail.UInt32LvDownExp = centre.Exp / 2;
+    detail.UInt32LvDownExp = centre.Upkeep;
     detail.Int64Money = centre.Money;
     detail.StringIntro = centre.Intro;
     detail.UInt32UpgradeCost = static_cast<uint32_t>(GradePrice(IsInGold(server, found->first)));
@@ -232,6 +236,14 @@ void BeginFirst(Centre& centre, uint32_t now) {
     else if (isContested)
         centre.PhaseEnd = EndOfPhaseAt(now);
 }
+// With too little training since the last auction a centre loses a grade, and the point for stats that came with it.
+void CheckUpkeep(const GameServer& server, int index, Centre& centre) {
+    const uint32_t trained = std::exchange(centre.Upkeep, 0);
+    if (centre.Grade < 2 || trained >= WholeExp(server, index)) return;
+    --centre.Grade;
+    uint32_t& point = centre.Points > 0 ? centre.Points : *std::ranges::max_element(centre.Added);
+    if (point > 0) --point;
+}
 // Every three days a centre is up for auction, unless its clan has it defend itself and can pay. Of those that have
 // begun while the player was away only the last one counts.
 void BeginAuctions(GameServer& server, Session& session) {
@@ -242,6 +254,7 @@ void BeginAuctions(GameServer& server, Session& session) {
         if (centre.NextAuction > server.Clock() || centre.Phase != Quiet) continue;
         const uint32_t start = centre.NextAuction + (server.Clock() - centre.NextAuction) / Between * Between;
         centre.NextAuction = Days::StartForClans(Days::OfClans(start) + DaysBetween);
+        if (Owns(hero, centre)) CheckUpkeep(server, index, centre);
         centre.HighestBid = std::max(centre.HighestBid, centre.LastBid + centre.LastBid / 4);
         if (Owns(hero, centre) && centre.DefendsItself &&
             hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {
@@ -377,7 +390,7 @@ int Change(const GameServer& server, Session& session, int index, Centre& centre
         return SUCCESS;
     case Defends: centre.DefendsItself = value != 0; return SUCCESS;
     case RaiseGrade:
-        if (centre.Exp == 0 || centre.Grade >= 10 || !clan.Pay(isGold, GradePrice(isGold))) break;
+        if (centre.Exp < WholeExp(server, index) || centre.Grade >= 10 || !clan.Pay(isGold, GradePrice(isGold))) break;
         ++centre.Grade;
         ++centre.Points;
         centre.Exp = 0;

@@ -67,7 +67,7 @@ bool Field::Charges(Npc& npc) {
     for (int steps = kind.Tiles; steps > 0 && !(at == npc.ChargesTo); steps--) {
         const Spot& to = npc.ChargesTo;
         const Spot next{at.X + (to.X > at.X) - (to.X < at.X), at.Y + (to.Y > at.Y) - (to.Y < at.Y)};
-        if (!IsFree(next)) break;
+        if (!IsFree(next) || isTaken(next)) break;
         at = next;
     }
     if (!(at == npc.At)) MoveNpc(npc, at, true, Gait::Leaps);

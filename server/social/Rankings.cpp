@@ -55,27 +55,36 @@ uint32_t ClanNumberOf(int person) {
     return Clans[person % 4].Number;
 }
 
+Contender FirstPerson(int i) {
+    return {FirstUnique + static_cast<uint32_t>(i), Names[i], i % 7 + 1, ClanNameOf(i), ClanNumberOf(i)};
+}
+
 // Every third one is in the game, and the others left some hours ago, in all lists.
 constexpr bool IsOnline(int person) {
     return person % 3 == 0;
 }
 
-// They are older than the weeks that are ranked. None is won: that would be counted.
+// They are older than the weeks that are ranked, and count as all others do; what was won in them was also lost.
+constexpr int InventedFights = 57;
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
-    constexpr int FirstPage = 50; // the older book of fights shows only this one, and has no word for help
-    const int person = i % People;
-    const bool wasAnswered = i % 5 == 4 || !IsOnline(person), // nobody follows somebody who has left
-        onlyHelped = i >= FirstPage && i % 6 == 4, fromAmbush = i % 4 == 2;
+    constexpr int FirstPage = 50;   // the older book of fights shows only this one, and has no word for help
+    constexpr int NeverRanked = 13; // the first of those who are neither hunted nor villains
+    const bool isOfHunted = i % 7 != 3, onlyHelped = i > FirstPage, hasWon = !onlyHelped && i % 10 % 3 == 2,
+               fromAmbush = i % 4 == 2;
+    const Contender other = isOfHunted ? FirstPerson(i % People) : OtherPerson(NeverRanked + i / 7);
+    const bool wasAnswered = i % 5 == 4 || (isOfHunted && !IsOnline(i % People)); // nobody follows who has left
+    const auto* clan = std::ranges::find(Clans, std::string_view(other.Clan), &ClanOfPerson::Name);
     KillingBookRecord_New record;
-    record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | Clans[person % 4].Side << 13 |
-                                                   onlyHelped << 17 | fromAmbush << 18);
+    record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | other.Job << 8 | onlyHelped << 17 | fromAmbush << 18);
+    if (clan != std::end(Clans)) record._ui32DetailInfo |= static_cast<uint32_t>(clan->Side) << 13;
+    if (hasWon || onlyHelped) record._ui32DetailInfo |= FightBook::HasKilled;
     record._ui32TimeStamp = now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour;
-    record.m_TargetName = Names[person];
-    record.m_TargetMunpaName = ClanNameOf(person);
-    record._stTargetMunpaSimbolInfo = MarkOfInvented(ClanNameOf(person));
-    record._i32Point = onlyHelped ? 0 : FightBook::Lost;
-    record._ui32Unique = FirstUnique + static_cast<uint32_t>(person);
+    record.m_TargetName = other.Name;
+    record.m_TargetMunpaName = other.Clan;
+    record._stTargetMunpaSimbolInfo = MarkOfInvented(other.Clan);
+    record._i32Point = onlyHelped ? 0 : hasWon ? FightBook::Won : FightBook::Lost;
+    record._ui32Unique = other.Unique;
     return record;
 }
 
@@ -87,7 +96,7 @@ uint32_t LeftAt(int person, uint32_t now) {
 constexpr int OpenField = 101;
 Spot LastSeen(int person) {
     constexpr Spot places[] = {{118, 60}, {40, 50}, {60, 30}};
-    return places[static_cast<size_t>(person) % std::size(places)];
+    return places[static_cast<size_t>(person) / 3 % std::size(places)]; // those who are online stand apart
 }
 
 // To where somebody is. Invented players have always just left.
@@ -113,7 +122,16 @@ void FollowVillain(GameServer& server, Session& session, const CP_VILLAIN_WARP& 
     constexpr int Price = 30;
     Follow<&SP_VILLAIN_WARP::_i32Result>(server, session, request._dwCharunique, Price, SP_VILLAIN_WARP());
 }
+bool IsHunted(const Session& player) {
+    return player.Playing->Self->Of<Villainy>().Step > 0;
+}
 void FollowHunted(GameServer& server, Session& session, const CP_MAP_KWANGSAL_WARP& request) {
+    const Session* other = server.SessionOf(request._i32TargetUnique);
+    if (other && other->At == Stage::Playing && !IsHunted(*other)) {
+        SP_MAP_KWANGSAL_WARP answer;
+        answer._32Result = ENUM_ALL_ERROR_KWANGSAL_WARP_TARGET_PK_GRADE;
+        return session.Send(answer);
+    }
     Follow<&SP_MAP_KWANGSAL_WARP::_32Result>(server, session, request._i32TargetUnique, 0, SP_MAP_KWANGSAL_WARP());
 }
 const Answers<FollowVillain, FollowHunted> ways(Stage::Playing);
@@ -265,8 +283,7 @@ static List<Contender> ContendersIn(enum_RankingType type) {
         if (isOfClass && DamageRankingOf(one.Job) != type) return;
         if (!all.Find([&](const Contender& other) { return std::string_view(other.Name) == one.Name; })) all.Add(one);
     };
-    for (int i = 0; i < People; ++i)
-        add({FirstUnique + static_cast<uint32_t>(i), Names[i], i % 7 + 1, ClanNameOf(i), ClanNumberOf(i)});
+    for (int i = 0; i < People; ++i) add(FirstPerson(i));
     for (int i = 0; isOfClass && i < Others; ++i) add(OtherPerson(i)); // a class has few of the first ones
     return all;
 }
@@ -374,30 +391,50 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
     session.Send(answer);
 }
 
+// Villains who play, and after them those who are invented.
 static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKSALLIST& request) {
-    constexpr int InPage = 10;
-    SP_WORLD_HAKSALLIST answer;
-    answer._32Page = request._i32Page;
-    for (int i = 0; i < InPage; ++i) {
-        const int person = (std::max(request._i32Page, 1) - 1) * InPage + i;
-        if (person >= People) break;
-        stServerHaksalPlayerInfo& hunted = answer._stHaksalPlayerInfo[i];
-        hunted._ui32CharUnique = FirstUnique + static_cast<uint32_t>(person);
-        const int symbol = MarkOfInvented(ClanNameOf(person))._i32SymbolIndex; // a whole mark has no room in it
-        hunted._ui32Detail =
-            static_cast<uint32_t>((person % 7 + 1) | (symbol & 255) << 4) | (IsOnline(person) ? 1u << 12 : 0);
+    List<stServerHaksalPlayerInfo> all;
+    const auto add = [&](uint32_t unique, const std::string& name, int job, bool isOnline) -> auto& {
+        stServerHaksalPlayerInfo hunted;
+        hunted._ui32CharUnique = unique;
+        hunted._ui32Detail = static_cast<uint32_t>(job) | (isOnline ? 1u << 12 : 0);
+        hunted._wcName = name;
+        all.Add(hunted);
+        return all.Last();
+    };
+    const auto setClan = [](stServerHaksalPlayerInfo& hunted, const std::string& name, int symbol) {
+        hunted._wcGuildName = name;
+        hunted._ui32Detail |= static_cast<uint32_t>(symbol & 255) << 4; // a whole mark has no room in it
+    };
+    for (const Session* other : server.Players()) {
+        if (other->Channel != session.Channel || !IsHunted(*other)) continue;
+        Hero& hero = *other->Playing->Self;
+        const FightBook& fights = hero.Of<FightBook>();
+        stServerHaksalPlayerInfo& hunted = add(hero.Unique, hero.Name, hero.Job, true);
+        hunted._ui32KillDeath = static_cast<uint32_t>(fights.Kills & 0xFFFF) | static_cast<uint32_t>(fights.Deaths)
+                                                                                   << 16;
+        hunted._ui32LastLoginTime = server.Clock();
+        if (hero.OwnClan) setClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
+    }
+    for (int person = 0; person < People; ++person) {
+        stServerHaksalPlayerInfo& hunted =
+            add(FirstUnique + static_cast<uint32_t>(person), Names[person], person % 7 + 1, IsOnline(person));
         hunted._ui32KillDeath = static_cast<uint32_t>(60 - person * 4) | static_cast<uint32_t>(person + 2) << 16;
-        hunted._wcName = Names[person];
-        hunted._wcGuildName = ClanNameOf(person);
         hunted._ui32LastLoginTime = LeftAt(person, server.Clock());
         hunted._ui32ExpectReward = static_cast<uint32_t>(15 - person) * 120'000;
+        setClan(hunted, ClanNameOf(person), MarkOfInvented(ClanNameOf(person))._i32SymbolIndex);
     }
+    SP_WORLD_HAKSALLIST answer;
+    answer._32Page = request._i32Page;
+    const int inPage = answer._stHaksalPlayerInfo.Count();
+    const int64_t first = int64_t{std::max(request._i32Page, 1) - 1} * inPage;
+    for (int i = 0; i < inPage && all.Has(first + i); ++i) answer._stHaksalPlayerInfo[i] = all[first + i];
     session.Send(answer);
 }
 
 // Whom one can follow on a map: villains, and some of those who are invented.
 static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_HAKSALLIST& request) {
-    constexpr int Invented = 3;
+    constexpr int Invented = 7;
     List<stHaksalPlayerInfo> hunted;
     const auto add = [&](uint32_t unique, const std::string& name, Spot at) {
         stHaksalPlayerInfo killer;
@@ -408,11 +445,11 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
     };
     for (const Session* other : server.Players()) {
         Hero& hero = *other->Playing->Self;
-        if (hero.Map == request._i32MapIndex && other->Channel == session.Channel && hero.Of<Villainy>().Step > 0)
+        if (hero.Map == request._i32MapIndex && other->Channel == session.Channel && IsHunted(*other))
             add(hero.Unique, hero.Name, hero.At);
     }
     for (int i = 0; i < Invented && request._i32MapIndex == OpenField; ++i)
-        add(FirstUnique + static_cast<uint32_t>(i), Names[i], LastSeen(i));
+        if (IsOnline(i)) add(FirstUnique + static_cast<uint32_t>(i), Names[i], LastSeen(i));
     SP_MAP_HAKSALLIST answer;
     const int inPage = answer._stHaksalPlayerInfo.Count();
     for (int first = 0; first == 0 || first < hunted.Count(); first += inPage) {
@@ -426,10 +463,14 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
 static const ForTrying firstFights([](Hero& hero) { hero.Of<FightBook>().HasInvented = true; });
 
 static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
-    constexpr int FromTheStart = 57;
     FightBook& book = session.Playing->Self->Of<FightBook>();
-    for (int i = 0; !book.HasInvented && i < FromTheStart && book.Records.Count() < FightBook::Most; ++i)
+    for (int i = 0; !book.HasInvented && i < InventedFights && book.Records.Count() < FightBook::Most; ++i) {
         book.Records.Add(InventedFight(i, server.Clock()));
+        const int points = book.Records.Last()._i32Point;
+        book.Kills += points > 0;
+        book.Deaths += points < 0;
+        book.Points += points;
+    }
     book.HasInvented = true;
     SP_KillingBook_List answer;
     const int inPage = answer.m_KillingBookList.Count();

@@ -9,6 +9,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
+#include "engine/world/Tilemap.h"
 #include "game/player/PlayData.h"
 #include "game/records/Castles.h"
 #include "game/records/Quests.h"
@@ -596,6 +597,17 @@ TEST_F(MapScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
         EXPECT_TRUE(panel->ActiveSelf());
         EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
     }
+}
+
+TEST_F(MapScreenTest, ACastleAtWarIsSafeOnlyInItsCourt) {
+    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
+    Game().Base_SiegeState = Siege_State::Ing;
+    minimap->MiniMapUpdate(150, 40, false);
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");
+    Game().AllTiles = {Tile::Named("Safe_TILE")};
+    me->finaltilexy = {};
+    minimap->ShowDanger();
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "안전");
 }
 
 TEST_F(MapScreenTest, AFallenGateStaysGrey) {

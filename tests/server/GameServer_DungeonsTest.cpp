@@ -439,7 +439,9 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
         player.Send(request);
         ASSERT_TRUE(player.EnterMap());
         EXPECT_EQ(player.Await<SP_WAVE_DUNGEON_READY>()->_dwTimestamp, 10u);
-        if (visit == 0) EXPECT_EQ(player.Nearest(Hare), 0u) << "they come with their wave";
+        if (visit == 0) {
+            EXPECT_EQ(player.Nearest(Hare), 0u) << "they come with their wave";
+        }
         server.Pass(Pause);
         for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(Hare, [] { return true; }));
         server.Pass(100 + visit * 60'000);
@@ -789,6 +791,43 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
     ASSERT_EQ(master.Await<SP_Munpa>()->iResult, SUCCESS);
     EXPECT_EQ(centres(other).Own, std::set{2});
     EXPECT_EQ(centres(master).Own, std::set<int>());
+}
+
+TEST(GameServer, TrainingKeepsTheGradeOfACentre) {
+    constexpr int LaterOn = 23, OwnCentre = 2, DaysBetween = 3;
+    enum { Enter = 1, Leave = 2, Defend = 200 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("임상옥"));
+    server.MakeClansRich();
+    master.FoundClan();
+    const auto detail = [&] {
+        CP_Training_Detail request;
+        request.Int32TID = OwnCentre;
+        master.Send(request);
+        return *master.Await<SP_Training_Detail>();
+    };
+    const auto gradeAfterTheNextAuction = [&] {
+        master.Order(LaterOn, DaysBetween, 0, 0);
+        master.Settle();
+        server.Pass(1100);
+        return detail().UInt32Detail1 & 255;
+    };
+    const auto use = [&](int type) {
+        CP_Training request;
+        request.Int32Type = type;
+        request.Int32TID = OwnCentre;
+        request.Int32BuyTime = type == Enter;
+        master.Send(request);
+        return int{master.Await<SP_Training>()->Int32Result};
+    };
+    ASSERT_EQ(use(Enter), SUCCESS);
+    server.Pass(2'100'000);
+    ASSERT_EQ(use(Leave), SUCCESS);
+    EXPECT_EQ(gradeAfterTheNextAuction(), 2u);
+    EXPECT_EQ(detail().UInt32LvDownExp, 0u) << "it begins anew";
+    ASSERT_EQ(use(Defend), SUCCESS);
+    EXPECT_EQ(gradeAfterTheNextAuction(), 1u);
 }
 
 TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {

@@ -190,17 +190,7 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("콩쥐"));
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, 1);
-    auto ask = [&](int type, int quest, uint32_t npc = 0) {
-        CP_Quest_Process request;
-        request.iType = type;
-        request.iQIDX = quest;
-        request.uUnique = npc;
-        player.Send(request);
-        for (;;) {
-            auto answer = player.Await<SP_Quest_Process>();
-            if (!answer || answer->bAnswer) return answer.value_or(SP_Quest_Process{.iResult = -1});
-        }
-    };
+    auto ask = [&](int type, int quest, uint32_t npc = 0) { return player.AskAboutQuest(type, quest, npc); };
     auto isReached = [&](int quest) {
         player.Settle();
         for (const auto& news : player.All<SP_Quest_Process>())
@@ -321,16 +311,7 @@ TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
     ASSERT_TRUE(player.Play("심청"));
     player.Order(Wanderer::Level, 60);
     player.Order(Wanderer::Money, 10'000);
-    const auto ask = [&](int type, int quest) {
-        CP_Quest_Process request;
-        request.iType = type;
-        request.iQIDX = quest;
-        player.Send(request);
-        for (;;) {
-            const auto answer = player.Await<SP_Quest_Process>();
-            if (!answer || answer->bAnswer) return answer ? int{answer->iResult} : -1;
-        }
-    };
+    const auto ask = [&](int type, int quest) { return int{player.AskAboutQuest(type, quest).iResult}; };
     const auto isReached = [&](int quest) {
         player.Settle();
         const auto all = player.All<SP_Quest_Process>();
@@ -433,15 +414,7 @@ TEST(GameServer, AChainGoesOnUntilItIsPaid) {
     ASSERT_TRUE(player.Play("콩쥐"));
     player.Order(Wanderer::Level, 30);
     const auto ask = [&](int type, int quest, uint32_t npc = 0) {
-        CP_Quest_Process request;
-        request.iType = type;
-        request.iQIDX = quest;
-        request.uUnique = npc;
-        player.Send(request);
-        for (;;) {
-            const auto answer = player.Await<SP_Quest_Process>();
-            if (!answer || answer->bAnswer) return answer ? int{answer->iResult} : -1;
-        }
+        return int{player.AskAboutQuest(type, quest, npc).iResult};
     };
     const auto talk = [&](int quest, int npc) {
         EXPECT_EQ(ask(Move, quest), SUCCESS);

@@ -189,6 +189,7 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
     charges(true);
     EXPECT_EQ(dizzy(), 1) << "it has found him";
+    EXPECT_EQ(player.SpotOf(boar).StepsTo(player.At), 1) << "beside him, not on him";
     EXPECT_LE(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, std::max(0, before - 50)) << "half of his life";
 }
 
@@ -197,16 +198,7 @@ TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("장보고"));
-    const auto ask = [&](int type) {
-        CP_Quest_Process request;
-        request.iType = type;
-        request.iQIDX = Quest;
-        player.Send(request);
-        for (;;) {
-            const auto answer = player.Await<SP_Quest_Process>();
-            if (!answer || answer->bAnswer) return answer ? int{answer->iResult} : -1;
-        }
-    };
+    const auto ask = [&](int type) { return int{player.AskAboutQuest(type, Quest).iResult}; };
     player.Order(Story, Quest);
     ASSERT_EQ(ask(Accept), SUCCESS);
     const auto fall = [&] { // returns what the first charge took
@@ -215,7 +207,8 @@ TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
             player.Settle();
             List<int> all;
             for (const auto& blow : player.All<SP_Attack>())
-                if (blow.dwFieldUnique_Target == player.Own.dwFieldUnique) all.Add(static_cast<int>(blow._ui32Damage[0]));
+                if (blow.dwFieldUnique_Target == player.Own.dwFieldUnique)
+                    all.Add(static_cast<int>(blow._ui32Damage[0]));
             return all;
         };
         const int before = blows().Count();

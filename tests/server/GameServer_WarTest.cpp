@@ -175,7 +175,7 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
         ASSERT_EQ(hired.Ask(side == Defends ? CastleAction::Defend : CastleAction::Attack), SUCCESS);
         ASSERT_TRUE(hired.EnterMap());
         hired.Send(CP_CASTLE_WORLDMAPINFO());
-        EXPECT_EQ(int{hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate} & 3, side);
+        EXPECT_EQ(static_cast<int>(hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate) & 3, side);
     }
 }
 

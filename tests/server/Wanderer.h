@@ -93,6 +93,18 @@ public:
         auto answer = Await<SP_Warp>();
         return answer && answer->iResult == 0 && EnterMap();
     }
+    // The answer to a request about a quest; its result is -1 when none comes.
+    SP_Quest_Process AskAboutQuest(int type, int quest, uint32_t npc = 0) {
+        CP_Quest_Process request;
+        request.iType = type;
+        request.iQIDX = quest;
+        request.uUnique = npc;
+        Send(request);
+        for (;;) {
+            const auto answer = Await<SP_Quest_Process>();
+            if (!answer || answer->bAnswer) return answer.value_or(SP_Quest_Process{.iResult = -1});
+        }
+    }
     int ClaimMission(int mission) {
         constexpr int Claim = 104;
         CP_Quest_Process request;

@@ -509,7 +509,9 @@ TEST_F(ControlTest, WhatHealsByItselfWaitsForWounds) {
         Logged.Clear();
         Game().AutoManager_->QuickSlotAuto();
         EXPECT_EQ(HasLogged("CM_SKILL"), each.Cast != nullptr) << each.Life << " " << each.Companions;
-        if (each.Cast) EXPECT_TRUE(HasLogged(each.Cast)) << each.Life << " " << each.Companions;
+        if (each.Cast) {
+            EXPECT_TRUE(HasLogged(each.Cast)) << each.Life << " " << each.Companions;
+        }
     }
 }
 

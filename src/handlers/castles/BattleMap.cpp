@@ -4,12 +4,14 @@
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
+#include "tables/combat/TextData_BuffInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/UICon_CastleRanking.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
@@ -124,6 +126,13 @@ std::string FallOf(const _TextData_CastleNpcInfo& npc, const std::string& team, 
                                                           : "NONE_BUFF"),
                   tags, values);
 }
+// What its victors gain, and for how long.
+std::string WhatHelps(int buff) {
+    const auto* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff);
+    if (!row) return "";
+    return fmt::format("\n\n<color=#F1C77E>{} ({})</color>\n{}", row->GetName(), DurationText(row->iBuff_Time / 1000),
+                       row->GetExplanation());
+}
 } // namespace
 
 void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST& packet) {
@@ -148,7 +157,8 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
     } else {
         TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
                  TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),
-                 TextOf("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {"<MUNPANAME>", "<NPCNAME>"}, {clan, name}));
+                 TextOf("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {"<MUNPANAME>", "<NPCNAME>"}, {clan, name}) +
+                     WhatHelps(npc->iCastleNpc_BuffIndex));
     }
 }
 

@@ -53,7 +53,7 @@ void UpdateHeld(const ItemLiveData_New& item, int before) {
     if (item.qtx > before) ItemRules::ItemComes.Fire(item.unique);
 }
 
-void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemInfo, bool update) {
+void ShowItemChange(const _TextData_ItemInfo_New& row, bool update) {
     UIManager& manager = *UIManager::instance;
     if (update) Game().UpdateItem();
     if (manager.IsCoinType(row.iItem_Index)) News::Tell(Refresh::Coins);
@@ -84,7 +84,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
         AddItem(item, *row);
     else if (type != RefreshOnly)
         UpdateHeld(*item, before);
-    ShowItemChange(*row, itemInfo, IsUpdate);
+    ShowItemChange(*row, IsUpdate);
 
     if (!isFound || !game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
     const int gained = type == Gained ? item->qtx : type == Counted ? item->qtx - before : 0;

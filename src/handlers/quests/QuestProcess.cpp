@@ -4,7 +4,6 @@
 
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Toggle.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
@@ -57,9 +56,6 @@ void ShowQuests() {
     Game()._FieldObjectManage->SetNpcQuestIcon();
     QuestTracker().Update_QuestCon();
     QuestDots::QuestsChanged();
-}
-bool IsAutoHunting() {
-    return MainScreen()->Toggle_Auto && MainScreen()->Toggle_Auto->IsOn();
 }
 
 void StartQuest(QuestData_Main& quest, int index) {
@@ -151,7 +147,7 @@ void EndTutorialOfMain() {
     editor->NPCTalkDie();
     editor->AllOff();
     editor->bTutorialClear = true;
-    if (IsAutoHunting()) MainScreen()->ClickAuto(false);
+    if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
 }
 
 // The last quest that the tutorial led through is paid for.
@@ -215,7 +211,7 @@ bool MoveMain() {
     if (!quest) return false;
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
-    else if (IsAutoHunting() && (!Game().bautoQuest || quest->HasType(ToInt(GoalType::Get), false)))
+    else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(ToInt(GoalType::Get), false)))
         MainScreen()->ClickAuto(false); // he'd run away from whom he is to meet or from what he is to gather there
     if (quest->iQuest_Tutorial == Tutorial)
         if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);

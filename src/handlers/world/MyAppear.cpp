@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
-#include "engine/ui/Toggle.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
@@ -27,6 +26,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "ui/quests/QuestTapCon.h"
@@ -41,10 +41,6 @@
 namespace {
 constexpr int TutorialMap = 102; // nobody hunts there by itself
 
-bool IsAutoOn(const BaseScreenUI& screen) {
-    return screen.Toggle_Auto && screen.Toggle_Auto->IsOn();
-}
-
 const InnerMapInfo* InnerMap(const std::shared_ptr<MapInfo>& map, int number) {
     return map && number >= 0 && number < map->InnerMapInfo_.Count() ? &map->InnerMapInfo_[number] : nullptr;
 }
@@ -56,16 +52,16 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
     if (screen.questTapCon && screen.questTapCon->_bbMapLoadWait) {
         screen.questTapCon->_bbMapLoadWait = false;
         if (game.bautoQuest) {
-            if (IsAutoOn(screen)) screen.ClickAuto(false);
+            if (IsHuntingAlone()) screen.ClickAuto(false);
             screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
-        } else if (!IsAutoOn(screen) && !UIManager::instance->bTutorialAutoCheck) {
+        } else if (!IsHuntingAlone() && !UIManager::instance->bTutorialAutoCheck) {
             const _TextData_QuestInfo_New* quest =
                 TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
             if (quest && quest->iQuest_Tutorial != 1 && game.MyMapIndex != TutorialMap && !own.IsHorse())
                 screen.HuntForQuest();
         }
     }
-    if (isVillage && IsAutoOn(screen)) screen.ClickAuto(false);
+    if (isVillage && IsHuntingAlone()) screen.ClickAuto(false);
 }
 
 void ShowPlayWarning() {

@@ -100,7 +100,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
 }
 
 void WorldPackets::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
-    if (const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook))
+    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) // shown or not
         book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
 }
 

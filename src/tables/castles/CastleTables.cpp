@@ -17,7 +17,10 @@ void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
         auto* row = NewRow<_TextData_CastleInfo>();
         row->iCastle_Index = castle->iCastle_Type == _TextData_CastleInfo_New::World ? OfServers : index;
         row->iCastle_Type = castle->iCastle_Type;
-        row->strCastle_Name = castle->strCastle_Name;
+        // They know the siege of the clans' castle, not the other battle.
+        row->strCastle_Name = row->iCastle_Index == OfServers
+                                  ? castle->strCastle_Name
+                                  : GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36");
         row->strCastle_Icon = castle->strCastle_Image;
         row->iCastle_WarMapID = castle->iCastle_MapIndex;
         row->iCastle_TaxRate_Max = row->iCastle_TaxRate_MaxTribute = MostTax;

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
+#include "tables/TextData_Define.h"
 #include "tables/growth/Columns.h"
 #include "tables/items/TextData_SetItemInfo.h"
 
@@ -21,6 +22,10 @@ bool TextData_EightStoneInfo::ReadTextData(std::string_view text) {
         stone->dicES_Stats = ReadStats(row, 7, 8);
         m_dicTextData_EightStoneInfo.Add(row.Id(), stone);
     });
+}
+
+int TextData_EightStoneInfo::RiseChance() {
+    return 100 / std::max(TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries", 3), 1);
 }
 
 int TextData_EightStoneInfo::EquipDir(int iIndex) const {

@@ -19,7 +19,8 @@ public:
     static constexpr int Unknown = -10;
 
     bool ReadTextData(std::string_view text);
-    int EquipDir(int iIndex) const;                 // its direction, from 0; Unknown for a stone that isn't there
+    static int RiseChance();        // percent, that four joined stones become one of the next grade; also of emblems
+    int EquipDir(int iIndex) const; // its direction, from 0; Unknown for a stone that isn't there
     List<int> Get_CurUsed_EightStorn_Index() const; // set on the page TempType
     Dictionary<int, int> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const; // stones by set
     Dictionary<int, Item_GetStr_Diff> GetStatInfo(int index) const;

@@ -16,6 +16,7 @@
 #include "engine/ui/Text.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
+#include "ui/hud/QuestingAlone.h"
 
 namespace {
 // What is answered first when several are offered.
@@ -53,14 +54,14 @@ public:
             Input::Press(*swiped);
         } else if (TriesOn(now)) {
             return true;
-        } else if (now > lastOffer + (fights && Surroundings::IsHunting() ? PatienceWithHunt : BetweenQuests)) {
+        } else if (now > lastOffer + (fights && IsHuntingAlone() ? PatienceWithHunt : BetweenQuests)) {
             const std::optional<Vector2> hunt = Driver::Locate("Toggle_Auto");
             if (const std::string front = Surroundings::FrontWindow(); front != "the main screen") {
                 Onlooker::Get().Note("leave " + front); // whatever it offers besides
                 Input::Key(Input::KeyNamed("Escape"));
             } else if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
                 Press(*sought, "whom the quest seeks");
-            else if (fights && hunt && !Surroundings::IsHunting())
+            else if (fights && hunt && !IsHuntingAlone())
                 Press(*hunt, "the hunt");
             else if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
                 Press(*quest, "the quest");

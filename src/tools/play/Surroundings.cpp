@@ -9,7 +9,6 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
@@ -105,10 +104,6 @@ bool Surroundings::IsWhereStoryIsFought() {
     const auto* quest = quests.Find(Game().mainQuest->iQuestIndex);
     return quest && quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex && !quests.IsClear(*Game().mainQuest) &&
            (quest->IsNeedActivityAutoFight() || quests.LevelUP_MissonCheck());
-}
-bool Surroundings::IsHunting() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
 }
 
 std::string Surroundings::PlaceInStory() {

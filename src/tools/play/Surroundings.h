@@ -20,7 +20,6 @@ public:
     static std::optional<Vector2> FindBetterToWear();
     // Whether the story is to be fought for, and here is where.
     static bool IsWhereStoryIsFought();
-    static bool IsHunting(); // by itself
     // The quest and what it has reached, the level, and how the character fares.
     static std::string PlaceInStory();
     static constexpr const char* EndOfStory = "the end of the story";

@@ -9,6 +9,7 @@
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -45,7 +46,8 @@ void Control_BookWarp::ConfirmRecive(bool confirmed) {
     GameMain& game = Game();
     if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
     game.playerControl->ClearAllAction();
-    if (game.money < textData_WarpInfo->GetCost()) return ToastWords("SYSTEM.ERROR.BuyError_2");
+    if (const int cost = textData_WarpInfo->GetCost(); game.money < cost)
+        return ToastShortage(enum_CostType::Coin, cost);
     if (game._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("SYSTEM.ERROR.Warp.1");
     game.networkMain->UIWarp(iNpcQuickIndex);
 }

@@ -7,9 +7,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/jobchange/JobChangeCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -81,7 +83,11 @@ void UICon_JobChange::ShowFailure(const std::string& text) {
 
 void UICon_JobChange::OnNextStageClick() {
     const bool isLastChoice = jobChangeCons.Count() == curMaintab + 2;
-    if (isLastChoice && !hasCost) return ToastWords("UICon_JobChange.OnNextStageClick.315.60");
+    if (isLastChoice && !hasCost)
+        return GameScreen::Toast(
+            fmt::format("{} ({} {} / {})", Words("UICon_JobChange.OnNextStageClick.315.60"),
+                        TextDataHolder::GetTextData_ItemInfo().GetItemName(totalCostItemIdx, false, 0),
+                        Amount(totalCostInvItemCount), Amount(totalCostItemValue)));
     SetConfirmed(curMaintab, true);
     for (int i = 0; i < jobChangeCons.Count(); ++i)
         if (!jobChangeCons[i]->Confirmed) return OnMainTabClick(i);

@@ -14,6 +14,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Control_BangpaBuff_Use, UICon,
@@ -58,7 +59,9 @@ void Control_BangpaBuff_Use::GoodsCheck() {
     Image_Price->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
     const bool canPay = PriceLook::ShowPrice(Text_Price, Price(), isGold ? Game().munpa_Dia : Game().munpa_Coin);
     Button_BuyTry->SetInteractable(canPay && iFindValue != 0);
-    Button_BuyTry->SetWhyDead(Words(iFindValue == 0 ? "UI.MUNPA.BUFF.LONGEST" : "UI.MUNPA.BUFF.TOO_DEAR"));
+    Button_BuyTry->SetWhyDead(iFindValue == 0
+                                  ? Words("UI.MUNPA.BUFF.LONGEST")
+                                  : ClanShortageText(isGold ? enum_CostType::Gold : enum_CostType::Coin, Price()));
 }
 void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {
     if (!buff) return;

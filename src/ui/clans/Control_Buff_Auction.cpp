@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -73,6 +74,7 @@ void Control_Buff_Auction::ClickBid() {
                                                   if (data) data->CostChange_ConfirmRecive(bid);
                                               }),
                                               Text_BuffName->GetText(), Words("UI.Confirm.CostInput.Bangpa.Money"),
-                                              Game().munpa_Coin, Text_MinBidCoin->GetText(), "",
+                                              Game().munpa_Coin, Text_MinBidCoin->GetText(),
+                                              NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), Text_MinBidCoin->GetText()),
                                               int64_t{auction.ui32_AuctionCoin_Min}, enum_CostType::Coin);
 }

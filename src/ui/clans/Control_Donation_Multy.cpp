@@ -14,6 +14,7 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Control_Donation_Multy, UICon,
@@ -43,7 +44,10 @@ void Control_Donation_Multy::Open(int i32DonateType) {
     iFindValue = static_cast<int>(std::min<int64_t>(payable, Left()));
     Log::Info("문파 기부 최대 개수 : {}", iFindValue);
     if (iFindValue < 1) {
-        ToastWords("UI.CANT.BANGPA.DONATION");
+        if (payable < 1)
+            ToastShortage(_SMunpaDonation._costType, _SMunpaDonation._i32Cost);
+        else
+            ToastWords("UI.CANT.BANGPA.DONATION");
         return Close();
     }
     UICon::Open();
@@ -74,6 +78,7 @@ void Control_Donation_Multy::GoodsCheck() {
     const bool isMoney =
         _SMunpaDonation._costType == enum_CostType::Gold || _SMunpaDonation._costType == enum_CostType::Coin;
     Button_BuyTry->SetInteractable(isMoney && holding >= Price());
+    Button_BuyTry->SetWhyDead(ShortageText(_SMunpaDonation._costType, Price()));
 }
 void Control_Donation_Multy::ClickPlus(int Num) {
     if (Num != -1 || _i32DonationCount != 1) _slider_Animation->AddValue(static_cast<float>(Num));

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -22,6 +23,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/items/ItemIcon_New.h"
@@ -148,7 +150,9 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
     const int type = row ? row->iGuildArmoryCostType : Coins;
     const bool isPaidInItems = type == Items;
     int64_t needed = 0, held = 0;
+    std::string goods;
     if (isPaidInItems) {
+        goods = TextDataHolder::GetTextData_ItemInfo().GetItemName(PaidItem, false, 0);
         needed = row->iGuildArmoryCost;
         held = Game().GetInvenItemCount(PaidItem);
         for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
@@ -157,6 +161,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
         PriceLook::ShowPrice(Text_GuildArmoryOpen_MyItemCount, Amount(held), held >= needed);
     } else {
         if (type == Coins || type == Diamonds) {
+            goods = Words(type == Coins ? "UI.MUNPA.GOODS.COIN" : "UI.MUNPA.GOODS.DIA");
             needed = row ? row->iGuildArmoryCostValue : 0;
             if (const auto window = ShownClanWindow()) {
                 const MunpaData& clan = window->MunpaInfoCon->MyMunpaData;
@@ -170,6 +175,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
         PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, Amount(held), held >= needed);
     }
     bIsGuildArmoryOpenValid = held >= needed;
+    shortage = ShortageText(goods, needed, held);
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);
@@ -178,7 +184,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
 
 void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick(int iGuildArmory_GroupIndex) {
     constexpr uint32_t OpenIt = 1;
-    if (!bIsGuildArmoryOpenValid) return ToastWords("SYSTEM.ERROR.NotEnoughGoods");
+    if (!bIsGuildArmoryOpenValid) return GameScreen::Toast(shortage);
     Game().networkMain->SendGuildArmory(OpenIt, static_cast<uint32_t>(iGuildArmory_GroupIndex));
     CloseOpening();
 }

@@ -61,6 +61,7 @@ public:
     Ref<Image> Image_GuildArmoryOpen_NeedCoin, Image_GuildArmoryOpen_MyCoin;
     Ref<Text> Text_GuildArmoryOpen_NeedCoinCount, Text_GuildArmoryOpen_MyCoin;
     bool bIsGuildArmoryOpenValid = true; // the clan can pay
+    std::string shortage;                // else
 
     Ref<UICon_ConfirmWin_GuildArmoryBenefit> Obj_GuildArmoryBenefit_Open;
     Ref<UICon_ConfirmWin_GuildArmoryContribution> Obj_GuildArmoryContribution_Open;

@@ -14,8 +14,10 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -41,6 +43,7 @@ void MunpaFoundationCon::Open() {
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, iFoundationCoin, Game().money);
     InputField_Name->SetText("");
     ClanButton::Set(Button_Foundation, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
+    SetWhyDead(Button_Foundation, ShortageText(enum_CostType::Coin, iFoundationCoin));
     iJoin = 0;
     ShowJoinSetting();
     ShowReadyMarks(list_ListItem_Munpa_Mark, [this](const ListItem_Munpa_Mark& row) { MarkSelect(row); });

@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/Hud.h"
@@ -14,6 +15,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/clans/StationRows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Control_PayCount, UICon,
@@ -113,7 +115,8 @@ void Control_PayCount::ClickMax() {
 }
 
 void Control_PayCount::ClickConfirm() {
-    if (_i32DonationCount == 0) return ToastWords("UI.CANT.BANGPA.DONATION");
+    if (const Currency goods = CurrencyOf(costType); _i32DonationCount == 0)
+        return GameScreen::Toast(ShortageText(goods.Name, goods.Step, goods.Held));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Control_PayCount::Comfirm_Pay},
                                           Amount(_i32DonationCount) + CurrencyOf(costType).Name +
                                               Words("Control_PayCount.ClickConfirm.112.134") +

@@ -21,6 +21,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/shops/GoodsKinds.h"
 
 COMPONENT(GachaResultCon, Component,
           FIELDS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _OneResult, _ResultArrayHalf,
@@ -211,6 +212,7 @@ void GachaResultCon::ButtonCheck_Summon() {
         const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
         ShowPart(_ReGachaButton, again.IsOffered && !windows.needGachaSkip);
         Usable(_ReGachaButton, again.IsPossible);
+        _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->PriceKind(), iSaveGoobs));
         windows.needGachaSkip = false;
     }
     if (bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck; !std::exchange(offersAnother, true))

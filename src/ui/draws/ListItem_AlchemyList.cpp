@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Shops.h"
@@ -15,6 +14,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/UseLevel.h"
 
 COMPONENT(ListItem_AlchemyList, ListItem, FIELDS(_ItemIcon, _ImageContents, _Image_Time, _Text_Prop),
           ACTIONS(ClickListItem))
@@ -36,8 +36,7 @@ void ListItem_AlchemyList::SetExpectationItem(int _iIndex, bool _bBoundType, flo
     SetItem(nullptr, enum_AlchemyListType::Expectation);
     if (_iIndex == 0) return;
     _ItemIcon->SetItemIcon(_iIndex, _bBoundType, 0, true, enum_ItemIcon_Type::Basic);
-    ShowPart(_ItemIcon->Image_Ristricted,
-             _ItemIcon->itemInfo && !Game().CheckJobBit_New(_ItemIcon->itemInfo->iItem_Job));
+    ShowOtherClass(*_ItemIcon);
     ShowPart(_ItemIcon, true);
     _Text_Prop->SetText(FormatNumber(prop, "P1"));
     ShowPart(_Text_Prop->Object().Parent(), prop >= 0);

@@ -16,6 +16,7 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
+#include "ui/shops/GoodsKinds.h"
 
 COMPONENT(UICon_Confirm_Gacha, UICon,
           FIELDS(OpenOne, OpenAll, Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Go_BlockingBoard, Go_ScaleControl,
@@ -168,7 +169,7 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
     for (const Ref<Button>& button : buttons) button->SetInteractable(false);
     const bool canGoOn = goesOn || again.IsPossible;
     if (!canGoOn) buttons = {Btn_Close};
-    Btn_ReOpen->SetWhyDead(canGoOn ? "" : Words("ConfirmManager.Begin.1.1"));
+    Btn_ReOpen->SetWhyDead(canGoOn ? "" : ShortageText(Window().PriceKind(), iSaveGoobs));
     Btn_ReOpen_Shop->SetWhyDead(canGoOn ? "" : Words("UICon_Gacha.NothingLeft"));
     Start(MakeUsable(goesOn ? 1 : 1.5f, buttons)); // a press on the last card isn't meant for them
 }

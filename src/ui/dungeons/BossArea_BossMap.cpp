@@ -40,6 +40,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/maps/MapGround.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/FieldNews.h"
@@ -352,7 +353,7 @@ void BossArea_BossMap::OnClick_Warp() {
     if (!player._bHasTicket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         if (!UIManager::instance->CheckCost(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost))
-            return ToastWords("SYSTEM.ERROR.BuyError_2");
+            return ToastShortage(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost);
         return BuyTicketTalk();
     }
     if (player._ui32ReadyEndTime >= Game().GetTImestampNowRealTime())

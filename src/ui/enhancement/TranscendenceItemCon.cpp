@@ -19,6 +19,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -129,6 +130,8 @@ void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
     PriceLook::ShowPrice(_CostText, recipe.iMoney, Game().money);
     SetUsableUnless(_TranscendenceButton, ReasonAgainst());
+    if (_TranscendenceMaterialCon->IsPossible() && Game().money < recipe.iMoney)
+        SetWhyDead(_TranscendenceButton, ShortageText(enum_CostType::Coin, recipe.iMoney));
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,
                                         enum_ItemIcon_Type::Basic);

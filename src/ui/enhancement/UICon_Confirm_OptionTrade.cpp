@@ -22,6 +22,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -157,8 +158,8 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
     if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
         return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (Game().money < Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo))
-        return ToastWords("UI.UpgradeCon.Money.Lack");
+    if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo); Game().money < cost)
+        return ToastShortage(enum_CostType::Coin, cost);
     if (_bWarring || !RisksTreasure()) return ChangeRequest();
     const auto answer = [this](bool confirm, bool bCheck) {
         if (!confirm) return;

@@ -22,6 +22,7 @@
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/login/LoadingUIManager.h"
 
@@ -85,7 +86,7 @@ void UpgradeCon::ClickFuntion() {
     const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
     if (!target) return ToastWords("UI.UpgradeCon.Confirm");
     if (!material) return ToastWords("UI.UpgradeMultiCon.Material.Lack");
-    if (!CanPay(NeedMoney)) return ToastWords("UI.UpgradeCon.Money.Lack");
+    if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney);
     // Answers don't say which item they are about.
     if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const int step = target->reinforcement, group = MaterialSpecialIndex();

@@ -22,6 +22,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -247,8 +248,11 @@ void UpgradeCon_OptionTrade::ShowCost() {
                : !CanPay(price) ? "UI.UpgradeCon.Money.Lack"
                                 : nullptr;
     };
-    SetUsableUnless(_parent->_Image_OptionBtn, reasonAgainst(cost));
-    SetUsableUnless(Button_Several, reasonAgainst(forAll));
+    for (const auto& [button, price] :
+         {std::pair(_parent->_Image_OptionBtn, int64_t{cost}), {Button_Several, forAll}}) {
+        SetUsableUnless(button, reasonAgainst(price));
+        if (!CanPay(price)) SetWhyDead(button, ShortageText(enum_CostType::Coin, price));
+    }
     ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
     Text_Several->SetText(GameMain::GetTranslationFile(
         "UI.UpgradeCon.OptionTrade.Several", List<std::string>{"<NUM>", "<COST>"},

@@ -20,6 +20,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -204,7 +205,7 @@ void UpgradeCon_Stone::ClickFuntion() {
     if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
     if (!CanWork(*Equipment())) return ToastWords(Refusal());
     if (Stone()->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (!CanPay(NeedMoney)) return ToastWords(words.NoMoney);
+    if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney);
     if (Stone()->qtx < NeedMateiralValue) return ToastWords("UI.UpgradeCon.Element.Material.Lack");
     // Answers don't say which stone they are about.
     if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return ToastWords(words.Busy);

@@ -22,6 +22,7 @@
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -48,41 +49,39 @@ int64_t UpgrdeMultiCon::GetNeedGold() const {
     return cost;
 }
 
-std::string UpgrdeMultiCon::RiskOfRun() const {
-    const Item& material = _ListItem_EnchantMaterial->Owned();
-    if (!material) return "";
-    bool lowers = false, breaks = false, damages = false;
-    for (uint64_t unique : Remaining()) {
-        const Item item = Game().inventoryItems_New.Get(unique);
-        const ItemRow* row = RowOf(item);
-        for (int to = item->reinforcement + 1; row && to <= UserSelectValue; ++to) {
-            const EnchantRow* step =
-                TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(material->index, row->iItem_ItemRank, to);
-            if (!step) break;
-            lowers = lowers || step->iEnchant_Per_Fail > 0 || step->iEnchant_Per_Zero > 0;
-            breaks = breaks || step->iEnchant_Per_Distruction > 0;
-            damages = damages || step->iEnchant_Per_Wound > 0;
-        }
-    }
-    return breaks ? "Risk.Broken" : damages ? "Risk.Damaged" : lowers ? "Risk.Lowered" : "Risk.None";
-}
-
-auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
-    constexpr double certain = 10'000'000;
+auto UpgrdeMultiCon::StepsOfRun() const -> List<const EnchantRow*> {
     const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
     const Item& material = _ListItem_EnchantMaterial->Owned();
-    RunCost cost;
+    List<const EnchantRow*> steps;
     for (uint64_t unique : Remaining()) {
         const Item item = Game().inventoryItems_New.Get(unique);
         const ItemRow* row = RowOf(item);
         for (int to = item->reinforcement + 1; material && row && to <= UserSelectValue; ++to) {
             const EnchantRow* step = table.GetTextData(material->index, row->iItem_ItemRank, to);
             if (!step) break;
-            const double chance = std::clamp(step->iEnchant_Per_Up + step->iEnchant_Per_Perfect, 1, 10'000'000);
-            const double tries = isProtected ? certain / chance : 1;
-            cost.Coins += step->iEnchant_Cost * tries;
-            cost.Charms += step->iEnchant_ProtectCnt * tries;
+            steps.Add(step);
         }
+    }
+    return steps;
+}
+std::string UpgrdeMultiCon::RiskOfRun() const {
+    if (!_ListItem_EnchantMaterial->Owned()) return "";
+    bool lowers = false, breaks = false, damages = false;
+    for (const EnchantRow* step : StepsOfRun()) {
+        lowers = lowers || step->iEnchant_Per_Fail > 0 || step->iEnchant_Per_Zero > 0;
+        breaks = breaks || step->iEnchant_Per_Distruction > 0;
+        damages = damages || step->iEnchant_Per_Wound > 0;
+    }
+    return breaks ? "Risk.Broken" : damages ? "Risk.Damaged" : lowers ? "Risk.Lowered" : "Risk.None";
+}
+auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
+    constexpr int Certain = 10'000'000;
+    RunCost cost;
+    for (const EnchantRow* step : StepsOfRun()) {
+        const int chance = std::clamp(step->iEnchant_Per_Up + step->iEnchant_Per_Perfect, 1, Certain);
+        const double tries = isProtected ? static_cast<double>(Certain) / chance : 1;
+        cost.Coins += step->iEnchant_Cost * tries;
+        cost.Charms += step->iEnchant_ProtectCnt * tries;
     }
     return cost;
 }
@@ -160,7 +159,7 @@ AutoMode::Verdict UpgrdeMultiCon::UpgradeAbleCheck() const {
     if (UserSelectValue == 0) return End("UI.UpgradeMultiCon.Grade.Select");
     const int remaining = Remaining().Count();
     if (remaining == 0) return AutoMode::End();
-    if (!CanPay(GetNeedGold())) return End("UI.UpgradeMultiCon.Money.Lack");
+    if (!CanPay(GetNeedGold())) return AutoMode::End(ShortageText(enum_CostType::Coin, GetNeedGold()));
     if (material->qtx < remaining)
         return AutoMode::End(GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>",
                                                           RowOf(material)->GetName(material->boundType)));

@@ -18,6 +18,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_Draw, Component, FIELDS(ItemIcon, Image_InActive, pick_Effect), ACTIONS(ClickListItem))
@@ -211,7 +212,7 @@ void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
     const auto event = RunningDraw();
     if (bPicking || !event) return;
     if (event->dwRewardInfo == 0) return ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
-    if (event->iVar2 <= 0) return ToastWords("UI.EVENT.DrawEvent.Error.NotEnough");
+    if (event->iVar2 <= 0) return GameScreen::Toast(ShortageText(goodItemInfo->GetName(event->bVar3), 1, 0));
     const int* found = Game().dic_Event_Draw.Find(listItem->Arr);
     if (!found) return;
     if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);

@@ -17,6 +17,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_Exchange, Component,
@@ -69,8 +70,9 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     if (isDone) return;
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
-    SetUsable(row.Button_Type1_Buy,
-              PriceLook::ShowPrice(row.Text_Price, _data->iVar3, Game().dic_Event[Kind::Exchange]->iVar2));
+    const auto& event = *Game().dic_Event[Kind::Exchange];
+    SetUsable(row.Button_Type1_Buy, PriceLook::ShowPrice(row.Text_Price, _data->iVar3, event.iVar2));
+    SetWhyDead(row.Button_Type1_Buy, ShortageText(goodItemInfo->GetName(event.bVar3), _data->iVar3, event.iVar2));
 }
 
 static void Exchange(const EventData_3& product) {
@@ -83,7 +85,7 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
     if (event->iVar2 < listItem->eventData3->iVar3)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
-            Words("SYSTEM.ERROR.BuyError_2"), "", "");
+            ShortageText(goodItemInfo->GetName(event->bVar3), listItem->eventData3->iVar3, event->iVar2), "", "");
     // The answer doesn't say what was exchanged.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
     tempListItem = listItem;

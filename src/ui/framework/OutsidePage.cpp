@@ -2,11 +2,14 @@
 
 #include "engine/Device.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 
-void OpenOutsidePage(const std::string& address) {
+void OpenOutsidePage(const std::string& address, const std::string& name) {
+    const std::string notReady = Words("SettingCon_Account.ClickAIHelp.116.56");
     if (address.empty())
-        ToastWords("SettingCon_Account.ClickAIHelp.116.56");
+        GameScreen::Toast(name.empty() ? notReady : NamedText(name, notReady));
     else
         Device().OpenAddress(address);
 }

@@ -3,4 +3,5 @@
 
 #include <string>
 
-void OpenOutsidePage(const std::string& address); // says so when there is none yet
+// Says when there is none yet: of what, unless the button stands among its kin.
+void OpenOutsidePage(const std::string& address, const std::string& name = "");

@@ -32,8 +32,8 @@ bool IsBetweenMaps() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad || LoadingUIManager::IsLoadingScreenPlaying();
 }
 
-bool IsHuntingForGoals(const BaseScreenUI& screen) {
-    return TextDataHolder::GetTextData_QuestInfo().HuntOfStory() && screen.Toggle_Auto && screen.Toggle_Auto->IsOn();
+bool IsHuntingForGoals() {
+    return TextDataHolder::GetTextData_QuestInfo().HuntOfStory() && IsHuntingAlone();
 }
 int GoalsReached() {
     const QuestData_Main& held = *Game().mainQuest;
@@ -41,19 +41,19 @@ int GoalsReached() {
 }
 
 // Whether the next step comes by itself: a question, a reward or a way is under way, or the goals are being hunted for.
-bool IsQuesting(const BaseScreenUI& screen) {
+bool IsQuesting() {
     UIManager& windows = *UIManager::instance;
     // A camera that was stopped halfway leaves its mark standing.
     const bool isFilming = Game()._bCamera_Action && windows._CameraActCo.IsRunning();
     return IsBetweenMaps() || windows.AutoQuestGaugeCoroutine.IsRunning() || isFilming ||
            windows.IsUIConActive(enum_UICon::UICon_Gacha) || windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) ||
-           Requests::IsLocked() || windows.IsPlayerReading() || IsHuntingForGoals(screen);
+           Requests::IsLocked() || windows.IsPlayerReading() || IsHuntingForGoals();
 }
 
 // Whoever has switched hunting off plays by hand, perhaps without the mouse.
-bool IsPlayedByHand(const BaseScreenUI& screen, Int3& lastTile) {
+bool IsPlayedByHand(Int3& lastTile) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())) return false;
+    if (!own || IsHuntingAlone()) return false;
     const Int3 before = std::exchange(lastTile, own->finaltilexy);
     return before != lastTile || Game().playerControl->HaveWeActTarget() > 0;
 }
@@ -77,6 +77,11 @@ void ReviveAtUsualPlace() {
         Game().networkMain->Resurrection(0);
 }
 } // namespace
+
+bool IsHuntingAlone() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
+}
 
 static Routine GoOnAfterReading(std::function<void()> step) {
     co_await Until([] { return !Game().bautoQuest || !UIManager::instance->IsPlayerReading(); });
@@ -141,9 +146,9 @@ void KeepQuesting(BaseScreenUI& screen) {
     screen.Repeat(Name, 1, 1, [&screen, waited = 0, hunted = 0, goals = 0, tile = Int3()]() mutable {
         if (!Game().bautoQuest) return screen.CancelDelayed(Name);
         const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
-        waited = isTouched || IsPlayedByHand(screen, tile) || IsQuesting(screen) ? 0 : waited + 1;
+        waited = isTouched || IsPlayedByHand(tile) || IsQuesting() ? 0 : waited + 1;
         const int before = std::exchange(goals, GoalsReached());
-        const bool huntsOn = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals(screen);
+        const bool huntsOn = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
         hunted = huntsOn ? hunted + 1 : 0;
         if ((waited < Patience && hunted < HuntPatience) || !screen.questTapCon) return;
         waited = hunted = 0;
@@ -162,7 +167,7 @@ void ComeBackAlone(BaseScreenUI& screen) {
     screen.CancelDelayed(Name);
     // There it isn't up to the player alone.
     if (IsOnMap(enum_MapType::PartyDungeon) || IsOnCastleMap()) return;
-    const bool playsAlone = Game().bautoQuest || (screen.Toggle_Auto && screen.Toggle_Auto->IsOn());
+    const bool playsAlone = Game().bautoQuest || IsHuntingAlone();
     screen.Repeat(Name, 1, 1,
                   [&screen, patience = playsAlone ? Patience : PatienceAtDevice, waited = 0,
                    questsOn = Game().bautoQuest && IsWorthAnotherTry(),

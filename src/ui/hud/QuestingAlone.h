@@ -15,6 +15,8 @@ void ComeBackAlone(BaseScreenUI& screen);
 // A step of the automatic quest, which waits while the player has a window open. Without one it is done at once.
 void WhenNobodyReads(const std::function<void()>& step);
 
+bool IsHuntingAlone(); // the switch of the main screen is on
+
 // What the player has won and left lying is picked up first, or he leaves it.
 void AfterLoot(std::function<void()> then);
 // The same for what is asked or told of the story here and now: whoever has gone on meanwhile isn't held up by it.

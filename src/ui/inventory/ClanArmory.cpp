@@ -1,6 +1,8 @@
 #include "ui/inventory/ClanArmory.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/texts/Words.h"
+#include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
@@ -15,6 +17,12 @@ Ref<UICon_Munpa> ShownClanWindow() {
 Ref<GuildArmoryCon> LoadedClanArmory() {
     const Ref<UICon_Munpa> clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
     return clan ? clan->GuildArmoryCon : nullptr;
+}
+
+std::string TitleOfGiving() {
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    return armory ? Armories::NameOf(armory->iGuildArmoryGroupIndex) + " " + Words("UI.MUNPA.GuildArmory.AddConfirm.1")
+                  : Words("UI.MUNPA.GuildArmory.AddConfirm.2");
 }
 
 bool IsClanArmoryChoosing() {

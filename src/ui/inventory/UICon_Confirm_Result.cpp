@@ -13,7 +13,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-COMPONENT(UICon_Confirm_Result, UICon, FIELDS(_infinitScroll, Text_Title, Frame, Shelf), ACTIONS(Close))
+COMPONENT(UICon_Confirm_Result, UICon, FIELDS(_infinitScroll, Text_Title, Text_Note, Frame, Shelf), ACTIONS(Close))
 
 using Kind = enum_UICon;
 using Entry = UICon_Confirm_Result::ItemIndex_Value;
@@ -30,19 +30,24 @@ void UIManager::UIOpen_UICon_Confirm_Result(const List<int>& index, const List<b
                                             const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
     List<Entry> items;
     for (int i = 0; i < index.Count(); ++i) items.Add({index[i], Counts[i], boundType[i] != 0});
-    const std::string title = UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90");
+    UICon_Confirm_Result::Show(items, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90"),
+                               Dic_CostType_Value, "");
+}
+void UICon_Confirm_Result::Show(const List<Entry>& items, const std::string& title, const Costs& costs,
+                                const std::string& note) {
     Launch<UICon_Confirm_Result>(
         Kind::UICon_Confirm_Result,
         [=](UICon_Confirm_Result& window) {
             UIManager::instance->OpenUI = Kind::UICon_Confirm_Result;
-            window.Open(items, title, Dic_CostType_Value);
+            window.Open(items, title, costs, note);
         },
         Bring::AsItStands);
 }
 
 // --- The window
 
-void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Title, const Costs& Dic_CostType_Value) {
+void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Title, const Costs& Dic_CostType_Value,
+                                const std::string& note) {
     Open();
     Object().SetAsLastSibling();
     Lst_Item.Clear();
@@ -51,18 +56,22 @@ void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Tit
     List_CostType.Clear();
     for (const auto& [currency, amount] : Dic_CostType_Value) List_CostType.Add({currency, amount});
     Text_Title->SetText(UsualText(Title, "UICon_Confirm_Result.Open.41.68"));
+    Text_Note->SetText(note);
+    ShowPart(Text_Note, !note.empty());
     const int things = List_CostType.Count() + Lst_Item.Count();
     FitTo(things);
     _infinitScroll->ScrollListSet(things, true, true);
 }
 void UICon_Confirm_Result::FitTo(int things) {
     constexpr int MostAcross = 5, MostLines = 2;
-    constexpr float Cell = 138, LeastWide = 520;
+    constexpr float Cell = 138;
+    const bool hasNote = IsShown(Text_Note);
+    const float leastWide = hasNote ? 680 : 520;
     const int across = std::clamp(things, 1, MostAcross);
     const int lines = std::clamp((things + MostAcross - 1) / MostAcross, 1, MostLines);
     const Vector2 shelf{30 + Cell * static_cast<float>(across), 14 + Cell * static_cast<float>(lines)};
     Shelf->SetSize(shelf);
-    Frame->SetSize({std::max(shelf.X + 80, LeastWide), shelf.Y + 248});
+    Frame->SetSize({std::max(shelf.X + 80, leastWide), shelf.Y + (hasNote ? 290.f : 248.f)});
 }
 void UICon_Confirm_Result::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");

@@ -17,13 +17,16 @@ public:
         int _index = 0, _iQtx = 0;
         bool _bBoundType = false;
     };
-    void Open(const List<ItemIndex_Value>& items, const std::string& Title, const Costs& Dic_CostType_Value);
+    void Open(const List<ItemIndex_Value>& items, const std::string& Title, const Costs& Dic_CostType_Value,
+              const std::string& note = "");
+    static void Show(const List<ItemIndex_Value>& items, const std::string& title, const Costs& costs,
+                     const std::string& note); // the note says what was given for it
     void OpenSound() override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<InfinitScroll> _infinitScroll;
-    Ref<Text> Text_Title;
+    Ref<Text> Text_Title, Text_Note;
     Ref<RectTransform> Frame, Shelf;
 
 private:

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -153,6 +154,8 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     const Texts& keys = found == texts.end() ? Texts() : found->second;
     Text_Title->SetText(GameMain::GetTranslationFile(keys.Title));
     Text_Confirm->SetText(GameMain::GetTranslationFile(keys.Button));
+    Text_NothingChosen->SetText(
+        Words(isForArmory ? "UI.MUNPA.GuildArmory.AnyEquipment" : "UI.TRADELIST.NOTHING_CHOSEN"));
     ShowConfirm();
     SetCheckBox();
 }

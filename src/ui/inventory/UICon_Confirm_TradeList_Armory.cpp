@@ -1,4 +1,5 @@
 // The last question before items go to the clan's armory.
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 
 #include "engine/ui/ShowPart.h"
@@ -16,7 +17,7 @@ void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIInit(const std::string& 
                                                              const std::string& strBeforeEXE,
                                                              const std::string& strAfterEXE, float fExePercent) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    Text_GuildArmoryAddConfirm_Title->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.3"));
+    Text_GuildArmoryAddConfirm_Title->SetText(TitleOfGiving());
     Text_GuildArmoryAddConfirm_Middel->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.5"));
     Text_GuildArmoryAddConfirm_AddButton->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.4"));
     Text_GuildArmoryAddConfirm_Cost_Title->SetText(text("Ui.Mail.Need.Money"));
@@ -38,7 +39,8 @@ void UICon_Confirm_TradeList::ClickGuildArmoryAddConfirm() {
     const Ref<UICon_Munpa> clan = ShownClanWindow();
     const Ref<GuildArmoryCon> armory = clan ? clan->GuildArmoryCon : nullptr;
     if (!armory) return;
-    if (Game().money < armory->iGuildArmoryCosttotal) return ToastWords("SYSTEM.ERROR.NotEnoughGoods");
+    if (Game().money < armory->iGuildArmoryCosttotal)
+        return ToastShortage(enum_CostType::Coin, armory->iGuildArmoryCosttotal);
     UIManager& manager = *UIManager::instance;
     if (!manager.IsUIConActive(enum_UICon::UICon_Inven)) return;
     const Ref<UICon_Inven> inventory = manager.Find<UICon_Inven>(enum_UICon::UICon_Inven);

@@ -12,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 
 COMPONENT(UICon_SlotAdd, UICon,
           FIELDS(_Slider_Slot, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
@@ -54,7 +55,7 @@ void UICon_SlotAdd::SlotAddSliderValueChange() {
 std::string UICon_SlotAdd::WhyNot() const {
     if (CurCount >= MAXVALUE) return Text_MainInfo->GetText(); // how many there can be
     if (Wanted() == CurCount) return Words("UI.Slot.Add.None");
-    return Game().TotalDia() < GetCost() ? Words("SYSTEM.ERROR.NotEnoughGoods") : "";
+    return Game().TotalDia() < GetCost() ? ShortageText(enum_CostType::TotalDia, GetCost()) : "";
 }
 void UICon_SlotAdd::ClickSlotValue(int i) {
     _Slider_Slot->SetValue(_Slider_Slot->Value() + static_cast<float>(i));

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
 
@@ -70,7 +71,7 @@ bool UICon_Make::MaterialItem_InvenCntCheck() {
     }
     if (bInvenCntCheck) return false;
     if (Game().money >= iSaveGoobs) return true;
-    ToastWords("SYSTEM.ERROR.BuyError_2");
+    ToastShortage(enum_CostType::Coin, iSaveGoobs);
     return false;
 }
 // What the materials are enough for. Of recipes that take equipment one at a time is made then.
@@ -93,7 +94,7 @@ int UICon_Make::GetMaxCreateCount() const {
 void UICon_Make::Before() {
     const Recipe* recipe = Recipes::Find(iMakeIndex);
     if (!recipe) return;
-    if (Game().money < iSaveGoobs) return ToastWords("SYSTEM.ERROR.BuyError_2");
+    if (Game().money < iSaveGoobs) return ToastShortage(enum_CostType::Coin, iSaveGoobs);
     if (!Game().CheckItemUseInventoryCnt_New(recipe->iMakeItem_SuccessIndex, iMakeCount))
         return ToastWords("SYSTEM.ERROR.BuyError_1");
     if (IsTooHeavy()) return ToastWords("UI.MAKE.ERROR.MSG1");

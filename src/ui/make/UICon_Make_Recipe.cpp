@@ -14,6 +14,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/ListItem_MakeItem.h"
@@ -166,11 +167,12 @@ void UICon_Make::CloseMaterialPanels() {
 
 std::string UICon_Make::WhyNot(const Recipe& recipe) const {
     if (!Recipes::IsKnown(recipe) || !Recipes::HasLevel(recipe)) return Text_LimitLevel->GetText();
-    return Words(!Recipes::IsAllowed(recipe) ? "UI.MAKE.WHY.OFTEN"
-                 : !HasMaterials(false)      ? "UI.UpgradeMultiCon.Material.Lack"
-                 : IsTooHeavy()              ? "UI.MAKE.ERROR.MSG1"
-                 : bInvenCntCheck            ? "SYSTEM.ERROR.BuyError_1"
-                                             : "SYSTEM.ERROR.Coin.Use.1");
+    const char* why = !Recipes::IsAllowed(recipe) ? "UI.MAKE.WHY.OFTEN"
+                      : !HasMaterials(false)      ? "UI.UpgradeMultiCon.Material.Lack"
+                      : IsTooHeavy()              ? "UI.MAKE.ERROR.MSG1"
+                      : bInvenCntCheck            ? "SYSTEM.ERROR.BuyError_1"
+                                                  : nullptr;
+    return why ? Words(why) : ShortageText(enum_CostType::Coin, iSaveGoobs);
 }
 void UICon_Make::BeforeActive(const Recipe& recipe) {
     bool canMake = Recipes::IsAllowed(recipe) && HasMaterials(false);

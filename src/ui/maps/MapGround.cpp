@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "map/GroupPicture.h"
@@ -14,6 +13,7 @@
 #include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "world/control/Journey.h"
 
 COMPONENT(MapGround, Component, FIELDS(), ACTIONS())
@@ -42,7 +42,7 @@ void MapGround::OnPointerClick(PointerData& pointer) {
 void MapGround::LeadTo(const Int3& tile) {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
-    const bool hunts = screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
+    const bool hunts = IsHuntingAlone();
     if (hunts) screen->ClickAuto(false);
     const auto goOn = [hunts] {
         if (const Ref<BaseScreenUI> there = hunts ? MainScreen() : nullptr) there->ClickAuto(true);

@@ -162,16 +162,16 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     ResetPartyMemberPos();
 }
 
-// Of the tile where the player stands: on some of a dangerous place nobody may strike.
+// Also in a dangerous place and at war there are tiles where nobody may strike.
 void UICon_Minimap::ShowDanger() {
     const InnerMapInfo* place = CurrentInnerMap();
     if (!place) return;
     enum_PVP ground = place->PVP;
     const bool isAtWar = IsOnCastleMap() && (Game().Base_SiegeState == Siege_State::Ing || Game().iNowCastleIndex != 0);
-    if (isAtWar)
-        ground = enum_PVP::DisputeGround;
-    else if (Game().GetCurrentTileType().find("Safe_TILE") != std::string::npos)
+    if (Game().GetCurrentTileType().find("Safe_TILE") != std::string::npos)
         ground = enum_PVP::SafeGround;
+    else if (isAtWar)
+        ground = enum_PVP::DisputeGround;
     if (std::exchange(shownDanger, ground) == ground) return;
     const auto danger = [this](const char* key, const Color& color) {
         WriteText(Text_MapType, Words(key));

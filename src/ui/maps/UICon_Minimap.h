@@ -21,8 +21,8 @@ enum class enum_PVP : int32_t;
 
 class UICon_Minimap : public Component {
 public:
-    void ShowDanger();                                       // of the place; a war changes it, too
     void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
+    void ShowDanger();                                       // by place, tile and war
     void ShowRange();                                        // as much of the surroundings as the player has chosen
     bool CheckMinimapUseable();                              // the inner map has one
     bool ClickRideableCheck();                               // the player has a tablet to ride with; says when not

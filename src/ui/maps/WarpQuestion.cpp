@@ -5,6 +5,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -14,7 +15,7 @@ void Warp(int id, int coins) {
     GameMain& game = Game();
     game.playerControl->ClearAllAction();
     if (game.money < coins)
-        ToastWords("SYSTEM.ERROR.BuyError_2");
+        ToastShortage(enum_CostType::Coin, coins);
     else if (game._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE)
         ToastWords("SYSTEM.ERROR.Warp.1");
     else

@@ -47,8 +47,8 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
         Text_PriceOfOne->SetText(
             FormatNumber(static_cast<float>(data->m_Price) / static_cast<float>(pieces), DEFINE::NumberFormat));
     }
-    Text_NowBuyPrice->SetText(data ? PriceLook::PriceText(Amount(data->m_Price), Game().TotalDia() >= data->m_Price)
-                                   : "");
+    const int64_t price = data ? data->m_Price : 0;
+    Text_NowBuyPrice->SetText(data ? PriceLook::PriceText(Amount(price), Game().TotalDia() >= price) : "");
     remaining.Stop();
     if (data && Text_LimitTime)
         remaining.Start(*this, data->m_dwLimitTime,

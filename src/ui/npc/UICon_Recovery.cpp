@@ -16,6 +16,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -48,6 +49,7 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
                                    {0, enum_CostType::Coin, "UI.MAPAE.COST_COIN", Game().money}};
     _notifyText->SetText(Words("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
     int64_t amount = 0;
+    std::string why;
     for (const Currency& currency : currencies) {
         if (currency.Type != data.iNPC_PriceType) continue;
         for (const Ref<Image>& picture : {_myPriceImg, _payPriceImg})
@@ -55,13 +57,14 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
         _myPriceName->SetText(UIManager::instance->GetName_Held(currency.Picture));
         _payPriceName->SetText(Words(currency.Price));
         amount = currency.Amount;
+        why = ShortageText(currency.Picture, data.iNPC_Price);
     }
     _payPriceText->SetText(Amount(data.iNPC_Price));
     const bool isEnough = PriceLook::ShowPrice(_myPriceText, Amount(amount), amount >= data.iNPC_Price);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Stat& most = Game()._PlayData->_Stat;
     const bool isWell = own && own->currentHP >= most._i64Hp && own->currentMP >= most._i64Mp;
-    const std::string why = Words(isWell ? "UI.RECOVERY.WELL" : "SYSTEM.ERROR.NeedMoney");
+    if (isWell) why = Words("UI.RECOVERY.WELL");
     _HealingBtn->SetWhyDead(why);
     Text_Why->SetText(why);
     const bool canHeal = isEnough && !isWell;

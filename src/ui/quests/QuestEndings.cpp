@@ -1,7 +1,6 @@
 #include "ui/quests/QuestEndings.h"
 
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
 #include "net/Requests.h"
 #include "ui/framework/UIManager.h"
@@ -22,20 +21,16 @@ static bool IsTalkingOfQuests() {
                        windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
                        windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
 }
-static bool IsHuntingAlone() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
-}
 // Words about another quest come first, unless nobody reads them. The question follows a moment after the talk, and
 // whoever fights by hand takes his loot before.
-static void CompleteStoryAfter(int quest, float seconds, bool wasTalking = false, bool hasLoot = false) {
-    Game().After("DeleyQuestComplete_New", seconds, [quest, wasTalking, hasLoot] {
+static void CompleteStoryAfter(int quest, float seconds, bool wasTalking = false, bool tookLoot = false) {
+    Game().After("DeleyQuestComplete_New", seconds, [quest, wasTalking, tookLoot] {
         if (Game().mainQuest->iQuestIndex != quest) return; // it has been paid already
         const bool isTalking =
             LoadingUIManager::IsLoadingScreenPlaying() || (IsTalkingOfQuests() && !Game().bautoQuest);
         if (isTalking || wasTalking)
-            CompleteStoryAfter(quest, 0.5f, isTalking, hasLoot);
-        else if (!hasLoot && !IsHuntingAlone())
+            CompleteStoryAfter(quest, 0.5f, isTalking, tookLoot);
+        else if (!tookLoot && !IsHuntingAlone())
             AfterLoot([quest] { CompleteStoryAfter(quest, 0, false, true); });
         else
             QuestEndings::DeleyQuestComplete_New();

@@ -6,6 +6,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/quests/RequestBoard.h"
 #include "world/control/PlayerControl.h"
 
@@ -54,7 +55,7 @@ bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
         if (bNeedMsg) Game().TryWarpErrorMsg(against);
         return false;
     }
-    return Game().money >= row->_i32MoveCost || RefuseWith(bNeedMsg, "SYSTEM.ERROR.NeedMoney");
+    return Game().money >= row->_i32MoveCost || Refuse(bNeedMsg, ShortageText(enum_CostType::Coin, row->_i32MoveCost));
 }
 
 void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
@@ -86,7 +87,7 @@ bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
     const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
     if (price < 0) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.1");
     if (UIManager::instance->GetValueOfPriceType(currency) < price)
-        return RefuseWith(bNeedMsg, "SYSTEM.ERROR.NeedMoney");
+        return Refuse(bNeedMsg, ShortageText(currency, price));
     if (!GetTab_OnOff(false).Get(i32CurLocal)) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.2");
     int running = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {

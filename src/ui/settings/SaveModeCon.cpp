@@ -9,7 +9,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
 #include "engine/ui/Tween.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -23,6 +22,7 @@
 #include "ui/framework/SafeArea.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -213,8 +213,7 @@ void SaveModeCon::ClickItem(const Ref<SceneObject>& target, const std::string& n
 // --- Playing on without the client
 
 static bool CanGoOffline() {
-    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
-    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn() && Game().uint23_OfflinemodeRemainSec != 0;
+    return IsHuntingAlone() && Game().uint23_OfflinemodeRemainSec != 0;
 }
 void SaveModeCon::SetOfflineObj() {
     if (!Button_OfflineMode) return;

@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -37,7 +38,7 @@ void SettingCon_Account::Open() {
     PlatformSetting();
     ShowPhone();
     ShowPart(SupportChatManager_, !DEFINE_URL::cs_main_url.empty());
-    for (const Ref<Button>& button : Button_Unready) button->SetInteractable(false);
+    for (const Ref<Image>& button : Button_Unready) SetLit(button, false);
     if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
     if (!client.IOSReview) return;
     for (const Ref<SceneObject>& row : IOS_Reviews) ShowPart(row, false);

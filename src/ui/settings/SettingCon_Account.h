@@ -39,7 +39,7 @@ public:
     Ref<SceneObject> Platform_Obj, Obj_Phone;
     Ref<Text> Text_Phone;
     Ref<Image> Button_Phone;
-    List<Ref<Button>> Button_Unready;            // those without a page
+    List<Ref<Image>> Button_Unready;             // they only say so
     Ref<SupportChatManager> SupportChatManager_; // only where it has a page
     Ref<Image> Image_Platform;
     Ref<Control_CostInput> _Obj_Coupon_Input;

@@ -21,6 +21,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/shops/Control_GoodsView.h"
@@ -251,7 +252,7 @@ void Control_GoodsDetail::ClickBuy() {
     const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
     if (IsDraw(kind) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 &&
         Game().TotalDia() < int64_t{_ListItem->iCashShopPrice} * _Count) {
-        ToastWords("UI.CASHSHOP.ERROR.MSG.6");
+        ToastShortage(enum_CostType::TotalDia, int64_t{_ListItem->iCashShopPrice} * _Count);
         return Close();
     }
     const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {

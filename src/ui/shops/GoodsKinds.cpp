@@ -7,6 +7,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/looks/Shortage.h"
 
 bool IsDraw(const _TextData_CashShop& goods) {
     return IsDraw(GachaType{goods.iCashShop_GoodsType});
@@ -49,6 +50,14 @@ std::optional<int64_t> BalanceFor(GoodsType_Shop price) {
     case GoodsType_Shop::Mileage: return Game().mileage;
     default: return std::nullopt;
     }
+}
+
+std::string ShortageText(GoodsType_Shop price, int64_t needed) {
+    const enum_CostType currency = price == GoodsType_Shop::Coin      ? enum_CostType::Coin
+                                   : price == GoodsType_Shop::Mileage ? enum_CostType::Mileage
+                                   : price == GoodsType_Shop::Silver  ? enum_CostType::Silver
+                                                                      : enum_CostType::TotalDia;
+    return ShortageText(currency, needed);
 }
 
 // Draws and passes are called by their kind; those for coins have a name of their own.

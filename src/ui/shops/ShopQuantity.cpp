@@ -1,11 +1,13 @@
 #include "ui/shops/ShopQuantity.h"
 
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/shops/UICon_Store.h"
 
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
@@ -14,14 +16,25 @@ int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex);
     if (!goods) return false;
-    const char* reason =
-        Game().GetMaxNum_BaseOnLimit(ShopIndex, true) <= 0                   ? "UI.SHOP.ERROR.MSG.4"
-        : BalanceFor(*goods).value_or(0) - beside.Price < PriceOf(*goods, 1) ? "SYSTEM.ERROR.NeedMoney"
-        : StragyClass_SingleBuy_FormShop(nullptr, ShopIndex, beside).UICon_Confirm_ItemQtx_GetRealMaxNumber() < 1
-            ? "SYSTEM.ERROR.Heavy"
-            : nullptr;
-    if (reason) ToastWords(reason);
-    return !reason;
+    const int64_t price = beside.Price + PriceOf(*goods, 1);
+    if (Game().GetMaxNum_BaseOnLimit(ShopIndex, true) <= 0)
+        ToastWords("UI.SHOP.ERROR.MSG.4");
+    else if (BalanceFor(*goods).value_or(0) < price)
+        ToastShortage(*goods, price);
+    else if (StragyClass_SingleBuy_FormShop(nullptr, ShopIndex, beside).UICon_Confirm_ItemQtx_GetRealMaxNumber() < 1)
+        ToastWords("SYSTEM.ERROR.Heavy");
+    else
+        return true;
+    return false;
+}
+std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods) {
+    const auto kind = static_cast<enum_CoinType>(goods.iNPCShop_PriceType);
+    const auto* paid =
+        kind == enum_CoinType::Item ? TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_PriceIndex) : nullptr;
+    return paid ? paid->strItem_Name : Words("SYSTEM.COIN_TYPE." + EnumName(kind));
+}
+void ToastShortage(const _TextData_NPCShopInfo_New& goods, int64_t price) {
+    GameScreen::Toast(ShortageText(MoneyNameFor(goods), price, BalanceFor(goods).value_or(0)));
 }
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),

@@ -150,7 +150,7 @@ private:
     void SetDealListItem(const DealItem& deal, bool scroll);
     void ScrollTo(const DealItem& deal);
     void ResetButtonCheck();
-    const char* ReasonNotToBuy() const;
+    std::string ReasonNotToBuy() const;
     List<DealItem> Gathered() const;
     int64_t CostOf(const List<DealItem>& deals) const;
     std::string NamesOf(const List<DealItem>& deals) const;

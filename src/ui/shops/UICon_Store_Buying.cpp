@@ -18,6 +18,7 @@
 #include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/ShopDataItemList.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
 using Kind = enum_UICon;
@@ -67,7 +68,7 @@ void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
         return windows.UIOpen_DetailItem(item->iItem_Index, goods->bNPCShop_ItemBoundType, 0,
                                          enum_UICon_Item_DetailOpenType::Shop_Shop);
     if (Game().GetMaxNum_BaseOnLimit(_iShopIndex, true) == 0) return ToastWords("UI.SHOP.ERROR.MSG.4");
-    if (GetDealMaxMoney(*goods) == 0) return ToastWords("SYSTEM.ERROR.NeedMoney");
+    if (GetDealMaxMoney(*goods) == 0) return ToastShortage(*goods, SpentInDeal() + PriceOf(*goods, 1));
     if (FitsByWeight(*item) == 0) return ToastWords("SYSTEM.ERROR.Heavy");
     if (auto* button = panel->_itemDetailCon_Button->Find(enum_DetailButton::Buy_From_Shop))
         button->_detailButton_Base->Click();
@@ -87,7 +88,7 @@ void UICon_Store::ClickShopItem(int id) {
     const int allowed = Game().GetMaxNum_BaseOnLimit(id, true);
     const int payable = GetDealMaxMoney(*goods), carried = GetDealMaxWeight(item);
     if (allowed == 0 || CheckLimit(id, allowed)) return ToastWords("UI.SHOP.ERROR.MSG.4");
-    if (payable < 1) return ToastWords("SYSTEM.ERROR.NeedMoney");
+    if (payable < 1) return ToastShortage(*goods, SpentInDeal() + PriceOf(*goods, 1));
     if (carried == 0) return ToastWords("SYSTEM.ERROR.Heavy");
     ChangeShopState(true);
     UIManager& windows = *UIManager::instance;

@@ -1,4 +1,7 @@
 // The deal: what is gathered to be bought or sold, what it costs and weighs, and its confirmation.
+#include "game/GameScreen.h"
+#include "ui/framework/looks/Shortage.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
 #include "engine/ui/Button.h"
@@ -159,18 +162,14 @@ void UICon_Store::SetWeight() {
 
 // --- Its confirmation
 
-// The key of what to tell the player; null when the deal can be paid.
-const char* UICon_Store::ReasonNotToBuy() const {
+// What to tell the player; empty when the deal can be paid.
+std::string UICon_Store::ReasonNotToBuy() const {
     const List<DealItem> wanted = Gathered();
-    if (wanted.Empty()) return "UI.NPCSHOP.MESSAGE.REGISTER_BUY";
+    if (wanted.Empty()) return Words("UI.NPCSHOP.MESSAGE.REGISTER_BUY");
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(wanted[0].Index);
     const int64_t cost = CostOf(wanted);
-    if (!goods || BalanceFor(*goods).value_or(cost) >= cost) return nullptr;
-    switch (static_cast<enum_CoinType>(goods->iNPCShop_PriceType)) {
-    case enum_CoinType::Coin: return "SYSTEM.ERROR.Coin.Use.1";
-    case enum_CoinType::Pay_Dia: return "SYSTEM.ERROR.RUBY_COST";
-    default: return "SYSTEM.ERROR.ITEM_COST";
-    }
+    const int64_t balance = goods ? BalanceFor(*goods).value_or(cost) : cost;
+    return balance < cost ? ShortageText(MoneyNameFor(*goods), cost, balance) : "";
 }
 
 // The first few things of the deal with their numbers.
@@ -186,21 +185,12 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) const {
 std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
     const auto* goods =
         bBuy && !deals.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(deals[0].Index) : nullptr;
-    const auto kind = goods ? static_cast<enum_CoinType>(goods->iNPCShop_PriceType) : enum_CoinType::Coin;
-    const auto* paid =
-        kind == enum_CoinType::Item ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_PriceIndex) : nullptr;
-    const std::string sum = Amount(CostOf(deals));
-    if (paid) return paid->strItem_Name + " " + sum;
-    return Words("SYSTEM.COIN_TYPE." + EnumName(kind)) + " " + sum;
+    return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " + Amount(CostOf(deals));
 }
 
 void UICon_Store::BuyOrSell() {
-    const char* refusal = nullptr;
-    if (bBuy)
-        refusal = ReasonNotToBuy();
-    else if (Gathered().Empty())
-        refusal = "UI.NPCSHOP.MESSAGE.REGISTER_SELL";
-    if (refusal) return ToastWords(refusal);
+    if (const std::string refusal = bBuy ? ReasonNotToBuy() : ""; !refusal.empty()) return GameScreen::Toast(refusal);
+    if (!bBuy && Gathered().Empty()) return ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_Store::ConfirmRecive_BuyOrSell},
         GameMain::GetTranslationFile(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), NamesOf(Gathered()),

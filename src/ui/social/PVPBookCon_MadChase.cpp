@@ -90,10 +90,22 @@ void PVPBookCon_MadChase::GetServerData(int Page, std::span<const stServerHaksal
             Dic_ServerHaksalPlayerInfo.Set(player._ui32CharUnique, std::make_shared<ServerHaksalPlayerInfo>(player));
     }
     Lst_ServerHaksalPlayerInfo = Dic_ServerHaksalPlayerInfo.Keys();
+    if (!Object().ActiveInHierarchy()) return; // somebody is looked for
     const int count = Lst_ServerHaksalPlayerInfo.Count();
     if (Page != 1) return _infinitScroll->ChangeDataCnt(count);
     ShowPart(BackGround_NonHasTarget, count == 0);
     _infinitScroll->ScrollListSet(count, true, true);
+}
+
+void PVPBookCon_MadChase::LookFor(uint32_t unique, const Callback<void(bool canBeChased)>& found, int page) {
+    Requests::Ask(
+        *this, [page] { Game().networkMain->GetWorldChaosList(page); },
+        [this, unique, found, page](RequestEnd how) {
+            const auto* player = Dic_ServerHaksalPlayerInfo.Find(unique);
+            if (how != RequestEnd::Answered || player) return found(player && (*player)->IsOnline);
+            if (IsEndPage || CurPage != page) return found(false);
+            LookFor(unique, found, page + 1);
+        });
 }
 
 void PVPBookCon_MadChase::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

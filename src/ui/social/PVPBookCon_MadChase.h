@@ -1,6 +1,7 @@
 // Players whom the whole world may hunt, and what each is worth. More are asked for as the list is scrolled.
 #pragma once
 
+#include "engine/Callback.h"
 #include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
@@ -39,6 +40,8 @@ public:
     void GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListEndReached(int /*type*/) override { AskForMore(); }
+    // Whether somebody is hunted and online, and so can be followed for nothing. Also while the list isn't shown.
+    void LookFor(uint32_t unique, const Callback<void(bool canBeChased)>& found, int page = 1);
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> BackGround_NonHasTarget;

@@ -79,7 +79,7 @@ public:
 
     // --- Answering a record
     void Revenge(const std::shared_ptr<KillRecord>& record);
-    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // with its price
+    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // says the price, and where there is a free way
     void Laugh(const std::shared_ptr<KillRecord>& record);
     void Send(const std::shared_ptr<KillRecord>& record); // without a question
     void RevengeResult(bool Result);
@@ -93,6 +93,7 @@ public:
 private:
     const Page* CurPage() const { return dic_killRecordPage.Find(_curPageIdx); } // null while it is asked for
     void GoTo(uint32_t page);
+    void AskForPrice(const std::shared_ptr<KillRecord>& record, bool hasFreeWay);
 
     Dictionary<uint32_t, Page> dic_killRecordPage; // those that have come since it was opened
     uint32_t _curPageIdx = 0, _endPageIdx = 0;

@@ -14,7 +14,6 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -45,8 +44,8 @@ UICon_EightStone& Control_EightStone_Synthesis::Window() const {
 void Control_EightStone_Synthesis::Open() {
     UICon::Open();
     ShowBoard(Window().ResultCon->CheckEightStoneType);
-    const int tries = std::max(TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries"), 1);
-    WriteText(Text_Chance, ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(100 / tries)));
+    WriteText(Text_Chance,
+              ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(TextData_EightStoneInfo::RiseChance())));
     ShowPart(Control_SynthesisBouns, Game().SynthesisDefine_Check(RewardType::ZodiacStone));
 }
 void Control_EightStone_Synthesis::Close() {

@@ -8,7 +8,7 @@
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_Emblem.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -32,7 +32,7 @@ void ListItem_Emblem_Synthesis::ClickListItem() {
 }
 
 Control_Emblem_Synthesis::Control_Emblem_Synthesis() {
-    costsPerGrade = {0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000};
+    costsPerGrade = {JewelCosts.begin(), JewelCosts.end()};
 }
 void Control_Emblem_Synthesis::Init() {
     Control_UI_Synthesis::Init();
@@ -55,8 +55,8 @@ void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
             RefreshUI();
         },
         subtabDatas, dropdownInfos);
-    const int tries = std::max(TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries"), 1);
-    Text_Chance->SetText(ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(100 / tries)));
+    Text_Chance->SetText(
+        ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(TextData_EightStoneInfo::RiseChance())));
 }
 int Control_Emblem_Synthesis::GetSynthesisableCount(int emblem) const {
     return Game().GetEmblemCount(emblem) - GetKeyCount(emblem);

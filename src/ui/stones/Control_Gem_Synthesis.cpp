@@ -23,7 +23,7 @@ COMPONENT(Control_Gem_Synthesis, Control_UI_Synthesis, FIELDS(Obj_FailCount, Ima
           ACTIONS(OnClickSelectMode))
 
 Control_Gem_Synthesis::Control_Gem_Synthesis() {
-    costsPerGrade = {0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000};
+    costsPerGrade = {JewelCosts.begin(), JewelCosts.end()};
 }
 UICon_Gem& Control_Gem_Synthesis::Window() const {
     return dynamic_cast<UICon_Gem&>(*owner);
@@ -152,7 +152,7 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
     for (int64_t unique : receive.i64UniqueList)
         if (unique != 0) Game().GemBadgeSet.insert(unique);
     News::Tell(Refresh::NewGems);
-    UIManager::instance->Confirm_Gacha({this, &Control_Gem_Synthesis::Synthesis}, GachaType::GEM,
-                                       SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
+    UIManager::instance->Confirm_Gacha({this, &Control_Gem_Synthesis::Synthesis}, GachaType::GEM, SummonType::Synthesis,
+                                       FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
     Game().networkMain->Request_Synthesis_FullStack_Count(GemSyntheses);
 }

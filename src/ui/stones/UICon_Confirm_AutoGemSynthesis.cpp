@@ -6,10 +6,13 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_Gem.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/UICon_Confirm_Result.h"
 #include "ui/settings/SettingPanel.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
 #include "ui/stones/UICon_Gem.h"
@@ -19,6 +22,9 @@ COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _
 
 static constexpr int MAX_RANK = 4;
 
+static int CostOf(int rank) { // of four that become one
+    return Control_UI_Synthesis::JewelCosts.at(static_cast<size_t>(rank));
+}
 static SettingField FieldOf(int rank) {
     const SettingField& master = Settings::ETC_AutoGemSynthesis;
     return {master.Word, master.First + rank, 1};
@@ -55,11 +61,15 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
 
 // --- Joining without being asked: each list of gems that comes starts a pass, until nothing is left to join.
 
-static Dictionary<int, int> made; // in all passes
-static bool isJoining = false;    // a pass is under way; lists that come meanwhile still have its gems
+static Dictionary<int, int> made;           // in all passes, without those that a later one has used up
+static std::map<int, int> used;             // of the others, by rank
+static int64_t spent = 0;                   // in all passes
+static List<const _TextData_Gem*> underWay; // what the pass has sent, four by four
+static bool isJoining = false;              // a pass is under way; lists that come meanwhile still have its gems
+static constexpr int Group = 4;
 
 void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
-    constexpr size_t Most = 40, Group = 4;
+    constexpr int Most = 40;
     if (!GetOptionActive()) {
         AutoFlag = false;
         return;
@@ -74,15 +84,17 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
             !(page && page->GetKeyCount(unique) > 0))
             free[gem->textData->iRank].Add(unique);
     List<int64_t> target;
+    underWay.Clear();
     for (const auto& [grade, gems] : free)
-        for (size_t i = 0; i + Group <= static_cast<size_t>(gems.Count()); i += Group)
-            for (size_t k = 0; k < Group && static_cast<size_t>(target.Count()) < Most; ++k)
-                target.Add(gems[static_cast<int>(i + k)]);
+        for (int i = 0; i < gems.Count() / Group * Group && target.Count() < Most; ++i) {
+            target.Add(gems[i]);
+            underWay.Add(Game().dic_gemData[gems[i]]->textData);
+        }
     if (target.Empty()) {
         AutoFlag = false;
         return;
     }
-    while (static_cast<size_t>(target.Count()) < Most) target.Add(0);
+    while (target.Count() < Most) target.Add(0);
     isJoining = true;
     NetworkMain& network = *Game().networkMain; // it goes on without any window
     Requests::Ask(
@@ -93,15 +105,40 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
         });
 }
 void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
+    for (int i = 0; i < underWay.Count(); ++i) {
+        const _TextData_Gem& gem = *underWay[i];
+        if (i % Group == 0) spent += CostOf(gem.iRank);
+        if (const int before = made.Get(gem.iIndex); before > 1)
+            made.Set(gem.iIndex, before - 1);
+        else if (before == 1)
+            made.Remove(gem.iIndex);
+        else
+            ++used[gem.iRank];
+    }
+    underWay.Clear();
     for (int gem : gems)
         if (gem != 0) made.Set(gem, made.Get(gem) + 1);
 }
 void UICon_Confirm_AutoGemSynthesis::FlushResult() {
     if (made.Empty()) return;
-    List<bool> isBound;
-    while (isBound.Count() < made.Count()) isBound.Add(false);
-    UIManager::instance->UIOpen_UICon_Confirm_Result(
-        made.Keys(), isBound, made.Values(),
-        GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"));
+    List<UICon_Confirm_Result::ItemIndex_Value> gems;
+    for (const auto& [gem, count] : made) gems.Add({gem, count});
+    std::string given;
+    for (const auto& [rank, count] : used)
+        given +=
+            fmt::format("{} {}{}, ", TextData_ItemInfo::GetRankText(rank), count, Words("SYSTEM.BASIC.TYPE.CNT.2"));
+    given += UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(spent);
+    UICon_Confirm_Result::Show(gems, GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"),
+                               {}, GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", given));
     made.Clear();
+    used.clear();
+    spent = 0;
+}
+std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
+    std::string prices;
+    for (int rank = 1; rank <= MAX_RANK; ++rank)
+        if (GetActive(rank))
+            prices += fmt::format("{}{} {}", prices.empty() ? "" : ", ", TextData_ItemInfo::GetRankText(rank),
+                                  Amount(CostOf(rank)));
+    return prices.empty() ? "" : GameMain::GetTranslationFile("UI.GEM.AUTO.PRICES", "<PRICES>", prices);
 }

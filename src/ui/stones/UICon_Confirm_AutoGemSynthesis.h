@@ -19,7 +19,8 @@ public:
     static inline bool AutoFlag = false;    // it runs
     static void TryAutoSynthesis();
     static void HandleResult(std::span<const int> gems);
-    static void FlushResult(); // shows what all passes have made
+    static void FlushResult();       // shows what all passes have made, and of what
+    static std::string PricesText(); // of the ranks that are switched on
 
     // --- The choices, as a part of the settings
     void Open() override;

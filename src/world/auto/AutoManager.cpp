@@ -99,7 +99,7 @@ void AutoManager::SetMainMpItemUnique() {
     MainMpItemUnique = FindByIndex(Game().mainMpIndex);
 }
 
-// Skills stand still without them, so nobody should have to find out by himself.
+// Without them wounds stay open and skills stand still, and nobody should have to find out why by himself.
 static void TellGone(int potion) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     if (!row) return;

@@ -161,7 +161,9 @@ TEST_F(WidgetsTest, ListsShowThatTheyGoOn) {
         App::RunFrames(3);
         EXPECT_FLOAT_EQ(mask->Inset()[1], leftOut) << length;
         EXPECT_EQ(edge->ActiveSelf(), faded > 0) << length;
-        if (faded > 0) EXPECT_FLOAT_EQ(edge->Rectangle()->Height(), faded) << length;
+        if (faded > 0) {
+            EXPECT_FLOAT_EQ(edge->Rectangle()->Height(), faded) << length;
+        }
         view->SetVerticalPosition(0);
         App::RunFrames(3);
         EXPECT_EQ(mask->Inset()[1], 0) << "the last row is whole at the end";

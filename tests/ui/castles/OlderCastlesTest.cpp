@@ -111,9 +111,9 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
     for (const Step& step : {Step{State::MercenaryRecruit, "", false}, // the first word after coming in
                              {State::ChallengeRequest, "", false},
                              {State::ChallengeWait, "", true},
-                             {State::MercenaryRecruit, "지금부터 45분간 의용대를 모집합니다.", false},
+                             {State::MercenaryRecruit, "성1 : 지금부터 45분간 의용대를 모집합니다.", false},
                              {State::MercenaryRecruit, "", false},
-                             {State::WarWait, "의용대 모집이 마감되었습니다.", false},
+                             {State::WarWait, "성1 : 의용대 모집이 마감되었습니다.", false},
                              {State::War, "", false},
                              {State::Peace, "", true},
                              {State::Peace, "", false}}) {

@@ -84,7 +84,7 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     stones->itemLock = ItemLock::UnLock;
     Game().money = 399;
     window->ClickFuntionButton();
-    EXPECT_TRUE(HasToast("UI.UpgradeCon.Money.Lack"));
+    EXPECT_TRUE(IsTold("(399 / 400)"));
     EXPECT_TRUE(Sent().Empty());
     Game().money = 400;
     window->ClickFuntionButton();

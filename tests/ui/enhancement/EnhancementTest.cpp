@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
@@ -97,16 +98,16 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
 
 TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
     struct Case {
-        const char* Toast;
+        std::string Toast;
         int Step, Stone;
         std::function<void(ItemLiveData_New& sword, ItemLiveData_New& stone)> Change;
     };
     const Case cases[] = {
-        {"UI.UpgradeCon.Money.Lack", 2, Stone, [](auto&, auto&) { Game().money = 359; }},
-        {"UI.UpgradeCon.Impossible_MaxEnchant", 15, StoneBeyond, nullptr},
-        {"UI.UpgradeCon.Impossible_Degrade", 0, LoweringStone, nullptr},
-        {"UI.UpgradeCon.EnchantMaterial.Lock", 2, Stone, [](auto&, auto& stone) { stone.itemLock = ItemLock::Lock; }},
-        {"SYSTEM.ERROR.UPGRADE.DAMAGE", 2, Stone, [](auto& sword, auto&) { sword.bDamage = true; }},
+        {"(359 / 360)", 2, Stone, [](auto&, auto&) { Game().money = 359; }},
+        {Words("UI.UpgradeCon.Impossible_MaxEnchant"), 15, StoneBeyond, nullptr},
+        {Words("UI.UpgradeCon.Impossible_Degrade"), 0, LoweringStone, nullptr},
+        {Words("UI.UpgradeCon.EnchantMaterial.Lock"), 2, Stone, [](auto&, auto& stone) { stone.itemLock = ItemLock::Lock; }},
+        {Words("SYSTEM.ERROR.UPGRADE.DAMAGE"), 2, Stone, [](auto& sword, auto&) { sword.bDamage = true; }},
     };
     for (const Case& test : cases) {
         SCOPED_TRACE(test.Toast);
@@ -117,7 +118,7 @@ TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
         panel->ClickMaterialItem(stone->unique);
         if (test.Change) test.Change(*sword, *stone);
         window->ClickFuntionButton();
-        EXPECT_TRUE(HasToast(test.Toast));
+        EXPECT_TRUE(IsTold(test.Toast));
         EXPECT_TRUE(Sent().Empty());
     }
 }

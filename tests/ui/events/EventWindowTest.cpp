@@ -308,7 +308,7 @@ TEST_F(EventWindowTest, AFloorOfTheDraw) {
     }
     EXPECT_FALSE(IsShown(lots[3]->Image_InActive));
     ASSERT_TRUE(Tap(lots[5]->Image_InActive));
-    EXPECT_TRUE(Sent().Empty() && HasToast("UI.EVENT.DrawEvent.Error.NotEnough"));
+    EXPECT_TRUE(Sent().Empty() && IsTold("(0 / 1)"));
     page->Reward_ConfirmRecive(true);
     ExpectClaim(25, 0, 7);
     Answer(25);

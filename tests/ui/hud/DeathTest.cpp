@@ -122,7 +122,7 @@ TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     const auto& rows = window->list_RestoreEXP;
     EXPECT_EQ(rows[0]->Text_Name->GetText().substr(0, 6), "1,234(");
     EXPECT_EQ(rows[0]->Text_Cost->GetText(), "12");
-    EXPECT_EQ(rows[0]->Text_Time->GetText(), "1시간 1분");
+    EXPECT_EQ(rows[0]->Text_Time->GetText(), "1시간 1분 남음");
     EXPECT_EQ(rows[1]->Text_TypeName->GetText(), "민첩");
     EXPECT_FALSE(rows[2]->Object().ActiveSelf());
 

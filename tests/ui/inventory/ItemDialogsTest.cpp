@@ -164,7 +164,7 @@ TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
         EXPECT_EQ(Sent<CP_Increace_Inventory>().iCount, each.Bought);
         Requests::EndAll(RequestEnd::Answered);
     }
-    EXPECT_TRUE(HasToast("SYSTEM.ERROR.NotEnoughGoods"));
+    EXPECT_TRUE(IsTold("(100 / 200)"));
     EXPECT_TRUE(HasToast("UI.Slot.Add.None"));
 }
 

@@ -63,7 +63,7 @@ TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNe
     EXPECT_TRUE(Settings::Convenience_VillageBuff.IsOn() && Game().bvillagebuff);
     ASSERT_TRUE(Tap(&window.Button_OnOff[Buffs]->Object()));
     EXPECT_FALSE(Settings::Convenience_VillageBuff.IsOn() || Game().bvillagebuff);
-    EXPECT_EQ(window.Text_OnOff[Buffs]->GetText(), "플레이 중에만");
+    EXPECT_EQ(window.Text_OnOff[Buffs]->GetText(), "조작할 때만");
 
     Sent().Clear();
     ASSERT_TRUE(Tap(&window.Button_OnOff[Pk]->Object()));

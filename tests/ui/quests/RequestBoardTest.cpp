@@ -117,7 +117,7 @@ TEST_F(RequestBoardTest, OneButtonForEachState) {
     Hold(Hares, true);
     Game().money = 19; // a coin less than the way costs
     window->ClickConfirm();
-    EXPECT_TRUE(HasToast("SYSTEM.ERROR.NeedMoney"));
+    EXPECT_TRUE(IsTold("(19 / 20)"));
     Game().money = 20;
     window->ClickConfirm();
     Ref<UICon> dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Cost);
@@ -138,7 +138,7 @@ TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
     EXPECT_EQ(window->_Text_Reflash_Cost->GetText(), "500");
     Game().money = 499;
     EXPECT_FALSE(window->CheckReflesh(true, 0));
-    EXPECT_TRUE(HasToast("SYSTEM.ERROR.NeedMoney"));
+    EXPECT_TRUE(IsTold("(499 / 500)"));
     Game().money = 500;
     EXPECT_TRUE(window->CheckReflesh(true, 0));
     EXPECT_FALSE(window->CheckReflesh(true, 1)) << "a region that is not open";

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -154,17 +155,17 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
     const struct {
         enum_CoinType Currency;
         int Money, Diamonds, Weight, Bought;
-        const char* Refusal;
+        std::string Refusal;
     } cases[] = {
-        {enum_CoinType::Coin, 60, 0, 1, 0, nullptr},
-        {enum_CoinType::Coin, 59, 99, 1, 0, "SYSTEM.ERROR.NeedMoney"},
-        {enum_CoinType::Pay_Dia, 0, 60, 1, 0, nullptr},
-        {enum_CoinType::Pay_Dia, 99, 59, 1, 0, "SYSTEM.ERROR.NeedMoney"},
-        {enum_CoinType::Coin, 60, 0, 868, 0, "SYSTEM.ERROR.Heavy"},
-        {enum_CoinType::Coin, 60, 0, 1, 2, "UI.SHOP.ERROR.MSG.4"},
+        {enum_CoinType::Coin, 60, 0, 1, 0, ""},
+        {enum_CoinType::Coin, 59, 99, 1, 0, "(59 / 60)"},
+        {enum_CoinType::Pay_Dia, 0, 60, 1, 0, ""},
+        {enum_CoinType::Pay_Dia, 99, 59, 1, 0, "(59 / 60)"},
+        {enum_CoinType::Coin, 60, 0, 868, 0, Words("SYSTEM.ERROR.Heavy")},
+        {enum_CoinType::Coin, 60, 0, 1, 2, Words("UI.SHOP.ERROR.MSG.4")},
     };
     for (const auto& each : cases) {
-        SCOPED_TRACE(each.Refusal ? each.Refusal : "bought");
+        SCOPED_TRACE(each.Refusal);
         Goods(HatRow).iNPCShop_PriceType = ToInt(each.Currency);
         Goods(HatRow).iCashShop_LimitType1 = Goods(HatRow).iCashShop_LimitType2 = 3;
         Goods(HatRow).iCashShop_LimitCnt = 2;
@@ -174,8 +175,8 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
         load->qtx = each.Weight;
         store->DealContainerInit();
         store->ClickShopItem(HatRow);
-        EXPECT_EQ(store->DealItemList.Count(), each.Refusal ? 0 : 1);
-        EXPECT_TRUE(!each.Refusal || HasToast(each.Refusal));
+        EXPECT_EQ(store->DealItemList.Count(), each.Refusal.empty() ? 1 : 0);
+        EXPECT_TRUE(each.Refusal.empty() || IsTold(each.Refusal));
     }
     Goods(HatRow) = usual;
 }
@@ -193,7 +194,7 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     EXPECT_EQ(store->Coin, 12 * 13 + 38); // a tenth more each, without its fraction
     Game().money = 100;
     store->BuyOrSell();
-    EXPECT_TRUE(HasToast("SYSTEM.ERROR.Coin.Use.1"));
+    EXPECT_TRUE(IsTold("(100 / 194)"));
     Game().money = 1000;
     Confirm();
     const auto asked = Sent<CP_SHOPBUY_ALL>();
@@ -309,7 +310,7 @@ TEST_F(StoreTest, BuysWholeRanks) {
     EXPECT_EQ(many->itemList->CurCount.Get(StrongPotionRow), 3); // what the day allows
     Game().money = 1;
     store->BuyOrSell();
-    EXPECT_TRUE(HasToast("SYSTEM.ERROR.Coin.Use.1"));
+    EXPECT_TRUE(IsTold("(1 / "));
     Game().money = 1000;
     Confirm();
     EXPECT_EQ(Sent<CP_SHOPBUY_ALL>().itemShopBuy[0].iProductID, PotionRow);

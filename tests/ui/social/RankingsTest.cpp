@@ -20,6 +20,7 @@
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/KillingBookUIContainer.h"
@@ -176,10 +177,25 @@ TEST_F(RankingsTest, FightsAreReadAndAnswered) {
 
     Game().freeDia = 0;
     Game().rubies = 100; // any diamonds will do
-    ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->_Btn_Revenge->Object()));
-    App::RunFrames(5);
-    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
-    manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");
+    // It has its price, also where the other one can be followed for nothing; then the question says where.
+    for (const bool isHunted : {false, true}) {
+        SP_WORLD_HAKSALLIST hunted;
+        hunted._32Page = 1;
+        hunted._stHaksalPlayerInfo[0]._ui32CharUnique = isHunted ? panel.Newest()[0]->TargetUnique : 90;
+        hunted._stHaksalPlayerInfo[0]._ui32Detail = 1 << 12; // online
+        ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->_Btn_Revenge->Object()));
+        EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
+        Arrives(hunted);
+        App::RunFrames(5);
+        ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
+        const auto question = manager->Find<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex);
+        EXPECT_EQ(question->Text_Cost->GetText(), "100");
+        const bool saysWhere =
+            question->_Text_Alert->GetText().find("임꺽정님은 혈객록의 광살자 추적에서") != std::string::npos;
+        EXPECT_EQ(saysWhere, isHunted);
+        question->RunAction(isHunted ? "Click_RightBtn" : "Click_LeftBtn");
+        App::RunFrames(5);
+    }
     EXPECT_EQ(Sent<CP_Revenge>()._i32Type, 0);
     Requests::EndAll(RequestEnd::Refused);
 
@@ -376,6 +392,10 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     Game().freeDia = 0;
     Game().rubies = 1000;
     book->ClickRevenge();
+    Sent<CP_WORLD_HAKSALLIST>();
+    SP_WORLD_HAKSALLIST nobody;
+    nobody._32Page = 1;
+    Arrives(nobody);
     App::RunFrames(5);
     ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
     manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");

@@ -1,5 +1,7 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
@@ -112,6 +114,7 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
     const auto result = manager->Find<UICon_Confirm_Result>(enum_UICon::UICon_Confirm_Result);
     ASSERT_TRUE(result);
     ASSERT_EQ(result->_infinitScroll->GetDataCnt(), 1);
+    EXPECT_TRUE(Contains(result->Text_Note->GetText(), "4개") && Contains(result->Text_Note->GetText(), "1,000"));
     EXPECT_EQ(result->_infinitScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->SpriteName, "Icon_Gem_White_2");
 }
 

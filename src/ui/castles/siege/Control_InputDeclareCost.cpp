@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "ui/castles/siege/Confirm_Declare.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
@@ -12,6 +13,7 @@
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 
 COMPONENT(Control_InputDeclareCost, Component,
           FIELDS(Text_Currency, Text_CurPrice, Image_Button, StepsOfCoins, StepsOfDiamonds),
@@ -73,7 +75,8 @@ void Control_InputDeclareCost::Request_InputCost() {
     const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
     if (_iCurPrice < (declares ? MinValue : CastCost_MINVALUE))
         return ToastWords(declares ? "UI.PROCLAMATION.MIN.GOODS" : "UI.DISTRIBUTION.MIN.GOODS");
-    if (declares && _iCurPrice > Game().munpa_Coin) return ToastWords("SYSTEM.ERROR.BuyError_2");
+    if (declares && _iCurPrice > Game().munpa_Coin)
+        return GameScreen::Toast(ClanShortageText(enum_CostType::Coin, _iCurPrice));
     if (declares && confirm_Declare) confirm_Declare->InputCost_Value(_iCurPrice);
     if (!declares && con_Confirm_CastleCost) con_Confirm_CastleCost->InputCost_Value(openType, _iCurPrice);
     MakeRoom(0);

@@ -12,7 +12,9 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 using namespace CastleViews;
@@ -83,6 +85,7 @@ void UICon_Confirm_Proclamation::GoodsCheck() {
     _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
     const bool canPay = iFindValue > 0 && Game().munpa_Coin >= cost;
     ClanButton::Set(Button_BuyTry, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
+    SetWhyDead(Button_BuyTry, ClanShortageText(enum_CostType::Coin, cost));
 }
 
 void UICon_Confirm_Proclamation::ClickPlus(int Num) {

@@ -127,16 +127,19 @@ void Control_SuhoGrow_Restart::ClickRewardList() {
 void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     if (Sum() == 0) return;
     const int64_t experience = ExpectedExp();
-    constexpr int Highest = 6; // those of the shop have no rank among the others
-    int best = 0;
+    constexpr int Highest = 6; // those of events have no rank among the others
+    std::map<int, int> byGrade;
     for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount)
-        if (const int grade = Spirits::Guardians().Find(guardian)->Grade; grade <= Highest)
-            best = std::max(best, grade);
+        byGrade[Spirits::Guardians().Find(guardian)->Grade] += count;
+    std::string grades;
+    for (const auto& [grade, count] : byGrade)
+        grades += (grades.empty() ? "" : ", ") +
+                  (grade <= Highest ? GameNames::GetGradeName(grade) : Words("UI.Suho.Grade.Event")) + " " +
+                  Amount(count);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
-        Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" + NamedText(Words("UI.MAIN.ICON.PET"), Amount(Sum())) + ", " +
-            NamedText(Words("UI.SUHO.DECOMPOSE.BEST"), GameNames::GetGradeName(best)) + "\n" +
-            GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
+        Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" + NamedText(Words("UI.MAIN.ICON.PET"), Amount(Sum())) + " (" +
+            grades + ")\n" + GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
         "", "");
 }
 

@@ -19,6 +19,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -342,7 +343,7 @@ void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
     const OptionRoll* roll = stone ? RollOf(stone->index) : nullptr;
     if (stone && stone->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (roll && Game().money < roll->iCost) return ToastWords("UI.UpgradeCon.Money.Lack");
+    if (roll && Game().money < roll->iCost) return ToastShortage(enum_CostType::Coin, roll->iCost);
     int good = 0, kept = 0;
     for (const auto& line : SinSung_Stat_Before) {
         if (!IsShown(line) || line->GetGrade() < Remarkable) continue;

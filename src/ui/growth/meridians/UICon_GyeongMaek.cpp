@@ -24,10 +24,10 @@
 
 COMPONENT(UICon_GyeongMaek, UICon,
           FIELDS(_MainTab, _MainTabSelected, _SubTab, _SubTabSelected, _Text_MainTab, _Text_SubTab, MainGyeongmaek,
-                 Gyeongmaek_Pos_, OptionTextList, Image_Goods, Text_Held, Text_OnePrice, Text_FivePrice, Text_OneTry,
-                 Text_FiveTry, Text_TryCount, Text_Name, Text_Grade, Text_Condition, Text_Percentage, Button_OneTry,
-                 Button_FiveTry, Button_Reset, Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_ButtonLock,
-                 Obj_Price, Obj_Result, Text_Result),
+                 Gyeongmaek_Pos_, OptionTextList, Image_Goods, Text_Held, Text_OnePrice, Text_FivePrice,
+                 Text_ResetPrice, Text_OneTry, Text_FiveTry, Text_TryCount, Text_Name, Text_Grade, Text_Condition,
+                 Text_Percentage, Button_OneTry, Button_FiveTry, Button_Reset, Image_ResetGoods, Obj_Percentage,
+                 Obj_Condition, Obj_SynthesisBonus, Obj_ButtonLock, Obj_Price, Obj_Result, Text_Result),
           ACTIONS(ClickMainTab, ClickSubTab, GyeongMaekPercentage, ClickOneTry, ClickFiveTry, GyeongMaekReset,
                   GyeongMaekResult))
 
@@ -190,6 +190,10 @@ void UICon_GyeongMaek::GoodsUpdate() {
     Text_Held->SetText(Amount(i64Goods));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
+    const enum_CostType resetCurrency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
+    Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(resetCurrency));
+    Text_ResetPrice->SetText(
+        Amount(base ? base->_i32_GyMkEnchant_Restart_GoodsValue : 0)); // red wouldn't be read there
     if (iChallengeCount >= iMaxCount || AllOpen) {
         LightButtons();
         return ShowPrices(false);

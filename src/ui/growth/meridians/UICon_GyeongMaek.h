@@ -51,10 +51,10 @@ public:
     List<Ref<Gyeongmaek_Pos>> Gyeongmaek_Pos_; // by meridian
     List<Ref<ListItem_GyeongMaekOption>> OptionTextList;
     List<Ref<Image>> Image_Goods;
-    Ref<Text> Text_Held, Text_OnePrice, Text_FivePrice, Text_OneTry, Text_FiveTry, Text_TryCount, Text_Name, Text_Grade,
-        Text_Condition;
+    Ref<Text> Text_Held, Text_OnePrice, Text_FivePrice, Text_ResetPrice, Text_OneTry, Text_FiveTry, Text_TryCount,
+        Text_Name, Text_Grade, Text_Condition;
     List<Ref<Text>> Text_Percentage;
-    Ref<Image> Button_OneTry, Button_FiveTry, Button_Reset;
+    Ref<Image> Button_OneTry, Button_FiveTry, Button_Reset, Image_ResetGoods;
     Ref<SceneObject> Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_Result;
     Ref<Text> Text_Result;
     List<Ref<SceneObject>> Obj_ButtonLock, Obj_Price; // of both buttons
@@ -69,6 +69,7 @@ private:
     void LightButtons(); // while a point is left
     void ShowPrices(bool on);
     bool TryOnce();
+    void TellShortage(int64_t price) const; // of what tries cost
     int NextPrice() const { return iReinGoods.Has(iChallengeCount) ? iReinGoods[iChallengeCount] : 0; }
     bool CanReset();
     void AskAgain(bool confirm);

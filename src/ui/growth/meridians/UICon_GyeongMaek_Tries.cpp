@@ -1,4 +1,5 @@
 // Opening points and resetting a meridian. The server tells the outcome with the list of all meridians.
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/SceneObject.h"
@@ -23,15 +24,21 @@ void Toast(const std::string& text) {
 }
 } // namespace
 
+void UICon_GyeongMaek::TellShortage(int64_t price) const {
+    if (const auto* base = BaseRow()) ToastShortage(base->_CostType_GyMkEnchant_GoodsType(), price);
+}
 bool UICon_GyeongMaek::TryOnce() {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
     const bool isWhole = std::all_of(points.begin(), points.end(), [](const auto& point) { return point->bComplete; });
     const char* why = isWhole                        ? "UI.Gyeongmaek.ERROR.MSG.3"
                       : iChallengeCount >= iMaxCount ? "UI.Gyeongmaek.ERROR.MSG.2"
-                      : i64Goods < NextPrice()       ? "SYSTEM.ERROR.NotEnoughGoods"
                                                      : nullptr;
     if (why) {
         Toast(Words(why));
+        return false;
+    }
+    if (i64Goods < NextPrice()) {
+        TellShortage(NextPrice());
         return false;
     }
     Game().networkMain->SendGyeongMaekOpen(Try, iMainTap, iSubTab);
@@ -43,7 +50,7 @@ void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
         TryOnce();
         return;
     }
-    if (i64Goods < iFiveReinGood) return Toast(Words("SYSTEM.ERROR.NotEnoughGoods"));
+    if (i64Goods < iFiveReinGood) return TellShortage(iFiveReinGood);
     for (int i = 0; i < iRemainCount && TryOnce(); ++i) {
     }
 }
@@ -57,7 +64,7 @@ bool UICon_GyeongMaek::CanReset() {
         UIManager::instance->GetValueOfPriceType(currency) >= base->_i32_GyMkEnchant_Restart_GoodsValue)
         return true;
     ActiveBtn();
-    Toast(GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>", UIManager::instance->GetName_Goods(currency)));
+    ToastShortage(currency, base ? base->_i32_GyMkEnchant_Restart_GoodsValue : 0);
     return false;
 }
 

@@ -28,10 +28,10 @@
 COMPONENT(RelicPartsInfoCon, Component,
           FIELDS(_Dropdown_RelicEffect, _Dropdown_Badge, _BotCon, Obj_Price, Text_Title, Text_CurrentEff, Material,
                  Power, Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia, Text_BtnRestore,
-                 Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, OpenBtn, AutoOpenBtn, PercentageButton,
-                 CloseButton, EffectListCon, _Scroll, Text_CollectionTitle, Text_TotalEff, Text_CompleteEff,
-                 Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip, _Text_ClimaxTitle, _Text_ClimaxEff,
-                 _Text_ClimaxBtn),
+                 Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, Text_DrawsAgain, OpenBtn, AutoOpenBtn,
+                 PercentageButton, CloseButton, EffectListCon, _Scroll, Text_CollectionTitle, Text_TotalEff,
+                 Text_CompleteEff, Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip, _Text_ClimaxTitle,
+                 _Text_ClimaxEff, _Text_ClimaxBtn),
           ACTIONS(PercentageButtonClick, CloseButtonClick, MiniInvenOpen, ClickClimaxTry))
 
 using Condition = Enum_RelicCondition;
@@ -138,6 +138,7 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
     _Obj_Skip->SetActive(view != Climax); // that one asks in its own way
     _BotCon->SetActive(view != Effects);
     PercentageButton->SetActive(view != Effects);
+    ShowPart(Text_DrawsAgain, false);
     switch (view) {
     case Restore:
         SetText();
@@ -268,6 +269,7 @@ void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
     }
     const bool isBest = option > 0 && option >= StatCount;
     ShowPart(Obj_Price, !isBest);
+    ShowPart(Text_DrawsAgain, option > 0 && !isBest);
     if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
     const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
     SetUsableUnless(OpenBtn, runs ? "UI.RELIC.RESTORE_AUTO.RUNNING" : ReasonAgainst());

@@ -39,7 +39,7 @@ public:
     Ref<Text> Text_Title, Text_CurrentEff;
     Ref<ItemIcon_New> Material, Power;
     Ref<Text> Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia;
-    Ref<Text> Text_BtnRestore, Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle;
+    Ref<Text> Text_BtnRestore, Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, Text_DrawsAgain;
     Ref<Image> OpenBtn, AutoOpenBtn;
     Ref<SceneObject> PercentageButton, CloseButton, EffectListCon;
     Ref<ScrollView> _Scroll;

@@ -19,6 +19,7 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
@@ -199,7 +200,7 @@ void Control_UI_Synthesis::OnClickSynthesis() {
     int64_t cost = 0; // of the pages that go now
     for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page)
         if (const int grade = synthesisDatas[page].GetGrade(); costsPerGrade.Has(grade)) cost += costsPerGrade[grade];
-    if (Game().money < cost) return ToastWords("UI.UpgradeCon.Money.Lack");
+    if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost);
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }

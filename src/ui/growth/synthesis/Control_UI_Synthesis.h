@@ -86,7 +86,8 @@ public:
     List<Ref<SynthesisIcon>> synthesisIcons;
     Ref<Text> Text_Page, Text_Cost;
     List<Ref<Text>> Text_MaterialGradeCounts;
-    List<int> costsPerGrade; // of a page
+    List<int> costsPerGrade;                                                                 // of a page
+    static constexpr std::array JewelCosts{0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000}; // of emblems and gems
     Ref<Image> _AutoEquipBtnCool;
 
 protected:

@@ -19,6 +19,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 
 COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
@@ -151,7 +152,8 @@ void SynthesisPages::PriceAndCntUpdate() {
     }
     WriteText(Text_Count, fmt::format("x {}", iResultCnt));
     const bool canPay = PriceLook::ShowPrice(Text_Cost, total, Game().money);
-    if (Button_Synthesis) Button_Synthesis->SetWhyDead(Words(canPay ? "UI.SYNTHESIS.EMPTY" : "UI.SYNTHESIS.NO_MONEY"));
+    if (Button_Synthesis)
+        Button_Synthesis->SetWhyDead(canPay ? Words("UI.SYNTHESIS.EMPTY") : ShortageText(enum_CostType::Coin, total));
     if (!canPay) ButtonActive(false);
     CostShown(total);
 }

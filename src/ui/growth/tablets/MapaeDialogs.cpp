@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
@@ -19,12 +20,14 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(Confirm_MapaeGrowUp, Component,
-          FIELDS(Text_Diamond, Text_Coin, Text_Piece, Text_Chance, Text_Before, Text_After, Icon_Before, Icon_After),
+          FIELDS(Text_Station, Text_Diamond, Text_Coin, Text_Piece, Text_Chance, Text_Before, Text_After, Icon_Before,
+                 Icon_After),
           ACTIONS(ClickUpgrade, Close))
 COMPONENT(Confirm_MapaeEvolution, Component,
-          FIELDS(Text_Diamond, Text_Coin, Text_Piece, Text_Chance, TargetMapae, TargetMaterialMapae),
+          FIELDS(Text_Station, Text_Diamond, Text_Coin, Text_Piece, Text_Chance, TargetMapae, TargetMaterialMapae),
           ACTIONS(ClickEvolution, Close))
-COMPONENT(Control_MapaeAutoGrowUp, Component, FIELDS(Icon_Mapae, Text_Name), ACTIONS(ClickAutoUpgrade, Close))
+COMPONENT(Control_MapaeAutoGrowUp, Component, FIELDS(Text_Station, Icon_Mapae, Text_Name),
+          ACTIONS(ClickAutoUpgrade, Close))
 COMPONENT(MapaeFailReward, SynthesisFailReward, FIELDS(), ACTIONS())
 COMPONENT(Control_MapaeEvolutionResult, Component, FIELDS(ResultMapae, Text_Result), ACTIONS(Close))
 
@@ -33,6 +36,7 @@ static void WriteAmount(const Ref<Text>& label, int amount) {
 }
 
 void MapaeDialog::Open() {
+    if (const auto* station = Page()->ChosenStation()) WriteText(Text_Station, station->strStationName);
     Object().SetActive(true);
 }
 Ref<MapaeGrowUpCon> MapaeDialog::Page() const {

@@ -14,6 +14,8 @@ class MapaeDialog : public Component {
 public:
     void Open();
 
+    Ref<Text> Text_Station; // where it happens
+
 protected:
     MapaeDialog() : Component(Steps::None) {}
     Ref<MapaeGrowUpCon> Page() const;

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -17,6 +18,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/items/ItemIcon_New.h"
@@ -126,7 +128,9 @@ void MapaeEngravingCon::HideEffects() {
         ShowPart(effect, false);
 }
 void MapaeEngravingCon::ShowButton() {
-    SetUsableUnless(Image_Button, ReasonAgainst());
+    const std::string why = ReasonAgainst();
+    SetWhyDead(Image_Button, why);
+    SetUsable(Image_Button, why.empty());
 }
 
 void MapaeEngravingCon::SetInitList() {
@@ -185,17 +189,17 @@ void MapaeEngravingCon::materialCntCheck(ListItem_EngravingItem& listitem, int l
 
 // --- Engraving
 
-const char* MapaeEngravingCon::ReasonAgainst() const {
-    if (!_myEngravingSlot || !_myEngravingSlot->mySlotInfo) return "UI.MAPAE.ENGRAVING.ENCHANTNAME";
+std::string MapaeEngravingCon::ReasonAgainst() const {
+    if (!_myEngravingSlot || !_myEngravingSlot->mySlotInfo) return Words("UI.MAPAE.ENGRAVING.ENCHANTNAME");
     const auto& needed = _myEngravingSlot->mySlotInfo->iSlot_MaterialValueList;
     for (int i = 0; i < needed.Count() - 1; ++i) // the last one is the price
-        if (_payItemList.Get(i) < needed[i]) return "UI.MAPAE.ENGRAVING.MATERIAL.LACK";
-    if (Game().money < _payCost) return "UI.UpgradeCon.Money.Lack";
-    if (!_myEngravingSlot->newSlotInfo) return "UI.MAPAE.ENGRAVING.MAXREINFORCE";
-    return nullptr;
+        if (_payItemList.Get(i) < needed[i]) return Words("UI.MAPAE.ENGRAVING.MATERIAL.LACK");
+    if (Game().money < _payCost) return ShortageText(enum_CostType::Coin, _payCost);
+    if (!_myEngravingSlot->newSlotInfo) return Words("UI.MAPAE.ENGRAVING.MAXREINFORCE");
+    return "";
 }
 void MapaeEngravingCon::Click_Engraving() {
-    if (const char* reason = ReasonAgainst()) return ToastWords(reason);
+    if (const std::string reason = ReasonAgainst(); !reason.empty()) return GameScreen::Toast(reason);
     if (std::exchange(b_BeingUpgrade, true)) return ToastWords("UI.MAPAE.ENGRAVING.REINFORCING");
     working = InputLock(UILock::Mapae, *this);
     Stop(_ProgressFuncCo);

@@ -79,7 +79,7 @@ protected:
 private:
     void HideEffects();
     void ShowButton();
-    const char* ReasonAgainst() const; // the key of a text; null when it can begin
+    std::string ReasonAgainst() const; // empty when it can begin
     Routine ProgressFunc();
     Routine Finish();
     RunningRoutine _ProgressFuncCo;

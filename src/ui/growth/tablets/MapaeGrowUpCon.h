@@ -29,6 +29,7 @@ public:
 
     // --- Choosing (MapaeGrowUpCon.cpp)
     void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // none gives it up
+    const _TextData_StationInfo* ChosenStation() const;             // at its grade; null without one
     void SetSelectedMapae(int index, bool bskipSound);
     void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
     void ClickMapaeMaterial(int slotIdx);
@@ -98,11 +99,10 @@ protected:
     void Disabled() override;
 
 private:
-    const _TextData_StationInfo* ChosenStation() const; // at its grade; null without one
-    void ListTablets();                                 // anew
-    void NeedStation();                                 // takes the first one when none is chosen
-    void ShowReadiness();                               // dark while something is still to be chosen
-    void OfferReset(const char* whyNot);                // null when it can be had
+    void ListTablets();                  // anew
+    void NeedStation();                  // takes the first one when none is chosen
+    void ShowReadiness();                // dark while something is still to be chosen
+    void OfferReset(const char* whyNot); // null when it can be had
     void NameChange(const std::string& before, const std::string& after);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);

@@ -1,4 +1,6 @@
 // From the button to the answer: questions, three seconds of work, the request, and what it has led to.
+#include "game/GameScreen.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
@@ -31,8 +33,13 @@ bool MapaeGrowUpCon::CheckCanUpgrade() const {
         ToastWords("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
         return false;
     }
-    if (Game().money < cost_coin || Game().mapaePiece < cost_mapaePiece || Game().rubies < cost_diamond) {
-        ToastWords("UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS");
+    const std::string why = Game().money < cost_coin ? ShortageText(enum_CostType::Coin, cost_coin)
+                            : Game().mapaePiece < cost_mapaePiece
+                                ? ShortageText(Words("SYSTEM.COIN_TYPE.MapaePart"), cost_mapaePiece, Game().mapaePiece)
+                            : Game().rubies < cost_diamond ? ShortageText(enum_CostType::Gold, cost_diamond)
+                                                           : "";
+    if (!why.empty()) {
+        GameScreen::Toast(why);
         return false;
     }
     if (!Tablets::RowOf(currentMapaeIdx)) {

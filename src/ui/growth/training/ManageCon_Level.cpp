@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -13,6 +14,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
 
@@ -130,7 +132,8 @@ void ManageCon_Level::ClickStatInit() {
 }
 void ManageCon_Level::StatInit_ConfirmRecive() {
     const Price price = ResetPrice();
-    if (HeldByClan(price.Currency) < price.Amount) return ToastWords("SYSTEM.ERROR.BuyError_2");
+    if (HeldByClan(price.Currency) < price.Amount)
+        return GameScreen::Toast(ClanShortageText(price.Currency, price.Amount));
     Control_Training_Manage_->Send(CentreSetting::ResetStats, 0);
 }
 

@@ -96,7 +96,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
 void ListItem_Restore_New::SetTime() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (uLimitTime <= now) return NoneListItem();
-    Text_Time->SetText(DurationText(uLimitTime - now));
+    Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
     const bool isFree = _Tab == 0 && HasFreeRestore();
     Text_Cost->SetText(isFree ? GameMain::GetTranslationFile("UI.RESTORE.FreeRestore.MSG_2")
                               : GetCost(uLimitTime - now));

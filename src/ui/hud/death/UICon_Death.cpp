@@ -27,6 +27,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
@@ -267,7 +268,7 @@ void UICon_Death::ClickResurrection() {
 }
 
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {
-    if (Game().rubies < PriceOnTheSpot) return ToastWords("UI.DEATH.NEED.GOLD");
+    if (Game().rubies < PriceOnTheSpot) return ToastShortage(enum_CostType::Gold, PriceOnTheSpot);
     if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");
     Revive(OnTheSpot);
 }

@@ -160,8 +160,9 @@ void UICon_Restore::UpdateUI() {
     game.freeRestoreExpCnt = std::max(game.freeRestoreExpCnt, 0);
     game.chargeFreeRestoreExpCnt = std::max(game.chargeFreeRestoreExpCnt, 0);
     const bool isExp = restoreType_ == RestoreType_New::EXP;
-    ShowPart(Text_FreeOnly, isExp && HasFreeRestore() &&
-                                game.dicRestoreExp.Count() > game.freeRestoreExpCnt + game.chargeFreeRestoreExpCnt);
+    const int free = game.freeRestoreExpCnt + game.chargeFreeRestoreExpCnt;
+    ShowPart(Text_FreeOnly, isExp && free > 0 && game.dicRestoreExp.Count() > free);
+    Text_FreeOnly->SetText(ReplaceAll(Words("UI.RESTORE.FREE_ONLY"), "<COUNT>", ToText(free)));
     std::string left;
     if (isExp && game.chargeFreeRestoreExpCnt < 1)
         left = Words("UI.RESTORE.FreeRestore.MSG_1") + ToText(game.freeRestoreExpCnt) +

@@ -133,7 +133,8 @@ void ConfirmManager::ClickCheckBox() {
 // --- Prices
 
 void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held) {
-    AllowConfirm(PriceLook::ShowPrice(label, cost, held));
+    AllowConfirm(PriceLook::ShowPrice(label, cost, held),
+                 fmt::format("{} ({} / {})", Words("ConfirmManager.Begin.1.1"), Amount(held), Amount(cost)));
 }
 void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int cost, int myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,

@@ -1,4 +1,5 @@
 // Buying in the cash shop, and selling on the market.
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 
 #include "engine/TextTools.h"
@@ -77,13 +78,14 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     ShowGain();
 }
 
+static enum_CostType CurrencyOfGoods(int price) {
+    return price == CoinPrice      ? enum_CostType::Coin
+           : price == DiamondPrice ? enum_CostType::TotalDia
+           : price == MileagePrice ? enum_CostType::Mileage
+                                   : enum_CostType::Null;
+}
 int64_t ConfirmManager2::Balance() const {
-    switch (SInfo->iCashShop_PriceType) {
-    case CoinPrice: return Game().money;
-    case DiamondPrice: return Game().TotalDia();
-    case MileagePrice: return Game().mileage;
-    default: return 0;
-    }
+    return UIManager::instance->GetValueOfPriceType(CurrencyOfGoods(SInfo->iCashShop_PriceType));
 }
 
 // What is paid outside of the game, and draws, have no row with the price and what the player has.
@@ -119,7 +121,8 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     bGoodsCheck = SInfo->iCashShop_PriceType == OutsidePrice || Balance() >= total;
     PriceLook::ShowPrice(Text_MyGoods, Amount(Balance()), bGoodsCheck);
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
-    AllowConfirm(bGoodsCheck && !hasEnded, hasEnded ? WhyEnded() : Words("SYSTEM.ERROR.NotEnoughGoods"));
+    AllowConfirm(bGoodsCheck && !hasEnded,
+                 hasEnded ? WhyEnded() : ShortageText(CurrencyOfGoods(SInfo->iCashShop_PriceType), total));
 }
 void ConfirmManager2::InputBuyCnt() {
     SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), 10)));

@@ -14,6 +14,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,
@@ -66,6 +67,7 @@ void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, co
     Text_CostT->SetText(costT);
     PriceLook::ShowPrice(Text_Cost, Amount(cost), isEnough || paysInGold);
     AllowConfirm(isEnough);
+    if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(holdIcon), cost, hold));
     Text_HoldT->SetText(holdT);
     Text_Hold->SetText(Amount(hold));
     Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(icon), AtlasType::BundleIconAtlas));

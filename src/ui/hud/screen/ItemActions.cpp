@@ -20,6 +20,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ItemUses.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
@@ -88,14 +89,14 @@ bool RefuseForPreset() {
 }
 
 // True when the class may be changed now; otherwise the player hears why not.
-bool MayChangeClass(BaseScreenUI& screen) {
+bool MayChangeClass() {
     if (IsOnCastleMap())
         ToastWords("BaseScreenUI.UseItem.2048.81");
     else if (IsForbiddenToday())
         ToastWords("BaseScreenUI.UseItem.2194.76");
     else if (Game().IsWorldServer())
         ToastWords("BaseScreenUI.UseItem.2201.68");
-    else if (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())
+    else if (IsHuntingAlone())
         ToastWords("BaseScreenUI.UseItem.2206.68");
     else if (Game().playerControl->AttackButtonStatus())
         ToastWords("BaseScreenUI.UseItem.2211.68");
@@ -220,7 +221,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
     if (kind != ItemDetailType::JobChanger)
         return Game().networkMain->SendItemUse_New(id, unique, item->boundType, 1, 1);
     if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
-    if (MayChangeClass(Screen())) OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique);
+    if (MayChangeClass()) OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique);
 }
 
 void ItemActions::ClickConfirm(bool bConfirm, uint64_t unique, int count) {
@@ -276,8 +277,8 @@ void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
         Synthesis::AutoConfirm = isChecked;
         action();
     };
-    UIManager::instance->ConfirmWin_Check({&Screen(), answer}, text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"),
-                                          text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13"),
-                                          text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+    UIManager::instance->ConfirmWin_Check(
+        {&Screen(), answer}, text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"),
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13") + "\n" + Synthesis::PricesText(),
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }

@@ -7,6 +7,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/detail/DetailButtons.h"
@@ -207,7 +208,7 @@ class DetailButton_Buy_MarketItem : public DetailButton_OfSale {
 public:
     explicit DetailButton_Buy_MarketItem(const Panel& panel) : DetailButton_OfSale(panel, "UI.UICon.Item.Detail.Buy") {}
     void Click() override {
-        if (IsRefused()) return ToastWords("SYSTEM.ERROR.NeedMoney");
+        if (IsRefused()) return ToastShortage(enum_CostType::TotalDia, Sale()->m_Price);
         if (MayClick(0) && Sale()) item_Detail->_ExchangeInfoCon->ClickBuy();
     }
     bool IsRefused() override { return Sale() && int64_t{Sale()->m_Price} > Game().TotalDia(); }

@@ -1,4 +1,5 @@
 // The places on the map to which one can warp: their list, their icons, the price and the way there.
+#include "ui/framework/looks/Shortage.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 #include "engine/ui/Image.h"
@@ -180,6 +181,7 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     const int cost = warp ? warp->GetCost() : 0;
     const bool canPay = warp && Game().money >= cost;
     SetUsableUnless(Button_Warp, !warp ? "UI.WORLDMAP.CHOOSE" : !canPay ? "SYSTEM.ERROR.Coin.Use.1" : nullptr);
+    if (warp && !canPay) SetWhyDead(Button_Warp, ShortageText(enum_CostType::Coin, cost));
     ShowPart(Icon_Select, warp != nullptr);
     chosenMark = place;
     Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));

@@ -23,6 +23,12 @@ void Announce(const std::string& text, float seconds) {
     if (root && root->NoticeAlarmManager_) root->NoticeAlarmManager_->SetAlarm(text, seconds, seconds, false, "drum1");
 }
 
+// Each siege has its volunteers.
+std::string SiegeName(enum_CastleType type) {
+    if (type == enum_CastleType::StrongPoint) return Words("UI.CASTLE.STRONG_POINTS");
+    return CastleUIContainer::GetCastleName(type == enum_CastleType::MainCastle ? 1 : 4);
+}
+
 // --- What is said before a battle. Each text stands under the line and column that first said it.
 
 struct Beginning {
@@ -86,11 +92,13 @@ void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
     } else if (now == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
         DataClear();
     } else if (now == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
-        Announce(ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(varT))),
-                 5);
+        Announce(
+            SiegeName(CastleType) + " : " +
+                ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(varT))),
+            5);
         Button_CastleWarp::CastleWarpIcon();
     } else if (now == WarWait && comesFrom({MercenaryRecruit})) {
-        Announce(Words("CastleProcess.SetCastleState.49.81"), 5);
+        Announce(SiegeName(CastleType) + " : " + Words("CastleProcess.SetCastleState.49.81"), 5);
     }
 }
 

@@ -155,8 +155,10 @@ void CastleTopUICon::SetRemainTime() {
     const int64_t left = int64_t{uEndTimeStamp} - Game().GetTImestampNowRealTime();
     if (left < 0) CancelDelayed("SetRemainTime");
     if (left < 0 || left > Counted) return Text_MainCaslteRemainT->SetText("");
-    Text_MainCaslteRemainT->SetText(strExplain + FormatText(Words("CastleTopUICon.SetRemainTime.60.66"),
-                                                            TimeSpan::FromSeconds(static_cast<double>(left))));
+    Text_MainCaslteRemainT->SetText(
+        strExplain +
+        FormatText(Words("CastleTopUICon.SetRemainTime.60.66"), TimeSpan::FromSeconds(static_cast<double>(left))) +
+        Words("SYSTEM.TIME.LEFT"));
 }
 
 // --- Three towers

@@ -9,7 +9,6 @@
 #include "map/MapManage.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -105,6 +104,7 @@ void ShowOutcomes(List<Ref<Row>>& rows, const List<Joined>& all, int grade, SetI
 } // namespace
 
 void ItemMakeAcquireInfo::ShowChance(const char* key, int rising) {
+    ShowPart(Text_Chance, true);
     Text_Chance->SetText(GameMain::GetTranslationFile(key, List<std::string>{"<RISES>", "<STAYS>"},
                                                       List<std::string>{ToText(rising), ToText(100 - rising)}));
 }
@@ -123,15 +123,11 @@ void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
             if (made) whole += outcome->iGacha_Percent;
             if (made && made->Grade > grade) better += outcome->iGacha_Percent;
         }
-    ShowPart(Text_Chance, better > 0);
     if (better > 0) ShowChance("UI.GUARDIAN.COMBINE_CHANCE", static_cast<int>(100 * better / whole));
 }
 void ItemMakeAcquireInfo::EightStoneAcquireOpen(int grade) {
     ShowOnly(EightStoneAcquireCon, Words("ItemMakeAcquireInfo.EightStoneAcquireOpen.81.27"));
-    const int tries = TextDataHolder::GetTextData_Define().Number("EightStoneCombine_Tries");
-    const int rising = tries > 0 ? 100 / tries : 0;
-    ShowPart(Text_Chance, rising > 0);
-    ShowChance("UI.EIGHTSTONE.COMBINE_CHANCE", rising);
+    ShowChance("UI.EIGHTSTONE.COMBINE_CHANCE", TextData_EightStoneInfo::RiseChance());
     List<Joined> all;
     for (const auto& [index, stone] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
         all.Add({index, stone->iES_Grade, stone->strES_Name});

@@ -17,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleVerticalCool.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
@@ -106,12 +107,11 @@ void MainUIContainer::ClickAttack() {
 }
 void MainUIContainer::ClickAuto() {
     if (const auto screen = MainScreen(); screen && !IsExiled("MainUIContainer.ClickAuto.774.73"))
-        screen->ClickAuto(!(screen->Toggle_Auto && screen->Toggle_Auto->IsOn()));
+        screen->ClickAuto(!IsHuntingAlone());
     ShowSwitches();
 }
 void MainUIContainer::ReleaseAuto() {
-    if (const auto screen = MainScreen(); screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn())
-        screen->ClickAuto(false);
+    if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
 }
 void MainUIContainer::ClickItemPickUp() {
     if (const auto screen = MainScreen(); screen && !IsExiled("MainUIContainer.ClickItemPickUp.825.73"))

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
+#include "game/texts/Words.h"
 
 COMPONENT(ListItem_Setting_HitAlarm, Component, FIELDS(Slider_Term, Text_Term, Button_Type1_Hit_Sound, Text_Hit_Sound),
           ACTIONS(Click_Hit_Sound, HitAlarm_SliderUpdateOrEnd))
@@ -18,7 +19,7 @@ constexpr uint32_t Shortest = 5, Longest = 235; // seconds; the second counts fr
 void ShowSwitch(const SettingField& off, const Ref<Image>& button, const Ref<Text>& label, const char* text) {
     const bool isOff = off.IsOn();
     if (button) button->SetSpriteName(isOff ? "Button_04" : "Button_00");
-    WriteText(label, ReplaceAll(GameMain::GetTranslationFile(text), "<TYPE>", isOff ? "OFF" : "ON"));
+    WriteText(label, ReplaceAll(Words(text), "<TYPE>", Words(isOff ? "SYSTEM.BASIC.OFF" : "SYSTEM.BASIC.ON")));
 }
 } // namespace
 

@@ -199,5 +199,5 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
         "baseValue", false, "baseValue");
 }
 void SettingUIContainer::ClickCafe() {
-    OpenOutsidePage(DEFINE_URL::cafe_url_main);
+    OpenOutsidePage(DEFINE_URL::cafe_url_main, Button_Cafe->Object().GetComponentInChildren<Text>(true)->GetText());
 }

@@ -32,6 +32,7 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Image_Coin, Image_Limit, Text_Limit),
@@ -301,7 +302,7 @@ void NpcShopUIContainer::StageGoods(int count) {
     const int64_t payable = price > 0 ? budget / price : allowed;
     const int64_t carried = item->iItem_Weight > 0 ? room / item->iItem_Weight : allowed;
     if (allowed < 1) return ToastWords("UI.SHOP.ERROR.MSG.4");
-    if (payable < 1) return ToastWords("SYSTEM.ERROR.NeedMoney");
+    if (payable < 1) return ToastShortage(*goods, Coin + price);
     if (carried < 1) return ToastWords("SYSTEM.ERROR.Heavy");
     const int most = static_cast<int>(std::min({int64_t{isStacked ? count : 1}, allowed, payable, carried}));
     if (same && isStacked)
