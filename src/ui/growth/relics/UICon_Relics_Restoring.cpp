@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicEffects.h"
@@ -39,7 +40,8 @@ bool IsLastPart(int index) {
 void UICon_Relics::Ask(const std::string& title, const std::string& question, std::function<void()> yes) {
     std::string text = GameMain::GetTranslationFile(question);
     if (const int diamonds = RelicEffects::DiamondsFor(*CurrentPart))
-        text += "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds));
+        text += "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds)) +
+                "\n" + PriceLook::PaidDiamondsHeld();
     const auto answer = [this, yes = std::move(yes)] {
         if (!bisRestoring) yes();
     };
