@@ -623,7 +623,7 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
         return std::nullopt;
     };
     constexpr uint32_t ToPrepare = 10;
-    static const std::map<int, Spot> ofAttackers{{7, {17, 61}}, {8, {61, 17}}, {9, {61, 106}}},
+    static const std::map<int, Spot> ofAttackers{{7, {17, 61}}, {8, {61, 17}}},
         ofDefenders{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}}, {5, {50, 73}}, {0, {69, 61}}};
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();

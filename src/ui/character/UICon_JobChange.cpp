@@ -13,6 +13,7 @@
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/jobchange/JobChangeCon.h"
+#include "ui/framework/looks/Shortage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -85,9 +86,8 @@ void UICon_JobChange::OnNextStageClick() {
     const bool isLastChoice = jobChangeCons.Count() == curMaintab + 2;
     if (isLastChoice && !hasCost)
         return GameScreen::Toast(
-            fmt::format("{} ({} {} / {})", Words("UICon_JobChange.OnNextStageClick.315.60"),
-                        TextDataHolder::GetTextData_ItemInfo().GetItemName(totalCostItemIdx, false, 0),
-                        Amount(totalCostInvItemCount), Amount(totalCostItemValue)));
+            ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(totalCostItemIdx, false, 0),
+                         totalCostItemValue, totalCostInvItemCount, "UICon_JobChange.OnNextStageClick.315.60"));
     SetConfirmed(curMaintab, true);
     for (int i = 0; i < jobChangeCons.Count(); ++i)
         if (!jobChangeCons[i]->Confirmed) return OnMainTabClick(i);

@@ -45,7 +45,7 @@ void Control_Donation_Multy::Open(int i32DonateType) {
     Log::Info("문파 기부 최대 개수 : {}", iFindValue);
     if (iFindValue < 1) {
         if (payable < 1)
-            ToastShortage(_SMunpaDonation._costType, _SMunpaDonation._i32Cost);
+            ToastShortage(_SMunpaDonation._costType, _SMunpaDonation._i32Cost, "UI.CANT.BANGPA.DONATION");
         else
             ToastWords("UI.CANT.BANGPA.DONATION");
         return Close();

@@ -38,8 +38,8 @@ COMPONENT(GuildArmoryCon, UICon,
                  Obj_GuildArmoryOpen_MyNeedCoin_Root, Image_GuildArmoryOpen_NeedCoin, Image_GuildArmoryOpen_MyCoin,
                  Text_GuildArmoryOpen_NeedCoinCount, Text_GuildArmoryOpen_MyCoin, Obj_GuildArmoryBenefit_Open,
                  Obj_GuildArmoryContribution_Open, Obj_GuildArmroryAddInven_UI, Slider_GuildArmory_Exe,
-                 Text_GuildArmory_Exe_Title, Text_GuildArmory_Before_Exe_Percent, Text_GuildArmory_After_Exe_Percent,
-                 Text_GuildArmory_CoinCostTitle, Text_GuildArmory_CoinCostTotal),
+                 Text_GuildArmory_Name, Text_GuildArmory_Exe_Title, Text_GuildArmory_Before_Exe_Percent,
+                 Text_GuildArmory_After_Exe_Percent, Text_GuildArmory_CoinCostTitle, Text_GuildArmory_CoinCostTotal),
           ACTIONS(ClickSubTab, ClickOpen, CloseOpening, OnButtonBack_GuildArmroryAddInven_Click))
 
 static const bool refreshes =
@@ -175,7 +175,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
         PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, Amount(held), held >= needed);
     }
     bIsGuildArmoryOpenValid = held >= needed;
-    shortage = ShortageText(goods, needed, held);
+    shortage = ShortageText(goods, needed, held, "SYSTEM.ERROR.NotEnoughGoods");
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);

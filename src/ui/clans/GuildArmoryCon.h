@@ -69,7 +69,8 @@ public:
     Ref<SceneObject> Obj_GuildArmroryAddInven_UI; // the progress behind the inventory
     bool bOpensInven = false;                     // which is to open for giving
     Ref<Slider> Slider_GuildArmory_Exe;
-    Ref<Text> Text_GuildArmory_Exe_Title, Text_GuildArmory_Before_Exe_Percent, Text_GuildArmory_After_Exe_Percent;
+    Ref<Text> Text_GuildArmory_Name, Text_GuildArmory_Exe_Title, Text_GuildArmory_Before_Exe_Percent,
+        Text_GuildArmory_After_Exe_Percent;
     Ref<Text> Text_GuildArmory_CoinCostTitle, Text_GuildArmory_CoinCostTotal;
 
     GuildArmoryTab eCurGuildArmoryTab{};

@@ -60,6 +60,7 @@ void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
     const Level level = Reached();
     fGuildArmoryLogicalPercent = level.Gap >= 1 ? std::clamp(level.Points / level.Gap * 100, 0.f, 100.f) : 0;
     Text_GuildArmory_Exe_Title->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Prograss"));
+    Text_GuildArmory_Name->SetText(Armories::NameOf(iGuildArmoryGroupIndex));
     SetGuildArmoryCostText();
     const float min = Slider_GuildArmory_Exe->Min(), max = Slider_GuildArmory_Exe->Max();
     Slider_GuildArmory_Exe->SetSilently(min + (max - min) * fGuildArmoryLogicalPercent / 100);

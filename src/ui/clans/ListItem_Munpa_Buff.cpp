@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -67,7 +66,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
     const bool isGrown = needLv == 0 || ClanLevel() >= needLv;
     Text_NeedMunpaLv->SetText(Words(list.Its.NeededLevel) + " " +
-                              (isGrown ? LevelText(needLv) : "<color=#FF0000>" + LevelText(needLv) + "</color>"));
+                              (isGrown ? ToText(needLv) : fmt::format("<color=#FF0000>{}</color>", needLv)));
     const bool isGold = next->iMunpaBuff_GoodsType != 0;
     Image_Goods->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
     const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= cost && isGrown;

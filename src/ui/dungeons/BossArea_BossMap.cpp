@@ -353,7 +353,8 @@ void BossArea_BossMap::OnClick_Warp() {
     if (!player._bHasTicket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         if (!UIManager::instance->CheckCost(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost))
-            return ToastShortage(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost);
+            return ToastShortage(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost,
+                                 "SYSTEM.ERROR.BuyError_2");
         return BuyTicketTalk();
     }
     if (player._ui32ReadyEndTime >= Game().GetTImestampNowRealTime())

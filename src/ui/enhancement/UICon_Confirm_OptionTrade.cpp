@@ -159,7 +159,7 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
         return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo); Game().money < cost)
-        return ToastShortage(enum_CostType::Coin, cost);
+        return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");
     if (_bWarring || !RisksTreasure()) return ChangeRequest();
     const auto answer = [this](bool confirm, bool bCheck) {
         if (!confirm) return;

@@ -86,7 +86,7 @@ void UpgradeCon::ClickFuntion() {
     const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
     if (!target) return ToastWords("UI.UpgradeCon.Confirm");
     if (!material) return ToastWords("UI.UpgradeMultiCon.Material.Lack");
-    if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney);
+    if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney, "UI.UpgradeCon.Money.Lack");
     // Answers don't say which item they are about.
     if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const int step = target->reinforcement, group = MaterialSpecialIndex();

@@ -18,6 +18,7 @@ UpgradeCon_Element::UpgradeCon_Element()
                         .Button = "UI.Upgrade.Reinforcement.Element",
                         .Success = "UI.UpgradeCon.Success",
                         .Incomplete = "UI.UpgradeCon.Confirm",
+                        .NoMoney = "UI.UpgradeCon.Money.Lack",
                         .Busy = "UI.UpgradeCon.Element.Reinforcing",
                         .Gone = "UI.UpgradeCon.Element.None"}) {}
 

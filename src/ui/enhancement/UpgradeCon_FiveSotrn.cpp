@@ -21,6 +21,7 @@ UpgradeCon_FiveSotrn::UpgradeCon_FiveSotrn()
                         .Button = "UI.UpgradeCon.FiveSotrn.Imprint",
                         .Success = "UI.UpgradeCon.Success",
                         .Incomplete = "UI.UpgradeCon.FiveSotrn.Confirm",
+                        .NoMoney = "UI.UpgradeCon.FiveSotrn.Money.Lack",
                         .Busy = "UI.UpgradeCon.FiveSotrn.Reinforcing",
                         .Gone = "UI.UpgradeCon.FiveSotrn.Impossible"}) {}
 

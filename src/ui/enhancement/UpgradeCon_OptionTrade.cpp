@@ -251,7 +251,7 @@ void UpgradeCon_OptionTrade::ShowCost() {
     for (const auto& [button, price] :
          {std::pair(_parent->_Image_OptionBtn, int64_t{cost}), {Button_Several, forAll}}) {
         SetUsableUnless(button, reasonAgainst(price));
-        if (!CanPay(price)) SetWhyDead(button, ShortageText(enum_CostType::Coin, price));
+        if (!CanPay(price)) SetWhyDead(button, ShortageText(enum_CostType::Coin, price, "UI.UpgradeCon.Money.Lack"));
     }
     ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
     Text_Several->SetText(GameMain::GetTranslationFile(

@@ -29,6 +29,7 @@ UpgradeCon_Reforge::UpgradeCon_Reforge()
                         .Button = "UI.UICon.Item.Detail.Reforge.Use",
                         .Success = "UI.UICon.Item.Detail.Reforge.Success",
                         .Incomplete = "UI.UpgradeCon.Confirm",
+                        .NoMoney = "UI.UpgradeCon.Money.Lack",
                         .Busy = "UI.UICon.Item.Detail.Reforge.Ing",
                         .Gone = "UI.UpgradeCon.Element.None"}) {}
 

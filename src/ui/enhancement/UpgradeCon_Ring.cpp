@@ -25,6 +25,7 @@ UpgradeCon_Ring::UpgradeCon_Ring()
                         .Button = "UI.UpgradeCon.Ring.Craft",
                         .Success = "UI.UpgradeCon.Ring.Success",
                         .Incomplete = "UI.UpgradeCon.Ring.Confirm",
+                        .NoMoney = "UI.UpgradeCon.Ring.Money.Lack",
                         .Busy = "UI.UpgradeCon.Ring.Reinforcing",
                         .Gone = "UI.UpgradeCon.Ring.Impossible"}) {}
 

@@ -46,7 +46,7 @@ protected:
     struct Words {
         uint16_t Request;
         const char *Button, *Success;
-        const char *Incomplete, *Busy, *Gone; // refusals
+        const char *Incomplete, *NoMoney, *Busy, *Gone; // refusals
     };
     explicit UpgradeCon_Stone(const Words& words) : words(words) {}
 

@@ -159,7 +159,8 @@ AutoMode::Verdict UpgrdeMultiCon::UpgradeAbleCheck() const {
     if (UserSelectValue == 0) return End("UI.UpgradeMultiCon.Grade.Select");
     const int remaining = Remaining().Count();
     if (remaining == 0) return AutoMode::End();
-    if (!CanPay(GetNeedGold())) return AutoMode::End(ShortageText(enum_CostType::Coin, GetNeedGold()));
+    if (!CanPay(GetNeedGold()))
+        return AutoMode::End(ShortageText(enum_CostType::Coin, GetNeedGold(), "UI.UpgradeMultiCon.Money.Lack"));
     if (material->qtx < remaining)
         return AutoMode::End(GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>",
                                                           RowOf(material)->GetName(material->boundType)));

@@ -212,7 +212,9 @@ void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
     const auto event = RunningDraw();
     if (bPicking || !event) return;
     if (event->dwRewardInfo == 0) return ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
-    if (event->iVar2 <= 0) return GameScreen::Toast(ShortageText(goodItemInfo->GetName(event->bVar3), 1, 0));
+    if (event->iVar2 <= 0)
+        return GameScreen::Toast(
+            ShortageText(goodItemInfo->GetName(event->bVar3), 1, 0, "UI.EVENT.DrawEvent.Error.NotEnough"));
     const int* found = Game().dic_Event_Draw.Find(listItem->Arr);
     if (!found) return;
     if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);

@@ -1,6 +1,7 @@
 #include "ui/hud/NoticeAlarmManager.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
@@ -11,7 +12,7 @@
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
 
-COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, CelebrateEff), ACTIONS(ClickNotice))
+COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Text_Heading, CelebrateEff), ACTIONS(ClickNotice))
 
 void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
                                   const std::string& sound) {
@@ -20,6 +21,7 @@ void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, floa
     whole = ReplaceAll(strAlarm, "|", "\n");
     fWait = fwait;
     fWaitL = fwaitL;
+    SetHeading("");
     Object().SetActive(true);
     if (CelebrateEff) {
         CelebrateEff->SetActive(false); // so that it begins anew
@@ -28,6 +30,11 @@ void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, floa
     if (!Object().ActiveInHierarchy()) return;
     Stop(corRoutine);
     Start(corRoutine, Tell(strAlarm));
+}
+
+void NoticeAlarmManager::SetHeading(const std::string& heading) {
+    WriteText(Text_Heading, heading);
+    ShowPart(Text_Heading, !heading.empty());
 }
 
 Routine NoticeAlarmManager::Tell(std::string notice) {

@@ -11,11 +11,12 @@ public:
     // takes the place of the one that is shown.
     void SetAlarm(const std::string& strAlarm, float fwait = 10, float fwaitL = 15, bool bCelebrate = false,
                   const std::string& sound = "");
-    void ClickNotice(); // shows all of it
+    void SetHeading(const std::string& heading); // what the present notice is about, where its words don't say it
+    void ClickNotice();                          // shows all of it
     void SceneMove();
 
     Ref<SceneObject> Plate; // what is seen of it when its turn comes (MessageTurns)
-    Ref<Text> Text_Notice;
+    Ref<Text> Text_Notice, Text_Heading;
     Ref<SceneObject> CelebrateEff; // may be missing
 
     NoticeAlarmManager() : Component(Steps::None) {}

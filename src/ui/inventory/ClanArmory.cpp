@@ -1,7 +1,6 @@
 #include "ui/inventory/ClanArmory.h"
 
 #include "engine/ui/ShowPart.h"
-#include "game/texts/Words.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -19,10 +18,9 @@ Ref<GuildArmoryCon> LoadedClanArmory() {
     return clan ? clan->GuildArmoryCon : nullptr;
 }
 
-std::string TitleOfGiving() {
+std::string NameOfGivenTo() {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    return armory ? Armories::NameOf(armory->iGuildArmoryGroupIndex) + " " + Words("UI.MUNPA.GuildArmory.AddConfirm.1")
-                  : Words("UI.MUNPA.GuildArmory.AddConfirm.2");
+    return armory ? Armories::NameOf(armory->iGuildArmoryGroupIndex) : "";
 }
 
 bool IsClanArmoryChoosing() {

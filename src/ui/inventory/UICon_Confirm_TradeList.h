@@ -95,10 +95,10 @@ public:
     Ref<SceneObject> Veil_Right, Veil_Left; // cover the rest of a store while things are chosen at that side
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> Obj_GuildArmoryAddConfirmUI;
-    Ref<Text> Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Middel, Text_GuildArmoryAddConfirm_AddButton,
-        Text_GuildArmoryAddConfirm_Cost_Title, Text_GuildArmoryAddConfirm_Cost_Total,
-        Text_GuildArmoryAddConfirm_Exe_Title, Text_GuildArmoryAddConfirm_Before_Exe_Percent,
-        Text_GuildArmoryAddConfirm_After_Exe_Percent;
+    Ref<Text> Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Armory, Text_GuildArmoryAddConfirm_Middel,
+        Text_GuildArmoryAddConfirm_AddButton, Text_GuildArmoryAddConfirm_Cost_Title,
+        Text_GuildArmoryAddConfirm_Cost_Total, Text_GuildArmoryAddConfirm_Exe_Title,
+        Text_GuildArmoryAddConfirm_Before_Exe_Percent, Text_GuildArmoryAddConfirm_After_Exe_Percent;
     Ref<Slider> Slider_GuildArmoryAddConfirm_Exe;
     Ref<Image> Button_Confirm;
     Ref<Text> Text_NothingChosen; // in the place of the list

@@ -17,7 +17,8 @@ void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIInit(const std::string& 
                                                              const std::string& strBeforeEXE,
                                                              const std::string& strAfterEXE, float fExePercent) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    Text_GuildArmoryAddConfirm_Title->SetText(TitleOfGiving());
+    Text_GuildArmoryAddConfirm_Title->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.3"));
+    Text_GuildArmoryAddConfirm_Armory->SetText(NameOfGivenTo());
     Text_GuildArmoryAddConfirm_Middel->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.5"));
     Text_GuildArmoryAddConfirm_AddButton->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.4"));
     Text_GuildArmoryAddConfirm_Cost_Title->SetText(text("Ui.Mail.Need.Money"));
@@ -40,7 +41,7 @@ void UICon_Confirm_TradeList::ClickGuildArmoryAddConfirm() {
     const Ref<GuildArmoryCon> armory = clan ? clan->GuildArmoryCon : nullptr;
     if (!armory) return;
     if (Game().money < armory->iGuildArmoryCosttotal)
-        return ToastShortage(enum_CostType::Coin, armory->iGuildArmoryCosttotal);
+        return ToastShortage(enum_CostType::Coin, armory->iGuildArmoryCosttotal, "SYSTEM.ERROR.NotEnoughGoods");
     UIManager& manager = *UIManager::instance;
     if (!manager.IsUIConActive(enum_UICon::UICon_Inven)) return;
     const Ref<UICon_Inven> inventory = manager.Find<UICon_Inven>(enum_UICon::UICon_Inven);

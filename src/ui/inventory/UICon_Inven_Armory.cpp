@@ -54,7 +54,6 @@ void UICon_Inven::ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk) {
     ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Scrap), false);
     ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Delete), false);
     PlaceBulk(bulk, bIsGuildArmoryOpen);
-    if (bIsGuildArmoryOpen) bulk.Text_Title->SetText(TitleOfGiving());
 }
 
 void UICon_Inven::LeaveArmory() {

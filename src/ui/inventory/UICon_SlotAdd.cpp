@@ -55,7 +55,8 @@ void UICon_SlotAdd::SlotAddSliderValueChange() {
 std::string UICon_SlotAdd::WhyNot() const {
     if (CurCount >= MAXVALUE) return Text_MainInfo->GetText(); // how many there can be
     if (Wanted() == CurCount) return Words("UI.Slot.Add.None");
-    return Game().TotalDia() < GetCost() ? ShortageText(enum_CostType::TotalDia, GetCost()) : "";
+    if (Game().TotalDia() >= GetCost()) return "";
+    return ShortageText(enum_CostType::TotalDia, GetCost(), "SYSTEM.ERROR.NotEnoughGoods");
 }
 void UICon_SlotAdd::ClickSlotValue(int i) {
     _Slider_Slot->SetValue(_Slider_Slot->Value() + static_cast<float>(i));

@@ -163,12 +163,12 @@ void UICon_Make::ChooseRecipe(int index) {
 
 // --- The list
 
-// What can be made now comes first, then what the player has the level for, each with the higher ranks first. What is
-// still above him follows by its level.
+// What can be made now comes first, and in both parts the higher ranks.
 void UICon_Make::Sort_MakeItemList(bool scrollInit) {
     struct Entry {
         const Recipe* What;
-        int Part, Order;
+        bool CanMake;
+        int Rank;
     };
     List<Entry> entries;
     const int kind = iTabIndex.Has(curSubtabNum) ? iTabIndex[curSubtabNum] : -1, job = _JobDropBox->Value();
@@ -176,14 +176,10 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
         if (recipe->iMakeItem_Type != iMainTab || recipe->iMakeItem_SubType != kind) continue;
         if (job != 0 && recipe->iMakeItem_Job != 0 && recipe->iMakeItem_Job != job) continue; // 0 is for everybody
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
-        const int rank = item ? item->iItem_ItemRank : 0;
-        if (Recipes::HasLevel(*recipe))
-            entries.Add({recipe, Recipes::CanMake(*recipe) ? 0 : 1, -rank});
-        else
-            entries.Add({recipe, 2, recipe->iLimitLevel});
+        entries.Add({recipe, Recipes::CanMake(*recipe), item ? item->iItem_ItemRank : 0});
     }
     std::stable_sort(entries.begin(), entries.end(), [](const Entry& a, const Entry& b) {
-        return std::pair(a.Part, a.Order) < std::pair(b.Part, b.Order);
+        return a.CanMake != b.CanMake ? a.CanMake : a.Rank > b.Rank;
     });
     List<const Recipe*> recipes;
     for (const Entry& entry : entries) recipes.Add(entry.What);

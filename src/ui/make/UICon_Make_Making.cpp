@@ -71,7 +71,7 @@ bool UICon_Make::MaterialItem_InvenCntCheck() {
     }
     if (bInvenCntCheck) return false;
     if (Game().money >= iSaveGoobs) return true;
-    ToastShortage(enum_CostType::Coin, iSaveGoobs);
+    ToastShortage(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
     return false;
 }
 // What the materials are enough for. Of recipes that take equipment one at a time is made then.
@@ -94,7 +94,7 @@ int UICon_Make::GetMaxCreateCount() const {
 void UICon_Make::Before() {
     const Recipe* recipe = Recipes::Find(iMakeIndex);
     if (!recipe) return;
-    if (Game().money < iSaveGoobs) return ToastShortage(enum_CostType::Coin, iSaveGoobs);
+    if (Game().money < iSaveGoobs) return ToastShortage(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
     if (!Game().CheckItemUseInventoryCnt_New(recipe->iMakeItem_SuccessIndex, iMakeCount))
         return ToastWords("SYSTEM.ERROR.BuyError_1");
     if (IsTooHeavy()) return ToastWords("UI.MAKE.ERROR.MSG1");

@@ -172,7 +172,7 @@ std::string UICon_Make::WhyNot(const Recipe& recipe) const {
                       : IsTooHeavy()              ? "UI.MAKE.ERROR.MSG1"
                       : bInvenCntCheck            ? "SYSTEM.ERROR.BuyError_1"
                                                   : nullptr;
-    return why ? Words(why) : ShortageText(enum_CostType::Coin, iSaveGoobs);
+    return why ? Words(why) : ShortageText(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
 }
 void UICon_Make::BeforeActive(const Recipe& recipe) {
     bool canMake = Recipes::IsAllowed(recipe) && HasMaterials(false);

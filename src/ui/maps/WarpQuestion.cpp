@@ -15,7 +15,7 @@ void Warp(int id, int coins) {
     GameMain& game = Game();
     game.playerControl->ClearAllAction();
     if (game.money < coins)
-        ToastShortage(enum_CostType::Coin, coins);
+        ToastShortage(enum_CostType::Coin, coins, "SYSTEM.ERROR.BuyError_2");
     else if (game._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE)
         ToastWords("SYSTEM.ERROR.Warp.1");
     else

@@ -55,7 +55,8 @@ bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
         if (bNeedMsg) Game().TryWarpErrorMsg(against);
         return false;
     }
-    return Game().money >= row->_i32MoveCost || Refuse(bNeedMsg, ShortageText(enum_CostType::Coin, row->_i32MoveCost));
+    return Game().money >= row->_i32MoveCost ||
+           Refuse(bNeedMsg, ShortageText(enum_CostType::Coin, row->_i32MoveCost, "SYSTEM.ERROR.NeedMoney"));
 }
 
 void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
@@ -87,7 +88,7 @@ bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
     const enum_CostType currency = TextData_Request::GetRefleshCostType(Game().request_RefleshRemain, price);
     if (price < 0) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.1");
     if (UIManager::instance->GetValueOfPriceType(currency) < price)
-        return Refuse(bNeedMsg, ShortageText(currency, price));
+        return Refuse(bNeedMsg, ShortageText(currency, price, "SYSTEM.ERROR.NeedMoney"));
     if (!GetTab_OnOff(false).Get(i32CurLocal)) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.2");
     int running = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {

@@ -252,7 +252,7 @@ void Control_GoodsDetail::ClickBuy() {
     const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
     if (IsDraw(kind) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 &&
         Game().TotalDia() < int64_t{_ListItem->iCashShopPrice} * _Count) {
-        ToastShortage(enum_CostType::TotalDia, int64_t{_ListItem->iCashShopPrice} * _Count);
+        ToastShortage(enum_CostType::TotalDia, int64_t{_ListItem->iCashShopPrice} * _Count, "UI.CASHSHOP.ERROR.MSG.6");
         return Close();
     }
     const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {

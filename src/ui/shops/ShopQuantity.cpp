@@ -34,7 +34,8 @@ std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods) {
     return paid ? paid->strItem_Name : Words("SYSTEM.COIN_TYPE." + EnumName(kind));
 }
 void ToastShortage(const _TextData_NPCShopInfo_New& goods, int64_t price) {
-    GameScreen::Toast(ShortageText(MoneyNameFor(goods), price, BalanceFor(goods).value_or(0)));
+    GameScreen::Toast(
+        ShortageText(MoneyNameFor(goods), price, BalanceFor(goods).value_or(0), "SYSTEM.ERROR.NeedMoney"));
 }
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),

@@ -169,7 +169,12 @@ std::string UICon_Store::ReasonNotToBuy() const {
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(wanted[0].Index);
     const int64_t cost = CostOf(wanted);
     const int64_t balance = goods ? BalanceFor(*goods).value_or(cost) : cost;
-    return balance < cost ? ShortageText(MoneyNameFor(*goods), cost, balance) : "";
+    if (balance >= cost) return "";
+    const auto kind = static_cast<enum_CoinType>(goods->iNPCShop_PriceType);
+    return ShortageText(MoneyNameFor(*goods), cost, balance,
+                        kind == enum_CoinType::Coin      ? "SYSTEM.ERROR.Coin.Use.1"
+                        : kind == enum_CoinType::Pay_Dia ? "SYSTEM.ERROR.RUBY_COST"
+                                                         : "SYSTEM.ERROR.ITEM_COST");
 }
 
 // The first few things of the deal with their numbers.

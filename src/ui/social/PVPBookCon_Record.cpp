@@ -9,14 +9,15 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PlayerLists.h"
@@ -124,21 +125,28 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
     if (_KillData && panel && PlayerLists::MayWarp()) panel->AskForRevenge(_KillData);
 }
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
-    const auto book = Object().GetComponentInParent<UICon_PVPBook>();
-    if (!book || MustWaitFor(CP_WORLD_HAKSALLIST::ProtocolId)) return;
-    book->pVPBookCon_MadChase->LookFor(record->TargetUnique,
-                                       {this, [this, record](bool canBeChased) { AskForPrice(record, canBeChased); }});
-}
-void PVPBookCon_Record::AskForPrice(const std::shared_ptr<KillRecord>& record, bool hasFreeWay) {
     const auto text = [](const char* place) {
         return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place);
     };
-    const std::string name = PlayerText(record->strName);
-    const std::string freeWay = hasFreeWay ? "\n" + ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", name) : "";
+    const std::string name = PlayerText(record->strName), content = text("128.29") + name + text("128.61"),
+                      alert = text("129.24");
     UIManager::instance->ConfirmWin_Cost_Ex(text("131.47"), Cost_Revenge, text("131.64"), Game().TotalDia(),
-                                            {this, [this, record] { Send(record); }}, text("127.27"),
-                                            text("128.29") + name + text("128.61"), text("129.24") + freeWay,
+                                            {this, [this, record] { Send(record); }}, text("127.27"), content, alert,
                                             enum_CostType::TotalDia, enum_CostType::TotalDia);
+
+    // The question doesn't wait for this: it gets one line more once a free way is known.
+    const auto book = Object().GetComponentInParent<UICon_PVPBook>();
+    if (!book) return;
+    const std::string freeWay = alert + "\n" + ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", name);
+    const auto addLine = [content, freeWay](bool canBeChased) {
+        if (!canBeChased) return;
+        Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex,
+                                         [content, freeWay](UICon_ConfirmWin_Cost_Ex& question) {
+                                             if (question._Text_Content->GetText() == content)
+                                                 question._Text_Alert->SetText(freeWay);
+                                         });
+    };
+    book->pVPBookCon_MadChase->LookFor(record->TargetUnique, {this, addLine});
 }
 
 // --- The pages
@@ -218,7 +226,7 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
-    if (Game().money < Cost_Laugh) return ToastShortage(enum_CostType::Coin, Cost_Laugh);
+    if (Game().money < Cost_Laugh) return ToastShortage(enum_CostType::Coin, Cost_Laugh, "UI.Mail.System.NoMoney");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
         ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)), "", "");

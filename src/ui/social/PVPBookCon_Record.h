@@ -93,7 +93,6 @@ public:
 private:
     const Page* CurPage() const { return dic_killRecordPage.Find(_curPageIdx); } // null while it is asked for
     void GoTo(uint32_t page);
-    void AskForPrice(const std::shared_ptr<KillRecord>& record, bool hasFreeWay);
 
     Dictionary<uint32_t, Page> dic_killRecordPage; // those that have come since it was opened
     uint32_t _curPageIdx = 0, _endPageIdx = 0;

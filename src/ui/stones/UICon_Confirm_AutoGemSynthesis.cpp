@@ -61,11 +61,11 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
 
 // --- Joining without being asked: each list of gems that comes starts a pass, until nothing is left to join.
 
-static Dictionary<int, int> made;           // in all passes, without those that a later one has used up
-static std::map<int, int> used;             // of the others, by rank
-static int64_t spent = 0;                   // in all passes
-static List<const _TextData_Gem*> underWay; // what the pass has sent, four by four
-static bool isJoining = false;              // a pass is under way; lists that come meanwhile still have its gems
+static Dictionary<int, int> made; // in all passes
+static std::map<int, int> used;   // by rank, those of an earlier pass too
+static int64_t spent = 0;
+static List<int> underWay;     // the ranks of what the pass has sent, four by four
+static bool isJoining = false; // a pass is under way; lists that come meanwhile still have its gems
 static constexpr int Group = 4;
 
 void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
@@ -88,7 +88,7 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
     for (const auto& [grade, gems] : free)
         for (int i = 0; i < gems.Count() / Group * Group && target.Count() < Most; ++i) {
             target.Add(gems[i]);
-            underWay.Add(Game().dic_gemData[gems[i]]->textData);
+            underWay.Add(grade);
         }
     if (target.Empty()) {
         AutoFlag = false;
@@ -106,14 +106,8 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
 }
 void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
     for (int i = 0; i < underWay.Count(); ++i) {
-        const _TextData_Gem& gem = *underWay[i];
-        if (i % Group == 0) spent += CostOf(gem.iRank);
-        if (const int before = made.Get(gem.iIndex); before > 1)
-            made.Set(gem.iIndex, before - 1);
-        else if (before == 1)
-            made.Remove(gem.iIndex);
-        else
-            ++used[gem.iRank];
+        if (i % Group == 0) spent += CostOf(underWay[i]);
+        ++used[underWay[i]];
     }
     underWay.Clear();
     for (int gem : gems)

@@ -192,7 +192,7 @@ TEST_F(MonsterBookTest, TheWayToAMonsterCosts) {
     ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost));
     Sent().Clear();
     warp->ConfirmRecive(true);
-    EXPECT_TRUE(IsTold("(0 / "));
+    EXPECT_TRUE(IsTold("재화가 부족합니다. (엽전 0 / "));
     Game().money = 1000;
     me->deadOrAlive = DeadOrAlive::DEAD;
     warp->ConfirmRecive(true);

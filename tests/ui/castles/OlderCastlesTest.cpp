@@ -111,9 +111,9 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
     for (const Step& step : {Step{State::MercenaryRecruit, "", false}, // the first word after coming in
                              {State::ChallengeRequest, "", false},
                              {State::ChallengeWait, "", true},
-                             {State::MercenaryRecruit, "성1 : 지금부터 45분간 의용대를 모집합니다.", false},
+                             {State::MercenaryRecruit, "지금부터 45분간 의용대를 모집합니다.", false},
                              {State::MercenaryRecruit, "", false},
-                             {State::WarWait, "성1 : 의용대 모집이 마감되었습니다.", false},
+                             {State::WarWait, "의용대 모집이 마감되었습니다.", false},
                              {State::War, "", false},
                              {State::Peace, "", true},
                              {State::Peace, "", false}}) {
@@ -122,6 +122,10 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
         notice->Object().SetActive(false);
         Schedule(Type::MainCastle, step.To, 77);
         EXPECT_EQ(said(), step.Says);
+        if (*step.Says) {
+            EXPECT_TRUE(IsShown(notice->Text_Heading));
+            EXPECT_EQ(notice->Text_Heading->GetText(), "성1");
+        }
         EXPECT_EQ(Game().dic_Castle.Empty(), step.Forgets);
         EXPECT_EQ(Game().castleSieges.Get(Type::MainCastle).uCastleWarEnd_TimeStamp, 77u);
     }

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
@@ -84,7 +85,7 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     stones->itemLock = ItemLock::UnLock;
     Game().money = 399;
     window->ClickFuntionButton();
-    EXPECT_TRUE(IsTold("(399 / 400)"));
+    EXPECT_TRUE(IsTold(Words("UI.UpgradeCon.Money.Lack") + " (399 / 400)"));
     EXPECT_TRUE(Sent().Empty());
     Game().money = 400;
     window->ClickFuntionButton();

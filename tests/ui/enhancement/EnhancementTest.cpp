@@ -103,10 +103,11 @@ TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
         std::function<void(ItemLiveData_New& sword, ItemLiveData_New& stone)> Change;
     };
     const Case cases[] = {
-        {"(359 / 360)", 2, Stone, [](auto&, auto&) { Game().money = 359; }},
+        {Words("UI.UpgradeCon.Money.Lack") + " (359 / 360)", 2, Stone, [](auto&, auto&) { Game().money = 359; }},
         {Words("UI.UpgradeCon.Impossible_MaxEnchant"), 15, StoneBeyond, nullptr},
         {Words("UI.UpgradeCon.Impossible_Degrade"), 0, LoweringStone, nullptr},
-        {Words("UI.UpgradeCon.EnchantMaterial.Lock"), 2, Stone, [](auto&, auto& stone) { stone.itemLock = ItemLock::Lock; }},
+        {Words("UI.UpgradeCon.EnchantMaterial.Lock"), 2, Stone,
+         [](auto&, auto& stone) { stone.itemLock = ItemLock::Lock; }},
         {Words("SYSTEM.ERROR.UPGRADE.DAMAGE"), 2, Stone, [](auto& sword, auto&) { sword.bDamage = true; }},
     };
     for (const Case& test : cases) {

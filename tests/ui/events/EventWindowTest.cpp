@@ -1,6 +1,7 @@
 // The window of events: its tabs, and what its pages show, ask for and do with the answers.
 #include "ui/events/EventWindowFixture.h"
 
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/events/EventPageTables.h"
@@ -308,7 +309,7 @@ TEST_F(EventWindowTest, AFloorOfTheDraw) {
     }
     EXPECT_FALSE(IsShown(lots[3]->Image_InActive));
     ASSERT_TRUE(Tap(lots[5]->Image_InActive));
-    EXPECT_TRUE(Sent().Empty() && IsTold("(0 / 1)"));
+    EXPECT_TRUE(Sent().Empty() && IsTold(Words("UI.EVENT.DrawEvent.Error.NotEnough") + " ("));
     page->Reward_ConfirmRecive(true);
     ExpectClaim(25, 0, 7);
     Answer(25);

@@ -7,6 +7,7 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Hunting.h"
+#include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "ui/framework/InfinitScroll.h"
@@ -164,7 +165,7 @@ TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
         EXPECT_EQ(Sent<CP_Increace_Inventory>().iCount, each.Bought);
         Requests::EndAll(RequestEnd::Answered);
     }
-    EXPECT_TRUE(IsTold("(100 / 200)"));
+    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.NotEnoughGoods") + " (다이아 100 / 200)"));
     EXPECT_TRUE(HasToast("UI.Slot.Add.None"));
 }
 

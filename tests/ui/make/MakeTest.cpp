@@ -67,11 +67,11 @@ TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
     limited.iMakeItem_Job = 1;
     Open();
     EXPECT_EQ(window->iTabIndex, (List<int>{7, 3}));
-    EXPECT_EQ(window->list_MakeItemID, (List<int>{4, 3, 1, 6, 5}));
+    EXPECT_EQ(window->list_MakeItemID, (List<int>{4, 3, 1, 5, 6}));
     EXPECT_EQ(window->iMakeIndex, 4);
     EXPECT_EQ(window->TempMaterialList, List<int>{Hide});
     window->_JobDropBox->SetValue(1);
-    EXPECT_EQ(window->list_MakeItemID, (List<int>{4, 1, 6, 5})) << "for that class, and for everybody";
+    EXPECT_EQ(window->list_MakeItemID, (List<int>{4, 1, 5, 6})) << "for that class, and for everybody";
     ASSERT_TRUE(Tap(&window->SubTabList[1]->Object()));
     EXPECT_EQ(window->curSubtabNum, 1);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Quests.h"
@@ -117,7 +118,7 @@ TEST_F(RequestBoardTest, OneButtonForEachState) {
     Hold(Hares, true);
     Game().money = 19; // a coin less than the way costs
     window->ClickConfirm();
-    EXPECT_TRUE(IsTold("(19 / 20)"));
+    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.NeedMoney") + " (엽전 19 / 20)"));
     Game().money = 20;
     window->ClickConfirm();
     Ref<UICon> dialog = Dialog<UICon>(enum_UICon::UICon_Confirm_Cost);
@@ -138,7 +139,7 @@ TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
     EXPECT_EQ(window->_Text_Reflash_Cost->GetText(), "500");
     Game().money = 499;
     EXPECT_FALSE(window->CheckReflesh(true, 0));
-    EXPECT_TRUE(IsTold("(499 / 500)"));
+    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.NeedMoney") + " (엽전 499 / 500)"));
     Game().money = 500;
     EXPECT_TRUE(window->CheckReflesh(true, 0));
     EXPECT_FALSE(window->CheckReflesh(true, 1)) << "a region that is not open";

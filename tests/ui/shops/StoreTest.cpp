@@ -158,9 +158,9 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
         std::string Refusal;
     } cases[] = {
         {enum_CoinType::Coin, 60, 0, 1, 0, ""},
-        {enum_CoinType::Coin, 59, 99, 1, 0, "(59 / 60)"},
+        {enum_CoinType::Coin, 59, 99, 1, 0, Words("SYSTEM.ERROR.NeedMoney") + " (엽전 59 / 60)"},
         {enum_CoinType::Pay_Dia, 0, 60, 1, 0, ""},
-        {enum_CoinType::Pay_Dia, 99, 59, 1, 0, "(59 / 60)"},
+        {enum_CoinType::Pay_Dia, 99, 59, 1, 0, Words("SYSTEM.ERROR.NeedMoney") + " (유료 다이아 59 / 60)"},
         {enum_CoinType::Coin, 60, 0, 868, 0, Words("SYSTEM.ERROR.Heavy")},
         {enum_CoinType::Coin, 60, 0, 1, 2, Words("UI.SHOP.ERROR.MSG.4")},
     };
@@ -194,7 +194,7 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     EXPECT_EQ(store->Coin, 12 * 13 + 38); // a tenth more each, without its fraction
     Game().money = 100;
     store->BuyOrSell();
-    EXPECT_TRUE(IsTold("(100 / 194)"));
+    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.Coin.Use.1") + " (100 / 194)"));
     Game().money = 1000;
     Confirm();
     const auto asked = Sent<CP_SHOPBUY_ALL>();
@@ -310,7 +310,7 @@ TEST_F(StoreTest, BuysWholeRanks) {
     EXPECT_EQ(many->itemList->CurCount.Get(StrongPotionRow), 3); // what the day allows
     Game().money = 1;
     store->BuyOrSell();
-    EXPECT_TRUE(IsTold("(1 / "));
+    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.Coin.Use.1") + " (1 / "));
     Game().money = 1000;
     Confirm();
     EXPECT_EQ(Sent<CP_SHOPBUY_ALL>().itemShopBuy[0].iProductID, PotionRow);

@@ -184,10 +184,11 @@ TEST_F(RankingsTest, FightsAreReadAndAnswered) {
         hunted._stHaksalPlayerInfo[0]._ui32CharUnique = isHunted ? panel.Newest()[0]->TargetUnique : 90;
         hunted._stHaksalPlayerInfo[0]._ui32Detail = 1 << 12; // online
         ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->_Btn_Revenge->Object()));
+        App::RunFrames(5);
+        ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex)) << "whatever is still unknown";
         EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
         Arrives(hunted);
         App::RunFrames(5);
-        ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
         const auto question = manager->Find<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex);
         EXPECT_EQ(question->Text_Cost->GetText(), "100");
         const bool saysWhere =
@@ -393,9 +394,6 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     Game().rubies = 1000;
     book->ClickRevenge();
     Sent<CP_WORLD_HAKSALLIST>();
-    SP_WORLD_HAKSALLIST nobody;
-    nobody._32Page = 1;
-    Arrives(nobody);
     App::RunFrames(5);
     ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
     manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->RunAction("Click_RightBtn");

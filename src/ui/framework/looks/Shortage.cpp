@@ -1,23 +1,24 @@
 #include "ui/framework/looks/Shortage.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
-std::string ShortageText(const std::string& goods, int64_t needed, int64_t held) {
-    return GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>", goods) +
-           fmt::format(" ({} / {})", Amount(held), Amount(needed));
+std::string ShortageText(const std::string& goods, int64_t needed, int64_t held, const char* words) {
+    const std::string why = words ? Words(words) : GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>", goods);
+    return fmt::format("{} ({}{} / {})", why, Contains(why, goods) ? "" : goods + " ", Amount(held), Amount(needed));
 }
-std::string ShortageText(enum_CostType currency, int64_t needed) {
+std::string ShortageText(enum_CostType currency, int64_t needed, const char* words) {
     UIManager& windows = *UIManager::instance;
-    return ShortageText(windows.GetName_Goods(currency), needed, windows.GetValueOfPriceType(currency));
+    return ShortageText(windows.GetName_Goods(currency), needed, windows.GetValueOfPriceType(currency), words);
 }
-std::string ClanShortageText(enum_CostType currency, int64_t needed) {
+std::string ClanShortageText(enum_CostType currency, int64_t needed, const char* words) {
     const bool isCoin = currency == enum_CostType::Coin;
     return ShortageText(Words(isCoin ? "UI.MUNPA.GOODS.COIN" : "UI.MUNPA.GOODS.DIA"), needed,
-                        isCoin ? int64_t{Game().munpa_Coin} : int64_t{Game().munpa_Dia});
+                        isCoin ? int64_t{Game().munpa_Coin} : int64_t{Game().munpa_Dia}, words);
 }
-void ToastShortage(enum_CostType currency, int64_t needed) {
-    GameScreen::Toast(ShortageText(currency, needed));
+void ToastShortage(enum_CostType currency, int64_t needed, const char* words) {
+    GameScreen::Toast(ShortageText(currency, needed, words));
 }

@@ -1,6 +1,8 @@
-// Why something can't be paid, with what there is and what it takes: "엽전이 부족합니다. (300 / 500)".
+// Why something can't be paid, with what there is and what it takes: "엽전이 부족합니다. (300 / 500)". A place with
+// words of its own gives their key; the money is named behind them where they don't do so themselves:
+// "재화가 부족합니다. (흑혈공 8 / 40)".
 //
-//     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost);
+//     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.BuyError_2");
 #pragma once
 
 #include <cstdint>
@@ -8,7 +10,7 @@
 
 enum class enum_CostType : int32_t;
 
-std::string ShortageText(enum_CostType currency, int64_t needed);     // of the player's own
-std::string ClanShortageText(enum_CostType currency, int64_t needed); // of what the clan has
-std::string ShortageText(const std::string& goods, int64_t needed, int64_t held);
-void ToastShortage(enum_CostType currency, int64_t needed);
+std::string ShortageText(enum_CostType currency, int64_t needed, const char* words = nullptr); // of the player's own
+std::string ClanShortageText(enum_CostType currency, int64_t needed, const char* words = nullptr); // of the clan's
+std::string ShortageText(const std::string& goods, int64_t needed, int64_t held, const char* words = nullptr);
+void ToastShortage(enum_CostType currency, int64_t needed, const char* words = nullptr);

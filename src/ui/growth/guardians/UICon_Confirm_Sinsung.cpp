@@ -343,7 +343,8 @@ void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
     const OptionRoll* roll = stone ? RollOf(stone->index) : nullptr;
     if (stone && stone->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (roll && Game().money < roll->iCost) return ToastShortage(enum_CostType::Coin, roll->iCost);
+    if (roll && Game().money < roll->iCost)
+        return ToastShortage(enum_CostType::Coin, roll->iCost, "UI.UpgradeCon.Money.Lack");
     int good = 0, kept = 0;
     for (const auto& line : SinSung_Stat_Before) {
         if (!IsShown(line) || line->GetGrade() < Remarkable) continue;

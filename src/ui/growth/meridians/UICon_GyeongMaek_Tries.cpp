@@ -25,7 +25,8 @@ void Toast(const std::string& text) {
 } // namespace
 
 void UICon_GyeongMaek::TellShortage(int64_t price) const {
-    if (const auto* base = BaseRow()) ToastShortage(base->_CostType_GyMkEnchant_GoodsType(), price);
+    if (const auto* base = BaseRow())
+        ToastShortage(base->_CostType_GyMkEnchant_GoodsType(), price, "SYSTEM.ERROR.NotEnoughGoods");
 }
 bool UICon_GyeongMaek::TryOnce() {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;

@@ -200,7 +200,7 @@ void Control_UI_Synthesis::OnClickSynthesis() {
     int64_t cost = 0; // of the pages that go now
     for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page)
         if (const int grade = synthesisDatas[page].GetGrade(); costsPerGrade.Has(grade)) cost += costsPerGrade[grade];
-    if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost);
+    if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }

@@ -194,7 +194,7 @@ std::string MapaeEngravingCon::ReasonAgainst() const {
     const auto& needed = _myEngravingSlot->mySlotInfo->iSlot_MaterialValueList;
     for (int i = 0; i < needed.Count() - 1; ++i) // the last one is the price
         if (_payItemList.Get(i) < needed[i]) return Words("UI.MAPAE.ENGRAVING.MATERIAL.LACK");
-    if (Game().money < _payCost) return ShortageText(enum_CostType::Coin, _payCost);
+    if (Game().money < _payCost) return ShortageText(enum_CostType::Coin, _payCost, "UI.UpgradeCon.Money.Lack");
     if (!_myEngravingSlot->newSlotInfo) return Words("UI.MAPAE.ENGRAVING.MAXREINFORCE");
     return "";
 }

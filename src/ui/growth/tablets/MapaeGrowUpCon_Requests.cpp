@@ -33,11 +33,13 @@ bool MapaeGrowUpCon::CheckCanUpgrade() const {
         ToastWords("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
         return false;
     }
-    const std::string why = Game().money < cost_coin ? ShortageText(enum_CostType::Coin, cost_coin)
-                            : Game().mapaePiece < cost_mapaePiece
-                                ? ShortageText(Words("SYSTEM.COIN_TYPE.MapaePart"), cost_mapaePiece, Game().mapaePiece)
-                            : Game().rubies < cost_diamond ? ShortageText(enum_CostType::Gold, cost_diamond)
-                                                           : "";
+    const char* words = "UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS";
+    const std::string why =
+        Game().money < cost_coin ? ShortageText(enum_CostType::Coin, cost_coin, words)
+        : Game().mapaePiece < cost_mapaePiece
+            ? ShortageText(Words("SYSTEM.COIN_TYPE.MapaePart"), cost_mapaePiece, Game().mapaePiece, words)
+        : Game().rubies < cost_diamond ? ShortageText(enum_CostType::Gold, cost_diamond, words)
+                                       : "";
     if (!why.empty()) {
         GameScreen::Toast(why);
         return false;

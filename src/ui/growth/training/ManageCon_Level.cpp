@@ -133,7 +133,7 @@ void ManageCon_Level::ClickStatInit() {
 void ManageCon_Level::StatInit_ConfirmRecive() {
     const Price price = ResetPrice();
     if (HeldByClan(price.Currency) < price.Amount)
-        return GameScreen::Toast(ClanShortageText(price.Currency, price.Amount));
+        return GameScreen::Toast(ClanShortageText(price.Currency, price.Amount, "SYSTEM.ERROR.BuyError_2"));
     Control_Training_Manage_->Send(CentreSetting::ResetStats, 0);
 }
 

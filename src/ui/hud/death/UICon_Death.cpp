@@ -268,7 +268,7 @@ void UICon_Death::ClickResurrection() {
 }
 
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {
-    if (Game().rubies < PriceOnTheSpot) return ToastShortage(enum_CostType::Gold, PriceOnTheSpot);
+    if (Game().rubies < PriceOnTheSpot) return ToastShortage(enum_CostType::Gold, PriceOnTheSpot, "UI.DEATH.NEED.GOLD");
     if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");
     Revive(OnTheSpot);
 }

@@ -121,8 +121,9 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     bGoodsCheck = SInfo->iCashShop_PriceType == OutsidePrice || Balance() >= total;
     PriceLook::ShowPrice(Text_MyGoods, Amount(Balance()), bGoodsCheck);
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
-    AllowConfirm(bGoodsCheck && !hasEnded,
-                 hasEnded ? WhyEnded() : ShortageText(CurrencyOfGoods(SInfo->iCashShop_PriceType), total));
+    AllowConfirm(bGoodsCheck && !hasEnded, hasEnded ? WhyEnded()
+                                                    : ShortageText(CurrencyOfGoods(SInfo->iCashShop_PriceType), total,
+                                                                   "ConfirmManager2.ClickConfirm.1149.82"));
 }
 void ConfirmManager2::InputBuyCnt() {
     SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), 10)));

@@ -208,7 +208,7 @@ class DetailButton_Buy_MarketItem : public DetailButton_OfSale {
 public:
     explicit DetailButton_Buy_MarketItem(const Panel& panel) : DetailButton_OfSale(panel, "UI.UICon.Item.Detail.Buy") {}
     void Click() override {
-        if (IsRefused()) return ToastShortage(enum_CostType::TotalDia, Sale()->m_Price);
+        if (IsRefused()) return ToastShortage(enum_CostType::TotalDia, Sale()->m_Price, "SYSTEM.ERROR.NeedMoney");
         if (MayClick(0) && Sale()) item_Detail->_ExchangeInfoCon->ClickBuy();
     }
     bool IsRefused() override { return Sale() && int64_t{Sale()->m_Price} > Game().TotalDia(); }

@@ -18,12 +18,13 @@
 COMPONENT(CastleProcess, Component, FIELDS(CastleType), ACTIONS(CastleMission))
 
 namespace {
-void Announce(const std::string& text, float seconds) {
+void Announce(const std::string& text, float seconds, const std::string& heading = "") {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->NoticeAlarmManager_) root->NoticeAlarmManager_->SetAlarm(text, seconds, seconds, false, "drum1");
+    if (!root || !root->NoticeAlarmManager_) return;
+    root->NoticeAlarmManager_->SetAlarm(text, seconds, seconds, false, "drum1");
+    root->NoticeAlarmManager_->SetHeading(heading);
 }
-
-// Each siege has its volunteers.
+// Each siege has its volunteers, and all are called with the same words.
 std::string SiegeName(enum_CastleType type) {
     if (type == enum_CastleType::StrongPoint) return Words("UI.CASTLE.STRONG_POINTS");
     return CastleUIContainer::GetCastleName(type == enum_CastleType::MainCastle ? 1 : 4);
@@ -92,13 +93,11 @@ void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
     } else if (now == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
         DataClear();
     } else if (now == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
-        Announce(
-            SiegeName(CastleType) + " : " +
-                ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(varT))),
-            5);
+        Announce(ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(varT))),
+                 5, SiegeName(CastleType));
         Button_CastleWarp::CastleWarpIcon();
     } else if (now == WarWait && comesFrom({MercenaryRecruit})) {
-        Announce(SiegeName(CastleType) + " : " + Words("CastleProcess.SetCastleState.49.81"), 5);
+        Announce(Words("CastleProcess.SetCastleState.49.81"), 5, SiegeName(CastleType));
     }
 }
 

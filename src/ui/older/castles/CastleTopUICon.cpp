@@ -20,8 +20,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(CastleTopUICon, Component,
-          FIELDS(Single, Multi, Ground, Hp_Fill, Text_Explain, Text_HpPer, Text_MainCaslteRemainT, Text_Multi_HpPer,
-                 Text_Multi_Explain, Hp_Multi_Fill, TeamColor),
+          FIELDS(Single, Multi, Ground, Hp_Fill, Text_Explain, Text_HpPer, AimCon, Text_MainCaslteRemainT,
+                 Text_Multi_HpPer, Text_Multi_Explain, Hp_Multi_Fill, TeamColor),
           ACTIONS())
 
 CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
@@ -138,7 +138,7 @@ void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_Castle
 
 void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {
     CancelDelayed("SetRemainTime");
-    Text_MainCaslteRemainT->SetText("");
+    ShowAim("");
     strExplain = explain;
     uEndTimeStamp = endTS;
     if (endTS == 0) return;
@@ -154,11 +154,13 @@ void CastleTopUICon::SetRemainTime() {
     constexpr int64_t Counted = 1200;
     const int64_t left = int64_t{uEndTimeStamp} - Game().GetTImestampNowRealTime();
     if (left < 0) CancelDelayed("SetRemainTime");
-    if (left < 0 || left > Counted) return Text_MainCaslteRemainT->SetText("");
-    Text_MainCaslteRemainT->SetText(
-        strExplain +
-        FormatText(Words("CastleTopUICon.SetRemainTime.60.66"), TimeSpan::FromSeconds(static_cast<double>(left))) +
-        Words("SYSTEM.TIME.LEFT"));
+    if (left < 0 || left > Counted) return ShowAim("");
+    ShowAim(strExplain +
+            FormatText(Words("CastleTopUICon.SetRemainTime.60.66"), TimeSpan::FromSeconds(static_cast<double>(left))));
+}
+void CastleTopUICon::ShowAim(const std::string& text) {
+    Text_MainCaslteRemainT->SetText(text);
+    ShowPart(AimCon, !text.empty());
 }
 
 // --- Three towers

@@ -30,6 +30,7 @@ public:
     Ref<SceneObject> Ground; // of the one building
     Ref<Image> Hp_Fill;
     Ref<Text> Text_Explain, Text_HpPer;
+    Ref<SceneObject> AimCon;
     Ref<Text> Text_MainCaslteRemainT; // the aim and the time for it
     List<Ref<Text>> Text_Multi_HpPer, Text_Multi_Explain;
     List<Ref<Image>> Hp_Multi_Fill;
@@ -43,6 +44,7 @@ private:
     void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int newtype);
     void SetTime(const std::string& explain, uint32_t endTS);
     void SetRemainTime(); // several times a second
+    void ShowAim(const std::string& text);
     void ShowLife(int per);
 
     bool bMultiHP = false;

@@ -19,7 +19,7 @@ constexpr uint32_t Shortest = 5, Longest = 235; // seconds; the second counts fr
 void ShowSwitch(const SettingField& off, const Ref<Image>& button, const Ref<Text>& label, const char* text) {
     const bool isOff = off.IsOn();
     if (button) button->SetSpriteName(isOff ? "Button_04" : "Button_00");
-    WriteText(label, ReplaceAll(Words(text), "<TYPE>", Words(isOff ? "SYSTEM.BASIC.OFF" : "SYSTEM.BASIC.ON")));
+    WriteText(label, ReplaceAll(Words(text), "<TYPE>", isOff ? "OFF" : "ON"));
 }
 } // namespace
 
