@@ -127,8 +127,7 @@ void DungeonPackets::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet
     auto& entries = TextDataHolder::GetTextData_DailyDungeon().dic_LimitDailyDungeon;
     for (int i = 0; i < packet.i32Index.Count(); ++i)
         if (packet.i32Index[i] != 0) entries.Set(packet.i32Index[i], packet.i32Count[i]);
-    const auto window = UIManager::instance->Find<UICon_Dungeon>(DungeonWindow);
-    if (window && IsShown(window->_Control_Dungeon_Daily)) window->_Control_Dungeon_Daily->Setting();
+    if (const auto list = SceneObject::FindFirst<Control_Dungeon_Daily>()) list->Setting();
 }
 
 void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet) {
