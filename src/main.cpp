@@ -36,6 +36,12 @@
 #include <unistd.h>
 
 namespace {
+#ifdef __SANITIZE_ADDRESS__
+constexpr bool IsSanitized = true;
+#else
+constexpr bool IsSanitized = false;
+#endif
+
 // The screen sets the pace where the player wants that, but not while the battery is saved.
 int PicturesPerSecond() {
     constexpr int LeastInPlay = 30;
@@ -141,12 +147,15 @@ size_t MemoryInUse() {
 // milliseconds for each ten megabytes, so it is done now and then, and as soon as the client has grown by so much.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
-    static constexpr std::chrono::seconds Every(20);
+    static constexpr std::chrono::seconds Every(20), Look(1);
     static constexpr size_t Much = 24 << 20;
-    App::OnDraw.Add([next = Clock::now() + Every, most = MemoryInUse() + Much]() mutable {
-        if (Clock::now() < next && MemoryInUse() < most) return;
+    App::OnDraw.Add([look = Clock::now(), next = Clock::now() + Every, most = MemoryInUse() + Much]() mutable {
+        const Clock::time_point now = Clock::now();
+        if (now < look) return;
+        look = now + Look;
+        if (now < next && MemoryInUse() < most) return;
         malloc_trim(0);
-        next = Clock::now() + Every;
+        next = now + Every;
         most = MemoryInUse() + Much;
     });
 }
@@ -193,7 +202,7 @@ int Run(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
-    if (options.Fast && !options.Window) stage->DrawnEvery = options.Unseen ? 30 : 4;
+    if (options.Fast && !options.Window) stage->DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
     OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
     Driver::TakePicture = [&](const std::string& path) {
@@ -260,6 +269,10 @@ int Run(int count, char** arguments) {
         const std::string& why = driver->Failure();
         fmt::print(stderr, "{}\n", why.empty() ? fmt::format("{} warnings or errors in the log", complaints) : why);
         if (Driver::TakePicture(lastPicture)) fmt::print(stderr, "What was seen last: {}\n", lastPicture);
+    }
+    if (options.Unseen && !IsSanitized) { // the machine takes it all apart at once
+        std::fflush(nullptr);
+        std::_Exit(hasFailed);
     }
     App::End();
     return hasFailed;

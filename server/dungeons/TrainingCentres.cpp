@@ -236,10 +236,11 @@ void BeginFirst(Centre& centre, uint32_t now) {
     else if (isContested)
         centre.PhaseEnd = EndOfPhaseAt(now);
 }
-// With too little training since the last auction a centre loses a grade, and the point for stats that came with it.
-void CheckUpkeep(const GameServer& server, int index, Centre& centre) {
+// With too little training since the last auction an own centre loses a grade, and the point for stats that came with
+// it. Whoever wins one begins anew.
+void CheckUpkeep(const GameServer& server, int index, Centre& centre, bool isOwn) {
     const uint32_t trained = std::exchange(centre.Upkeep, 0);
-    if (centre.Grade < 2 || trained >= WholeExp(server, index)) return;
+    if (!isOwn || centre.Grade < 2 || trained >= WholeExp(server, index)) return;
     --centre.Grade;
     uint32_t& point = centre.Points > 0 ? centre.Points : *std::ranges::max_element(centre.Added);
     if (point > 0) --point;
@@ -254,7 +255,7 @@ void BeginAuctions(GameServer& server, Session& session) {
         if (centre.NextAuction > server.Clock() || centre.Phase != Quiet) continue;
         const uint32_t start = centre.NextAuction + (server.Clock() - centre.NextAuction) / Between * Between;
         centre.NextAuction = Days::StartForClans(Days::OfClans(start) + DaysBetween);
-        if (Owns(hero, centre)) CheckUpkeep(server, index, centre);
+        CheckUpkeep(server, index, centre, Owns(hero, centre));
         centre.HighestBid = std::max(centre.HighestBid, centre.LastBid + centre.LastBid / 4);
         if (Owns(hero, centre) && centre.DefendsItself &&
             hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {

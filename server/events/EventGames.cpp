@@ -131,8 +131,16 @@ static Match& MatchOf(const Session& session) {
 }
 static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 
+// Each win makes it better: who goes on plays with what he has.
 static EventInfo_2 RewardForWins(int wins) {
-    return RewardOf(wins == 0 ? 0 : wins * 2 + 6);
+    constexpr int Potion = 2001, Stone = 3901, Protection = 3911;
+    static constexpr std::pair<int, int> rewards[MostWins + 1]{
+        {Potion, 1}, {Potion, 5},     {Potion, 10},    {Stone, 1},      {Stone, 2},     {Stone, 3},
+        {Stone, 4},  {Protection, 1}, {Protection, 2}, {Protection, 3}, {Protection, 5}};
+    EventInfo_2 reward = RewardOf(0); // an item, too
+    reward.iVar1 = rewards[wins].first;
+    reward.iVar2 = rewards[wins].second;
+    return reward;
 }
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
     const Match& own = MatchOf(session);

@@ -10,6 +10,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/InterfaceTree.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/WholeRows.h"
@@ -55,25 +56,40 @@ std::optional<Vector2> ReadPoint(const std::string& word) {
 }
 
 // Labels as they are read from front to back: the topmost one wins.
-Ref<Text> FindLabel(const std::string& text, const std::string& (Text::*words)() const) {
+Ref<Text> FindLabel(const std::vector<Ref<Text>>& labels, const std::string& text,
+                    const std::string& (Text::*words)() const) {
     Ref<Text> found;
     bool isFoundSeen = false;
-    for (SceneObject* root : SceneObject::Roots())
-        for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
-            if (label->IsEnabled() && Contains((label.Get()->*words)(), text)) {
-                const bool isExact = (label.Get()->*words)() == text;
-                const bool isSeen = CanvasGroup::OpacityOf(label->Object()) > 0;
-                if (found && isFoundSeen && !isSeen) continue;
-                if (!found || isSeen != isFoundSeen || isExact || (found.Get()->*words)() != text) found = label;
-                isFoundSeen = isSeen;
-            }
+    for (const Ref<Text>& label : labels)
+        if (Contains((label.Get()->*words)(), text)) {
+            const bool isExact = (label.Get()->*words)() == text;
+            const bool isSeen = CanvasGroup::OpacityOf(label->Object()) > 0;
+            if (found && isFoundSeen && !isSeen) continue;
+            if (!found || isSeen != isFoundSeen || isExact || (found.Get()->*words)() != text) found = label;
+            isFoundSeen = isSeen;
+        }
     return found;
+}
+// A script that waits asks in every frame, and the interface is but a part of the scene.
+bool IsAnywhere(const List<std::string>& readings) {
+    return std::ranges::any_of(InterfaceTree::Nodes(), [&](const InterfaceTree::Node& node) {
+        const auto* label = dynamic_cast<const Text*>(node.Look);
+        return label && std::ranges::any_of(readings, [&](const std::string& reading) {
+                   return Contains(label->GetText(), reading) || Contains(label->PlainText(), reading);
+               });
+    });
 }
 // A script may say a text as it was set, or as it reads: with its particles, without its colours.
 Ref<Text> FindLabel(const std::string& text) {
-    for (const std::string& reading : Driver::Readings ? Driver::Readings(text) : List<std::string>{text}) {
-        if (const Ref<Text> found = FindLabel(reading, &Text::GetText)) return found;
-        if (const Ref<Text> found = FindLabel(reading, &Text::PlainText)) return found;
+    const List<std::string> readings = Driver::Readings ? Driver::Readings(text) : List<std::string>{text};
+    if (!IsAnywhere(readings)) return {};
+    std::vector<Ref<Text>> labels;
+    for (SceneObject* root : SceneObject::Roots())
+        for (const Ref<Text>& label : root->GetComponentsInChildren<Text>())
+            if (label->IsEnabled() && !label->GetText().empty()) labels.push_back(label);
+    for (const std::string& reading : readings) {
+        if (const Ref<Text> found = FindLabel(labels, reading, &Text::GetText)) return found;
+        if (const Ref<Text> found = FindLabel(labels, reading, &Text::PlainText)) return found;
     }
     return {};
 }

@@ -28,7 +28,11 @@ struct RoutineState {
 };
 
 namespace {
-std::vector<std::shared_ptr<RoutineState>> routines;
+struct Held {
+    const RefAnchor* Owner; // beside it, since crowds are hidden at once, and each part of them asks for its routines
+    std::shared_ptr<RoutineState> State;
+};
+std::vector<Held> routines;
 
 void SetWait(RoutineState& state, Wait wait) {
     state.For = std::move(wait);
@@ -84,11 +88,11 @@ std::string HiddenPath(const SceneObject& object) {
 template <typename Test>
 void RunPass(Test takesPart) {
     for (size_t i = 0, count = routines.size(); i < count; ++i) {
-        std::shared_ptr<RoutineState> state = routines[i];
+        std::shared_ptr<RoutineState> state = routines[i].State;
         if (state->Ended || state->Stepping || !takesPart(*state) || !IsDue(*state) || state->Ended) continue;
         Resume(*state);
     }
-    std::erase_if(routines, [](const auto& state) { return state->Ended; });
+    std::erase_if(routines, [](const Held& one) { return one.State->Ended; });
 }
 } // namespace
 
@@ -126,7 +130,7 @@ RunningRoutine Routines::Start(Component& owner, Routine routine, RunningRoutine
     state->Owner = &owner;
     state->Outer = state->Current = routine.Release();
     state->Outer.promise().State = state.get();
-    routines.push_back(state);
+    routines.push_back({owner.Anchor(), state});
     RunningRoutine running(state);
     if (slot) *slot = running;
     Resume(*state);
@@ -142,8 +146,8 @@ void Routines::Stop(const RunningRoutine& routine) {
 
 void Routines::StopAllOf(const Component& owner) {
     const auto anchor = owner.Anchor();
-    for (size_t i = 0; i < routines.size(); ++i) // crowds are hidden at once: only what matches is held
-        if (routines[i]->Owner.Anchor() == anchor) Stop(RunningRoutine(std::shared_ptr(routines[i])));
+    for (size_t i = 0; i < routines.size(); ++i)
+        if (routines[i].Owner == anchor) Stop(RunningRoutine(routines[i].State));
 }
 
 void Routines::RunFramePass() {
@@ -159,6 +163,6 @@ void Routines::RunEndOfFramePass() {
     RunPass([](const RoutineState& state) { return state.For.For == Wait::FrameEnd; });
 }
 void Routines::Reset() {
-    for (const auto& state : std::exchange(routines, {}))
-        if (!state->Ended) state->End();
+    for (const Held& one : std::exchange(routines, {}))
+        if (!one.State->Ended) one.State->End();
 }

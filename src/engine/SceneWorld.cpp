@@ -26,8 +26,9 @@ void SceneWorld::Join(Component* component) {
 
 void SceneWorld::Leave(Component* component) {
     if (component->steps == Component::Steps::None) return;
-    auto found = std::find(stepping.begin(), stepping.end(), component);
-    if (found == stepping.end()) return;
+    // What goes has mostly come last.
+    auto found = std::find(stepping.rbegin(), stepping.rend(), component);
+    if (found == stepping.rend()) return;
     *found = nullptr;
     steppingHasGaps = true;
 }
@@ -152,7 +153,7 @@ void SceneWorld::Delete(SceneObject* object) {
         std::any_of(tree.begin(), tree.end(), [](const SceneObject* at) { return at->rectangle != nullptr; });
     for (auto at = tree.rbegin(); at != tree.rend(); ++at) {
         for (Component* component : (*at)->components) {
-            Leave(component);
+            if (component->running) Leave(component); // a hook has shown it again
             delete component;
         }
         delete *at;

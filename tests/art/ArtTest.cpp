@@ -122,8 +122,11 @@ TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
 
 int InkOf(const Painter& painter) {
     int count = 0;
-    for (int y = 0; y < painter.Height(); y += 2)
-        for (int x = 0; x < painter.Width(); x += 2) count += painter.PixelAt(x, y).A > 0.2f;
+    const int width = painter.Width(), height = painter.Height();
+    for (int y = 0; y < height; y += 2) {
+        const uint8_t* const row = painter.Pixels() + y * painter.BytesPerRow();
+        for (int x = 0; x < width; x += 2) count += row[4 * x + 3] > 255 / 5; // the opacity
+    }
     return count;
 }
 

@@ -23,7 +23,7 @@
 
 namespace {
 // What a sprite of that size looks like at a place, which is said in parts of the size from the lower left corner.
-Color LookOf(const std::string& sprite, Vector2 size, Vector2 at) {
+const Painter& DrawnLook(const std::string& sprite, Vector2 size) {
     static std::map<std::tuple<std::string, int, int>, std::unique_ptr<Painter>> all;
     // In steps, so that few are drawn.
     const auto nearly = [](float side) { return std::clamp((int(side) + 15) / 16 * 16, 16, 480); };
@@ -33,7 +33,13 @@ Color LookOf(const std::string& sprite, Vector2 size, Vector2 at) {
         drawn = std::make_unique<Painter>(width, height);
         drawn->DrawPicture(*SpriteArt::Find(sprite), {0, 0, float(width), float(height)});
     }
-    return drawn->PixelAt(int(at.X * float(width)), int((1 - at.Y) * float(height)));
+    return *drawn;
+}
+Color PixelAt(const Painter& look, Vector2 at) {
+    return look.PixelAt(int(at.X * float(look.Width())), int((1 - at.Y) * float(look.Height())));
+}
+Color LookOf(const std::string& sprite, Vector2 size, Vector2 at) {
+    return PixelAt(DrawnLook(sprite, size), at);
 }
 Rect Shared(const Rect& a, const Rect& b) {
     const float left = std::max(a.X, b.X), low = std::max(a.Y, b.Y);
@@ -116,16 +122,19 @@ protected:
         Color mixed = Color::Black;
         float open = 0;
         const float part = 1 / float(points.size());
+        std::vector<const Painter*> drawn(layers.size()); // searched for once, not for each point
         for (const Vector2 point : points) {
             Color seen = Color::Black;
             float shines = 1;
-            for (const auto& [look, box, visible, sprite] : layers) {
+            for (size_t i = 0; i < layers.size(); ++i) {
+                const auto& [look, box, visible, sprite] = layers[i];
                 if (!visible.Contains(point)) continue;
                 const Color tint = look->GetColor();
                 Color own = Color::White;
-                if (!sprite.empty())
-                    own = LookOf(sprite, {box.Width, box.Height},
-                                 {(point.X - box.X) / box.Width, (point.Y - box.Y) / box.Height});
+                if (!sprite.empty()) {
+                    if (!drawn[i]) drawn[i] = &DrawnLook(sprite, {box.Width, box.Height});
+                    own = PixelAt(*drawn[i], {(point.X - box.X) / box.Width, (point.Y - box.Y) / box.Height});
+                }
                 seen = Color::Lerp(seen, {own.R * tint.R, own.G * tint.G, own.B * tint.B, 1}, own.A * tint.A);
                 shines *= 1 - own.A * tint.A;
             }

@@ -43,6 +43,7 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
     Play("scripts/drive/login.drive");
     std::map<std::string, int> failures;
     Logged.Clear();
+    const PacketInfo sizes;
     const EnumMembers windows = MembersOf(enum_UICon());
     for (size_t round = 0; round <= windows.size(); ++round) {
         ASSERT_TRUE(IsInTheField()) << round;
@@ -50,7 +51,7 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
         if (!isLast) UIManager::instance->UIOpen(static_cast<enum_UICon>(windows[round].Value));
         App::RunFrame(0.1);
         for (const MessageInfo& one : AllMessages()) {
-            const int size = PacketInfo().GetSize(one.Id);
+            const int size = sizes.GetSize(one.Id);
             if (one.Name[0] != 'S' || size == 0 || last.contains(one.Id) != isLast) continue;
             for (int times = isLast ? 100 : 1; times > 0; --times) Send(one.Id, size);
         }

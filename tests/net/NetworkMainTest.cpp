@@ -96,8 +96,9 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     constexpr int Rounds = 200;
     std::mt19937_64 random(1);
     std::vector<Message> messages;
+    const PacketInfo sizes;
     for (int id = 0; id < 2000; id++)
-        if (int size = PacketInfo().GetSize(static_cast<uint16_t>(id))) messages.emplace_back(id, size);
+        if (int size = sizes.GetSize(static_cast<uint16_t>(id))) messages.emplace_back(id, size);
     ASSERT_GT(messages.size() * Rounds, 100'000u);
     Log::Entries.Clear(); // nobody reads what the handlers tell
     Log::SetConsole(false);

@@ -3,6 +3,7 @@
 
 #include "engine/Files.h"
 
+#include <cstring>
 #include <filesystem>
 #include <sstream>
 
@@ -36,6 +37,7 @@ std::vector<std::string> FindKoreanStrings(std::string_view code) {
     int depth = 0, logged = -1; // depth of the log call that goes on
     const auto skipTo = [&](std::string_view end, size_t from) { return std::min(code.find(end, from), code.size()); };
     for (size_t i = 0; i < code.size(); ++i) {
+        if (std::strchr("/'L();\"", code[i]) == nullptr) continue;
         const std::string_view rest = code.substr(i);
         if (rest.starts_with("//"))
             i = skipTo("\n", i);

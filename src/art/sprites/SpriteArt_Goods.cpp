@@ -347,6 +347,35 @@ void Cloth(ArtPen& pen, const SpriteName& name) {
     }
 }
 
+// Torn off a skirt and thrown away: four limp corners, stripes, a patch and loose threads.
+void Rag(ArtPen& pen, const SpriteName&) {
+    const Color dyed = Hex(0x7FA0D0), stripe = Hex(0xF2EAD8);
+    const auto outline = [&] {
+        pen.Move(4, 20)
+            .Curve(22, 34, 34, 12, 50, 26)
+            .Curve(62, 36, 76, 18, 96, 8)
+            .Curve(82, 30, 78, 44, 90, 62)
+            .Line(78, 62)
+            .Line(84, 90)
+            .Line(64, 74)
+            .Line(54, 88)
+            .Line(44, 74)
+            .Curve(32, 76, 22, 84, 8, 92)
+            .Curve(20, 70, 24, 44, 4, 20);
+    };
+    pen.Save();
+    outline();
+    pen.Keep().Fill(dyed);
+    pen.Clip();
+    for (float x : {10.f, 34.f, 58.f, 82.f}) pen.Move(x, 4).Curve(x + 12, 34, x - 8, 60, x + 4, 96).Stroke(stripe, 7);
+    pen.Restore();
+    outline();
+    pen.Stroke(inkLine, 4);
+    pen.Poly({40, 40, 60, 36, 64, 56, 44, 60}).Keep().Fill(Hex(0xB8503E));
+    pen.Stroke(inkLine, 3);
+    pen.Move(54, 88).Curve(58, 92, 50, 95, 54, 99).Move(84, 90).Curve(90, 92, 86, 97, 92, 98).Stroke(stripe, 2.5f);
+}
+
 // --- Things of spirit
 
 void Egg(ArtPen& pen, const SpriteName& name) {
@@ -538,6 +567,7 @@ const std::vector<SpriteKind> goodsKinds = {
     Thing<GoodsShapes::JarLid>("jar lid"),
     {"goblin jar", {400, 400}, InSlot<GoodsShapes::Jar>},
     Thing<GoodsShapes::Cloth>("cloth"),
+    Thing<GoodsShapes::Rag>("rag"),
     Thing<GoodsShapes::Cloth>("silk"),
     Thing<GoodsShapes::Egg>("egg"),
     Thing<GoodsShapes::SoulFire>("soul fire"),

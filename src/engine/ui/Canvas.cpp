@@ -116,7 +116,9 @@ void Canvas::SetOverridesSorting(bool on) {
 }
 
 Ref<Canvas> Canvas::Of(const SceneObject& object) {
-    return object.GetComponentInParent<Canvas>();
+    for (const SceneObject* at = &object; at; at = at->Parent().Get())
+        if (Ref<Canvas> found = At(*at)) return found;
+    return nullptr;
 }
 Ref<Canvas> Canvas::At(const SceneObject& object) {
     return object.Rectangle() && object.Rectangle()->hasCanvas ? object.GetComponent<Canvas>() : nullptr;

@@ -13,6 +13,24 @@ namespace {
 std::vector<InterfaceTree::Node> nodes;
 uint64_t collected = 0, placed = 0, followed = 0;
 
+// What a component is to the interface. There are thousands, of few classes, and casts take long: what a class is stays.
+enum class Role { None, Look, Group, Mask };
+Role RoleOf(Component& component) {
+    struct Known {
+        const std::type_info* Type;
+        Role Is;
+    };
+    static std::array<Known, 1024> known{};
+    const std::type_info* const type = &typeid(component);
+    Known& one = known[reinterpret_cast<uintptr_t>(type) / alignof(std::type_info) % known.size()];
+    if (one.Type != type)
+        one = {type, dynamic_cast<Graphic*>(&component)       ? Role::Look
+                     : dynamic_cast<CanvasGroup*>(&component) ? Role::Group
+                     : dynamic_cast<Mask*>(&component)        ? Role::Mask
+                                                              : Role::None};
+    return one.Is;
+}
+
 Placement LocalPlacement(const SceneObject& object) {
     const Quaternion& q = object.LocalRotation();
     const Vector3& scale = object.LocalScale();
@@ -76,12 +94,14 @@ void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
     node.Top = parent < 0 ? &canvas.Topmost() : nodes[parent].Top;
     for (Component* component : object.components) {
         if (!component->IsEnabled() || component->IsDestroyed()) continue;
-        if (auto* look = dynamic_cast<Graphic*>(component); look && !node.Look)
-            node.Look = look;
-        else if (auto* group = dynamic_cast<CanvasGroup*>(component))
-            node.Group = group;
-        else if (auto* mask = dynamic_cast<Mask*>(component))
-            node.Masks = mask;
+        switch (RoleOf(*component)) {
+        case Role::Look:
+            if (!node.Look) node.Look = static_cast<Graphic*>(component);
+            break;
+        case Role::Group: node.Group = static_cast<CanvasGroup*>(component); break;
+        case Role::Mask: node.Masks = static_cast<Mask*>(component); break;
+        case Role::None: break;
+        }
     }
     nodes.push_back(node);
     for (SceneObject* child : object.children) {

@@ -48,7 +48,7 @@ void Stage::TakeInput() {
 
 void Stage::ShowFrame() {
     FollowCaret();
-    if (--waiting > 0) return;
+    if (DrawnEvery == 0 || --waiting > 0) return;
     waiting = DrawnEvery;
     if (OnDrawWorld.Count() == 0 && drawn == InterfaceTree::LookVersion()) return;
     Draw();

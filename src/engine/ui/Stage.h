@@ -18,7 +18,7 @@ public:
     // What lies behind the interface, in pixels from the upper left corner. With a handler it is asked in every frame;
     // the interface alone only when something of it has changed.
     Handlers<Painter&> OnDrawWorld;
-    // Draws one of so many frames only, where nobody looks at them as they go by.
+    // Draws one of so many frames only, where nobody looks at them as they go by; 0 for none but those asked for.
     int DrawnEvery = 1;
     // Draws the picture as it is now, changed or not.
     void Draw();

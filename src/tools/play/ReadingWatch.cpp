@@ -28,7 +28,7 @@ bool IsForMakers(const SceneObject& object) {
 } // namespace
 
 void ReadingWatch::Step() {
-    constexpr double Pause = 0.3, Patience = 2;
+    constexpr double Pause = 1, Patience = 2;
     const double now = Clock::ExactRealTime();
     if (now < nextLook) return;
     nextLook = now + Pause;
@@ -38,7 +38,7 @@ void ReadingWatch::Step() {
     for (auto& [what, since] : wrong) {
         const auto before = known.find(what);
         since = before == known.end() ? now : before->second;
-        if (now > since + Patience) Onlooker::Get().Find(what);
+        if (now >= since + Patience) Onlooker::Get().Find(what);
     }
     known = std::move(wrong);
 }
@@ -59,9 +59,10 @@ void ReadingWatch::TryButtons(Seen& wrong) const {
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = 0; i < nodes.size(); ++i) {
         const InterfaceTree::Node& node = nodes[i];
-        const Ref<Control> button = node.Object->GetComponent<Control>();
-        const Ref<Image> look = node.Object->GetComponent<Image>();
-        if (!button || button.As<InputField>() || !look || !node.Touchable) continue;
+        if (!node.Look || !node.Touchable || node.Opacity < Faint) continue;
+        const auto* look = dynamic_cast<const Image*>(node.Look);
+        const Ref<Control> button = look ? node.Object->GetComponent<Control>() : nullptr;
+        if (!button || button.As<InputField>()) continue;
         const bool isPale = !look->TakesTouches && look->GetColor() == Control::DeadTint;
         if (!isPale && (button->Interactable() || !button->ShowsState)) continue;
         if (node.Opacity * look->ShownColor().A < Faint) continue;

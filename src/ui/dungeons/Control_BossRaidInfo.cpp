@@ -24,7 +24,10 @@ void Control_BossRaidInfo::Open(int id, int iDifficulty) {
     const auto* all = RaidFloors(id);
     if (!all) return Close();
     const _TextData_BossRaidInfo* first = all->Get(1);
-    OpenWith(id, first ? first->strBoss_Name : "");
+    const std::string name = first ? first->strBoss_Name : "";
+    OpenWith(id, iDifficulty == 0 ? name // the lower floors belong to the lower difficulty
+                                  : fmt::format("{} ({})", name,
+                                                Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", iDifficulty).c_str())));
     List<int> floors;
     for (const auto& [number, raid] : *all)
         if (raid->iDungeon_Difficulty == iDifficulty) floors.Add(number);

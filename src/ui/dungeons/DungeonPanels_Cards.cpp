@@ -135,7 +135,9 @@ void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& texts)
 }
 void ShowEventEnd(DungeonCard& card, uint32_t end) {
     if (end == 0) return;
-    card.ShowLine(card._EventDate, card._EventDateText, DateTimeText(end) + Words("SYSTEM.TIME.UNTIL"));
+    card.ShowLine(card._EventDate, card._EventDateText,
+                  IsFarOff(end, Game().GetTImestampNowRealTime()) ? Words("UI.PERIOD.ALWAYS")
+                                                                  : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL"));
 }
 
 // The time of these can't be charged.

@@ -52,12 +52,13 @@ public:
     List<Ref<Image>> OwnHand, OtherHand;            // of the last throw
     Ref<Button> GameStartButton_first, GameStartButton, GameEndButton;
     Ref<Text> textStartGame_first, textStartGame, textEndGame, textWinCount;
+    Ref<ListItem_EventWinScore> Reward_Now, Reward_Next; // above the buttons that take it and go on for it
 };
 
 class EventFrame_Select : public EventFrame {
 public:
     void Open(BettingEventCon& page) override;
-    void ShowReached(int iWinScore);
+    void ShowReached(const BettingEventCon& page);
     void ShowArrow(int iSelectID);
     void ableButtonFlame(bool on); // the hands
     void ableHands(bool on);

@@ -18,7 +18,8 @@
 COMPONENT(ListItem_EventWinScore, ListItem, FIELDS(_ItemIcon, _ItemCount, text_WinCount, CheckBoxImg), ACTIONS())
 COMPONENT(EventFrame_Info, Component,
           FIELDS(objNormalFrame, objRetryFrame, Obj_AllHands, Obj_LastThrow, OwnHand, OtherHand, GameStartButton_first,
-                 GameStartButton, GameEndButton, textStartGame_first, textStartGame, textEndGame, textWinCount),
+                 GameStartButton, GameEndButton, textStartGame_first, textStartGame, textEndGame, textWinCount,
+                 Reward_Now, Reward_Next),
           ACTIONS())
 COMPONENT(EventFrame_Select, Component,
           FIELDS(listItem_WingSocre, objRPSArrow, objButtonFrame, BtnSelect, btn_Pre, btn_Play, txtSelect,
@@ -41,6 +42,16 @@ void ListItem_EventWinScore::SetUp(int Score, const EventData_5& reward, bool, b
 }
 void ListItem_EventWinScore::Set_Clear(bool isClear) {
     ShowPart(CheckBoxImg, isClear);
+}
+
+// The consolation, which comes first, is only for who has lost.
+static int ReachedBy(const BettingEventCon& page) {
+    return page.iCurDefeatType != 0 ? 0 : page.iWinScore > 0 ? page.iWinScore : -1;
+}
+static void ShowReward(const Ref<ListItem_EventWinScore>& row, int score) {
+    const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
+    ShowPart(row, rewards.Has(score));
+    if (rewards.Has(score)) row->SetUp(score, *rewards[score], false, false, false);
 }
 
 // --- All frames
@@ -77,6 +88,8 @@ void EventFrame_Info::Open(BettingEventCon& page) {
         GameEndButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn1" : "UI_Btn2");
         GameStartButton->SetInteractable(canGoOn);
         GameEndButton->SetInteractable(page.iWinScore >= 1 || isLost);
+        ShowReward(Reward_Now, ReachedBy(page));
+        ShowReward(Reward_Next, canGoOn ? page.iWinScore + 1 : -1);
     } else {
         ShowPart(GameStartButton_first, true);
         textStartGame_first->SetText(
@@ -104,7 +117,7 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
     for (int i = 0; i < listItem_WingSocre.Count(); ++i) {
         ShowPart(listItem_WingSocre[i], rewards.Has(i));
-        if (rewards.Has(i)) listItem_WingSocre[i]->SetUp(i, *rewards[i], false, false, page.iWinScore >= i);
+        if (rewards.Has(i)) listItem_WingSocre[i]->SetUp(i, *rewards[i], false, false, false);
     }
     for (const auto& arrow : objRPSArrow) ShowPart(arrow, false);
     preSelecID = -1;
@@ -112,12 +125,12 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     btnPlay(false);
     btn_Play->SetWhyDead(Words("UI.Event.RockPaperScissors.EventNotify"));
     ShowPart(btn_Pre, true);
-    ShowReached(page.iWinScore);
+    ShowReached(page);
 }
-void EventFrame_Select::ShowReached(int iWinScore) {
-    const int steps = Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Count();
-    for (int i = 0; i < std::min(steps, listItem_WingSocre.Count()); ++i)
-        listItem_WingSocre[i]->Set_Clear(iWinScore >= i);
+void EventFrame_Select::ShowReached(const BettingEventCon& page) {
+    const int reached = ReachedBy(page);
+    for (int i = 0; i < listItem_WingSocre.Count(); ++i)
+        listItem_WingSocre[i]->Set_Clear(i == 0 ? reached == 0 : i <= reached);
 }
 void EventFrame_Select::ShowArrow(int iSelectID) {
     if (iSelectID == preSelecID) return;
@@ -167,7 +180,7 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
     EventFrame_Select& choice = *page->objEventFrame_Select;
     choice.ableHands(true);
     choice.ableButtonFlame(true);
-    choice.ShowReached(page->iWinScore);
+    choice.ShowReached(*page);
     if (STATE{result} == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
     if (STATE{result} == STATE::WIN) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Win"));

@@ -63,6 +63,7 @@ void UICon::Open() {
     MainBG();
     if (isSmall && SLayer == enum_SortingLayer::UIMiddle) Object().SetAsLastSibling(); // over the one that stays open
     Object().SetActive(true);
+    GivesWay::LookSoon();
     if (isFull) manager.prevAllPower = TotalPower();
     OpenSound();
     if (isFull) {
@@ -88,7 +89,7 @@ void UICon::Close() {
             manager.list_EscapeUICon.Remove(this);
     }
     Object().SetActive(false);
-    GivesWay::Look();
+    GivesWay::LookSoon();
     if (isFull) Game().After("ChangedStats", 0, ChangedStats::Tell); // what it has hidden, unless another one follows
     if (manager.needPowerChange && manager.prevAllPower != TotalPower()) {
         if (!isFull) return;

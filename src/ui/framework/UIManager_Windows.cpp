@@ -42,7 +42,8 @@ COMPONENT(UIManager, Component,
 namespace {
 // Windows come from the content pack; one that it lacks is made from the client's own layouts or from its class alone.
 Ref<SceneObject> StoredWindow(const std::string& name) {
-    Ref<SceneObject> storage = SceneObject::FindAny("UIConStorage");
+    static Ref<SceneObject> storage;
+    if (!storage) storage = SceneObject::FindAny("UIConStorage");
     return storage ? storage->FindChild(name) : nullptr;
 }
 Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& parent) {

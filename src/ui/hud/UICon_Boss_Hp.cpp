@@ -20,18 +20,17 @@ COMPONENT(UICon_Boss_Hp, UICon,
                  LifeInSiege, NameInSiege, PartInSiege),
           ACTIONS())
 
-// The boss that the clans of all servers fight has a panel of its own.
-static bool HasOwnPanel(const std::string& bossName) {
+// The boss that the clans of all servers fight has a panel of its own, whatever it is called while it rages.
+static bool HasOwnPanel() {
     const Ref<BaseScreenUI> screen = MainScreen();
-    return screen && IsShown(screen->_Obj_WorldBangPaBoss_HP) && screen->_Text_BossName &&
-           screen->_Text_BossName->GetText() == bossName;
+    return screen && IsShown(screen->_Obj_WorldBangPaBoss_HP);
 }
 
 static const int barFollows[] = {
     FieldNews::BossLife.Add([](const NPC& boss, float life, bool isTarget) {
         if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return; // that one has a bar of its own
         const std::string& name = boss.Row()->strNPC_Name;
-        if (HasOwnPanel(name)) return;
+        if (HasOwnPanel()) return;
         if (isTarget)
             UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);
         else if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp))
@@ -41,8 +40,8 @@ static const int barFollows[] = {
 };
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
-    if (HasOwnPanel(strBossName)) return Close(); // that came while this one was loaded
-    if (!Object().ActiveSelf()) UICon::Open();    // it sounds
+    if (HasOwnPanel()) return Close();         // that came while this one was loaded
+    if (!Object().ActiveSelf()) UICon::Open(); // it sounds
     if (_bFirst) {
         const auto draw = [](const Ref<Image>& image, const char* sprite) {
             image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));

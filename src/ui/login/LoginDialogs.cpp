@@ -18,7 +18,8 @@
 #include "ui/login/SocialLoginControler.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
 
-COMPONENT(ConfirmManager_Request, Component, FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, InputBg),
+COMPONENT(ConfirmManager_Request, Component,
+          FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, Text_Note, InputBg),
           ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
 COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, Button_Confirm),
           ACTIONS(InputAccount, ClickConfirm, ClickCancel))
@@ -39,6 +40,7 @@ void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, c
     Button_Type1_Cancel->Object().SetActive(type != 0);
     Receive = std::move(dele);
     Text_Title->SetText(strTitle);
+    Text_Note->SetText("");
     if (InputBg->Placeholder) InputBg->Placeholder.As<Text>()->SetText(strPlaceholder);
     SetWhyDead(Button_Type1_Confirm, strPlaceholder);
     InputBg->SetText(strtempID);

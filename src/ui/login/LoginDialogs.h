@@ -30,6 +30,7 @@ public:
 
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
     Ref<Text> Text_Title;
+    Ref<Text> Text_Note; // below it; whoever asks can fill it afterwards
     Ref<InputField> InputBg;
     int requestType = 0;
 

@@ -20,6 +20,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
 #include "ui/market/ExchangeItemData_New.h"
@@ -257,7 +258,8 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     ProductID = Data->m_ProductID;
     Object().SetActive(true);
     ItemIcon->SetItemIcon(Data->livedata, enum_ItemIcon_Type::Basic);
-    Text_TotalDia->SetText(Amount(Data->m_Price));
+    Text_TotalDia->SetText(
+        PriceLook::PriceText(Amount(Data->m_Price), IsHistory || Game().TotalDia() >= int64_t{Data->m_Price}));
     ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
     Text_Name->SetText(

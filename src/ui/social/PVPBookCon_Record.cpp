@@ -18,6 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/CostDialogs.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PlayerLists.h"
@@ -134,19 +135,22 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
                                             {this, [this, record] { Send(record); }}, text("127.27"), content, alert,
                                             enum_CostType::TotalDia, enum_CostType::TotalDia);
 
-    // The question doesn't wait for this: it gets one line more once a free way is known.
+    LookForFreeWay(record, [content, alert](const std::string& line) {
+        Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& question) {
+            if (question._Text_Content->GetText() == content) question._Text_Alert->SetText(alert + "\n" + line);
+        });
+    });
+}
+
+void PVPBookCon_Record::LookForFreeWay(const std::shared_ptr<KillRecord>& record,
+                                       const std::function<void(const std::string& line)>& say) {
     const auto book = Object().GetComponentInParent<UICon_PVPBook>();
     if (!book) return;
-    const std::string freeWay = alert + "\n" + ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", name);
-    const auto addLine = [content, freeWay](bool canBeChased) {
-        if (!canBeChased) return;
-        Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex,
-                                         [content, freeWay](UICon_ConfirmWin_Cost_Ex& question) {
-                                             if (question._Text_Content->GetText() == content)
-                                                 question._Text_Alert->SetText(freeWay);
-                                         });
+    const std::string line = ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", PlayerText(record->strName));
+    const auto found = [say, line](bool canBeChased) {
+        if (canBeChased) say(line);
     };
-    book->pVPBookCon_MadChase->LookFor(record->TargetUnique, {this, addLine});
+    book->pVPBookCon_MadChase->LookFor(record->TargetUnique, {this, found});
 }
 
 // --- The pages
@@ -222,7 +226,18 @@ void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std
 // --- Answering a record
 
 void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
-    if (record && record->bIsCanKill && record->bisCanUseFuntion && PlayerLists::MayWarp()) AskForRevenge(record);
+    if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
+    if (Game().TotalDia() < Cost_Revenge) return ToastShortage(enum_CostType::TotalDia, Cost_Revenge);
+    const std::string content = Words("UI.RANKING.RECORD.MSG.1");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }}, content, "",
+                                          "");
+    LookForFreeWay(record, [content](const std::string& line) {
+        Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& question) {
+            if (question.Text_Content1->GetText() != content) return;
+            question.Text_Content2->SetText(line);
+            ShowPart(question.Text_Content2, true);
+        });
+    });
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;

@@ -79,7 +79,7 @@ public:
 
     // --- Answering a record
     void Revenge(const std::shared_ptr<KillRecord>& record);
-    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // says the price, and where there is a free way
+    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // with its price and what there is
     void Laugh(const std::shared_ptr<KillRecord>& record);
     void Send(const std::shared_ptr<KillRecord>& record); // without a question
     void RevengeResult(bool Result);
@@ -93,6 +93,9 @@ public:
 private:
     const Page* CurPage() const { return dic_killRecordPage.Find(_curPageIdx); } // null while it is asked for
     void GoTo(uint32_t page);
+    // No question waits for this: it gets one line more once a free way is known.
+    void LookForFreeWay(const std::shared_ptr<KillRecord>& record,
+                        const std::function<void(const std::string& line)>& say);
 
     Dictionary<uint32_t, Page> dic_killRecordPage; // those that have come since it was opened
     uint32_t _curPageIdx = 0, _endPageIdx = 0;

@@ -21,7 +21,7 @@
 COMPONENT(UICon_Friend, UICon,
           FIELDS(Text_FriendType, Obj_MainTabSelected, _obj_Badge_Parent_MainTab, _obj_SubTap, Tr_ListCon,
                  _infinitScroll, Obj_NoneList_Text, Text_CurLoginUserNum, Text_AddList, _obj_AddListObj,
-                 _Text_AddListObj_Title, InputField_AddList, UICon_Comunication),
+                 _Text_AddListObj_Title, _Text_AddListObj_Note, InputField_AddList, UICon_Comunication),
           ACTIONS(ClickTextTab, ClickAddButton, AddFriendResult, Close))
 
 static const bool friendsHaveDots = WindowKinds::RefreshesWith<UICon_Friend>(
@@ -165,6 +165,7 @@ void UICon_Friend::ClickAddButton() {
     _Text_AddListObj_Title->SetText(Words(CurType == Kind::Alert   ? "UI.UICon.Friend.Add.Enemy.1"
                                           : CurType == Kind::Block ? "UI.UICon.Friend.Add.Block.1"
                                                                    : "UI.UICon.Friend.Add.Friend.1"));
+    _Text_AddListObj_Note->SetText(CurType == Kind::Alert ? Words("UI.FRIEND.WATCH.EXPLAIN") : "");
     Play_Sound("Sound_UI_Open");
     ShowPart(_obj_AddListObj, true);
     InputField_AddList->SetText("");

@@ -42,7 +42,7 @@ public:
     Ref<Text> Obj_NoneList_Text; // stands where an empty list has no rows
     Ref<Text> Text_CurLoginUserNum, Text_AddList;
     Ref<SceneObject> _obj_AddListObj;
-    Ref<Text> _Text_AddListObj_Title;
+    Ref<Text> _Text_AddListObj_Title, _Text_AddListObj_Note;
     Ref<InputField> InputField_AddList;
     Ref<UICon_UserCommunication> UICon_Comunication;
 

@@ -129,6 +129,7 @@ TEST_F(EventGamesTest, AMatchOfRockPaperScissors) {
     Pass(4.5f);
     EXPECT_FALSE(Locks().contains(UILock::RockPaperScissors));
     EXPECT_EQ(match.text_Talk->GetText(), "이겼습니다!");
+    EXPECT_FALSE(IsShown(choice.listItem_WingSocre[0]->CheckBoxImg)) << "the consolation is only for who has lost";
     EXPECT_TRUE(IsShown(choice.listItem_WingSocre[1]->CheckBoxImg));
     EXPECT_FALSE(IsShown(choice.listItem_WingSocre[2]->CheckBoxImg));
 

@@ -113,7 +113,7 @@ TEST_F(RelicsTest, AnotherOutcomeOfSomePartsTakesDiamonds) {
         panel.SelectRelicInfo(FirstPart, false);
         EXPECT_EQ(panel.currentBtnCondition, condition);
     }
-    EXPECT_EQ(panel.Text_Dia->GetText(), "유료 다이아 5");
+    EXPECT_EQ(panel.Text_Dia->GetText(), "유료 다이아 5 / 5");
     Game().rubies = 0;
     panel.SelectRelicInfo(FirstPart + 1, false);
     EXPECT_EQ(panel.currentBtnCondition, Enum_RelicCondition::Possible) << "the first time it costs none";

@@ -1,13 +1,16 @@
 // Soul fires and meditation as the player uses them.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
+#include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/widgets/Button_Type1.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/meditation/UICon_Meditation.h"
@@ -100,6 +103,22 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     const auto board = window->Object().GetComponentInChildren<SoulFireDetailCon>(false);
     EXPECT_TRUE(board->_NextEffectTr->AnchoredPosition() == board->_Slot[3]->Object().Rectangle()->AnchoredPosition())
         << "the mark stays at the slot, too";
+}
+
+TEST_F(SoulFireTest, AFlameThatCannotBeRefinedIsBlack) {
+    constexpr int Last = 23;
+    int& canBeRefined = (*TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(1))[Last]->iEnchantOnOff;
+    const int usual = std::exchange(canBeRefined, 0);
+    Game()._PlayData->_SoulFireList[0] = 24;
+    const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    window->_SoulFIreInfoCon->_Dropdown_SoulFireEnchant->SetValue(1);
+    canBeRefined = usual;
+    const auto board = window->Object().GetComponentInChildren<SoulFireDetailCon>(false);
+    for (const int slot : {Last - 1, Last}) {
+        EXPECT_EQ(board->_Slot[slot]->_Button->Interactable(), slot != Last) << slot;
+        EXPECT_EQ(board->_Slot[slot]->_Icon->GetColor() == Color::White, slot != Last) << slot;
+    }
+    EXPECT_TRUE(window->Obj_Closed->ActiveSelf()) << "it is told";
 }
 
 TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {

@@ -48,7 +48,7 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
     EXPECT_TRUE(IsSeen("Friend"));
     way->StaysAlone = false;
     window->SetActive(false);
-    Pass(0.1);
+    Pass(0.2);
     for (const char* part : {"Cut", "Free", "Friend", "Mate"}) EXPECT_TRUE(IsSeen(part)) << part;
 }
 

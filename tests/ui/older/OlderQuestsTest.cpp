@@ -86,7 +86,7 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     EXPECT_EQ(Rows(window), "들판 순찰: 포기|멧돼지 엄니: 다시 보기|");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(IsShown(window.MakeItemSliderCon[1])) << "it has two goals";
-    EXPECT_EQ(Asked(), "'들판 순찰' 부탁을 포기하시겠습니까?");
+    EXPECT_EQ(Asked(), "'들판 순찰' 부탁을 포기하시겠습니까?\n포졸에게서 다시 맡을 수 있습니다.");
     EXPECT_TRUE(Sent().Empty());
     window.QuestUnregist_ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Quest_Process>().iType, 11);

@@ -113,12 +113,12 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     EXPECT_EQ(rows[1]->Text_Name->GetText(), "+3 무쇠 환도");
     ASSERT_TRUE(Press(&rows[1]->Object()));
     EXPECT_EQ(market.ExchangeDetailUIContainer->Text_TotalDia->GetText(), "700");
-    Game().rubies = 1000; // paid ones don't count
-    for (int free : {600, 1000}) {
+    Game().rubies = 300; // both kinds count
+    for (int free : {300, 400}) {
         SP_Silver silver;
         silver.iSilver = free;
         Arrives(silver);
-        EXPECT_EQ(rows[1]->Text_TotalDia->GetColor() != rows[0]->Text_TotalDia->GetColor(), free < 700) << free;
+        EXPECT_EQ(rows[1]->Text_TotalDia->GetColor() != rows[0]->Text_TotalDia->GetColor(), free < 400) << free;
     }
     ASSERT_TRUE(Press(SceneObject::Find("Button_Exchange")));
     Confirm();

@@ -178,25 +178,35 @@ TEST_F(RankingsTest, FightsAreReadAndAnswered) {
     Game().freeDia = 0;
     Game().rubies = 100; // any diamonds will do
     // It has its price, also where the other one can be followed for nothing; then the question says where.
-    for (const bool isHunted : {false, true}) {
+    const auto answerHunted = [&](bool isHunted) {
+        EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
         SP_WORLD_HAKSALLIST hunted;
         hunted._32Page = 1;
         hunted._stHaksalPlayerInfo[0]._ui32CharUnique = isHunted ? panel.Newest()[0]->TargetUnique : 90;
         hunted._stHaksalPlayerInfo[0]._ui32Detail = 1 << 12; // online
-        ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->_Btn_Revenge->Object()));
-        App::RunFrames(5);
-        ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex)) << "whatever is still unknown";
-        EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
         Arrives(hunted);
         App::RunFrames(5);
+    };
+    constexpr const char* Where = "임꺽정님은 혈객록의 광살자 추적에서";
+    for (const bool isHunted : {true, false}) {
+        ASSERT_TRUE(Tap(&panel._TargetInfoCon->_Btn_Revenge->Object()));
+        App::RunFrames(5);
+        ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex)) << "whatever is still unknown";
+        answerHunted(isHunted);
         const auto question = manager->Find<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex);
         EXPECT_EQ(question->Text_Cost->GetText(), "100");
-        const bool saysWhere =
-            question->_Text_Alert->GetText().find("임꺽정님은 혈객록의 광살자 추적에서") != std::string::npos;
-        EXPECT_EQ(saysWhere, isHunted);
-        question->RunAction(isHunted ? "Click_RightBtn" : "Click_LeftBtn");
+        EXPECT_EQ(question->_Text_Alert->GetText().find(Where) != std::string::npos, isHunted);
+        question->RunAction("Click_LeftBtn");
         App::RunFrames(5);
     }
+    ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->_Btn_Revenge->Object()));
+    App::RunFrames(5);
+    const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    ASSERT_TRUE(IsShown(question));
+    EXPECT_EQ(question->Text_Content1->GetText(), "다이아 100개를 사용하여 복수하러 이동하시겠습니까?");
+    answerHunted(true);
+    EXPECT_NE(question->Text_Content2->GetText().find(Where), std::string::npos);
+    question->Click_RightBtn();
     EXPECT_EQ(Sent<CP_Revenge>()._i32Type, 0);
     Requests::EndAll(RequestEnd::Refused);
 

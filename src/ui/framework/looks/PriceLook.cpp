@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 
@@ -22,6 +23,9 @@ bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t hel
 }
 std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
     return PriceText(Held(needed, held), held >= needed);
+}
+std::string PriceLook::PaidDiamondsHeld() {
+    return Words("UI.BASIC.CURGOLD") + " " + Amount(Game().rubies);
 }
 std::string PriceLook::PriceText(const std::string& price, bool canPay) {
     return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);

@@ -13,13 +13,23 @@ COMPONENT(GivesWay, Component, FIELDS(ToAny, Group), ACTIONS())
 namespace {
 constexpr float Large = 0.09f; // a part of the screen; smaller ones are menus beside the fight
 
+constexpr int Pause = 4;       // frames: something moves in nearly each of them
+int waiting = 0;               // frames, until it may look again
+uint64_t seen = 0;             // the interface as it was looked at last
+
 bool IsGroundOfWindow(const std::string& sprite) {
     return sprite == "Panel_Window" || sprite == "Panel_Popup" || sprite == "Panel_Paper" || sprite == "BG_Window";
 }
 } // namespace
 
 bool GivesWay::IsWindowOpen() {
-    return WindowsInSight(IsGroundOfWindow).Largest() >= Large;
+    static uint64_t known = 0; // as long as nothing changes its look, the answer stays
+    static bool isOpen = false;
+    if (known != InterfaceTree::LookVersion()) {
+        isOpen = WindowsInSight(IsGroundOfWindow).Largest() >= Large;
+        known = InterfaceTree::LookVersion();
+    }
+    return isOpen;
 }
 
 void GivesWay::Created() {
@@ -28,15 +38,20 @@ void GivesWay::Created() {
 }
 void GivesWay::Enabled() {
     Shown<GivesWay>::Add(this);
+    LookSoon();
 }
 void GivesWay::Disabled() {
     Shown<GivesWay>::Remove(this);
 }
 
 void GivesWay::LateStep() {
-    if (Shown<GivesWay>::All().front() != this || seen == InterfaceTree::LookVersion()) return;
+    if (Shown<GivesWay>::All().front() != this || --waiting > 0 || seen == InterfaceTree::LookVersion()) return;
     seen = InterfaceTree::LookVersion();
+    waiting = Pause;
     Look();
+}
+void GivesWay::LookSoon() {
+    waiting = 0;
 }
 void GivesWay::Look() {
     const WindowsInSight windows(IsGroundOfWindow);
@@ -61,7 +76,8 @@ void GivesWay::Show(bool on) {
 }
 // A tutorial shows something of it in front of the windows.
 bool GivesWay::IsLifted() const {
-    for (const Ref<Canvas>& canvas : Object().GetComponentsInChildren<Canvas>())
-        if (canvas->IsDrawnByItself()) return true;
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) // each is drawn by itself
+        if (nodes[i].Object->IsChildOf(Object())) return true;
     return false;
 }

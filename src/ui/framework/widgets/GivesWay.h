@@ -9,7 +9,8 @@ class CanvasGroup;
 class GivesWay : public Component {
 public:
     static bool IsWindowOpen(); // one that takes the player's eyes from the field
-    static void Look();         // by itself once a frame; whoever closes a window needn't wait for that
+    static void Look();         // by itself, each fourth frame at most
+    static void LookSoon();     // still in this frame: a window has opened or closed
 
     bool ToAny = false; // also when that window lies elsewhere
     // Parts of one name go together. One whose name begins with another's goes with that, too, but not the other way:
@@ -29,5 +30,4 @@ private:
 
     Ref<CanvasGroup> group;
     bool isCut = false, isAway = false;
-    uint64_t seen = 0; // the interface as it was looked at last
 };

@@ -53,7 +53,9 @@ int RelicEffects::DiamondsFor(const _TextData_RelicPartsInfo& part) {
 }
 std::string RelicEffects::DiamondsLine(const _TextData_RelicPartsInfo& part) {
     const int diamonds = DiamondsFor(part);
-    return diamonds == 0 ? "" : Words("SYSTEM.Money_Gold") + " " + Amount(diamonds);
+    return diamonds == 0
+               ? ""
+               : fmt::format("{} {} / {}", Words("SYSTEM.Money_Gold"), Amount(Game().rubies), Amount(diamonds));
 }
 
 void RelicEffects::Add(Dictionary<int, int>& effects, int stat, int value) {

@@ -16,7 +16,7 @@ std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
 bool HasEnded(const _TextData_RelicPartsInfo& part);
 // Diamonds for another outcome of a restored part, beside its material; 0 for one that isn't restored yet.
 int DiamondsFor(const _TextData_RelicPartsInfo& part);
-std::string DiamondsLine(const _TextData_RelicPartsInfo& part); // empty for none
+std::string DiamondsLine(const _TextData_RelicPartsInfo& part); // what is held, and the price; empty for none
 void Add(Dictionary<int, int>& effects, int stat, int value);
 // Every restored part of a relic with its outcome.
 void AddRelic(Dictionary<int, int>& effects, int relic);

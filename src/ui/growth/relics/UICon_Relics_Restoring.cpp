@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicEffects.h"
@@ -37,9 +38,10 @@ bool IsLastPart(int index) {
 // --- Asking
 
 void UICon_Relics::Ask(const std::string& title, const std::string& question, std::function<void()> yes) {
-    std::string text = GameMain::GetTranslationFile(question);
+    std::string text = question;
     if (const int diamonds = RelicEffects::DiamondsFor(*CurrentPart))
-        text += "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds));
+        text += "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds)) +
+                "\n" + PriceLook::PaidDiamondsHeld();
     const auto answer = [this, yes = std::move(yes)] {
         if (!bisRestoring) yes();
     };
@@ -71,10 +73,9 @@ void UICon_Relics::ClickRestoreBtn() {
         bisRestoring = true;
         Request();
     };
-    const bool repeatsPart = condition == Condition::RestorePossible;
+    const std::string warning = condition == Condition::RestorePossible ? "\n" + Words("UI.RELIC.DRAWS_AGAIN") : "";
     if (!bIsSkipConfirm)
-        return Ask("UI.RELIC.RESTORE.CONFIRM_TITLE",
-                   repeatsPart ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.CONFIRM_CONTENT", restore);
+        return Ask("UI.RELIC.RESTORE.CONFIRM_TITLE", Words("UI.RELIC.RESTORE.CONFIRM_CONTENT") + warning, restore);
     restore();
     Play_Sound("Sound_UI_Upgrading");
 }
@@ -96,7 +97,7 @@ void UICon_Relics::ClickAutoBtn() {
     const bool repeatsPart = condition == Condition::RestorePossible;
     if (bIsSkipConfirm) return StartRun(repeatsPart);
     const std::string key = repeatsPart ? "UI.RELIC.AUTO_RESTORE_RETRY.CONFIRM_" : "UI.RELIC.AUTO_RESTORE.CONFIRM_";
-    Ask(key + "TITLE", key + "CONTENT", [this, repeatsPart] { StartRun(repeatsPart); });
+    Ask(key + "TITLE", Words(key + "CONTENT"), [this, repeatsPart] { StartRun(repeatsPart); });
 }
 
 void UICon_Relics::StartRun(bool repeatsPart) {

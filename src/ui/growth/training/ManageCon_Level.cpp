@@ -52,9 +52,9 @@ std::string ResetPriceText() {
     return ReplaceAll(Words("UI.TRANING.STAT.RESET.PRICE"), "<PRICE>",
                       UIManager::instance->GetName_Goods(named) + " " + Amount(price.Amount));
 }
-void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, float share, const std::string& what = "EXP ") {
+void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, float share) {
     bar->SetFillAmount(share);
-    label->SetText(what + FormatNumber(share, "P2"));
+    label->SetText("EXP " + FormatNumber(share, "P2"));
 }
 } // namespace
 
@@ -95,11 +95,10 @@ void ManageCon_Level::ShowUpkeep(float whole) {
     const int64_t left = CountDown::SecondsUntil(Told().UInt32_AuctionDate);
     if (left == 0) {
         Image_GradeMaintainExp->SetFillAmount(0);
-        Text_GradeMaintainExp->SetText("");
+        Text_GradeMaintainExp->SetText("EXP 00.00%");
         return Text_GradeMaintainTime->SetText("-");
     }
-    ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, static_cast<float>(Told().UInt32_LvDownExp) / whole,
-              Words("UI.TRAINING.UPKEEP"));
+    ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, static_cast<float>(Told().UInt32_LvDownExp) / whole);
     Text_GradeMaintainTime->SetText(Words("UI.Training.Enter.Left.Period") + " : " + DurationText(left));
 }
 

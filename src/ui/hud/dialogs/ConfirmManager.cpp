@@ -23,7 +23,7 @@ COMPONENT(ConfirmManager, Component,
     FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Cancel, CelebrateEff, Button_Cancel, Button_Confirm,
         Text_CostNote, InputContainer, Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
         Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Image_CostIcon, Image_MyCostIcon,
-        Text_CostContent, Text_CostT2, Text_CostCoin2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
+        Text_CostContent, Text_CostT2, Text_CostCoin2, Text_CostHeld2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
         Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, Input_Dia,
         Input_Coin, Text_Dia, Text_Coin),
     ACTIONS(ClickConfirm, ClickCancel, Close, LimitCheck, ClickCheckBox))
@@ -162,6 +162,8 @@ void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType cos
     Text_CostT2->SetText(strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
     ShowPrice(Text_CostCoin2, cost, Held(costType));
+    Text_CostHeld2->SetText(costType == CostType::Dia ? PriceLook::PaidDiamondsHeld()
+                                                      : Words("SYSTEM.BASIC.GET") + " " + Amount(Held(costType)));
 }
 
 void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) {

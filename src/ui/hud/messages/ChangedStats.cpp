@@ -49,12 +49,11 @@ void ChangedStats::Choose(Way way) {
 bool ChangedStats::IsFieldCovered() {
     if (const auto& older = Game().PlayUIManager_; older && IsShown(older->ItemUpgradeTry_)) return true;
     if (!UIManager::instance) return false;
-    if (GivesWay::IsWindowOpen()) return true;
     for (const auto& [kind, window] : UIManager::instance->dic_UICon)
         if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
             window->Object().ActiveSelf())
             return true;
-    return false;
+    return GivesWay::IsWindowOpen();
 }
 
 void ChangedStats::Tell() {

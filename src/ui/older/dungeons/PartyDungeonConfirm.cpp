@@ -1,14 +1,19 @@
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
 
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyQuestion.h"
@@ -16,7 +21,7 @@
 #include "ui/older/OlderWindows.h"
 
 COMPONENT(PartyDungeonConfirm, Component,
-          FIELDS(PartyList, Contents, ReadyButton, ReadyButtonText, PartyDungeonInfoButton),
+          FIELDS(PartyList, Contents, ReadyButton, ReadyButtonText, Text_Dungeon, PartyDungeonInfoButton),
           ACTIONS(ReadyButtonClick, ExitButtonClick, OpenInfo, CloseInfo))
 COMPONENT(PartyDungeonMember_ListItem, Component,
           FIELDS(NameText, JobImage, HpImage, MpImage, LevelText, StateText, ReadyCheckBox), ACTIONS())
@@ -39,9 +44,13 @@ void PartyDungeonConfirm::CloseInfo() {
 // --- The check
 
 void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
-    constexpr int Begun = 3, Called = 5;
+    constexpr int Begun = 3, Called = 5, Easy = 1; // what parties of the older screen enter
     OwnParty().PartyDungeonIndex = packet.iPartyDungeonIndex;
     if (packet.iType == Begun || packet.iType == Called) ShowPart(Contents, true);
+    const auto* dungeons = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(packet.iPartyDungeonIndex);
+    if (const _TextData_PartyDungeon* dungeon = dungeons ? dungeons->Get(Easy) : nullptr)
+        Text_Dungeon->SetText(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
+                                         "<COUNT>", ToText(dungeon->iNeed_TicketCount)));
     bPossible = true;
     const int places = std::min<int>(PartyList.Count(), packet.stMemberInfo.size());
     for (int i = 0; i < places; ++i) {

@@ -24,6 +24,7 @@ public:
     Ref<SceneObject> Contents;
     Ref<Image> ReadyButton;
     Ref<Text> ReadyButtonText;
+    Ref<Text> Text_Dungeon; // with its price
     Ref<SceneObject> PartyDungeonInfoButton;
     bool bReady = false;
     bool bPossible = false; // it can be started

@@ -368,7 +368,8 @@ void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& questio
         "baseValue");
 }
 void TrainingCaveUI::RetryButtonClick() {
-    AskForFloor(CaveFloor, SameFloor, Words("TrainingCaveUI.RetryButtonClick.186.77"),
+    AskForFloor(CaveFloor, SameFloor,
+                Words("TrainingCaveUI.RetryButtonClick.186.77") + "\n" + Words("UI.TRAINING_DUNGEON.REWARD_AGAIN"),
                 Words("TrainingCaveUI.RetryButtonClick.186.114"));
 }
 void TrainingCaveUI::NextButtonClick() {

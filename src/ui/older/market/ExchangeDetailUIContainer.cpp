@@ -90,7 +90,7 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
 }
 
 void ExchangeDetailUIContainer::ShowPrice() {
-    PriceLook::ShowPrice(Text_TotalDia, Price, Game().freeDia);
+    PriceLook::ShowPrice(Text_TotalDia, Price, Game().TotalDia());
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {
@@ -101,12 +101,10 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
     }
     buying = ListItem->ProductID; // the row may show something else by the answer
     OlderDialog().SetConfirm_Cost(1, Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{Price},
-                                  int64_t{Game().freeDia}, // what sales are paid with
+                                  int64_t{Game().TotalDia()},
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"),
-                                  Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179") +
-                                      Words("SYSTEM.COIN_TYPE.ONLY_FREE"),
-                                  CostType::Dia);
+                                  Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     constexpr int Register = 0, WithFee = 1; // as the order of a search, which this isn't

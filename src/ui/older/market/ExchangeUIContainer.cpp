@@ -35,9 +35,9 @@
 #include "ui/older/screen/MainUIContainer.h"
 
 COMPONENT(ExchangeUIContainer, Component,
-          FIELDS(Text_TaxRate, Text_FreeDia, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort,
-                 Image_InActive_Zone, TabCheckmark, Image_Active, Button_Type1_InnerTab, Text_SearchTab, Text_InnerTab,
-                 Image_Selected, SearchUIContainer, MyExchangeUIContainer, InnerTabContainer, TitleContainer, OptionCon,
+          FIELDS(Text_TaxRate, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort, Image_InActive_Zone,
+                 TabCheckmark, Image_Active, Button_Type1_InnerTab, Text_SearchTab, Text_InnerTab, Image_Selected,
+                 SearchUIContainer, MyExchangeUIContainer, InnerTabContainer, TitleContainer, OptionCon,
                  ScrollRect_Search, Dropdown_Class, Dropdown_Job, Dropdown_Sort, SearchInputBg, Button_Refresh,
                  Page_Before, Page_Next, ListItem_Exchange_Search, ListItem_Exchange_MyRegist,
                  ExchangeDetailUIContainer, ExchangeInvenContainer),
@@ -326,8 +326,7 @@ void ExchangeUIContainer::SetExchangeList() {
     ShowPurse();
 }
 void ExchangeUIContainer::ShowPurse() {
-    const int64_t held = Game().freeDia;
-    Text_FreeDia->SetText(GameMain::GetTranslationFile("UI.EXCHANGE.FREE_DIA", "<COUNT>", Amount(held)));
+    const int64_t held = Game().TotalDia();
     for (const auto& row : ListItem_Exchange_Search)
         if (const auto sale = dicExchangeItem.Get(row->ProductID); sale && IsShown(row))
             PriceLook::ShowPrice(row->Text_TotalDia, sale->m_Price, held);

@@ -65,7 +65,7 @@ public:
     void ClickSearchListItem(const Ref<::ListItem_Exchange_Search>& row) { Set_Image_Selected(row); }
     void Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row);
     void SearchListItemTimeOut(uint32_t productID);
-    void ShowPurse(); // sales are paid with free diamonds only, and the top bar counts them all
+    void ShowPurse(); // what is too dear is red
 
     // --- Own sales (ExchangeUIContainer_OwnSales.cpp)
     void MyExchangeListOpen();
@@ -92,7 +92,7 @@ public:
     int TaxRate = 0;               // percent
     std::string SearchTarget;      // what the tab of everything looks for
 
-    Ref<Text> Text_TaxRate, Text_FreeDia, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort;
+    Ref<Text> Text_TaxRate, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort;
     List<Ref<SceneObject>> Image_InActive_Zone, TabCheckmark, Image_Active, Button_Type1_InnerTab;
     List<Ref<Text>> Text_SearchTab, Text_InnerTab;
     Ref<SceneObject> Image_Selected, SearchUIContainer, MyExchangeUIContainer, InnerTabContainer, TitleContainer,

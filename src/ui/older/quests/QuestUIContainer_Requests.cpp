@@ -9,6 +9,8 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -32,8 +34,11 @@ void QuestUIContainer::Ask(int request, int quest) {
 }
 void QuestUIContainer::AskToGiveUp(const Quest& quest) {
     ReciveQidx = quest.iQuest_Index;
-    OlderDialog().SetConfirm(1, ReplaceAll(Words("UI.QUEST.GIVE_UP"), "<NAME>", quest.strQuest_Name),
-                             {this, &QuestUIContainer::QuestUnregist_ConfirmRecive}, "baseValue", false, "baseValue");
+    std::string question = ReplaceAll(Words("UI.QUEST.GIVE_UP"), "<NAME>", quest.strQuest_Name);
+    if (const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(quest.iQuest_OfferNpcIdx))
+        question += "\n" + ReplaceAll(Words("UI.QUEST.GIVE_UP.AGAIN"), "<NPC>", giver->GetNPCName());
+    OlderDialog().SetConfirm(1, question, {this, &QuestUIContainer::QuestUnregist_ConfirmRecive}, "baseValue", false,
+                             "baseValue");
 }
 
 // --- Rows

@@ -167,9 +167,9 @@ void RelicOblationCon::SetSelectTribute(const Ref<ListItem_RelicTribute>& _Selec
     SelectTribute = _SelectTribute;
     ShowPart(SelectTribute->Image_Selected, true);
     TributeNameText->SetText(Coloured(*item));
-    TributeInfoText->SetText(fmt::format("{}\n\n{} : {}", ReplaceAll(item->strItem_Explain, "|", "\n"),
-                                         Words("UI.RELIC.GET_MATERIAL_POINT"),
-                                         Amount(TributeOf(SelectTribute->ID)->iRelicTribute_Energy)));
+    TributeInfoText->SetText(fmt::format(
+        "{}\n\n{} : {}\n\n{}", ReplaceAll(item->strItem_Explain, "|", "\n"), Words("UI.RELIC.GET_MATERIAL_POINT"),
+        Amount(TributeOf(SelectTribute->ID)->iRelicTribute_Energy), Words("UI.RELIC.TRIBUTE.OF_DAY")));
     TributeIcon->SetIcon(SelectTribute->ID);
     ShowPart(TributeDetailInfoCon, true);
     ShowPart(TributeEffectlInfoCon, false);

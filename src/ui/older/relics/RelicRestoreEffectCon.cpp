@@ -247,7 +247,8 @@ static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     for (const RelicMaterialData& material : part.List_RelicMaterial)
         needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex, false, 0) + " " +
                 ToText(material.iMaterialCount) + ", " + needs;
-    if (RelicEffects::DiamondsFor(part) != 0) needs += ", " + RelicEffects::DiamondsLine(part);
+    if (const int diamonds = RelicEffects::DiamondsFor(part))
+        needs += ", " + Words("SYSTEM.Money_Gold") + " " + Amount(diamonds);
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {

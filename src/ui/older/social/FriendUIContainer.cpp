@@ -23,7 +23,7 @@
 
 COMPONENT(FriendUIContainer, Component,
           FIELDS(TitleContainer, Image_Tab, Image_Selected, ListItem_Friend, FriendClickedCon, FriendClickedBtn,
-                 Text_Add, Text_FriendCnt, Text_RequestedCnt),
+                 Text_Add, Text_FriendCnt, Text_RequestedCnt, Text_Nobody),
           ACTIONS(FriendOpen, Close, ClickTab, FriendClickedConClose, ClickParty, ClickWhisper, ClickInfo,
                   ClickFriendDel, ClickRequestAccept, ClickRequestReject, ClickRequestCancel, ClickAlertDel, ClickAdd))
 COMPONENT(ListItem_OlderFriend, Component,
@@ -87,6 +87,8 @@ void FriendUIContainer::SetListItem() {
     FriendClickedConClose();
     const bool isRequests = enum_FriendTab == FriendTab::Request;
     ShowPart(Text_RequestedCnt, isRequests);
+    Text_Nobody->SetText(Words("UI.FRIEND.NOBODY") +
+                         (enum_FriendTab == FriendTab::Alert ? "\n" + Words("UI.FRIEND.WATCH.EXPLAIN") : ""));
     List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> people;
     const auto take = [&](const People& list) {
         for (const auto& [unique, known] : list) people.Add({unique, known});
@@ -224,6 +226,7 @@ void FriendUIContainer::ClickAdd() {
                                : Words("FriendUIContainer.ClickAdd.365.82"),
                        Words(isWatch ? "FriendUIContainer.ClickAdd.369.90" : "FriendUIContainer.ClickAdd.365.90"),
                        {this, &FriendUIContainer::Add_ConfirmRecive}, "");
+    if (isWatch) dialog->Text_Note->SetText(Words("UI.FRIEND.WATCH.EXPLAIN"));
 }
 
 void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::string& name) {

@@ -45,7 +45,7 @@ public:
     List<Ref<ListItem_OlderFriend>> ListItem_Friend;
     Ref<SceneObject> FriendClickedCon;
     List<Ref<SceneObject>> FriendClickedBtn; // party, whisper, info, remove; accept, reject; cancel; watch no more
-    Ref<Text> Text_Add, Text_FriendCnt, Text_RequestedCnt;
+    Ref<Text> Text_Add, Text_FriendCnt, Text_RequestedCnt, Text_Nobody;
 
     FriendTab enum_FriendTab{};
     uint32_t uClickedFriendUnique = 0;

@@ -26,8 +26,8 @@
 
 COMPONENT(BuJeogUIContainer, Component,
           FIELDS(TitleContainer, GradeListContainer, FavoritesContainer, SelectGradeList, Checkmarks, Pages,
-                 ListByGrade, Button_Back, Button_GetOffHorse, Text_NoTalismans, Image_AutoUse, ListItem_BuJeog,
-                 ListItem_Horse_F, ListItem_Collection, CombineCon, HorseCombineCon),
+                 ListByGrade, Button_Back, Button_GetOffHorse, Text_NoTalismans, Text_HowToUse, Image_AutoUse,
+                 ListItem_BuJeog, ListItem_Horse_F, ListItem_Collection, CombineCon, HorseCombineCon),
           ACTIONS(Open, Close, CallUIAllOff, ClickPage, SelectGrade, ClickBack, ClickGetOffHorse, ClickAutoUse))
 
 static const bool talismansFollow = News::Hears(Refresh::Items, [] {
@@ -83,6 +83,7 @@ void BuJeogUIContainer::ClickBack() {
     ShowPart(SelectGradeList, true);
     ShowPart(ListByGrade, false);
     ShowPart(Text_NoTalismans, false);
+    ShowPart(Text_HowToUse, false);
     ShowPart(Button_Back, false);
 }
 void BuJeogUIContainer::SelectGrade(int iGrade) {
@@ -95,6 +96,7 @@ void BuJeogUIContainer::SelectGrade(int iGrade) {
         if (row->iBuJeog_Grade == iGrade) talismans.Add(item);
     ShowRows(ListItem_BuJeog, talismans.Count(), [&](int i, ::ListItem_BuJeog& row) { row.Show(talismans[i]); });
     ShowPart(Text_NoTalismans, talismans.Empty());
+    ShowPart(Text_HowToUse, !talismans.Empty());
     ListByGrade->SetVerticalPosition(1);
 }
 void BuJeogUIContainer::Use(int talisman) {

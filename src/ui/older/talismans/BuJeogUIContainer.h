@@ -90,7 +90,7 @@ public:
     List<Ref<SceneObject>> Checkmarks, Pages;
     Ref<ScrollView> ListByGrade;
     Ref<Image> Button_Back, Button_GetOffHorse;
-    Ref<Text> Text_NoTalismans;
+    Ref<Text> Text_NoTalismans, Text_HowToUse;
     Ref<SceneObject> Image_AutoUse;
     List<Ref<::ListItem_BuJeog>> ListItem_BuJeog;
     List<Ref<::ListItem_Horse>> ListItem_Horse_F;

@@ -12,19 +12,21 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "game/rules/ItemRules.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/SpriteAnimController.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_BuJeog, Component,
           FIELDS(Button_Type1_BuJeog, Image_BotBG, Image_InActive, Image_Regist, Image_BuJeog, Image_WholeCool,
-                 Text_Name, Text_Cnt),
+                 Text_Name, Text_Cnt, Text_Effect),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_BuJeogCombine, Component, FIELDS(Image_Regist, Image_BuJeog, Text_Name, Text_Cnt),
           ACTIONS(ClickListItem))
@@ -71,6 +73,8 @@ void ListItem_BuJeog::Show(int talisman) {
     ShowPart(Image_WholeCool, false);
     Stop(cooling);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(talisman);
+    if (item)
+        Text_Effect->SetText(OlderItems::StatsOf(*item, 0) + " · " + DurationText(item->iItem_DurationTime / 1000));
     if (worn && item)
         Start(cooling,
               WholeCoolTime(worn->fEndTime - Clock::RealTime(), static_cast<float>(item->iItem_DurationTime) / 1000));

@@ -19,7 +19,7 @@ public:
 
     Ref<SceneObject> Button_Type1_BuJeog, Image_BotBG, Image_InActive, Image_Regist;
     Ref<Image> Image_BuJeog, Image_WholeCool;
-    Ref<Text> Text_Name, Text_Cnt;
+    Ref<Text> Text_Name, Text_Cnt, Text_Effect; // and for how long
     int iBuJeogIdx = 0;
 
     ListItem_BuJeog() : Component(Steps::None) {}
