@@ -133,16 +133,22 @@ void TellCastle(GameServer& server, Session& session) {
     session.Send(answer);
 }
 
+// What the invented clans have paid, the first one most.
+static int PaidByInvented(int place) {
+    return 30'000'000 / (place + 1);
+}
 namespace {
 void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_CASTLE_DECLARE_INFO clan;
+    int place = 0;
     for (const Invented::Clan* other : AssailantsOn(server, hero.Channel)) {
         clan._ui32BangPaUnique = other->Unique;
         clan._i32SymbolsIndex = MarkOfInvented(other->Name);
         clan._stGuildName = other->Name;
         clan._stMasterName = other->Master;
+        clan._i64DeclareCost = PaidByInvented(place++);
         session.Send(clan);
     }
     if (!hero.OwnClan || siege.DeclaredAt == 0 || Holds(server, siege)) return;
@@ -150,6 +156,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
     clan._i32SymbolsIndex = hero.OwnClan->Mark;
     clan._stGuildName = hero.OwnClan->Name;
     clan._stMasterName = hero.OwnClan->Master().Name;
+    clan._i64DeclareCost = siege.Paid;
     session.Send(clan);
 }
 
@@ -182,7 +189,7 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     };
     for (const Invented::Clan* other : AssailantsOn(server, hero.Channel))
         add(other->Unique, other->Name, other->Master, NumberOfMark(MarkOfInvented(other->Name)),
-            membersOf(other->Name), 30'000'000 / (rank + 1));
+            membersOf(other->Name), PaidByInvented(rank));
     const bool attacks = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
     if (attacks) {
         const Clan& own = *hero.OwnClan;

@@ -25,8 +25,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgrdeMultiCon, UpgradeCon_Base,
-          FIELDS(List_ListItemUpgrades, PhaseSelect, Text_Target, Text_SafeStep, m_DelayTime, m_EffectTime,
-                 m_StandTime),
+          FIELDS(List_ListItemUpgrades, PhaseSelect, Text_Target, Text_SafeStep, Text_Damaged, m_DelayTime,
+                 m_EffectTime, m_StandTime),
           ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -279,6 +279,8 @@ void UpgrdeMultiCon::UpdateUi() {
     ShowMaterial();
     ShowProtection();
     SetButtonImage();
+    ShowPart(Text_Damaged,
+             std::ranges::any_of(Game().inventoryItems_New.Values(), [](const Item& item) { return item->bDamage; }));
 }
 
 void UpgrdeMultiCon::ShowSlots() {

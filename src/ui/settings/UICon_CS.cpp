@@ -73,11 +73,13 @@ constexpr int Transforms = 4;
 const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item.index);
 }
+std::string NameOf(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
+    return (row.IsEquipment() ? fmt::format("+{} ", item.reinforcement) : "") + row.GetName(item.boundType);
+}
 void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
     const auto* row = RowOf(item);
     if (!row) return label->SetText("");
-    const bool isWorn = row->IsEquipment();
-    label->SetText((isWorn ? fmt::format("+{} ", item.reinforcement) : "") + row->GetName(item.boundType));
+    label->SetText(NameOf(item, *row));
     label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 } // namespace
@@ -232,7 +234,7 @@ void ItemCSCon::Confirm_Restore() {
     if (!_Select_Data) return ToastWords(coupon.Choose);
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     const auto* row = RowOf(*_Select_Data);
-    std::string about = Words("UI.CSCOUPON.SPENT");
+    std::string about = (row ? NameOf(*_Select_Data, *row) + "\n" : "") + Words("UI.CSCOUPON.SPENT");
     if (row && row->IsEquipment() && !Game().CheckJobBit_New(row->iItem_Job))
         about += "\n" + TextColours::RichTextColor(enum_TextColor::Red, Words("UI.CSCOUPON.OTHER_CLASS"));
     UIManager::instance->ConfirmWin_Type1(

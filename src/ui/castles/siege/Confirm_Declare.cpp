@@ -1,5 +1,6 @@
 #include "ui/castles/siege/Confirm_Declare.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
@@ -15,7 +16,8 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Confirm_Declare, Component,
-          FIELDS(Text_CurBangPaCost, Text_CurValue, Button_Declare, _slider_Animation, control_InputDeclare),
+          FIELDS(Text_CurBangPaCost, Text_CurValue, Text_Least, Button_Declare, _slider_Animation,
+                 control_InputDeclare),
           ACTIONS(ClickPlus, ClickMax, ClickInputCost, SiegeDeclare_Start, Close))
 COMPONENT(Confirm_DeclareCancel, Component, FIELDS(), ACTIONS(SiegeDeclare_Cancel, Close))
 
@@ -36,6 +38,7 @@ void Confirm_Declare::Setting(int64_t iBangPaCost) {
     _slider->SetSilently(least);
     Event_SliderValueChanged(least);
     Text_CurValue->SetText(Amount(iBuyDay));
+    Text_Least->SetText(ReplaceAll(Words("UI.SIEGE.DECLARE.LEAST"), "<COINS>", Amount(MinValue)));
 }
 void Confirm_Declare::Event_SliderValueChanged(float Value) {
     iBuyDay = amount.At(Value, MaxValue);

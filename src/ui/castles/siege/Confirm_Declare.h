@@ -23,6 +23,7 @@ public:
     void Close();
 
     Ref<Text> Text_CurBangPaCost, Text_CurValue;
+    Ref<Text> Text_Least; // what is enough, and what comes back
     Ref<Button> Button_Declare;
     Ref<Slider_Animation> _slider_Animation;
     Ref<Control_InputDeclareCost> control_InputDeclare;

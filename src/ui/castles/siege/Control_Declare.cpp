@@ -171,7 +171,7 @@ void Control_Declare::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
     const auto row = listItem.As<ListItem_Declare_SiegeDeclare>();
     if (!row || !declarations.Has(listArr)) return;
     const Declare_2914k& clan = *declarations[listArr];
-    row->Setting(clan._i32SymbolIndex, clan._stGuildName, clan._stMasterName);
+    row->Setting(clan._i32SymbolIndex, clan._stGuildName, clan._stMasterName, clan._i64DeclareCost);
 }
 
 void Control_Declare::Clear() {

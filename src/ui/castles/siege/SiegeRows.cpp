@@ -24,7 +24,8 @@ COMPONENT(ListItem_Declare_Siege, ListItem,
           FIELDS(Text_CastleName, Text_Possession_BangPa, Text_SiegeStart_Time, Text_Alliance, Image_Symbols,
                  Image_BackImg),
           ACTIONS(OnClickDeclare_Siege))
-COMPONENT(ListItem_Declare_SiegeDeclare, ListItem, FIELDS(Image_Symbols, Text_BangPaName, Text_BangPaLeader), ACTIONS())
+COMPONENT(ListItem_Declare_SiegeDeclare, ListItem,
+          FIELDS(Image_Symbols, Text_BangPaName, Text_BangPaLeader, Text_DeclareCost), ACTIONS())
 COMPONENT(ListItem_Alliance_Guild, ListItem, FIELDS(Text_GuildName, Text_MasterName, Image_GuildMark),
           ACTIONS(OnClickGuild))
 COMPONENT(ListItem_Alliance_Detail, ListItem, FIELDS(Image_CharIcon, Text_Myungho, Text_Name, Text_Job, Text_Point),
@@ -63,10 +64,11 @@ void ListItem_Declare_Siege::OnClickDeclare_Siege() {
     UIManager::instance->UIOpen(enum_UICon::UICon_Tax);
 }
 void ListItem_Declare_SiegeDeclare::Setting(int iSymbolsIndex, const std::string& strBangPaName,
-                                            const std::string& strBangPaLeader) {
+                                            const std::string& strBangPaLeader, int64_t cost) {
     ShowMark(Image_Symbols, iSymbolsIndex);
     Text_BangPaName->SetText(PlayerText(strBangPaName));
     Text_BangPaLeader->SetText(PlayerText(strBangPaLeader));
+    Text_DeclareCost->SetText(cost > 0 ? Amount(cost) : "-");
 }
 
 // --- Allies

@@ -25,10 +25,10 @@ public:
 // A clan that has declared to attack it.
 class ListItem_Declare_SiegeDeclare : public ListItem {
 public:
-    void Setting(int iSymbolsIndex, const std::string& strBangPaName, const std::string& strBangPaLeader);
+    void Setting(int iSymbolsIndex, const std::string& strBangPaName, const std::string& strBangPaLeader, int64_t cost);
 
     Ref<Image> Image_Symbols;
-    Ref<Text> Text_BangPaName, Text_BangPaLeader;
+    Ref<Text> Text_BangPaName, Text_BangPaLeader, Text_DeclareCost;
 };
 
 // A clan that can help, and one of its members.

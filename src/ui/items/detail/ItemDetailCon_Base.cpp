@@ -141,7 +141,11 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
         TextDataHolder::GetTextData_ItemInfo().GetItemName(row->iItem_Index, itemIcon->boundType, step);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName})
         if (label) label->SetText(name);
-    if (Text_ItemType) Text_ItemType->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemRank(row->iItem_Index));
+    const bool isDamaged = itemIcon->LiveData && itemIcon->LiveData->bDamage;
+    if (Text_ItemType)
+        Text_ItemType->SetText(
+            TextDataHolder::GetTextData_ItemInfo().GetItemRank(row->iItem_Index) +
+            (isDamaged ? " " + TextColours::RichTextColor(enum_TextColor::Red, Words("UI.ITEM.DAMAGED")) : ""));
 }
 
 void ItemDetailCon_Base::SetLockMark(OpenType type) {
