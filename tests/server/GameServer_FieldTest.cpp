@@ -308,7 +308,8 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     everywhere._i32Page = 2; // his price is the lowest
     second.Send(everywhere);
     const SP_WORLD_HAKSALLIST cheapest = *second.Await<SP_WORLD_HAKSALLIST>();
-    const int last = 5;
+    int last = 0;
+    while (cheapest._stHaksalPlayerInfo[last + 1]._ui32CharUnique != 0) ++last;
     EXPECT_EQ(std::string(cheapest._stHaksalPlayerInfo[last]._wcName), "견우");
     EXPECT_EQ(cheapest._stHaksalPlayerInfo[last]._ui32ExpectReward, 30'000u);
     constexpr int Ordinary = 3, Killer = 4;
