@@ -56,35 +56,44 @@ constexpr auto All(T& all) {
     // clang-format on
 }
 
-// What the compiler calls T and Fields, without the places where they stand.
-template <typename T, auto... Fields>
+// A field's place, which as such may not be a template's value everywhere.
+template <typename T>
+struct Place {
+    T Of;
+};
+template <typename T>
+Place(T) -> Place<T>;
+
+// What the compiler calls T, or the last of Fields, without the places where they stand.
+template <typename T, Place... Fields>
 consteval std::string_view Name() {
     std::string_view text = __PRETTY_FUNCTION__;
     if constexpr (sizeof...(Fields) == 0) {
-        text = text.substr(0, text.find(';')); // "... [with T = Server::Jar; auto ...Fields = {}; ...]"
+        // "... [with T = Server::Jar; ...]" or "... [T = Server::Jar, ...]"
+        text = text.substr(0, text.find_first_of(",;"));
     } else {
+        // "... {(& sample<...>.Server::Jar::Lids)}; ...]" or "... {&sample.Value.Lids}>]"
         text = text.substr(text.find("Fields = "));
-        text = text.substr(0, text.find(')')); // "... {(& sample<...>.Server::Jar::Lids)}; ...]"
+        text = text.substr(text.find('&'));
+        text = text.substr(0, text.find_first_of(")}"));
     }
-    return text.substr(text.rfind(':') + 1);
+    return text.substr(text.find_last_of(":.") + 1);
 }
 
+// Never made: only the places of its fields are asked for.
 template <typename T>
-union Sample {
-    char None;
+struct Sample {
     T Value;
-    constexpr Sample() : None() {}
-    constexpr ~Sample() {}
 };
 template <typename T>
-inline constexpr Sample<T> sample;
+extern const Sample<T> sample;
 
 template <typename T, typename Call>
 void Each(T& all, Call call) {
     using Plain = std::remove_const_t<T>;
     [&]<size_t... Places>(std::index_sequence<Places...>) {
         const auto fields = All(all);
-        (call(Name<Plain, &std::get<Places>(All(sample<Plain>.Value))>(), std::get<Places>(fields)), ...);
+        (call(Name<Plain, Place{&std::get<Places>(All(sample<Plain>.Value))}>(), std::get<Places>(fields)), ...);
     }
     (std::make_index_sequence<std::tuple_size_v<decltype(All(all))>>());
 }

@@ -76,12 +76,17 @@ private:
 
 namespace Keeping {
 
+template <typename T>
+constexpr bool IsPair = requires(T value) {
+    value.first;
+};
+
 // Records of the protocol lie in memory as they are sent, so their bytes are kept. All others are the server's own.
 template <typename T>
 consteval bool IsRecord() {
     constexpr std::string_view name = __PRETTY_FUNCTION__;
     return std::is_class_v<T> && std::is_trivially_copyable_v<T> && name.find("T = Server::") == name.npos &&
-           !requires(T value) {
+           !IsPair<T> && !requires(T value) {
         value.begin();
     };
 }

@@ -9,7 +9,7 @@ namespace Server {
 
 namespace {
 struct Fires {
-    static constexpr int Kinds = 10, Steps = 24, Levels = 10, Full = 25'000;
+    static constexpr int Kinds = 10, Steps = 24, Full = 25'000;
     int Energy = Full;
     std::array<int, Kinds> Reached{};
     std::array<uint8_t, static_cast<size_t>(Kinds) * Steps> Refined{};

@@ -37,7 +37,7 @@ public:
     Callback(std::nullptr_t = nullptr) {}
     template <typename Call>
     requires(Taken<Call>() >= 0) Callback(Call call) {
-        constexpr size_t count = Taken<Call>();
+        static constexpr size_t count = Taken<Call>();
         if constexpr (count == sizeof...(Values))
             function = std::move(call);
         else

@@ -74,7 +74,9 @@ std::string StackTraceOfLastThrow() {
 }
 
 // Every throw of the program, those of the libraries included, comes through here on its way to the runtime's own.
-extern "C" [[noreturn]] void __cxa_throw(void* thrown, void* type, void (*destroy)(void*)) {
+// Compilers disagree on how that is declared, so it has the name only when it is linked.
+extern "C" [[noreturn]] void PassThrow(void* thrown, void* type, void (*destroy)(void*)) asm("__cxa_throw");
+void PassThrow(void* thrown, void* type, void (*destroy)(void*)) {
     using Throw = void (*)(void*, void*, void (*)(void*));
     static const Throw next = reinterpret_cast<Throw>(dlsym(RTLD_NEXT, "__cxa_throw"));
     lastThrow.Take();

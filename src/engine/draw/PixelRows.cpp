@@ -36,7 +36,7 @@ INLINE void Store(void* to, const Two& numbers) {
 }
 // What shows through each pixel.
 INLINE void LoadRest(Four& rest, const Four& pixels) {
-    rest = 255 - __builtin_shuffle(pixels, Four{3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15});
+    rest = 255 - __builtin_shufflevector(pixels, pixels, 3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15);
 }
 // Adds to `sum` the product of parts of 255, rounded.
 INLINE void AddPart(Four& sum, const Four& a, const Four& b) {

@@ -21,7 +21,7 @@ void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
         row->strCastle_Name = row->iCastle_Index == OfServers
                                   ? castle->strCastle_Name
                                   : GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36");
-        row->strCastle_Icon = castle->strCastle_Image;
+        row->strCastle_Icon = row->iCastle_Index == OfServers ? castle->strCastle_Image : "Castle_BG_Normal";
         row->iCastle_WarMapID = castle->iCastle_MapIndex;
         row->iCastle_TaxRate_Max = row->iCastle_TaxRate_MaxTribute = MostTax;
         row->iCastle_DefSucReward_Dia = {0, DefenceGold, DefenceGold, DefenceGold};

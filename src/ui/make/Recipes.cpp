@@ -23,6 +23,11 @@ bool Recipes::Holds(int material, int number, int times, bool countsLocked) {
     if (Game().IsEquip(material)) return Game().GetEquipItemCount(material, number, !countsLocked, true, true) >= times;
     return Game().GetItemInvenCnt(material, !countsLocked) >= int64_t{number} * times;
 }
+std::string Recipes::WornNote(int material, int number) {
+    const bool isWorn =
+        !Holds(material, number, 1) && Game().GetEquipItemCount(material, number, true, false, true) > 0;
+    return isWorn ? " · " + Words("UI.MAKE.NOT_WORN") : "";
+}
 int Recipes::Made(const Recipe& recipe) {
     const stMakeCountData* made = Game().dic_ItemMakeCount.Find(recipe.iMakeItem_Index);
     return made ? made->ui16Count : 0;

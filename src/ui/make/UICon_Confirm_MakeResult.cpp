@@ -9,6 +9,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/ListItem_MakeItem.h"
@@ -25,7 +27,7 @@ void UICon_Confirm_MakeResult::OpenSound() {
     if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
 }
 
-// Of those that have just come into the bag: "품질 중급", or "품질 상급 1 · 중급 2". Nothing where there is only one.
+// Of those that have just come into the bag: "품질 중", or "품질 상 1 · 중 2". Nothing where there is only one.
 static std::string NewQualities(int item, int count) {
     std::map<int, int> made; // from the best on
     const auto owned = Game().inventoryItems_New.Values();
@@ -61,7 +63,13 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
         const bool isBound = recipe->bMakeItem_SuccessRoundType;
         row.ItemIcon->SetItemIcon(outcome.Item, isBound, 0, true, enum_ItemIcon_Type::Basic);
         row.ItemIcon->HideWearMarks();
-        row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
+        std::string name = Recipes::NameOf(*recipe, outcome.Item, isBound);
+        if (const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(outcome.Item);
+            made && made->IsEquipment() && made->IsAboveOwnLevel())
+            name += TextColours::RichTextColor(
+                enum_TextColor::CanNotUseItem,
+                fmt::format(" · {} {}", Words("UI.ITEM.DETAIL.DATA.16"), made->iItem_UseLimitLevel));
+        row.Text_Name->SetText(name);
         const bool isMade = outcome.Color != enum_TextColor::Red;
         // A great success has brought a better thing; its quality, which may be low, would seem to deny that.
         const std::string more = outcome.Item != usual ? " · " + Words("UI.MAKE.BETTER")

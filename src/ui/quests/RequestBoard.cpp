@@ -116,7 +116,7 @@ void RequestBoard::ClickMainTabForRequest(int i32arr) {
     _i32Last_MainTab = i32arr;
     ShowPart(_Obj_OnLoadingObj, true);
     Requests::Ask(
-        *_infinitScroll, [this, i32arr] { Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, i32arr); },
+        *_infinitScroll, [i32arr] { Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, i32arr); },
         [this](RequestEnd) { ShowPart(_Obj_OnLoadingObj, false); });
 }
 

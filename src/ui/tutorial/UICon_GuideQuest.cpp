@@ -33,13 +33,13 @@ COMPONENT(UICon_GuideQuest, UICon,
           ACTIONS(ClickMainTab, Close))
 
 namespace {
-enum State { Locked, Opened, Claimed };
+enum State { Locked, Unlocked, Claimed };
 
 const List<GuideQuestData>* Missions(int week) {
     return Game().dicGuideMission.Find(week);
 }
 bool CanClaim(const GuideQuestData& mission) {
-    return mission.usState == Opened && mission.uiProgress >= mission.uiProgressMax;
+    return mission.usState == Unlocked && mission.uiProgress >= mission.uiProgressMax;
 }
 // The rewards for points, as the table lists them; null without any.
 const List<_TextData_GuideMissionInfo*>* TotalSteps() {
@@ -55,7 +55,7 @@ bool IsStepClaimed(int step) {
 int SortKey(const GuideQuestData& mission) {
     if (CanClaim(mission)) return std::numeric_limits<int>::min();
     switch (mission.usState) {
-    case Opened: {
+    case Unlocked: {
         const auto all = static_cast<float>(std::max(mission.uiProgressMax, 1u));
         return -static_cast<int>(std::nearbyint(static_cast<float>(mission.uiProgress) / all * 100.f));
     }

@@ -232,7 +232,7 @@ TEST_F(InDungeonTest, OtherSectionsOfTheForsakenLandCloseWithTheDay) {
 TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     CurrentMap()->MapType = Map::DPS;
     panel->MapCheck();
-    const auto time = [this](uint32_t seconds) { return TimeTexts::GetTimeStr_Remain(seconds, false); };
+    const auto time = [](uint32_t seconds) { return TimeTexts::GetTimeStr_Remain(seconds, false); };
     Game().dungeonEndTimeStamp = Now() + 20;
     panel->DPSUI_SwitchToState(1);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), time(20));

@@ -60,7 +60,7 @@ TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
 }
 
 TEST_F(MeridiansTest, WithTheOlderScreenNewPointsWaitForATap) {
-    const auto opened = [this](int points) {
+    const auto opened = [](int points) {
         SP_GYEONGMAEK answer;
         answer._i32OpenCount = points;
         Arrives(answer);

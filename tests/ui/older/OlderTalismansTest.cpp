@@ -2,10 +2,13 @@
 #include "ui/older/OlderScreenTest.h"
 
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
+#include "protocol/Clans.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
 #include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
@@ -88,9 +91,15 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
         tablet->iMapae_Level = mount == 16 ? 1 : 5;
         Game().dicMapae_HoldData.Set(mount, tablet);
     }
+    constexpr int Capital = 1, Level = 3;
+    stStationInfo_Client station;
+    station._i32StationGrade = Level;
+    Game().dicStation_Data.Set(Capital, station);
     BuJeogUIContainer& window = Open(BuJeogUIContainer::Mounts);
     HorseCombineCon& joining = *window.HorseCombineCon;
     joining.ClickAuto();
+    const auto& levels = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo[Capital];
+    EXPECT_EQ(joining.Text_Cost->GetText(), Amount(levels[Level]->iEvolutionCost_Value[0]));
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
     const auto asked = Sent<CP_MAPAE_EVOLUTION>();
     EXPECT_EQ(asked._i32MainMapeIndex, 11);

@@ -295,7 +295,8 @@ void Castle_WorldMap::WarpUse_Check() {
     bAttackerCheck = !(isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE);
     if (!bAttackerCheck) {
         ShowPart(rect_Select, false);
-        return ShowWarp(false, true, Words("UI.SIEGE.WARPUSE.MSG.1")); // pressed, it says why
+        ShowWarp(false, true, Words("UI.SIEGE.WARPUSE.MSG.1"));
+        return WriteText(Text_WhyNot, Words("UI.SIEGE.WARPUSE.MSG.5"));
     }
     const char* text = "UI.SIEGE.WARPUSE.MSG.3";
     if (isOnCastleMap && isAttacker && state == DeadOrAlive::DEAD) {

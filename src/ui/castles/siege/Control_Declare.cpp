@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/InfinitScroll.h"
@@ -20,7 +21,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Declare, UICon,
-          FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState,
+          FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot,
                  confirm_Declare, confirm_DeclareCancel, confirm_Defence, Btn_Declare, Filter, LoadStatePanel,
                  infinitScroll),
           ACTIONS(OnClickDeclaer))
@@ -97,7 +98,9 @@ void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
 }
 void Control_Declare::ButtonUpdate() {
     const Siege_State stage = Game().Base_SiegeState;
-    if (stage == Siege_State::Eve || stage == Siege_State::Ing) return ShowPart(Btn_Declare, false);
+    const bool isOver = stage == Siege_State::Eve || stage == Siege_State::Ing;
+    ShowPart(Text_WhyNot, !isOver && !bMasterCheck && !CastleViews::IsOwnMaster());
+    if (isOver) return ShowPart(Btn_Declare, false);
     Img_Declare->SetSprite(
         UIManager::instance->GetSprite(bMasterCheck ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));
     switch (iMasterDeclareState) {

@@ -25,7 +25,7 @@ public:
     void Clear();
 
     List<Ref<ListItem_Declare_Siege>> list_Daclare_Siege; // only the first is used
-    Ref<Text> Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState;
+    Ref<Text> Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot;
     Ref<::Confirm_Declare> confirm_Declare;
     Ref<::Confirm_DeclareCancel> confirm_DeclareCancel;
     Ref<::Confirm_Defence> confirm_Defence;

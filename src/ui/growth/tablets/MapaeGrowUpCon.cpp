@@ -26,7 +26,7 @@ COMPONENT(MapaeGrowUpCon, Component,
                  RectTrans_StationScroll, List_Stations, Text_ListTab, Obj_ListTabSelected, UpgradeMapae,
                  List_MapaeMaterials, Obj_Materials, Obj_Price, Obj_Names, Obj_Eff, Obj_Skip, Obj_CheckMark,
                  Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece, Text_EffName, Text_EffNow,
-                 Text_EffBonus, Text_EffAfter, Button_Grow, Button_Auto, Button_Reset, Text_GrowOrEvolution,
+                 Text_EffBonus, Text_EffAfter, Button_Grow, Button_Auto, Button_Reset, Text_GrowOrEvolution, Text_Grown,
                  Obj_SynthesisFailCon, Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff,
                  Obj_FailEff, ConfirmGrowUp, ConfirmEvolution, AutoGrowUp, EvolutionResult),
           ACTIONS(ClickMapaeListTab, ClickUpgrade, ClickSkip, ClickResetMapae, ClickAutoUpgrade, AutoUpgradeWithDelay,
@@ -173,6 +173,7 @@ void MapaeGrowUpCon::ResetSelect() {
     ShowPart(Obj_Materials, bIsEvolutionTab && !bIsResetStation);
     ShowPart(Obj_Price, false);
     ShowPart(Obj_Names, false);
+    WriteText(Text_Grown, "");
     UpgradeMapae->ResetMapae();
     SetMapaeEff();
     for (const Ref<ListItem_StationInfo>& row : List_Stations) // their prices were those of the tablet

@@ -34,6 +34,7 @@ public:
     void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
     void ClickMapaeMaterial(int slotIdx);
     void ResetSelect();
+    void LeaveGrown();
 
     // --- What it costs and brings (MapaeGrowUpCon_Price.cpp)
     int MaxMapaeUpgradeLevel(int index) const;
@@ -86,6 +87,7 @@ public:
     Ref<Image> Button_Grow, Button_Auto, Button_Reset;
     Ref<SceneObject> Button_Chances; // of evolutions
     Ref<Text> Text_GrowOrEvolution;
+    Ref<Text> Text_Grown; // which one has just reached its highest level
     Ref<MapaeFailReward> Obj_SynthesisFailCon;
     Ref<SceneObject> Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff;
     Ref<Confirm_MapaeGrowUp> ConfirmGrowUp;

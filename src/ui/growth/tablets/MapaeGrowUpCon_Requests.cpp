@@ -230,8 +230,17 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
     UIManager::instance->SimpleAlarmManager_->Hint(
         (tablet && result == 0 ? GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " " : "") +
         GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));
-    ResetSelect();
+    LeaveGrown();
     Start(UpgradeCloseProcess(result));
+}
+// It can't grow on, so another one is to be chosen; its name stays.
+void MapaeGrowUpCon::LeaveGrown() {
+    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
+    const std::string name = Tablets::NameOf(currentMapaeIdx, 1);
+    ResetSelect();
+    if (!tablet) return;
+    WriteText(Text_Grown, GameMain::GetTranslationFile("UI.MAPAE.GROWN", "<NAME>",
+                                                       fmt::format("{} +{}", name, tablet->iMapae_Level - 1)));
 }
 Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     ShowResult(result);
@@ -243,7 +252,7 @@ Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     AutoGrowUp->Close();
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     if (tablet && tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))
-        ResetSelect();
+        LeaveGrown();
     else
         SetSelectedMapae(currentMapaeIdx, true);
     ListTablets();

@@ -296,6 +296,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
         WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));
         if (Image_SinmulBuff_Char.Has(i)) ShowPart(Image_SinmulBuff_Char[i], !holders[i].empty());
     }
+    if (seconds != 0) ShowGoal();
 }
 
 void SiegePanel::SiegeTabStart_TimeProcess() {
@@ -338,7 +339,8 @@ void SiegePanel::GoToGoal() {
 }
 void SiegePanel::ShowGoal() {
     const int side = SideOfPlayer();
-    const bool isFought = IsOnCastleMap() && side != 0 && Game().Base_SiegeState == Ing && SiegeStart_LimitTime != 0;
+    const bool isFought =
+        IsOnCastleMap() && side != 0 && Game().Base_SiegeState == Ing && SiegeStart_LimitTime != 0 && !isDecided;
     ShowPart(SiegeGoalCon, isFought);
     if (!isFought) return;
     constexpr int Attackers = 1;
@@ -346,12 +348,17 @@ void SiegePanel::ShowGoal() {
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
     const bool isOwn =
         isHeld && clan && Text_CastleOccupy && Text_CastleOccupy->GetText() == PlayerText(clan->MunpaName);
-    const char* goal = isOwn                            ? "UI.SIEGE.GOAL.HOLD"
-                       : isHeld                         ? "UI.SIEGE.GOAL.RETAKE"
-                       : side == Attackers && isOutside ? "UI.SIEGE.GOAL.GATES"
-                       : side == Attackers              ? "UI.SIEGE.GOAL.BOARD"
-                       : isOutside                      ? "UI.SIEGE.GOAL.DEFEND"
-                                                        : "UI.SIEGE.GOAL.GUARD";
+    // One outer gate is enough; then the inner one counts.
+    const Ref<Slider> outer[] = {Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp};
+    const bool isBreached = std::ranges::any_of(outer, [](const auto& gate) { return gate && gate->Value() == 0; });
+    const char* atGates = side == Attackers ? (isBreached ? "UI.SIEGE.GOAL.INNER" : "UI.SIEGE.GOAL.GATES")
+                          : isBreached      ? "UI.SIEGE.GOAL.DEFEND_INNER"
+                                            : "UI.SIEGE.GOAL.DEFEND";
+    const char* goal = isOwn               ? "UI.SIEGE.GOAL.HOLD"
+                       : isHeld            ? "UI.SIEGE.GOAL.RETAKE"
+                       : isOutside         ? atGates
+                       : side == Attackers ? "UI.SIEGE.GOAL.BOARD"
+                                           : "UI.SIEGE.GOAL.GUARD";
     WriteText(Text_SiegeGoal, Words(goal));
 }
 
@@ -375,6 +382,7 @@ void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaNa
     WriteText(Text_SiegeTarget, name + Words("UI.SIEGE.UI.9"));
     if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->KeepClearOfSiege();
     if (seconds == 0) return OccupyTime_End();
+    ShowGoal();
     EverySecond(Screen(), "OccupyTime_Start");
 }
 

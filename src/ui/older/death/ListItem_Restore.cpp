@@ -79,7 +79,11 @@ void ListItem_Restore::SetTime() {
 }
 std::string ListItem_Restore::GetCost(uint32_t) const {
     const auto lost = iBasicCost == 0 ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
-    return lost ? ReplaceAll(Words("UI.RESTORE.FREE_ONCE"), "<COST>", Amount(lost->iCashCost)) : Amount(iBasicCost);
+    if (!lost) return Amount(iBasicCost);
+    const int free = Game().freeRestoreExpCnt;
+    const bool isForAll = Game().dicRestoreExp.Count() <= free;
+    const std::string text = Words(isForAll ? "UI.RESTORE.FREE_ONCE" : "UI.RESTORE.FREE_FEW");
+    return ReplaceAll(ReplaceAll(text, "<COUNT>", ToText(free)), "<COST>", Amount(lost->iCashCost));
 }
 
 void ListItem_Restore::NoneListItem() {

@@ -290,7 +290,10 @@ bool ItemMakeUIContainer::SetListItemMat(int arr, int idx, int cnt, int up) {
     row.ItemIDX = idx;
     ShowItemIcon(row.ItemIcon, idx, up);
     const OlderItems::Row* item = OlderItems::RowOf(idx);
-    if (item) ShowItemName(row.Text_Name, *item, up);
+    if (item) {
+        ShowItemName(row.Text_Name, *item, up);
+        row.Text_Name->SetText(row.Text_Name->GetText() + Recipes::WornNote(idx, up));
+    }
     ShowPart(row.Button_Type1_AcquireInfo, item && ItemMakeAcquireInfo::IsKnown(*item));
     ShowPart(row.Button_Type1_GoMake, recipes.Contains(idx));
     const bool isMet = PriceLook::ShowMaterial(row.Text_Cnt, needed, held);

@@ -266,10 +266,9 @@ void RelicRestoreEffectCon::ClickRelicOpenButton() {
 void RelicRestoreEffectCon::ClickRestoreButton() {
     const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
     if (!part) return;
-    Ask(IsHeld(RelicPartsIndex) ? Words("UI.RELIC.RESTORE_RETRY.EXPLANIN")
-                                : ReplaceAll(Words("UI.RELIC.RESTORE.EXPLANIN"), "<PERCENT>",
-                                             FormatNumber(part->iRestorePercentage / 10000.0, "0.####")),
-        RelicPartsIndex);
+    const char* question = IsHeld(RelicPartsIndex) ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.EXPLANIN";
+    const std::string chance = FormatNumber(part->iRestorePercentage / 10000.0, "0.####");
+    Ask(ReplaceAll(Words(question), "<PERCENT>", chance), RelicPartsIndex);
 }
 // The answer comes by the board, which shows it. What was paid for is told though the window has closed.
 void RelicRestoreEffectCon::Restore(int index) {

@@ -127,10 +127,11 @@ namespace {
 constexpr int Given = 5; // for another one
 constexpr int Capital = 1;
 
-// The first station joins mounts, whatever its level.
+// The first station joins mounts. Its level sets the price and the chance.
 const _TextData_StationInfo& StationThatJoins() {
     const auto& levels = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo[Capital];
-    return *levels.begin()->Value;
+    const auto* now = levels.Get(Game().dicStation_Data.Get(Capital)._i32StationGrade);
+    return now ? *now : *levels.begin()->Value;
 }
 int GradeOf(int mount) {
     return GetTextData_HorseInfo().m_dicTextData_HorseInfo[mount]->iHorse_Grade;
@@ -145,6 +146,7 @@ bool HorseCombineCon::IsGrown(int mount) {
            held->iMapae_Level > levels->Count() && held->iMapae_RegistCnt > 0;
 }
 void HorseCombineCon::Open() {
+    if (!Game().dicStation_Data.Contains(Capital)) Game().networkMain->Station_RequestList();
     List<int> mounts;
     for (const auto& [mount, held] : Game().dicMapae_HoldData)
         if (IsGrown(mount)) mounts.Add(mount);
