@@ -86,9 +86,13 @@ static int PointsOf(const CastleChallengeInfo& clan) {
     return int{clan.iMunpaMemberCnt} + std::min(int{clan.iChallengeDeposit_Dia}, 50'000) / 500 +
            std::min(int{clan.iChallengeDeposit_Coin}, 50'000'000) / 500'000;
 }
-static void RankChallengers(SP_CastleChallengeInfo& list, int count) {
+// The first one is the one that fights: that clan, or without it the one with the most points.
+static void RankChallengers(SP_CastleChallengeInfo& list, int count, uint32_t fighting) {
     CastleChallengeInfo* first = &list.m_CastleChallengeInfoList[0];
-    std::stable_sort(first, first + count, [](const auto& a, const auto& b) { return PointsOf(a) > PointsOf(b); });
+    const auto standing = [fighting](const CastleChallengeInfo& clan) {
+        return std::pair(clan.m_MunpaSimpleInfo.uMUnique == fighting, PointsOf(clan));
+    };
+    std::stable_sort(first, first + count, [&](const auto& a, const auto& b) { return standing(a) > standing(b); });
     for (int i = 0; i < count; ++i) first[i].iRank = i + 1;
 }
 
@@ -196,15 +200,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
         add(own.Unique, own.Name, own.Master().Name, NumberOfMark(own.Mark), own.Members.Count(), siege.Paid);
         answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
     }
-    RankChallengers(answer, rank);
+    RankChallengers(answer, rank, attacks ? hero.OwnClan->Unique : 0);
     if (attacks && hero.LeadsClan()) WaitForOlderWay(server, session);
-    if (attacks) { // the first one in the list is the one that fights, whatever its place
-        CastleChallengeInfo* first = &answer.m_CastleChallengeInfoList[0];
-        CastleChallengeInfo* own = std::find_if(first, first + rank, [&](const CastleChallengeInfo& clan) {
-            return clan.m_MunpaSimpleInfo.uMUnique == hero.OwnClan->Unique;
-        });
-        std::rotate(first, own, own + 1);
-    }
     session.Send(answer);
 }
 // --- What the master does

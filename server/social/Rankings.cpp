@@ -391,8 +391,9 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
     session.Send(answer);
 }
 
-// Villains who play, and after them those who are invented.
+// Villains who play and those who are invented, by the price on their heads.
 static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKSALLIST& request) {
+    constexpr uint32_t RewardOfKill = 30'000;
     List<stServerHaksalPlayerInfo> all;
     const auto add = [&](uint32_t unique, const std::string& name, int job, bool isOnline) -> auto& {
         stServerHaksalPlayerInfo hunted;
@@ -414,16 +415,19 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
         hunted._ui32KillDeath = static_cast<uint32_t>(fights.Kills & 0xFFFF) | static_cast<uint32_t>(fights.Deaths)
                                                                                    << 16;
         hunted._ui32LastLoginTime = server.Clock();
+        hunted._ui32ExpectReward = static_cast<uint32_t>(fights.Kills & 0xFFFF) * RewardOfKill;
         if (hero.OwnClan) setClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
     }
     for (int person = 0; person < People; ++person) {
         stServerHaksalPlayerInfo& hunted =
             add(FirstUnique + static_cast<uint32_t>(person), Names[person], person % 7 + 1, IsOnline(person));
-        hunted._ui32KillDeath = static_cast<uint32_t>(60 - person * 4) | static_cast<uint32_t>(person + 2) << 16;
+        const auto kills = static_cast<uint32_t>(60 - person * 4);
+        hunted._ui32KillDeath = kills | static_cast<uint32_t>(person + 2) << 16;
         hunted._ui32LastLoginTime = LeftAt(person, server.Clock());
-        hunted._ui32ExpectReward = static_cast<uint32_t>(15 - person) * 120'000;
+        hunted._ui32ExpectReward = kills * RewardOfKill;
         setClan(hunted, ClanNameOf(person), MarkOfInvented(ClanNameOf(person))._i32SymbolIndex);
     }
+    all.Sort([](const auto& a, const auto& b) { return a._ui32ExpectReward > b._ui32ExpectReward; });
     SP_WORLD_HAKSALLIST answer;
     answer._32Page = request._i32Page;
     const int inPage = answer._stHaksalPlayerInfo.Count();

@@ -40,7 +40,10 @@ std::string Files::CacheFolder() {
 static std::vector<fs::path> PictureFolders() {
     std::vector<fs::path> folders;
     const auto add = [&](const char* variable, const char* below) {
-        if (const char* set = std::getenv(variable); set && set[0] == '/') folders.push_back(fs::path(set) / below);
+        const char* set = std::getenv(variable);
+        if (!set || set[0] != '/') return;
+        const fs::path folder = fs::path(set) / below;
+        folders.push_back(folder.has_filename() ? folder : folder.parent_path()); // without a stroke at its end
     };
     add("XDG_PICTURES_DIR", "");
     for (const char* usual : {"Pictures", "사진", "Downloads", "다운로드"}) add("HOME", usual);

@@ -304,8 +304,14 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     const stHaksalPlayerInfo killer = second.Await<SP_MAP_HAKSALLIST>()->_stHaksalPlayerInfo[0];
     EXPECT_EQ(std::string(killer._wcName), "견우") << "she can follow him";
     EXPECT_EQ(killer._ui32Position, static_cast<uint32_t>(first.At.X << 16 | first.At.Y));
-    second.Send(CP_WORLD_HAKSALLIST());
-    EXPECT_EQ(std::string(second.Await<SP_WORLD_HAKSALLIST>()->_stHaksalPlayerInfo[0]._wcName), "견우");
+    CP_WORLD_HAKSALLIST everywhere;
+    everywhere._i32Page = 2; // his price is the lowest
+    second.Send(everywhere);
+    const SP_WORLD_HAKSALLIST cheapest = *second.Await<SP_WORLD_HAKSALLIST>();
+    int last = 0;
+    while (cheapest._stHaksalPlayerInfo[last + 1]._ui32CharUnique != 0) ++last;
+    EXPECT_EQ(std::string(cheapest._stHaksalPlayerInfo[last]._wcName), "견우");
+    EXPECT_EQ(cheapest._stHaksalPlayerInfo[last]._ui32ExpectReward, 30'000u);
     constexpr int Ordinary = 3, Killer = 4;
     EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
     second.Settle();

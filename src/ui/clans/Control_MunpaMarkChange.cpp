@@ -1,6 +1,7 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 
 #include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -247,9 +248,11 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     const auto answer = [this](const std::string& path) {
         if (!path.empty()) PictureChosen(path);
     };
+    const std::string folder = Files::PicturesFolder();
     UIManager::instance->ConfirmWin_Input(
         {this, answer}, GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
-        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"));
+        ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"), "<FOLDER>",
+                   folder.substr(folder.rfind('/') + 1)));
 }
 void Control_MunpaMarkChange::PictureChosen(const std::string& given) {
     const std::string name = "MunpaCustomChoice";

@@ -1,5 +1,6 @@
 #include "ui/framework/looks/PriceLook.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -25,7 +26,16 @@ std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
     return PriceText(Held(needed, held), held >= needed);
 }
 std::string PriceLook::PaidDiamondsHeld() {
-    return Words("UI.BASIC.CURGOLD") + " " + Amount(Game().rubies);
+    const std::string paid = Words("UI.BASIC.CURGOLD") + " " + Amount(Game().rubies);
+    return Game().freeDia == 0 ? paid
+                               : paid + ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", Amount(Game().freeDia));
+}
+std::string PriceLook::DiamondsHeld(int64_t ofKind) {
+    const GameMain& game = Game();
+    const bool areSome = game.freeDia != 0 && game.rubies != 0 && (ofKind == game.freeDia || ofKind == game.rubies);
+    if (!areSome) return Amount(ofKind);
+    return ReplaceAll(ReplaceAll(Words("UI.BASIC.BOTH_DIAMONDS"), "<FREE>", Amount(game.freeDia)), "<PAID>",
+                      Amount(game.rubies));
 }
 std::string PriceLook::PriceText(const std::string& price, bool canPay) {
     return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);

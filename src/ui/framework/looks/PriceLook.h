@@ -14,8 +14,12 @@ bool ShowPrice(const Ref<Text>& label, int64_t price, int64_t held);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
 // For a price that reads otherwise, or hangs on more than one sum.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
-// For what takes only diamonds that were paid for: "보유 유료 다이아 800". The top bar counts the free ones, too.
+// For what takes only diamonds that were paid for: "보유 유료 다이아 500 (무료 300)". The top bar counts the free ones,
+// too.
 std::string PaidDiamondsHeld();
+// Beside a price in one kind of diamonds, of which the player has so many: "무료 300 · 유료 500", or the number where
+// he has no others.
+std::string DiamondsHeld(int64_t ofKind);
 // As a part of a longer text.
 std::string PriceText(const std::string& price, bool canPay);
 // What goods cost without their discount, crossed out beside the red price: that one isn't too dear. 0 hides it.

@@ -146,7 +146,7 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
                                      const std::string& strMyCoin, ::CostType CostType) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
     Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
-    Text_MyCoin->SetText(Amount(myCoin));
+    Text_MyCoin->SetText(CostType == ::CostType::Dia ? PriceLook::DiamondsHeld(myCoin) : Amount(myCoin));
     Text_CostT->SetText(strCostT);
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
     Image_MyCostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));

@@ -69,7 +69,8 @@ void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, co
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(holdIcon), cost, hold));
     Text_HoldT->SetText(holdT);
-    Text_Hold->SetText(Amount(hold));
+    const bool isOneKind = holdIcon == enum_CostType::Silver || holdIcon == enum_CostType::Gold;
+    Text_Hold->SetText(isOneKind ? PriceLook::DiamondsHeld(hold) : Amount(hold));
     Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(icon), AtlasType::BundleIconAtlas));
     Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(holdIcon), AtlasType::BundleIconAtlas));
 }
