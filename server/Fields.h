@@ -75,7 +75,7 @@ consteval std::string_view Name() {
         // "... {(& sample<...>.Server::Jar::Lids)}; ...]" or "... {&sample.Value.Lids}>]"
         text = text.substr(text.find("Fields = "));
         text = text.substr(text.find('&'));
-        text = text.substr(0, text.find_first_of(")}"));
+        text = text.substr(0, std::min(text.find(")}"), text.find("}>")));
     }
     return text.substr(text.find_last_of(":.") + 1);
 }
