@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_ChangeServer.h"
@@ -94,6 +95,17 @@ TEST_F(ContentTablesTest, EveryClassHasASkillAgainstPlayers) {
                    skill.iSkill_Target == ToInt(SkillTarget::PC_or_NPC);
         }
         EXPECT_TRUE(has) << job;
+    }
+}
+
+// The choice can't be undone.
+TEST_F(ContentTablesTest, BothWaysTellWhatTheirGiftBrings) {
+    for (const auto& [way, gift] : {std::pair{0, 1008}, std::pair{1, 1009}}) {
+        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(gift, 1);
+        ASSERT_TRUE(skill);
+        const std::string effect = ReplaceAll(skill->Get_SkillEffect(), ".00", "");
+        const std::string told = Words(fmt::format("UI.JobSelect.Low_3st_ExplainMsg_{}", way));
+        EXPECT_TRUE(!effect.empty() && Contains(told, effect)) << told << " / " << effect;
     }
 }
 

@@ -1,6 +1,7 @@
 // Stations: places that clans hold, with what they bring in and what clans give for them.
 #include "handlers/clans/ClanPackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -10,6 +11,8 @@
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
 
 // The stations in the clan's window, shown or not.
 static Ref<StationCon> Panel() {
@@ -27,6 +30,8 @@ void ClanPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
     if (const auto panel = Panel()) panel->SetStationList();
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Mapae))
         PartOf<MapaeGrowUpCon>(enum_UICon::UICon_Mapae)->SetStationList();
+    if (const auto older = Game().PlayUIManager_; older && IsShown(older->BuJeogUIContainer_))
+        older->BuJeogUIContainer_->HorseCombineCon->ShowPrice();
 }
 
 void ClanPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {

@@ -10,6 +10,7 @@ enum class PCJob : int32_t;
 enum class SkillBaseType : int32_t;
 enum class SkillType_New : int32_t;
 enum class Skill_Option_Harvolen : int32_t;
+enum class enum_Specific_Skill : int32_t;
 
 struct SkillEffect {
     int _EffectType = 0; // 95: the formula gives another skill, which may happen besides
@@ -118,6 +119,7 @@ public:
 
     bool ReadTextData_New(std::string_view text);
     Dictionary<int, Dictionary<int, _TextData_SKillInfo_New*>> m_dicTextData_SKillInfo_New; // by skill and level
+    Dictionary<enum_Specific_Skill, int> m_dicTextData_Specific_SKillInfo_New;              // always empty
     Dictionary<int, int> m_dicTextData_SKillInfo_FirstLevel, m_dicTextData_SKillInfo_LastLevel;
     Dictionary<int, List<int>> m_dicTextData_SKillInfo_Grade; // skills by grade
 };

@@ -9,11 +9,6 @@ TextData_SkillTeaching& TextData_SkillTeaching::Get() {
 static const TableResource skillTeaching("Harvolen_SkillTeaching", TextData_SkillTeaching::Get,
                                          &TextData_SkillTeaching::ReadTextData);
 
-int TextData_SkillTeaching::SkillOf(int gift) const {
-    for (const auto& [skill, asked] : terms)
-        if (asked.Gift == gift) return skill;
-    return 0;
-}
 bool TextData_SkillTeaching::ReadTextData(std::string_view text) {
     terms.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {

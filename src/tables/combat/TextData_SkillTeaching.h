@@ -15,7 +15,6 @@ public:
     static TextData_SkillTeaching& Get();
 
     Terms For(int skill) const { return terms.Get(skill); }
-    int SkillOf(int gift) const; // 0 for none
     bool ReadTextData(std::string_view text);
 
 private:

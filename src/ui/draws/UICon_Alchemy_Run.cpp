@@ -172,10 +172,9 @@ void UICon_Alchemy::ClickReLoad() {
         if (GetMatterItemCheck()) Send(Shake);
     };
     if (bMatterConfirmed)
-        return windows.ConfirmWin_Cost_Ex(Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()},
-                                          Words("UI.CONFIRM.MY.COIN"), int64_t{Game().money}, {this, answer},
-                                          Words("UI.ALCHEMY.SHAKE"), Words("UI.ALCHEMY.SHAKE.ABOUT"), "",
-                                          enum_CostType::Coin, enum_CostType::Coin);
+        return windows.ConfirmWin_Cost(Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()},
+                                       Words("UI.CONFIRM.MY.COIN"), int64_t{Game().money}, {this, answer}, "baseValue",
+                                       enum_CostType::Coin, enum_CostType::Coin);
     uint64_t lid = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (const auto* row = RowOf(item->index);

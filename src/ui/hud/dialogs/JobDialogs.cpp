@@ -7,10 +7,8 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/combat/TextData_SkillTeaching.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
-#include "ui/skills/Mugong_Detail_TextSet.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -140,9 +138,9 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
     auto explain = [&](const Ref<Text>& label, const char* key, enum_Specific_Skill gift) {
         std::string text = GameMain::GetTranslationFile(key);
         if (!text.empty()) text += "\n";
-        const int skill = TextData_SkillTeaching::Get().SkillOf(ToInt(gift) + 1);
-        if (const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(skill, 1))
-            text += WithoutEmptyDecimals(row->Get_SkillEffect());
+        if (const int* skill = skills.m_dicTextData_Specific_SKillInfo_New.Find(gift))
+            if (const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(*skill, -1))
+                text += row->Skill_Explain + "\n" + row->Get_SkillEffect();
         label->SetText(text);
     };
     explain(_Text_Chensin_Explain, "UI.JobSelect.Low_3st_ExplainMsg_0", enum_Specific_Skill::_3Low_Chunshin);

@@ -44,6 +44,7 @@ public:
     void ClickJoin();
     void JoinResult(bool isJoined, int mount);
     void JoinRefused();
+    void ShowPrice();
     void CloseResult(); // the first press turns the card
 
     List<Ref<::ListItem_HorseCombine>> ListItem_HorseCombine;
@@ -57,7 +58,6 @@ public:
 
 private:
     List<int> Chosen() const; // in their order
-    void ShowPrice();
     void ListAnew(); // with the mounts beside it
     OwnRequests asked;
 };
