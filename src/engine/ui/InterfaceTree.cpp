@@ -13,7 +13,8 @@ namespace {
 std::vector<InterfaceTree::Node> nodes;
 uint64_t collected = 0, placed = 0, followed = 0;
 
-// What a component is to the interface. There are thousands, of few classes, and casts take long: what a class is stays.
+// What a component is to the interface. There are thousands, of few classes, and casts take long: what a class is
+// stays.
 enum class Role { None, Look, Group, Mask };
 Role RoleOf(Component& component) {
     struct Known {

@@ -70,11 +70,11 @@ void Control_Buff_Auction::ClickBid() {
     GuildAuction_Data& auction = *UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data;
     if (_BuffBuy_State == BuffBuy_State::Bid_Cancel) return auction.AuctionBid_Cancel();
     if (!auction.CanBid()) return;
-    UIManager::instance->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5([data = Ref(&auction)](int64_t bid) {
-                                                  if (data) data->CostChange_ConfirmRecive(bid);
-                                              }),
-                                              Text_BuffName->GetText(), Words("UI.Confirm.CostInput.Bangpa.Money"),
-                                              Game().munpa_Coin, Text_MinBidCoin->GetText(),
-                                              NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), Text_MinBidCoin->GetText()),
-                                              int64_t{auction.ui32_AuctionCoin_Min}, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_CostInput(
+        Delegate_ConfirmReceive_Input5([data = Ref(&auction)](int64_t bid) {
+            if (data) data->CostChange_ConfirmRecive(bid);
+        }),
+        Text_BuffName->GetText(), Words("UI.Confirm.CostInput.Bangpa.Money"), Game().munpa_Coin,
+        Text_MinBidCoin->GetText(), NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), Text_MinBidCoin->GetText()),
+        int64_t{auction.ui32_AuctionCoin_Min}, enum_CostType::Coin);
 }

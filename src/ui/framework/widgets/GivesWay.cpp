@@ -13,9 +13,9 @@ COMPONENT(GivesWay, Component, FIELDS(ToAny, Group), ACTIONS())
 namespace {
 constexpr float Large = 0.09f; // a part of the screen; smaller ones are menus beside the fight
 
-constexpr int Pause = 4;       // frames: something moves in nearly each of them
-int waiting = 0;               // frames, until it may look again
-uint64_t seen = 0;             // the interface as it was looked at last
+constexpr int Pause = 4; // frames: something moves in nearly each of them
+int waiting = 0;         // frames, until it may look again
+uint64_t seen = 0;       // the interface as it was looked at last
 
 bool IsGroundOfWindow(const std::string& sprite) {
     return sprite == "Panel_Window" || sprite == "Panel_Popup" || sprite == "Panel_Paper" || sprite == "BG_Window";

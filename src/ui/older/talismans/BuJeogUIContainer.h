@@ -58,7 +58,7 @@ public:
 
 private:
     List<int> Chosen() const; // in their order
-    void ListAnew(); // with the mounts beside it
+    void ListAnew();          // with the mounts beside it
     OwnRequests asked;
 };
 
