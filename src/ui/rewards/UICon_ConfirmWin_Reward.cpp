@@ -96,6 +96,8 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     for (const char* update : CastleUpdates) CancelDelayed(update);
     _bCastle = isCastle;
     Open();
+    ShowPart(Shade, !isCastle);
+    RewardCon->Parent()->Rectangle()->SetAnchoredPosition({0, 0});
     ShowPart(Button_Confirm, !isCastle);
     ShowPart(Button_Confirm->Parent(), !isCastle);
     CancelDelayed("ItemActvieInvoke");

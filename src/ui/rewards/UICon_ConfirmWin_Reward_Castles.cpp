@@ -1,6 +1,7 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -65,6 +66,8 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
                                                       int iType, Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
+    constexpr float OverHero = 225;
+    RewardCon->Parent()->Rectangle()->SetAnchoredPosition({0, OverHero});
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
     WriteText(_Text_CastleProcess, iType == 0 ? strContent : "");
