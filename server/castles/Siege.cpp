@@ -137,22 +137,17 @@ void TellCastle(GameServer& server, Session& session) {
     session.Send(answer);
 }
 
-// What the invented clans have paid, the first one most.
-static int PaidByInvented(int place) {
-    return 30'000'000 / (place + 1);
-}
 namespace {
 void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_CASTLE_DECLARE_INFO clan;
-    int place = 0;
     for (const Invented::Clan* other : AssailantsOn(server, hero.Channel)) {
         clan._ui32BangPaUnique = other->Unique;
         clan._i32SymbolsIndex = MarkOfInvented(other->Name);
         clan._stGuildName = other->Name;
         clan._stMasterName = other->Master;
-        clan._i64DeclareCost = PaidByInvented(place++);
+        clan._i64DeclareCost = 10'000'000; // the least
         session.Send(clan);
     }
     if (!hero.OwnClan || siege.DeclaredAt == 0 || Holds(server, siege)) return;
@@ -193,7 +188,7 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     };
     for (const Invented::Clan* other : AssailantsOn(server, hero.Channel))
         add(other->Unique, other->Name, other->Master, NumberOfMark(MarkOfInvented(other->Name)),
-            membersOf(other->Name), PaidByInvented(rank));
+            membersOf(other->Name), 3'000'000 / (rank + 1)); // clans that play outbid them
     const bool attacks = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
     if (attacks) {
         const Clan& own = *hero.OwnClan;

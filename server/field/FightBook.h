@@ -43,6 +43,7 @@ struct Villainy {
     int Step = 0; // 0 for most people
     uint32_t FadesAt = 0;
     int MoreDamage() const { return 2 * Step; } // percent
+    int Bounty() const { return 30'000 * Step; } // coins for whoever defeats him
 };
 void CountVillainy(Player& winner, Player& loser);
 // The worst ones come back to life in exile, and leave it when they have become lesser ones.

@@ -11,8 +11,11 @@ namespace Server {
 void CountVillainy(Player& winner, Player& loser) {
     Villainy &own = winner.Self->Of<Villainy>(), &other = loser.Self->Of<Villainy>();
     const bool wasVillain = other.Step > 0;
-    if (wasVillain) --other.Step;
-    if (wasVillain) ++winner.Self->Of<FightBook>().Villains;
+    if (wasVillain) {
+        GiveMoney(winner, other.Bounty(), 0);
+        --other.Step;
+        ++winner.Self->Of<FightBook>().Villains;
+    }
     if (wasVillain || loser.FightsPlayers) return;
     own.Step = std::min(own.Step + 1, Villainy::Worst);
     own.FadesAt = winner.Clock() + Days::Hour;

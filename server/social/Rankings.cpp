@@ -415,7 +415,7 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
         hunted._ui32KillDeath = static_cast<uint32_t>(fights.Kills & 0xFFFF) | static_cast<uint32_t>(fights.Deaths)
                                                                                    << 16;
         hunted._ui32LastLoginTime = server.Clock();
-        hunted._ui32ExpectReward = static_cast<uint32_t>(fights.Kills & 0xFFFF) * RewardOfKill;
+        hunted._ui32ExpectReward = static_cast<uint32_t>(hero.Of<Villainy>().Bounty());
         if (hero.OwnClan) setClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
     }
     for (int person = 0; person < People; ++person) {

@@ -11,11 +11,9 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
-#include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/MainTabs.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -88,21 +86,6 @@ void ChooseSubTab(UICon& window, int tab) {
         if (window.RunAction(action, tab)) return;
     Log::Error("{} has no sub tabs", EnumName(window._enum_UICon));
 }
-// On the map the hunting ground that suits the player best is chosen.
-void ChooseHuntingGround() {
-    const auto map = Visible<UICon_WorldMap>(Kind::UICon_WorldMap);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!map || !own) return;
-    const auto fitness = [level = own->level](const _TextData_WarpInfo& ground) {
-        return ground.iWarp_Level <= level ? ground.iWarp_Level : -ground.iWarp_Level;
-    };
-    const _TextData_WarpInfo* best = nullptr;
-    for (const auto& [index, warp] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo) {
-        const bool isGround = warp->iWarp_Type == enum_WarpType::Local && warp->_bIsShow_On_Ui && warp->iWarp_Level > 0;
-        if (isGround && (!best || fitness(*warp) > fitness(*best))) best = warp;
-    }
-    if (best) map->NpcBookParantOpen(best->iWarp_Index);
-}
 // The last tabs of the dungeons lie beyond the edge of their row.
 void ScrollToTab(const UICon& window, int tab) {
     constexpr int FirstBeyond = 5;
@@ -140,7 +123,6 @@ void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
         if (const auto guide = Visible<UICon>(Kind::UICon_GuideQuest)) guide->Close();
         return;
     }
-    if (kind == Kind::UICon_WorldMap) return ChooseHuntingGround();
     std::optional<Way> way = FindWay(kind, mission, iGuideMission_QuestTargetIndex);
     if (!way) {
         const auto isThere = [&](const Way& known) { return known.Window == kind; };

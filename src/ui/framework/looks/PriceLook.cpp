@@ -30,10 +30,10 @@ std::string PriceLook::PaidDiamondsHeld() {
     return Game().freeDia == 0 ? paid
                                : paid + ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", Amount(Game().freeDia));
 }
-std::string PriceLook::DiamondsHeld(int64_t ofKind) {
+std::string PriceLook::BothDiamonds(int64_t ofKind) {
     const GameMain& game = Game();
     const bool areSome = game.freeDia != 0 && game.rubies != 0 && (ofKind == game.freeDia || ofKind == game.rubies);
-    if (!areSome) return Amount(ofKind);
+    if (!areSome) return "";
     return ReplaceAll(ReplaceAll(Words("UI.BASIC.BOTH_DIAMONDS"), "<FREE>", Amount(game.freeDia)), "<PAID>",
                       Amount(game.rubies));
 }

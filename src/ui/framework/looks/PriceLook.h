@@ -17,9 +17,8 @@ bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 // For what takes only diamonds that were paid for: "보유 유료 다이아 500 (무료 300)". The top bar counts the free ones,
 // too.
 std::string PaidDiamondsHeld();
-// Beside a price in one kind of diamonds, of which the player has so many: "무료 300 · 유료 500", or the number where
-// he has no others.
-std::string DiamondsHeld(int64_t ofKind);
+// Beside what the player has of one kind of diamonds: "무료 300 · 유료 500", or nothing where he has no others.
+std::string BothDiamonds(int64_t ofKind);
 // As a part of a longer text.
 std::string PriceText(const std::string& price, bool canPay);
 // What goods cost without their discount, crossed out beside the red price: that one isn't too dear. 0 hides it.

@@ -22,7 +22,7 @@
 COMPONENT(ConfirmManager, Component,
     FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Cancel, CelebrateEff, Button_Cancel, Button_Confirm,
         Text_CostNote, InputContainer, Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
-        Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Image_CostIcon, Image_MyCostIcon,
+        Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_BothDiamonds, Image_CostIcon, Image_MyCostIcon,
         Text_CostContent, Text_CostT2, Text_CostCoin2, Text_CostHeld2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
         Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, Input_Dia,
         Input_Coin, Text_Dia, Text_Coin),
@@ -146,7 +146,10 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
                                      const std::string& strMyCoin, ::CostType CostType) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
     Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
-    Text_MyCoin->SetText(CostType == ::CostType::Dia ? PriceLook::DiamondsHeld(myCoin) : Amount(myCoin));
+    const std::string both = CostType == ::CostType::Dia ? PriceLook::BothDiamonds(myCoin) : "";
+    ShowPart(Text_BothDiamonds, !both.empty());
+    Text_BothDiamonds->SetText(both);
+    Text_MyCoin->SetText(Amount(myCoin));
     Text_CostT->SetText(strCostT);
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
     Image_MyCostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));

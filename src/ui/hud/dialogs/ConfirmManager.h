@@ -51,7 +51,7 @@ public:
     Ref<InputField> InputContainer;
     Ref<Text> Text_InputContent;
     Ref<SceneObject> CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer;
-    Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_CostNote;
+    Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_BothDiamonds, Text_CostNote;
     Ref<Image> Image_CostIcon, Image_MyCostIcon;
     Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2, Text_CostHeld2;
     Ref<Image> Image_CostIcon2;

@@ -19,7 +19,7 @@
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,
           FIELDS(CostContainer, CostContainer2, Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Image_Cost,
-                 Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2, Text_CostCoin2, Text_Held2,
+                 Text_BothDiamonds, Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2, Text_CostCoin2, Text_Held2,
                  Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title, _Rect_CheckBoxText,
                  _Rect_CostContainer, originPos, includeCheckBoxPos, AutoQuestGuage, AutoQuestSelectedObj),
           ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, EscapeClose))
@@ -70,7 +70,10 @@ void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, co
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(holdIcon), cost, hold));
     Text_HoldT->SetText(holdT);
     const bool isOneKind = holdIcon == enum_CostType::Silver || holdIcon == enum_CostType::Gold;
-    Text_Hold->SetText(isOneKind ? PriceLook::DiamondsHeld(hold) : Amount(hold));
+    const std::string both = isOneKind ? PriceLook::BothDiamonds(hold) : "";
+    ShowPart(Text_BothDiamonds, !both.empty());
+    Text_BothDiamonds->SetText(both);
+    Text_Hold->SetText(Amount(hold));
     Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(icon), AtlasType::BundleIconAtlas));
     Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(holdIcon), AtlasType::BundleIconAtlas));
 }

@@ -42,7 +42,7 @@ public:
     void EscapeClose(); // as the cancel button, whatever that does
 
     Ref<SceneObject> CostContainer, CostContainer2; // the bodies of the two forms
-    Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold;
+    Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Text_BothDiamonds;
     Ref<Image> Image_Cost, Image_Hold;
     Ref<Button> Button_Confirm, Button_Cancle;
     Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2, Text_Held2;

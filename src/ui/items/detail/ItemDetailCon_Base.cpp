@@ -33,7 +33,7 @@
 
 COMPONENT(ItemDetailCon_Base, Component,
           FIELDS(itemDetailCon_ItemInfoCon, _ExchangeInfoCon, itemDetailCon_SetInfo, _Topcon_Text, itemIcon, Image_Lock,
-                 Text_ItemName, Text_ExchangeName, Text_ItemType, Obj_Possiblity, Text_Possiblity, Button_Trade,
+                 Text_ItemName, Text_ExchangeName, Text_ItemType, Text_Damaged, Obj_Possiblity, Text_Possiblity, Button_Trade,
                  Button_Storage, Button_Make, Button_Sell, Button_Magnify, mugongCon_SkillInfo_New),
           ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, ShowInChat))
 
@@ -141,11 +141,8 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
         TextDataHolder::GetTextData_ItemInfo().GetItemName(row->iItem_Index, itemIcon->boundType, step);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName})
         if (label) label->SetText(name);
-    const bool isDamaged = itemIcon->LiveData && itemIcon->LiveData->bDamage;
-    if (Text_ItemType)
-        Text_ItemType->SetText(
-            TextDataHolder::GetTextData_ItemInfo().GetItemRank(row->iItem_Index) +
-            (isDamaged ? " " + TextColours::RichTextColor(enum_TextColor::Red, Words("UI.ITEM.DAMAGED")) : ""));
+    if (Text_ItemType) Text_ItemType->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemRank(row->iItem_Index));
+    ShowPart(Text_Damaged, itemIcon->LiveData && itemIcon->LiveData->bDamage);
 }
 
 void ItemDetailCon_Base::SetLockMark(OpenType type) {

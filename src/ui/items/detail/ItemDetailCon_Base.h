@@ -51,7 +51,7 @@ public:
     Ref<Text> _Topcon_Text;
     Ref<ItemIcon_New> itemIcon;
     Ref<Image> Image_Lock; // its parent is shown and hidden
-    Ref<Text> Text_ItemName, Text_ExchangeName, Text_ItemType;
+    Ref<Text> Text_ItemName, Text_ExchangeName, Text_ItemType, Text_Damaged;
     Ref<SceneObject> Obj_Possiblity;
     Ref<Text> Text_Possiblity;
     Ref<Image> Button_Trade, Button_Storage, Button_Make, Button_Sell;
