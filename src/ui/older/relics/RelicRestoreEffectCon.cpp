@@ -97,6 +97,7 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
 void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* whyNot) {
     for (const Ref<Image>& each : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(each, each == button);
     ShowPart(RestoreSkip, bool(button));
+    ShowPart(RestoreSkipButton, RestoreSkipNow());
     SetUsableUnless(button, whyNot);
 }
 
@@ -233,12 +234,19 @@ void RelicRestorePercentage::Close() {
 
 // --- Restoring
 
+void RelicRestoreEffectCon::Enabled() {
+    bRestoreBackSkip = bRestoreSkip = false;
+    ShowPart(RestoreSkipButton, false);
+}
+bool& RelicRestoreEffectCon::RestoreSkipNow() {
+    return IsHeld(RelicPartsIndex) ? bRestoreBackSkip : bRestoreSkip;
+}
 void RelicRestoreEffectCon::SetRestoreSkip(bool _bRestoreSkip) {
-    bRestoreSkip = _bRestoreSkip;
-    ShowPart(RestoreSkipButton, bRestoreSkip);
+    RestoreSkipNow() = _bRestoreSkip;
+    ShowPart(RestoreSkipButton, _bRestoreSkip);
 }
 void RelicRestoreEffectCon::RestoreSkipButtonClick() {
-    SetRestoreSkip(!bRestoreSkip);
+    SetRestoreSkip(!RestoreSkipNow());
 }
 
 // What is used up: things first, then the energy, then diamonds that were paid for.
@@ -252,7 +260,7 @@ static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
-    if (bRestoreSkip) return Restore(part);
+    if (RestoreSkipNow()) return Restore(part);
     const std::string question = asked + "\n" + NeedsOf(*PartOf(part));
     const Delegate_ConfirmReceive answer{this, [this, part] { Restore(part); }};
     if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
