@@ -17,10 +17,9 @@ using Days::Minute, Days::Hour, Days::Day;
 // What a clan has of one castle.
 struct Holding {
     bool HasWon = false;
-    int Times = 0;                   // in a row
-    std::array<int, 2> Taxes{8, 12}; // in gold and in coins
-    std::array<int64_t, 2> Balance{Invented::TaxRubies() / 2,
-                                   Invented::TaxCoins() / 2}; // the siege's castle takes more
+    int Times = 0;                                                               // in a row
+    std::array<int, 2> Taxes{8, 12};                                             // in gold and in coins
+    std::array<int64_t, 2> Balance{Invented::TaxRubies(), Invented::TaxCoins()}; // as notices of the siege tell
 
     void Settle(bool isWon) { // another battle
         HasWon = isWon;

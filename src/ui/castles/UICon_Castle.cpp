@@ -31,8 +31,8 @@ using enum WORLD_CASTLE_TIME_STATE;
 COMPONENT(UICon_Castle, UICon,
           FIELDS(_MainTab, _MainTabSelect, _Text_MainTab, _OccupationWarCon, _ListItem_Castles,
                  _ListItem_MyMunpaRanking, _CastleRankingScroll, _Text_NonList, _Text_CastleName, _Text_Day,
-                 _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName, _Text_Category,
-                 _Text_ArmyChageTime, _MercenaryCon, _WorldBangPa),
+                 Text_WhyNot, _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName,
+                 _Text_Category, _Text_ArmyChageTime, _MercenaryCon, _WorldBangPa),
           ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, ClickWorldBangPa, Close))
 
 // Incense gives the contest more time.
@@ -243,6 +243,9 @@ void UICon_Castle::ShowOffer(const Offer& offer) {
     if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
     ClanButton::Set(_Button_Proclamation, offer.Look, offer.Look != ClanButton::Grey);
     SetWhyDead(_Button_Proclamation, Words(offer.Why));
+    // In the siege of the server all that can be done is up to masters.
+    const bool isForMasters = enum_Tab == enum_CastleTypeTab::Server && offer.Look == ClanButton::Lit;
+    WriteText(Text_WhyNot, isForMasters && !IsOwnMaster() ? Words("SYSTEM.MUNPA_MASTER.ONLY_ERROR") : "");
 }
 
 UICon_Castle::Offer UICon_Castle::OfferOfServer() const {

@@ -39,7 +39,7 @@ public:
     List<Ref<ListItem_CastleInfo>> _ListItem_Castles;
     Ref<ListItem_CastleRanking> _ListItem_MyMunpaRanking;
     Ref<InfinitScroll> _CastleRankingScroll;
-    Ref<Text> _Text_NonList, _Text_CastleName, _Text_Day;
+    Ref<Text> _Text_NonList, _Text_CastleName, _Text_Day, Text_WhyNot;
     Ref<Image> _Button_Proclamation, _Button_Cancel;
     Ref<Text> _Text_Proclamation, _Text_Cancel, _Text_ListName;
     List<Ref<Text>> _Text_Category;

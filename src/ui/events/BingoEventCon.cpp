@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -26,7 +27,8 @@ COMPONENT(UICon_Confirm_BingoDetail, UICon, FIELDS(itemIcon, text_Explain), ACTI
 COMPONENT(BingoEventCon, Component,
           FIELDS(list_Bingo_Cell, list_Bingo_Reward_Line, list_Bingo_Accumulate_Reward, btn_Random, btn_Choice,
                  btn_Reset, text_Random_Ticket_Count, text_Choice_Ticket_Count, text_Earn_Ticket_Count,
-                 text_Bingo_Accumulate_Count, text_Bingo_Reset_Count, Confirm_BingoDetail, image_Block, image_Eff),
+                 text_Bingo_Accumulate_Count, text_Bingo_Reset_Count, Text_Period, Confirm_BingoDetail, image_Block,
+                 image_Eff),
           ACTIONS(Open, ClickRandom, ClickChoice, CancelChoice, ClickBingo, ClickReset))
 
 using Progress = Dictionary<int, std::shared_ptr<EventData_2>>;
@@ -138,6 +140,7 @@ void BingoEventCon::UpdateUI() {
     i32Earn_Ticket_Count = event.iVar1;
     i32Bingo_Reset_Count = event.iVar3;
     i32Bingo_Accumulate_Count = event.iVar4;
+    WriteText(Text_Period, Words("UI.EVENT.PERIOD") + PeriodText(event.uStartTime, event.uEndTime));
     text_Earn_Ticket_Count->SetText(
         FormatText(Words("UI.EVENT.BingoEvent.Today.Earn.Count"), i32Earn_Ticket_Count, event.iRewardVar1));
     text_Bingo_Accumulate_Count->SetText(

@@ -78,7 +78,7 @@ public:
     List<Ref<ListItem_Bingo_Reward>> list_Bingo_Accumulate_Reward;
     Ref<Image> btn_Random, btn_Choice, btn_Reset;
     Ref<Text> text_Random_Ticket_Count, text_Choice_Ticket_Count;
-    Ref<Text> text_Earn_Ticket_Count, text_Bingo_Accumulate_Count, text_Bingo_Reset_Count;
+    Ref<Text> text_Earn_Ticket_Count, text_Bingo_Accumulate_Count, text_Bingo_Reset_Count, Text_Period;
     Ref<UICon_Confirm_BingoDetail> Confirm_BingoDetail;
     Ref<Image> image_Block, image_Eff; // shown while a cell is being chosen; flashes when the board is cleared
     bool bClickChoice = false;
