@@ -37,6 +37,29 @@ TEST(GameServer, ARingIsForFightsThatCostNothing) {
     EXPECT_TRUE(first.All<SP_VILLAIN_POINT_CHANGE>().Empty());
 }
 
+TEST(GameServer, TheWinnerOverAVillainGetsHisBounty) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀", 6));
+    const auto defeats = [](Wanderer& winner, Wanderer& loser) {
+        if (!winner.GoTo(101, {118, 49}) || !loser.GoTo(101, {119, 49})) return false;
+        WantsToFight(winner);
+        for (int blows = 0; blows < 200 && loser.All<SP_DeadInfos>().Empty(); ++blows, loser.Settle())
+            if (!Hits(winner, loser)) return false;
+        return !loser.All<SP_DeadInfos>().Empty();
+    };
+    ASSERT_TRUE(defeats(first, second));
+    second.Send(CP_Resurrection());
+    ASSERT_TRUE(second.EnterMap());
+    second.Settle();
+    const auto before = second.All<SP_Money>().Count();
+    ASSERT_TRUE(defeats(second, first));
+    second.Settle();
+    const auto paid = second.All<SP_Money>();
+    ASSERT_EQ(paid.Count(), before + 1);
+    EXPECT_GE(paid.Last().i64Money, 30'000);
+}
+
 TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
     constexpr int Castle = 901, PowerOfDragon = 1201;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});

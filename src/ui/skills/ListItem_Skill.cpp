@@ -87,15 +87,13 @@ void ListItem_Skill::Disabled() {
 static std::string HowToLearn(int skill) {
     const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
     if (terms.Gift != 0) return Words("UI.SKILL.GIFT." + ToText(terms.Gift));
-    if (!terms.TakesBook && terms.Coins == 0)
-        return GameMain::GetTranslationFile("UI.SKILL.BY.LEVEL", "<LEVEL>", ToText(terms.Level));
-    if (terms.Coins == 0) return Words("UI.SKILL.BY.BOOK"); // no teacher is needed
+    if (terms.TakesBook) return Words("UI.SKILL.BY.BOOK"); // no teacher is needed
+    if (terms.Coins == 0) return GameMain::GetTranslationFile("UI.SKILL.BY.LEVEL", "<LEVEL>", ToText(terms.Level));
     const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before, -1);
     List<std::string> asked;
     if (terms.Before != 0 && before) asked.Add(before->Skill_Name);
     if (terms.Level > 1) asked.Add(LevelText(terms.Level));
     asked.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(terms.Coins));
-    if (terms.TakesBook) asked.Add(Words("UI.SKILL.BOOK"));
     std::string all;
     for (const std::string& one : asked) all += (all.empty() ? "" : " · ") + one;
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", all);
