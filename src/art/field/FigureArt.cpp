@@ -54,8 +54,12 @@ static FigureLook LookOfHero(const SpriteName& name) {
     if (!name.Has("reaper")) {
         FigureLook look = FigureLook::OfPlayer(job, name.Has("woman"));
         using enum WornPiece::Shape;
-        for (const auto& [chosen, cap] :
-             {std::pair("ho", Gat), {"pae", HornedHelmet}, {"gang", BeadedBand}, {"hwan", Hood}})
+        for (const auto& [chosen, cap] : {std::pair("ho", Gat),
+                                          {"pae", HornedHelmet},
+                                          {"gang", BeadedBand},
+                                          {"hwan", Hood},
+                                          {"heaven", HeavenlyCrown},
+                                          {"ghost", GhostlyHat}})
             if (name.Has(chosen)) look.Worn[WornPlace::Cap].Is = cap;
         return look;
     }

@@ -328,6 +328,33 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         puppet.Tube({{{7, up - 11, -7}, 3.2f}, {{11, up - 12, 0}, 4.2f}, {{7, up - 11, 7}, 3.2f}}, cloth, 16);
         break;
     }
+    case Shape::HeavenlyCrown: { // and a scarf that floats round the shoulders
+        const Color gold = Hex(0xF0C850), silk = Hex(0x9ADCE8);
+        puppet.Band({0, up + 9, 0}, 14.6f, 4.6f, gold, 20);
+        for (const float turn : {-1.3f, -0.65f, 0.f, 0.65f, 1.3f}) {
+            const Place foot(13 * std::cos(turn), up + 11, 13 * std::sin(turn));
+            puppet.Limb(foot, foot + Place(1, turn == 0 ? 13 : 8, 0), 3, 0.8f, gold, 21);
+        }
+        puppet.Ball({14.5f, up + 11, 0}, 2.8f, Hex(0x3FBF9A), 23);
+        for (const float side : {1.f, -1.f}) {
+            puppet.Tube({{{-6, up + 6, 19 * side}, 2}, {{-9, up - 8, 23 * side}, 3}, {{-6, up - 22, 20 * side}, 3.4f}},
+                        silk, 18);
+            puppet.Tube(
+                {{{-6, up - 22, 20 * side}, 3.4f}, {{-8, up - 36, 25 * side}, 2.8f}, {{-5, up - 47, 21 * side}, 1}},
+                silk, 18);
+        }
+        break;
+    }
+    case Shape::GhostlyHat: // with lights that follow
+        puppet.Disc({0, up + 10, 0}, 23, Hex(0x23262E));
+        puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, Hex(0x23262E), 14);
+        puppet.Band({0, up + 13, 0}, 10.6f, 2.8f, Hex(0x6FC8E8), 20, 0.4f);
+        for (const auto& [high, side] : {std::pair(2.f, 30.f), {-22.f, -29.f}}) {
+            puppet.Ball({0, up + high, side}, 4.6f, Hex(0x58B8E8), 24);
+            puppet.Limb({0, up + high + 2, side}, {-2, up + high + 12, side}, 3.6f, 0.6f, Hex(0x58B8E8), 24);
+            puppet.Ball({1.5f, up + high - 0.6f, side}, 2.2f, Hex(0xE4F8FF), 25);
+        }
+        break;
     default: break;
     }
 }

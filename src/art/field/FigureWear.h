@@ -17,6 +17,8 @@ struct WornPiece {
         HornedHelmet,
         BeadedBand,
         Hood,
+        HeavenlyCrown,
+        GhostlyHat,
         // On the body and the legs
         Jacket,
         Robe,
