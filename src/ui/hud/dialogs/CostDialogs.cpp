@@ -19,9 +19,10 @@
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,
           FIELDS(CostContainer, CostContainer2, Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Image_Cost,
-                 Text_BothDiamonds, Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2, Text_CostCoin2, Text_Held2,
-                 Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title, _Rect_CheckBoxText,
-                 _Rect_CostContainer, originPos, includeCheckBoxPos, AutoQuestGuage, AutoQuestSelectedObj),
+                 Text_BothDiamonds, Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2,
+                 Text_CostCoin2, Text_Held2, Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title,
+                 _Rect_CheckBoxText, _Rect_CostContainer, originPos, includeCheckBoxPos, AutoQuestGuage,
+                 AutoQuestSelectedObj),
           ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, EscapeClose))
 COMPONENT(UICon_ConfirmWin_Cost_Ex, UICon_ConfirmWin_Cost, FIELDS(_Text_Content, _Text_Alert), ACTIONS())
 COMPONENT(UICon_ConfirmWin_CostInput, UICon,
