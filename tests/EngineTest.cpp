@@ -29,6 +29,7 @@ void EngineTest::SetUp() {
 
 void EngineTest::TearDown() {
     App::Reset();
+    Log::DeliverPending(); // what other threads still had to say isn't of the next test
     Http::StandIn = nullptr;
     Log::Entries.Remove(logToken);
 }

@@ -311,7 +311,7 @@ TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
                 FieldView::Draw(painter);
                 App::RunFrame(0.1);
             }
-    EXPECT_TRUE(Logged.Empty());
+    EXPECT_TRUE(Logged.Empty()) << Logged[0].Text;
 }
 
 // While nothing moves there is nothing to draw; when something does, the rest of the picture stays right.

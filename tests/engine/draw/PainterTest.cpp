@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include "engine/Cores.h"
 #include "engine/draw/ArtPen.h"
@@ -22,7 +23,7 @@ std::string ColorAt(const Painter& painter, int x, int y) {
 }
 
 std::string PngOf(const Painter& painter) {
-    std::string path = testing::TempDir() + "painter_test.png";
+    const std::string path = fmt::format("{}painter_test_{}.png", testing::TempDir(), getpid()); // others run beside it
     EXPECT_TRUE(painter.SavePicture(path));
     std::ifstream file(path, std::ios::binary);
     std::stringstream content;
