@@ -183,7 +183,7 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
         own.Points -= MatchPrice;
         own.IsPlaying = true;
     } else if (decision == End && own.IsPlaying && (own.Wins > 0 || own.IsLost)) {
-        const EventInfo_2 reward = RewardForWins(own.IsLost ? 0 : own.Wins);
+        const EventInfo_2 reward = RewardForWins(own.Wins);
         GiveEventReward(server, session, reward);
         answer.i32RewardIndex = reward.iVar1;
         answer.i32RewardValue = reward.iVar2;
@@ -194,8 +194,8 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
         const int result = (decision - hand + Hands) % Hands;
         answer.i16ServerDecision = static_cast<int16_t>(hand);
         answer.i16GameResult = static_cast<int16_t>(result);
-        own.Wins += BettingEventCon_STATE{result} == BettingEventCon_STATE::WIN;
         own.IsLost = BettingEventCon_STATE{result} == BettingEventCon_STATE::DEFEAT;
+        own.Wins = own.IsLost ? 0 : own.Wins + (BettingEventCon_STATE{result} == BettingEventCon_STATE::WIN);
     } else if (decision == TryOut) { // developers see how a throw looks; it counts for nothing
         answer.i16ServerDecision = static_cast<int16_t>(server.chance.Range(0, Hands - 1));
         answer.i16GameResult = static_cast<int16_t>(BettingEventCon_STATE::DRAW);

@@ -16,6 +16,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
@@ -192,6 +193,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
         [link = *this](bool confirm) { link.AcceptTP(confirm); },
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName), enum_CostType::Silver,
         enum_CostType::Silver);
+    NoteBothDiamonds(enum_CostType::Silver);
 }
 
 void Chat_Hrf_Data_PCWarp::AcceptTP(bool confirm) const {

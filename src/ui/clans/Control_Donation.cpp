@@ -14,6 +14,7 @@
 #include "ui/clans/Control_Donation_Multy.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 
 COMPONENT(Control_Donation, UICon,
           FIELDS(Text_RemainDonationCount, Button_Donate, _Image_DonateTypeValue1, _Image_DonateTypeValue2,
@@ -84,6 +85,7 @@ void Control_Donation::Donate(int type) {
                 if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, type, 0, "");
             },
             title, cost, enum_CostType::Coin);
+        NoteBothDiamonds(cost);
     };
     const GameMain& game = Game();
     if (type == CoinGift)

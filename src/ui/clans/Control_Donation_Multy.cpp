@@ -16,6 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 
 COMPONENT(Control_Donation_Multy, UICon,
           FIELDS(_Text_DonationType, _Text_CurDonationValue, _Text_HoldDonationType, _Text_HoldCurDonationValue,
@@ -100,4 +101,5 @@ void Control_Donation_Multy::Buff_Buy_Try() {
         UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType), {this, answer},
         Words(isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM"),
         _SMunpaDonation._costType, enum_CostType::Coin);
+    NoteBothDiamonds(_SMunpaDonation._costType);
 }

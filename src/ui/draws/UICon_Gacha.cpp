@@ -25,6 +25,7 @@
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/GoodsKinds.h"
@@ -198,6 +199,7 @@ void UICon_Gacha::AskAgain() {
         GameMain::GetTranslationFile("UI.GachaResult.Retry"), int64_t{iSaveGoobs},
         GameMain::GetTranslationFile(purse.Label), purse.Held, {this, &UICon_Gacha::ReOpen_confirmReceive},
         GameMain::GetTranslationFile("UI.GACHA.RETRY.ASK.1"), purse.Kind, enum_CostType::Coin);
+    NoteBothDiamonds(purse.Kind);
 }
 void UICon_Gacha::ReOpen_confirmReceive(bool confirm) {
     if (!confirm) return;

@@ -41,6 +41,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/MapGround.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/FieldNews.h"
@@ -375,6 +376,7 @@ void BossArea_BossMap::BuyTicketTalk() {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },
         GameMain::GetTranslationFile("UI.BossArea.UserState.BuyTicket"), currency, enum_CostType::Coin);
+    NoteBothDiamonds(currency);
 }
 
 // --- The client's own test

@@ -24,10 +24,7 @@ void Control_BossRaidInfo::Open(int id, int iDifficulty) {
     const auto* all = RaidFloors(id);
     if (!all) return Close();
     const _TextData_BossRaidInfo* first = all->Get(1);
-    const std::string name = first ? first->strBoss_Name : "";
-    OpenWith(id, iDifficulty == 0 ? name // the lower floors belong to the lower difficulty
-                                  : fmt::format("{} ({})", name,
-                                                Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", iDifficulty).c_str())));
+    OpenWith(id, first ? first->strBoss_Name : "");
     List<int> floors;
     for (const auto& [number, raid] : *all)
         if (raid->iDungeon_Difficulty == iDifficulty) floors.Add(number);
@@ -46,15 +43,18 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ClickedFloor = tab->iFloor;
     DropListID = raid->iDungeon_DropListID;
     const RaidEntries entries = OwnState<RaidEntries>();
-    // No power is recommended beside it: the entries that are left stand there.
+    // No power is recommended beside it: the difficulty, to which only some floors belong, and the entries that are
+    // left stand there.
+    const int difficulty = raid->iDungeon_Difficulty;
+    const std::string step = difficulty == 0 ? "" : Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty).c_str());
+    const std::string left =
+        entries.OfAll == 0 ? "" : fmt::format("{}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
+    const std::string more = step + (step.empty() || left.empty() ? "" : " · ") + left;
     RectTransform& line = *Text_DungeonTitle_Floor->Object().Rectangle();
     line.SetOffsetMax({930, line.OffsetMax().Y});
     Text_DungeonTitle_Floor->SetText(fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor,
                                                  GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")) +
-                                     (entries.OfAll == 0
-                                          ? ""
-                                          : fmt::format("\n<color=#CFC2A0>{}{} / {}</color>",
-                                                        Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll)));
+                                     (more.empty() ? "" : "\n<color=#CFC2A0>" + more + "</color>"));
     Text_NeedMyongHoTitle->SetText(GameMain::GetAutoTranslate("Control_BossRaidInfo.ClickFloor.136.38"));
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);

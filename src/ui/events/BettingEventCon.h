@@ -58,7 +58,7 @@ public:
 class EventFrame_Select : public EventFrame {
 public:
     void Open(BettingEventCon& page) override;
-    void ShowReached(const BettingEventCon& page);
+    void ShowReached(int iWinScore);
     void ShowArrow(int iSelectID);
     void ableButtonFlame(bool on); // the hands
     void ableHands(bool on);

@@ -44,10 +44,6 @@ void ListItem_EventWinScore::Set_Clear(bool isClear) {
     ShowPart(CheckBoxImg, isClear);
 }
 
-// The consolation, which comes first, is only for who has lost.
-static int ReachedBy(const BettingEventCon& page) {
-    return page.iCurDefeatType != 0 ? 0 : page.iWinScore > 0 ? page.iWinScore : -1;
-}
 static void ShowReward(const Ref<ListItem_EventWinScore>& row, int score) {
     const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
     ShowPart(row, rewards.Has(score));
@@ -88,7 +84,7 @@ void EventFrame_Info::Open(BettingEventCon& page) {
         GameEndButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn1" : "UI_Btn2");
         GameStartButton->SetInteractable(canGoOn);
         GameEndButton->SetInteractable(page.iWinScore >= 1 || isLost);
-        ShowReward(Reward_Now, ReachedBy(page));
+        ShowReward(Reward_Now, isLost ? 0 : page.iWinScore > 0 ? page.iWinScore : -1);
         ShowReward(Reward_Next, canGoOn ? page.iWinScore + 1 : -1);
     } else {
         ShowPart(GameStartButton_first, true);
@@ -125,12 +121,11 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     btnPlay(false);
     btn_Play->SetWhyDead(Words("UI.Event.RockPaperScissors.EventNotify"));
     ShowPart(btn_Pre, true);
-    ShowReached(page);
+    ShowReached(page.iWinScore);
 }
-void EventFrame_Select::ShowReached(const BettingEventCon& page) {
-    const int reached = ReachedBy(page);
-    for (int i = 0; i < listItem_WingSocre.Count(); ++i)
-        listItem_WingSocre[i]->Set_Clear(i == 0 ? reached == 0 : i <= reached);
+// The first one is the consolation, which is sure from the start.
+void EventFrame_Select::ShowReached(int iWinScore) {
+    for (int i = 0; i < listItem_WingSocre.Count(); ++i) listItem_WingSocre[i]->Set_Clear(iWinScore >= i);
 }
 void EventFrame_Select::ShowArrow(int iSelectID) {
     if (iSelectID == preSelecID) return;
@@ -180,7 +175,7 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
     EventFrame_Select& choice = *page->objEventFrame_Select;
     choice.ableHands(true);
     choice.ableButtonFlame(true);
-    choice.ShowReached(*page);
+    choice.ShowReached(page->iWinScore);
     if (STATE{result} == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
     if (STATE{result} == STATE::WIN) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Win"));

@@ -22,7 +22,7 @@ COMPONENT(ListItem_MakeMaterial, ListItem_MakeItem,
                  _Image_MakeIcon),
           ACTIONS(ClickListItem, ClickTempMaterial, ClickSelectArrow, ClickNonSelectArrow, ClickUtillIcon,
                   ClickMakeIcon))
-COMPONENT(ListItem_MakeResult, ListItem_MakeItem, FIELDS(Text_Result, Text_Count), ACTIONS())
+COMPONENT(ListItem_MakeResult, ListItem_MakeItem, FIELDS(Text_Result, Text_Count, Text_More), ACTIONS())
 
 static Ref<UICon_Make> Window() {
     return UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make);

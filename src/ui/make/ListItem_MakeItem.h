@@ -40,4 +40,5 @@ public:
 class ListItem_MakeResult : public ListItem_MakeItem {
 public:
     Ref<Text> Text_Result, Text_Count;
+    Ref<Text> Text_More; // beside the result: the quality, and who can't use it yet
 };

@@ -41,7 +41,7 @@ static std::string NewQualities(int item, int count) {
         text += (text.empty() ? " " : " · ") + ItemLiveData_New::GetQulityStr(quality);
         if (made.size() > 1) text += " " + std::to_string(number);
     }
-    return text.empty() ? "" : " · " + Words("UI.MAKE.QUALITY") + text;
+    return text.empty() ? "" : Words("UI.MAKE.QUALITY") + text;
 }
 
 void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, int perpectcnt) {
@@ -63,19 +63,20 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
         const bool isBound = recipe->bMakeItem_SuccessRoundType;
         row.ItemIcon->SetItemIcon(outcome.Item, isBound, 0, true, enum_ItemIcon_Type::Basic);
         row.ItemIcon->HideWearMarks();
-        std::string name = Recipes::NameOf(*recipe, outcome.Item, isBound);
-        if (const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(outcome.Item);
-            made && made->IsEquipment() && made->IsAboveOwnLevel())
-            name += TextColours::RichTextColor(
-                enum_TextColor::CanNotUseItem,
-                fmt::format(" · {} {}", Words("UI.ITEM.DETAIL.DATA.16"), made->iItem_UseLimitLevel));
-        row.Text_Name->SetText(name);
+        row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, isBound));
         const bool isMade = outcome.Color != enum_TextColor::Red;
         // A great success has brought a better thing; its quality, which may be low, would seem to deny that.
-        const std::string more = outcome.Item != usual ? " · " + Words("UI.MAKE.BETTER")
-                                 : isMade              ? NewQualities(outcome.Item, outcome.Count)
-                                                       : "";
-        row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name) + more);
+        std::string more = outcome.Item != usual ? Words("UI.MAKE.BETTER")
+                           : isMade              ? NewQualities(outcome.Item, outcome.Count)
+                                                 : "";
+        const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(outcome.Item);
+        if (isMade && made && made->IsEquipment() && made->IsAboveOwnLevel())
+            more += (more.empty() ? "" : " · ") +
+                    TextColours::RichTextColor(
+                        enum_TextColor::CanNotUseItem,
+                        fmt::format("{} {}", Words("UI.ITEM.DETAIL.DATA.16"), made->iItem_UseLimitLevel));
+        row.Text_More->SetText(more);
+        row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
         row.Text_Count->SetText(" x " + std::to_string(outcome.Count));
         TextColours::SetTextColor(outcome.Color, row.Text_Result);
         TextColours::SetTextColor(outcome.Color, row.Text_Count);

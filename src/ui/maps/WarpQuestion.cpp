@@ -6,6 +6,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -44,8 +45,9 @@ void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
         return windows.ConfirmWin_Cost(label, int64_t(cost), GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
                                        game.money, answer, title, currency, enum_CostType::Coin);
     case enum_CostType::Silver:
-        return windows.ConfirmWin_Cost_ByHand(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURSILVER"),
-                                              game.freeDia, answer, title, currency, enum_CostType::Coin);
+        windows.ConfirmWin_Cost_ByHand(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURSILVER"), game.freeDia,
+                                       answer, title, currency, enum_CostType::Coin);
+        return NoteBothDiamonds(currency);
     case enum_CostType::Gold:
         return windows.ConfirmWin_Cost_ByHand(label, cost, windows.GetName_Held(enum_CostType::TotalDia),
                                               game.TotalDia(), answer, title, enum_CostType::TotalDia,

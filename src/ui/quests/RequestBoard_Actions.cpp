@@ -7,6 +7,7 @@
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/quests/RequestBoard.h"
 #include "world/control/PlayerControl.h"
 
@@ -109,4 +110,5 @@ void RequestBoard::ClickReflesh() {
             if (confirm) Ask(REQUEST_MSG_REFLESH, region);
         },
         GameMain::GetTranslationFile("SYSTEM.BASIC.REFRESH"), currency, enum_CostType::Coin);
+    NoteBothDiamonds(currency);
 }

@@ -14,6 +14,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"
@@ -103,8 +104,9 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
                                                   Words("UI.CONFIRM.RETRY_CHECK"), false, title,
                                                   enum_CostType::TotalDia, enum_CostType::Coin);
     case GoodsType_Shop::Silver:
-        return windows.ConfirmWin_Cost(retry, cost, Words("UI.BASIC.CURSILVER"), int64_t{Game().freeDia}, again, title,
-                                       enum_CostType::Silver, enum_CostType::Coin);
+        windows.ConfirmWin_Cost(retry, cost, Words("UI.BASIC.CURSILVER"), int64_t{Game().freeDia}, again, title,
+                                enum_CostType::Silver, enum_CostType::Coin);
+        return NoteBothDiamonds(enum_CostType::Silver);
     default: return;
     }
 }

@@ -129,16 +129,17 @@ TEST_F(EventGamesTest, AMatchOfRockPaperScissors) {
     Pass(4.5f);
     EXPECT_FALSE(Locks().contains(UILock::RockPaperScissors));
     EXPECT_EQ(match.text_Talk->GetText(), "이겼습니다!");
-    EXPECT_FALSE(IsShown(choice.listItem_WingSocre[0]->CheckBoxImg)) << "the consolation is only for who has lost";
+    EXPECT_TRUE(IsShown(choice.listItem_WingSocre[0]->CheckBoxImg)) << "the consolation is sure from the start";
     EXPECT_TRUE(IsShown(choice.listItem_WingSocre[1]->CheckBoxImg));
     EXPECT_FALSE(IsShown(choice.listItem_WingSocre[2]->CheckBoxImg));
 
     ASSERT_TRUE(Tap(ObjectOf(choice.btn_Play)));
     expectDecision(Rock);
     answer.i32RefreshFlag = 1;
-    reply(Rock, 2, 1);
+    reply(Rock, 2, 0);
     Pass(4.5f);
     EXPECT_FALSE(choice.btn_Play->Interactable());
+    EXPECT_FALSE(IsShown(choice.listItem_WingSocre[1]->CheckBoxImg));
     ASSERT_TRUE(Tap(ObjectOf(choice.btn_Pre)));
     EXPECT_EQ(info.textEndGame->GetText(), "위로 보상 받기");
     EXPECT_FALSE(info.GameStartButton->Interactable());

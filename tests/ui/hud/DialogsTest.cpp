@@ -157,6 +157,21 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     EXPECT_EQ(answers, "n+ y- Y");
 }
 
+// The clan may have as many diamonds as the player has of one kind.
+TEST_F(DialogsTest, OwnDiamondsOfOneKindNameTheOthers) {
+    Game().rubies = 500;
+    Game().freeDia = 300;
+    const auto noteOf = [&](bool isOwn) {
+        manager->ConfirmWin_Cost(
+            "", int64_t{100}, "", int64_t{500}, [](bool) {}, "", enum_CostType::Gold, enum_CostType::Coin);
+        if (isOwn) NoteBothDiamonds(enum_CostType::Gold);
+        const Ref<Text> note = Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost)->Text_HeldNote;
+        return IsShown(note) ? note->GetText() : "";
+    };
+    EXPECT_EQ(noteOf(true), "무료 300 · 유료 500");
+    EXPECT_EQ(noteOf(false), "");
+}
+
 TEST_F(DialogsTest, AmountsAreCheckedBeforeTheyAreHandedOn) {
     std::string answers;
     manager->ConfirmWin_CostInput([&](int64_t amount) { answers += ToText(amount); }, "", "", 0, "", "", 0,

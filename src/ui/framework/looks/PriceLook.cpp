@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 
 bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {
     if (!label) return canPay;
@@ -30,10 +31,10 @@ std::string PriceLook::PaidDiamondsHeld() {
     return Game().freeDia == 0 ? paid
                                : paid + ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", Amount(Game().freeDia));
 }
-std::string PriceLook::BothDiamonds(int64_t ofKind) {
+std::string PriceLook::BothDiamonds(enum_CostType currency) {
     const GameMain& game = Game();
-    const bool areSome = game.freeDia != 0 && game.rubies != 0 && (ofKind == game.freeDia || ofKind == game.rubies);
-    if (!areSome) return "";
+    const bool isOneKind = currency == enum_CostType::Silver || currency == enum_CostType::Gold;
+    if (!isOneKind || game.freeDia == 0 || game.rubies == 0) return "";
     return ReplaceAll(ReplaceAll(Words("UI.BASIC.BOTH_DIAMONDS"), "<FREE>", Amount(game.freeDia)), "<PAID>",
                       Amount(game.rubies));
 }

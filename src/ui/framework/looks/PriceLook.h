@@ -7,6 +7,7 @@
 #include "engine/Ref.h"
 
 class Text;
+enum class enum_CostType : int32_t;
 
 namespace PriceLook {
 // Each tells whether there is enough.
@@ -17,8 +18,9 @@ bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 // For what takes only diamonds that were paid for: "보유 유료 다이아 500 (무료 300)". The top bar counts the free ones,
 // too.
 std::string PaidDiamondsHeld();
-// Beside what the player has of one kind of diamonds: "무료 300 · 유료 500", or nothing where he has no others.
-std::string BothDiamonds(int64_t ofKind);
+// Beside what the player has of one kind of diamonds: "무료 300 · 유료 500". Nothing for another currency, and where he
+// has no others.
+std::string BothDiamonds(enum_CostType currency);
 // As a part of a longer text.
 std::string PriceText(const std::string& price, bool canPay);
 // What goods cost without their discount, crossed out beside the red price: that one isn't too dear. 0 hides it.

@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
 enum Request { Try = 0, Reset = 1 };
@@ -86,6 +87,7 @@ void UICon_GyeongMaek::GyeongMaekReset() {
         Words("SYSTEM.BASIC.SPEND") + name, static_cast<int64_t>(base->_i32_GyMkEnchant_Restart_GoodsValue),
         windows.GetName_Held(currency), windows.GetValueOfPriceType(currency), {this, &UICon_GyeongMaek::AskAgain},
         Words("UI.Gyeongmaek.CallengeCount"), currency, currency);
+    NoteBothDiamonds(currency);
 }
 
 void UICon_GyeongMaek::AskAgain(bool confirm) {

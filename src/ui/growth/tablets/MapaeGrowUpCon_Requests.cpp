@@ -22,6 +22,7 @@
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/TabletParts.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
 enum RequestType { Growth = 0, Reset = 2 };
@@ -141,6 +142,7 @@ void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& hel
         {this, [this] { Game().networkMain->MapaeGrowUp(Reset, currentMapaeIdx, currentStationIdx); }},
         UpgradeMapae->NameText() + title, Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"),
         enum_CostType::Gold, enum_CostType::Coin);
+    NoteBothDiamonds(enum_CostType::Gold, enum_UICon::UICon_Confirm_Cost_Ex);
 }
 
 // --- Evolving

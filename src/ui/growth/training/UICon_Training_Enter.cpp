@@ -16,6 +16,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "world/field/FieldObjectManage.h"
 
 using namespace TrainingCentres;
@@ -159,6 +160,7 @@ void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
         isGold ? int64_t{Game().rubies} : int64_t{Game().money},
         {this, [this, isTrainingHere] { UseTrainingCenter_ConfirmRecive(isTrainingHere); }},
         Words("UI.BASIC.TRAINING.JOIN"), CurrencyOf(Int32_DetailTID), enum_CostType::Coin);
+    NoteBothDiamonds(CurrencyOf(Int32_DetailTID));
 }
 
 void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) {

@@ -22,8 +22,8 @@
 COMPONENT(ConfirmManager, Component,
     FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Cancel, CelebrateEff, Button_Cancel, Button_Confirm,
         Text_CostNote, InputContainer, Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
-        Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_BothDiamonds, Image_CostIcon, Image_MyCostIcon,
-        Text_CostContent, Text_CostT2, Text_CostCoin2, Text_CostHeld2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
+        Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_HeldNote, Image_CostIcon, Image_MyCostIcon,
+        Text_CostContent, Text_CostT2, Text_CostCoin2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
         Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, Input_Dia,
         Input_Coin, Text_Dia, Text_Coin),
     ACTIONS(ClickConfirm, ClickCancel, Close, LimitCheck, ClickCheckBox))
@@ -146,9 +146,7 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
                                      const std::string& strMyCoin, ::CostType CostType) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
     Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
-    const std::string both = CostType == ::CostType::Dia ? PriceLook::BothDiamonds(myCoin) : "";
-    ShowPart(Text_BothDiamonds, !both.empty());
-    Text_BothDiamonds->SetText(both);
+    AddHeldNote("");
     Text_MyCoin->SetText(Amount(myCoin));
     Text_CostT->SetText(strCostT);
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
@@ -158,6 +156,10 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
 void ConfirmManager::AddCostNote(const std::string& note) {
     Text_CostNote->SetText(note);
 }
+void ConfirmManager::AddHeldNote(const std::string& note) {
+    ShowPart(Text_HeldNote, !note.empty());
+    Text_HeldNote->SetText(note);
+}
 void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
                                       int cost, Delegate_ConfirmReceive dele, const std::string& title) {
     Begin(1, UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2, Yes(std::move(dele)));
@@ -165,8 +167,6 @@ void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType cos
     Text_CostT2->SetText(strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
     ShowPrice(Text_CostCoin2, cost, Held(costType));
-    Text_CostHeld2->SetText(costType == CostType::Dia ? PriceLook::PaidDiamondsHeld()
-                                                      : Words("SYSTEM.BASIC.GET") + " " + Amount(Held(costType)));
 }
 
 void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) {

@@ -32,6 +32,7 @@ public:
     void SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT, int cost,
                           Delegate_ConfirmReceive dele, const std::string& title);
     void AddCostNote(const std::string& note);                       // below the price and what the player has
+    void AddHeldNote(const std::string& note);                       // beside what he has
     void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele); // settles a sale on the market
     // What a clan pays to declare war.
     void SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_CostInput dele, const std::string& title);
@@ -51,9 +52,9 @@ public:
     Ref<InputField> InputContainer;
     Ref<Text> Text_InputContent;
     Ref<SceneObject> CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer;
-    Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_BothDiamonds, Text_CostNote;
+    Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_HeldNote, Text_CostNote;
     Ref<Image> Image_CostIcon, Image_MyCostIcon;
-    Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2, Text_CostHeld2;
+    Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2;
     Ref<Image> Image_CostIcon2;
     Ref<SceneObject> Checkmark;
     Ref<Text> Text_Content_Check;

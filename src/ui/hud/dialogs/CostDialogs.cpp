@@ -19,7 +19,7 @@
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,
           FIELDS(CostContainer, CostContainer2, Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Image_Cost,
-                 Text_BothDiamonds, Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2,
+                 Text_HeldNote, Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2,
                  Text_CostCoin2, Text_Held2, Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title,
                  _Rect_CheckBoxText, _Rect_CostContainer, originPos, includeCheckBoxPos, AutoQuestGuage,
                  AutoQuestSelectedObj),
@@ -70,13 +70,24 @@ void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, co
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(holdIcon), cost, hold));
     Text_HoldT->SetText(holdT);
-    const bool isOneKind = holdIcon == enum_CostType::Silver || holdIcon == enum_CostType::Gold;
-    const std::string both = isOneKind ? PriceLook::BothDiamonds(hold) : "";
-    ShowPart(Text_BothDiamonds, !both.empty());
-    Text_BothDiamonds->SetText(both);
+    AddHeldNote("");
     Text_Hold->SetText(Amount(hold));
     Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(icon), AtlasType::BundleIconAtlas));
     Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(holdIcon), AtlasType::BundleIconAtlas));
+}
+
+void UICon_ConfirmWin_Cost::AddHeldNote(const std::string& note) {
+    ShowPart(Text_HeldNote, !note.empty());
+    Text_HeldNote->SetText(note);
+}
+
+void NoteBothDiamonds(enum_CostType currency, enum_UICon question) {
+    const std::string both = PriceLook::BothDiamonds(currency);
+    if (both.empty()) return;
+    Inform<UICon_ConfirmWin_Cost>(question, [both](UICon_ConfirmWin_Cost& window) { window.AddHeldNote(both); });
+}
+void NoteBothDiamonds(enum_CostType currency) {
+    NoteBothDiamonds(currency, enum_UICon::UICon_Confirm_Cost);
 }
 
 void UICon_ConfirmWin_Cost::Wire(std::function<void()> confirm, std::function<void()> cancel) {

@@ -15,6 +15,11 @@ class Text;
 enum class UserCost : int32_t;
 enum class enum_CostType : int32_t;
 
+// After a question about a price that the player pays himself: where that takes one kind of diamonds only, it also says
+// how many he has of both. The clan's diamonds have no kinds.
+void NoteBothDiamonds(enum_CostType currency);
+void NoteBothDiamonds(enum_CostType currency, enum_UICon question);
+
 // A price beside what the player has, or a price in items with an explanation. What can't be paid can't be confirmed.
 class UICon_ConfirmWin_Cost : public UICon {
 public:
@@ -34,6 +39,7 @@ public:
                                                  int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                                  const std::string& checkText, bool bCheck, const std::string& title,
                                                  enum_CostType CostType, enum_CostType SubCostType);
+    void AddHeldNote(const std::string& note); // beside what is held
     virtual void Click_LeftBtn();
     virtual void Click_RightBtn();
     void Click_LeftBtn_CheckBox();
@@ -42,7 +48,7 @@ public:
     void EscapeClose(); // as the cancel button, whatever that does
 
     Ref<SceneObject> CostContainer, CostContainer2; // the bodies of the two forms
-    Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Text_BothDiamonds;
+    Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Text_HeldNote;
     Ref<Image> Image_Cost, Image_Hold;
     Ref<Button> Button_Confirm, Button_Cancle;
     Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2, Text_Held2;

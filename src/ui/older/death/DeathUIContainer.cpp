@@ -21,6 +21,7 @@
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -120,6 +121,7 @@ void DeathUIContainer::ClickResurrection(int type) {
                                      UICon_Death::PriceOnTheSpot, Game().rubies, {this, answer},
                                      Words("DeathUIContainer.ClickResurrection.211.154"),
                                      Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia);
+    ConfirmManager_->AddHeldNote(PriceLook::BothDiamonds(enum_CostType::Gold));
 }
 
 // --- Coming into view

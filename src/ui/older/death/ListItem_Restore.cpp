@@ -18,7 +18,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_Restore, Component, FIELDS(ItemIcon, Text_Name, Text_Cost, Text_Time, Image_CostIcon),
+COMPONENT(ListItem_Restore, Component, FIELDS(ItemIcon, Text_Name, Text_Cost, Text_Time, Text_Free, Image_CostIcon),
           ACTIONS(ClickRestoreItem, SetTime))
 
 void ListItem_Restore::TakeTouches(bool on) {
@@ -76,10 +76,14 @@ void ListItem_Restore::SetTime() {
     if (uLimitTime <= now) return NoneListItem();
     Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
     Text_Cost->SetText(GetCost(uLimitTime - now));
+    Text_Free->SetText(FreeText());
 }
 std::string ListItem_Restore::GetCost(uint32_t) const {
+    return Amount(iBasicCost);
+}
+std::string ListItem_Restore::FreeText() const {
     const auto lost = iBasicCost == 0 ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
-    if (!lost) return Amount(iBasicCost);
+    if (!lost) return "";
     const int free = Game().freeRestoreExpCnt;
     const bool isForAll = Game().dicRestoreExp.Count() <= free;
     const std::string text = Words(isForAll ? "UI.RESTORE.FREE_ONCE" : "UI.RESTORE.FREE_FEW");
@@ -91,7 +95,7 @@ void ListItem_Restore::NoneListItem() {
     uLimitTime = 0;
     TakeTouches(false);
     ItemIcon->Init();
-    for (const Ref<Text>& label : {Text_Name, Text_Time, Text_Cost}) label->SetText("");
+    for (const Ref<Text>& label : {Text_Name, Text_Time, Text_Cost, Text_Free}) label->SetText("");
     ShowPart(Image_CostIcon, false);
     Object().SetActive(false);
 }
