@@ -393,7 +393,6 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
 
 // Villains who play and those who are invented, by the price on their heads.
 static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKSALLIST& request) {
-    constexpr uint32_t RewardOfKill = 30'000;
     List<stServerHaksalPlayerInfo> all;
     const auto add = [&](uint32_t unique, const std::string& name, int job, bool isOnline) -> auto& {
         stServerHaksalPlayerInfo hunted;
@@ -415,7 +414,7 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
         hunted._ui32KillDeath = static_cast<uint32_t>(fights.Kills & 0xFFFF) | static_cast<uint32_t>(fights.Deaths)
                                                                                    << 16;
         hunted._ui32LastLoginTime = server.Clock();
-        hunted._ui32ExpectReward = static_cast<uint32_t>(hero.Of<Villainy>().Bounty());
+        hunted._ui32ExpectReward = static_cast<uint32_t>(BountyOf(hero));
         if (hero.OwnClan) setClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
     }
     for (int person = 0; person < People; ++person) {
@@ -424,7 +423,7 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
         const auto kills = static_cast<uint32_t>(60 - person * 4);
         hunted._ui32KillDeath = kills | static_cast<uint32_t>(person + 2) << 16;
         hunted._ui32LastLoginTime = LeftAt(person, server.Clock());
-        hunted._ui32ExpectReward = kills * RewardOfKill;
+        hunted._ui32ExpectReward = static_cast<uint32_t>(Villainy{.Step = Villainy::Worst - person / 4}.Price());
         setClan(hunted, ClanNameOf(person), MarkOfInvented(ClanNameOf(person))._i32SymbolIndex);
     }
     all.Sort([](const auto& a, const auto& b) { return a._ui32ExpectReward > b._ui32ExpectReward; });
