@@ -1,5 +1,4 @@
 // Buying in the cash shop, and selling on the market.
-#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 
 #include "engine/TextTools.h"
@@ -20,6 +19,7 @@
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"

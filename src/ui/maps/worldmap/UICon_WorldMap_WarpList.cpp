@@ -1,5 +1,4 @@
 // The places on the map to which one can warp: their list, their icons, the price and the way there.
-#include "ui/framework/looks/Shortage.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 #include "engine/ui/Image.h"
@@ -16,6 +15,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
