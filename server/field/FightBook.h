@@ -40,10 +40,11 @@ struct FightBook {
 // without it, and falling to another player, takes a step back.
 struct Villainy {
     static constexpr int Worst = 5;
-    int Step = 0; // 0 for most people
+    static constexpr int PriceOfKill = 30'000; // coins
+    int Step = 0;                              // 0 for most people
     uint32_t FadesAt = 0;
-    int MoreDamage() const { return 2 * Step; } // percent
-    int Bounty() const { return 30'000 * Step; } // coins for whoever defeats him
+    int MoreDamage() const { return 2 * Step; }       // percent
+    int Bounty() const { return PriceOfKill * Step; } // for whoever defeats him
 };
 void CountVillainy(Player& winner, Player& loser);
 // The worst ones come back to life in exile, and leave it when they have become lesser ones.

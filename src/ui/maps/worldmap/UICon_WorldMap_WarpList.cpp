@@ -180,8 +180,8 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     const _TextData_WarpInfo* warp = place ? FindWarp(warpId) : nullptr;
     const int cost = warp ? warp->GetCost() : 0;
     const bool canPay = warp && Game().money >= cost;
-    SetUsableUnless(Button_Warp, !warp ? "UI.WORLDMAP.CHOOSE" : !canPay ? "SYSTEM.ERROR.Coin.Use.1" : nullptr);
-    if (warp && !canPay) SetWhyDead(Button_Warp, ShortageText(enum_CostType::Coin, cost));
+    SetUsable(Button_Warp, canPay);
+    SetWhyDead(Button_Warp, warp ? ShortageText(enum_CostType::Coin, cost) : Words("UI.WORLDMAP.CHOOSE"));
     ShowPart(Icon_Select, warp != nullptr);
     chosenMark = place;
     Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));
