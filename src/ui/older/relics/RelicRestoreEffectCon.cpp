@@ -97,7 +97,6 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
 void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* whyNot) {
     for (const Ref<Image>& each : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(each, each == button);
     ShowPart(RestoreSkip, bool(button));
-    ShowPart(RestoreSkipButton, RestoreSkipNow());
     SetUsableUnless(button, whyNot);
 }
 
@@ -234,19 +233,12 @@ void RelicRestorePercentage::Close() {
 
 // --- Restoring
 
-void RelicRestoreEffectCon::Enabled() {
-    bRestoreBackSkip = bRestoreSkip = false;
-    ShowPart(RestoreSkipButton, false);
-}
-bool& RelicRestoreEffectCon::RestoreSkipNow() {
-    return IsHeld(RelicPartsIndex) ? bRestoreBackSkip : bRestoreSkip;
-}
 void RelicRestoreEffectCon::SetRestoreSkip(bool _bRestoreSkip) {
-    RestoreSkipNow() = _bRestoreSkip;
-    ShowPart(RestoreSkipButton, _bRestoreSkip);
+    bRestoreSkip = _bRestoreSkip;
+    ShowPart(RestoreSkipButton, bRestoreSkip);
 }
 void RelicRestoreEffectCon::RestoreSkipButtonClick() {
-    SetRestoreSkip(!RestoreSkipNow());
+    SetRestoreSkip(!bRestoreSkip);
 }
 
 // What is used up: things first, then the energy, then diamonds that were paid for.
@@ -260,7 +252,7 @@ static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
-    if (RestoreSkipNow()) return Restore(part);
+    if (bRestoreSkip) return Restore(part);
     const std::string question = asked + "\n" + NeedsOf(*PartOf(part));
     const Delegate_ConfirmReceive answer{this, [this, part] { Restore(part); }};
     if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
