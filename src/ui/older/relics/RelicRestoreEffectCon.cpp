@@ -96,7 +96,7 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
 
 void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* whyNot) {
     for (const Ref<Image>& each : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(each, each == button);
-    ShowPart(RestoreSkip, bool(button));
+    ShowPart(RestoreSkip, button && button != ReicOpenButton);
     SetUsableUnless(button, whyNot);
 }
 
@@ -252,7 +252,6 @@ static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
-    if (bRestoreSkip) return Restore(part);
     const std::string question = asked + "\n" + NeedsOf(*PartOf(part));
     const Delegate_ConfirmReceive answer{this, [this, part] { Restore(part); }};
     if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
@@ -266,6 +265,7 @@ void RelicRestoreEffectCon::ClickRelicOpenButton() {
 void RelicRestoreEffectCon::ClickRestoreButton() {
     const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
     if (!part) return;
+    if (bRestoreSkip) return Restore(RelicPartsIndex);
     const char* question = IsHeld(RelicPartsIndex) ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.EXPLANIN";
     const std::string chance = FormatNumber(part->iRestorePercentage / 10000.0, "0.####");
     Ask(ReplaceAll(Words(question), "<PERCENT>", chance), RelicPartsIndex);
