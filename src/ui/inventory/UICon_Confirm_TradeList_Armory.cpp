@@ -1,5 +1,4 @@
 // The last question before items go to the clan's armory.
-#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 
 #include "engine/ui/ShowPart.h"
@@ -9,6 +8,7 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Inven.h"
 

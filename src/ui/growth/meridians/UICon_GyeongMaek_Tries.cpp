@@ -1,5 +1,4 @@
 // Opening points and resetting a meridian. The server tells the outcome with the list of all meridians.
-#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/SceneObject.h"
@@ -13,15 +12,12 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 
 namespace {
 enum Request { Try = 0, Reset = 1 };
-
-void Toast(const std::string& text) {
-    GameScreen::Toast(text);
-}
 } // namespace
 
 void UICon_GyeongMaek::TellShortage(int64_t price) const {
@@ -35,7 +31,7 @@ bool UICon_GyeongMaek::TryOnce() {
                       : iChallengeCount >= iMaxCount ? "UI.Gyeongmaek.ERROR.MSG.2"
                                                      : nullptr;
     if (why) {
-        Toast(Words(why));
+        ToastWords(why);
         return false;
     }
     if (i64Goods < NextPrice()) {
@@ -75,11 +71,10 @@ void UICon_GyeongMaek::GyeongMaekReset() {
     if (bAnimCheck) return;
     const auto meridian = Shown();
     if (!meridian || meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount == 0)
-        return Toast(Words("UI.Gyeongmaek.RESET.NONE"));
+        return ToastWords("UI.Gyeongmaek.RESET.NONE");
     const auto* base = BaseRow();
     const enum_CostType currency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
-    if (currency == enum_CostType::Null)
-        return Toast(GameMain::GetAutoTranslate("UICon_GyeongMaek.GyeongMaekReset.974.64"));
+    if (currency == enum_CostType::Null) return ToastWords("UICon_GyeongMaek.GyeongMaekReset.974.64");
     UIManager& windows = *UIManager::instance;
     const std::string name = windows.GetName_Goods(currency);
     windows.ConfirmWin_Cost(

@@ -1,12 +1,11 @@
 // From the button to the answer: questions, three seconds of work, the request, and what it has led to.
-#include "game/GameScreen.h"
-#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
@@ -17,6 +16,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
