@@ -43,8 +43,7 @@ bool CanHaveOptions(int item) {
 void UICon_Upgrade::SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches) {
     if (!button) return;
     button->TakesTouches = takesTouches;
-    // Only what enhances is golden.
-    SetLit(button, isReady, button == _Image_To_OptionTradeTapBtn ? "UI_Btn1" : "UI_Btn2");
+    SetLit(button, isReady);
 }
 
 void UICon_Upgrade::ButtonToUnabel(int state) {

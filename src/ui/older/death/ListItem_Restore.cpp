@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/death/UICon_Restore.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/death/RestoreUIContainer.h"
@@ -61,8 +62,8 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas, 0);
     if (ItemIcon->Text_Up) ItemIcon->Text_Up->SetText("");
     if (!bRuby) {
-        part = part * 80 / 100;
-        amount = amount * 80 / 100;
+        part = part * PartForCoins / 100;
+        amount = amount * PartForCoins / 100;
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");
@@ -77,6 +78,7 @@ void ListItem_Restore::SetTime() {
     Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
     Text_Cost->SetText(GetCost(uLimitTime - now));
 }
+// Beside what comes back for nothing stands what the next one will cost.
 std::string ListItem_Restore::GetCost(uint32_t) const {
     const auto lost = iBasicCost == 0 ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
     if (!lost) return Amount(iBasicCost);

@@ -55,7 +55,7 @@ bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row
     return OlderItems::CanBeEnhanced(row) && OlderItems::GradeOf(row) != OfCashShop && item.reinforcement != 0;
 }
 
-// Which set of equipment it belongs to.
+// Which sets of equipment it belongs to.
 static std::string SetOf(uint64_t unique) {
     List<std::string> sets;
     for (const auto& [number, worn] : Game().equipedSet_New)
