@@ -54,14 +54,18 @@ void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
 
 // --- A reset is asked for twice
 
-bool UICon_GyeongMaek::CanReset() {
+auto UICon_GyeongMaek::ResetPrice() const -> Price {
     const auto* base = BaseRow();
-    const enum_CostType currency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
-    if (currency != enum_CostType::Null &&
-        UIManager::instance->GetValueOfPriceType(currency) >= base->_i32_GyMkEnchant_Restart_GoodsValue)
+    if (!base) return {enum_CostType::Null, 0};
+    return {base->_CostType_GyMkEnchant_Restart_GoodsType(), base->_i32_GyMkEnchant_Restart_GoodsValue};
+}
+bool UICon_GyeongMaek::CanReset() {
+    const Price price = ResetPrice();
+    if (price.Currency != enum_CostType::Null &&
+        UIManager::instance->GetValueOfPriceType(price.Currency) >= price.Amount)
         return true;
     ActiveBtn();
-    ToastShortage(currency, base ? base->_i32_GyMkEnchant_Restart_GoodsValue : 0);
+    ToastShortage(price.Currency, price.Amount);
     return false;
 }
 
@@ -72,15 +76,13 @@ void UICon_GyeongMaek::GyeongMaekReset() {
     const auto meridian = Shown();
     if (!meridian || meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount == 0)
         return ToastWords("UI.Gyeongmaek.RESET.NONE");
-    const auto* base = BaseRow();
-    const enum_CostType currency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
+    const auto [currency, price] = ResetPrice();
     if (currency == enum_CostType::Null) return ToastWords("UICon_GyeongMaek.GyeongMaekReset.974.64");
     UIManager& windows = *UIManager::instance;
     const std::string name = windows.GetName_Goods(currency);
-    windows.ConfirmWin_Cost(
-        Words("SYSTEM.BASIC.SPEND") + name, static_cast<int64_t>(base->_i32_GyMkEnchant_Restart_GoodsValue),
-        windows.GetName_Held(currency), windows.GetValueOfPriceType(currency), {this, &UICon_GyeongMaek::AskAgain},
-        Words("UI.Gyeongmaek.CallengeCount"), currency, currency);
+    windows.ConfirmWin_Cost(Words("SYSTEM.BASIC.SPEND") + name, int64_t{price}, windows.GetName_Held(currency),
+                            windows.GetValueOfPriceType(currency), {this, &UICon_GyeongMaek::AskAgain},
+                            Words("UI.Gyeongmaek.CallengeCount"), currency, currency);
 }
 
 void UICon_GyeongMaek::AskAgain(bool confirm) {
