@@ -14,6 +14,7 @@
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
+#include "engine/Sanitized.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
 #include "engine/world/AnimationTable.h"
@@ -36,12 +37,6 @@
 #include <unistd.h>
 
 namespace {
-#ifdef __SANITIZE_ADDRESS__
-constexpr bool IsSanitized = true;
-#else
-constexpr bool IsSanitized = false;
-#endif
-
 // The screen sets the pace where the player wants that, but not while the battery is saved.
 int PicturesPerSecond() {
     constexpr int LeastInPlay = 30;

@@ -86,7 +86,7 @@ static int PointsOf(const CastleChallengeInfo& clan) {
     return int{clan.iMunpaMemberCnt} + std::min(int{clan.iChallengeDeposit_Dia}, 50'000) / 500 +
            std::min(int{clan.iChallengeDeposit_Coin}, 50'000'000) / 500'000;
 }
-// The first one is the one that fights: that clan, or without it the one with the most points.
+// The first one is the one that fights, whatever the others have paid.
 static void RankChallengers(SP_CastleChallengeInfo& list, int count, uint32_t fighting) {
     CastleChallengeInfo* first = &list.m_CastleChallengeInfoList[0];
     const auto standing = [fighting](const CastleChallengeInfo& clan) {
@@ -138,25 +138,43 @@ void TellCastle(GameServer& server, Session& session) {
 }
 
 namespace {
-void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
-    Hero& hero = *session.Playing->Self;
+// A clan that has declared war on this castle, with what it has paid for that.
+struct Assailant {
+    uint32_t Clan;
+    std::string Name, Master;
+    stMunpaSymbolInfo Mark;
+    int Members;
+    int64_t Coins;
+    int Rubies;
+};
+// The player's own clan is the last one.
+List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
+    constexpr int64_t Least = 10'000'000; // that the window of sieges takes
+    const auto membersOf = [&](std::string_view name) {
+        for (const auto& clan : server.accounts.Clans)
+            if (clan->Name == name) return clan->Members.Count();
+        return 1;
+    };
+    List<Assailant> all;
+    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel))
+        all.Add(
+            {other->Unique, other->Name, other->Master, MarkOfInvented(other->Name), membersOf(other->Name), Least, 0});
     const Siege& siege = SiegeOf(server, hero);
-    SP_CASTLE_DECLARE_INFO clan;
-    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel)) {
-        clan._ui32BangPaUnique = other->Unique;
-        clan._i32SymbolsIndex = MarkOfInvented(other->Name);
-        clan._stGuildName = other->Name;
-        clan._stMasterName = other->Master;
-        clan._i64DeclareCost = 10'000'000; // the least
+    if (const auto& own = hero.OwnClan; own && siege.DeclaredAt != 0 && !Holds(server, siege))
+        all.Add({own->Unique, own->Name, own->Master().Name, own->Mark, own->Members.Count(), siege.Paid,
+                 siege.PaidRubies});
+    return all;
+}
+void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
+    for (const Assailant& one : AllAssailants(server, *session.Playing->Self)) {
+        SP_CASTLE_DECLARE_INFO clan;
+        clan._ui32BangPaUnique = one.Clan;
+        clan._i32SymbolsIndex = one.Mark;
+        clan._stGuildName = one.Name;
+        clan._stMasterName = one.Master;
+        clan._i64DeclareCost = one.Coins;
         session.Send(clan);
     }
-    if (!hero.OwnClan || siege.DeclaredAt == 0 || Holds(server, siege)) return;
-    clan._ui32BangPaUnique = hero.OwnClan->Unique;
-    clan._i32SymbolsIndex = hero.OwnClan->Mark;
-    clan._stGuildName = hero.OwnClan->Name;
-    clan._stMasterName = hero.OwnClan->Master().Name;
-    clan._i64DeclareCost = siege.Paid;
-    session.Send(clan);
 }
 
 // --- What the older windows follow
@@ -166,39 +184,26 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     if (request.iCastleID == CastleOfAllServers) return Castles::TellArmiesAsChallengers(server, session);
     if (StrongPoints::Has(request.iCastleID)) return StrongPoints::TellChallengers(server, session, request.iCastleID);
     Hero& hero = *session.Playing->Self;
-    const Siege& siege = SiegeOf(server, hero);
     SP_CastleChallengeInfo answer;
     answer.iCastleID = request.iCastleID;
-    int rank = 0;
-    const auto add = [&](uint32_t unique, const std::string& name, const std::string& master, int mark, int members,
-                         int64_t paid) {
-        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
-        ++rank;
-        clan.m_MunpaSimpleInfo.uMUnique = unique;
-        clan.m_MunpaSimpleInfo.strName = name;
-        clan.m_MunpaSimpleInfo.strMasterName = master;
-        clan.m_MunpaSimpleInfo.iMarkIDX = mark;
-        clan.iMunpaMemberCnt = members;
-        clan.iChallengeDeposit_Coin = static_cast<int>(std::min<int64_t>(paid, std::numeric_limits<int>::max()));
-    };
-    const auto membersOf = [&](std::string_view name) {
-        for (const auto& clan : server.accounts.Clans)
-            if (clan->Name == name) return clan->Members.Count();
-        return 1;
-    };
-    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel))
-        add(other->Unique, other->Name, other->Master, NumberOfMark(MarkOfInvented(other->Name)),
-            membersOf(other->Name), 3'000'000 / (rank + 1)); // clans that play outbid them
-    const bool attacks = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
-    if (attacks) {
-        const Clan& own = *hero.OwnClan;
-        add(own.Unique, own.Name, own.Master().Name, NumberOfMark(own.Mark), own.Members.Count(), siege.Paid);
-        answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
+    int count = 0;
+    const List<Assailant> all = AllAssailants(server, hero);
+    for (const Assailant& one : all) {
+        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[count++];
+        clan.m_MunpaSimpleInfo.uMUnique = one.Clan;
+        clan.m_MunpaSimpleInfo.strName = one.Name;
+        clan.m_MunpaSimpleInfo.strMasterName = one.Master;
+        clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(one.Mark);
+        clan.iMunpaMemberCnt = one.Members;
+        clan.iChallengeDeposit_Coin = static_cast<int>(std::min<int64_t>(one.Coins, std::numeric_limits<int>::max()));
+        clan.iChallengeDeposit_Dia = one.Rubies;
     }
-    RankChallengers(answer, rank, attacks ? hero.OwnClan->Unique : 0);
+    const bool attacks = hero.OwnClan && hero.OwnClan->Unique == all.Last().Clan;
+    RankChallengers(answer, count, attacks ? hero.OwnClan->Unique : all.First().Clan);
     if (attacks && hero.LeadsClan()) WaitForOlderWay(server, session);
     session.Send(answer);
 }
+
 // --- What the master does
 
 int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {

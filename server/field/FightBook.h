@@ -43,8 +43,10 @@ struct Villainy {
     int Step = 0; // 0 for most people
     uint32_t FadesAt = 0;
     int MoreDamage() const { return 2 * Step; } // percent
-    int Bounty() const { return 30'000 * Step; } // coins for whoever defeats him
+    int Price() const { return 30'000 * Step; } // on his head, in coins
 };
+// What whoever defeats him gets: he pays that price himself, as far as his coins go. So friends gain nothing by it.
+int64_t BountyOf(Hero& villain);
 void CountVillainy(Player& winner, Player& loser);
 // The worst ones come back to life in exile, and leave it when they have become lesser ones.
 constexpr int ExileMap = 103;

@@ -8,11 +8,15 @@
 
 namespace Server {
 
+int64_t BountyOf(Hero& villain) {
+    return std::min<int64_t>(villain.Of<Villainy>().Price(), villain.Money);
+}
 void CountVillainy(Player& winner, Player& loser) {
     Villainy &own = winner.Self->Of<Villainy>(), &other = loser.Self->Of<Villainy>();
     const bool wasVillain = other.Step > 0;
     if (wasVillain) {
-        GiveMoney(winner, other.Bounty(), 0);
+        if (const int64_t bounty = BountyOf(*loser.Self); bounty > 0 && Pay(loser, Currency::Coins, bounty))
+            GiveMoney(winner, bounty, 0);
         --other.Step;
         ++winner.Self->Of<FightBook>().Villains;
     }

@@ -174,13 +174,8 @@ bool RewardFailure(GameServer& server, Session& session, RewardType kind, int gr
     return false;
 }
 
-// For kinds without such a table.
-static int TriesToRise(const GameServer& server) {
-    for (const Table::Row& define : server.world.ClientTable("Define").Rows())
-        if (define.Text("key") == "EightStoneCombine_Tries") return std::max(define.Int("value"), 1);
-    return 3;
-}
-// Four of a grade become one of the next as often as the table says from which players read their chances.
+// Four of a grade become one of the next as often as the table says from which players read their chances. Kinds that
+// it doesn't list share one chance.
 bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf) {
     static const std::map<RewardType, int> groups{{RewardType::Transform, 200},
                                                   {RewardType::ZodiacStone, 300},
@@ -196,7 +191,10 @@ bool Rises(GameServer& server, RewardType kind, int grade, const std::function<i
             if (made > 0) all += outcome.Chance;
             if (made > grade) better += outcome.Chance;
         }
-    return all > 0 ? server.chance.Range(1, all) <= better : server.chance.Range(1, TriesToRise(server)) == 1;
+    if (all > 0) return server.chance.Range(1, all) <= better;
+    constexpr int UsualTries = 3;
+    const int tries = server.world.Define("EightStoneCombine_Tries");
+    return server.chance.Range(1, tries > 0 ? tries : UsualTries) == 1;
 }
 
 Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,

@@ -64,7 +64,7 @@ constexpr bool IsOnline(int person) {
     return person % 3 == 0;
 }
 
-// They are older than the weeks that are ranked, and count as all others do; what was won in them was also lost.
+// They are older than the weeks that are ranked, and count as all others do. Their points come to nothing in all.
 constexpr int InventedFights = 57;
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
@@ -377,7 +377,7 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
         villain._dwLastLoginTimeStamp = LeftAt(i, server.Clock());
         villain._bIsPlay = IsOnline(i);
     }
-    if (const Hero& hero = *session.Playing->Self; session.Playing->Self->Of<Villainy>().Step > 0) {
+    if (const Hero& hero = *session.Playing->Self; IsHunted(session)) {
         stVillainInfo_Client& own = answer._aVillainRankList[Ranked];
         answer._i32MyRank = Ranked + 1;
         own._dwCharunique = hero.Unique;
@@ -393,7 +393,6 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
 
 // Villains who play and those who are invented, by the price on their heads.
 static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKSALLIST& request) {
-    constexpr uint32_t RewardOfKill = 30'000;
     List<stServerHaksalPlayerInfo> all;
     const auto add = [&](uint32_t unique, const std::string& name, int job, bool isOnline) -> auto& {
         stServerHaksalPlayerInfo hunted;
@@ -415,17 +414,17 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
         hunted._ui32KillDeath = static_cast<uint32_t>(fights.Kills & 0xFFFF) | static_cast<uint32_t>(fights.Deaths)
                                                                                    << 16;
         hunted._ui32LastLoginTime = server.Clock();
-        hunted._ui32ExpectReward = static_cast<uint32_t>(hero.Of<Villainy>().Bounty());
+        hunted._ui32ExpectReward = static_cast<uint32_t>(BountyOf(hero));
         if (hero.OwnClan) setClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
     }
     for (int person = 0; person < People; ++person) {
-        stServerHaksalPlayerInfo& hunted =
-            add(FirstUnique + static_cast<uint32_t>(person), Names[person], person % 7 + 1, IsOnline(person));
+        const Contender one = FirstPerson(person);
+        stServerHaksalPlayerInfo& hunted = add(one.Unique, one.Name, one.Job, IsOnline(person));
         const auto kills = static_cast<uint32_t>(60 - person * 4);
         hunted._ui32KillDeath = kills | static_cast<uint32_t>(person + 2) << 16;
         hunted._ui32LastLoginTime = LeftAt(person, server.Clock());
-        hunted._ui32ExpectReward = kills * RewardOfKill;
-        setClan(hunted, ClanNameOf(person), MarkOfInvented(ClanNameOf(person))._i32SymbolIndex);
+        hunted._ui32ExpectReward = static_cast<uint32_t>(Villainy{.Step = Villainy::Worst - person / 4}.Price());
+        setClan(hunted, one.Clan, MarkOfInvented(one.Clan)._i32SymbolIndex);
     }
     all.Sort([](const auto& a, const auto& b) { return a._ui32ExpectReward > b._ui32ExpectReward; });
     SP_WORLD_HAKSALLIST answer;
@@ -453,7 +452,7 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
             add(hero.Unique, hero.Name, hero.At);
     }
     for (int i = 0; i < Invented && request._i32MapIndex == OpenField; ++i)
-        if (IsOnline(i)) add(FirstUnique + static_cast<uint32_t>(i), Names[i], LastSeen(i));
+        if (IsOnline(i)) add(FirstPerson(i).Unique, Names[i], LastSeen(i));
     SP_MAP_HAKSALLIST answer;
     const int inPage = answer._stHaksalPlayerInfo.Count();
     for (int first = 0; first == 0 || first < hunted.Count(); first += inPage) {

@@ -5,6 +5,7 @@
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Sanitized.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Canvas.h"
@@ -113,13 +114,10 @@ double ReadNumber(const List<std::string>& words, int index, double otherwise) {
 } // namespace
 
 double Driver::MemoryTaken() {
-#ifdef __SANITIZE_ADDRESS__
-    return 0;
-#else
+    if (IsSanitized) return 0;
     rusage used{};
     getrusage(RUSAGE_SELF, &used);
     return static_cast<double>(used.ru_maxrss) / 1024;
-#endif
 }
 
 void Driver::AddCommand(const std::string& name, Command command) {

@@ -8,6 +8,7 @@
 #include "map/MapObject.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/AStar.h"
 #include "world/control/Journey.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -67,13 +68,14 @@ void DirectionArrow3D::FindWay() {
     const Int3 here = own ? own->finaltilexy : Int3();
     const Int3 goal = map && map->_Grid ? map->_Grid->WorldToCell(Goal()->Position()) : Int3();
     if (!own || Journey::IsStraight(here, goal)) return way.Clear();
-    const auto apart = [](const Int3& a, const Int3& b) { return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y)); };
-    if (way.Empty() || apart(goal, wayGoal) > Moved || apart(here, way.First()) > Astray) {
+    if (way.Empty() || !AStar::CheckDIstance(goal, wayGoal, Moved) ||
+        !AStar::CheckDIstance(here, way.First(), Astray)) {
         way = Journey::WayTo(goal);
         wayGoal = goal;
         if (way.Empty()) nextSearch += Rest;
     }
-    while (way.Count() > 1 && (apart(here, way[0]) <= 1 || Journey::IsStraight(here, way[1]))) way.RemoveAt(0);
+    while (way.Count() > 1 && (AStar::IsNeighborhood(here, way[0]) || Journey::IsStraight(here, way[1])))
+        way.RemoveAt(0);
 }
 Vector3 DirectionArrow3D::NextPlace() const {
     const Ref<MapObject> map = way.Empty() ? nullptr : MapObject::Loaded();

@@ -3,6 +3,8 @@
 
 #include "net/Crypt.h"
 
+#include "engine/ForAllProcessors.h"
+
 bool Crypt::setCryptKey(bool bUse, const List<int>& key) {
     if (key.Count() != 3) return false;
     m_bFun = bUse;
@@ -29,10 +31,7 @@ void Crypt::encrypt(uint8_t* pData, size_t nSize) const {
 }
 
 // Written out byte by byte, for the compiler to see that the groups don't depend on each other.
-#if defined(__x86_64__) && !defined(__SANITIZE_ADDRESS__)
-__attribute__((target_clones("avx2", "default")))
-#endif
-void Crypt::decrypt(uint8_t* pData, size_t nSize) const {
+FOR_ALL_PROCESSORS void Crypt::decrypt(uint8_t* pData, size_t nSize) const {
     if (!m_bFun) return;
     const uint16_t factor = m_ConstKey1, summand = m_ConstKey2, key0 = m_DynamicKey;
     for (size_t at = 0; at + 4 <= nSize; at += 4) {

@@ -72,8 +72,10 @@ void Model::Dress(const Wear& wear, const std::string& hero) {
         if (hero.starts_with("Hero_")) figure->Look.Job = FigureLook::OfPerson(hero).Job;
         return;
     }
-    figure->Look.Worn = wear;
-    if (!hero.starts_with("Hero_")) return;
+    if (!hero.starts_with("Hero_")) {
+        figure->Look.Worn = wear;
+        return;
+    }
     FigureLook shown = FigureLook::OfPerson(hero);
     shown.PutOn(wear);
     figure->Look.Worn = shown.Worn;

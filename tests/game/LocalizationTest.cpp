@@ -25,15 +25,14 @@ TEST_F(LocalizationTest, TheClientsOwnTextsAreThere) {
     EXPECT_EQ(Localization::Translate("No.Such.Term"), "No.Such.Term");
 }
 
-// A text without its closing quote would swallow those behind it; one with a comma and no quotes would end there.
-TEST_F(LocalizationTest, TextsAreQuotedWhereTheyMust) {
-    const std::regex begins(R"(^(\w+(\.[\w.]+)+),)"), isCut(R"(^[^,]+,[^",][^,]*,)");
+// A text without its closing quote would swallow those behind it.
+TEST_F(LocalizationTest, QuotedTextsEnd) {
+    const std::regex begins(R"(^(\w+(\.[\w.]+)+),)");
     for (const auto& file : std::filesystem::directory_iterator("content/texts/ko"))
         for (const std::string& line : SplitLines(*Files::Read(file.path().string()))) {
             std::smatch found;
             if (!std::regex_search(line, found, begins)) continue;
             EXPECT_TRUE(Localization::Find(found[1].str())) << file.path() << ": " << found[1];
-            EXPECT_FALSE(std::regex_search(line, isCut)) << file.path() << ": " << line;
         }
 }
 
@@ -48,8 +47,9 @@ TEST_F(LocalizationTest, KeysOfTheSecondLanguageAreKorean) {
     }
 }
 
-// Of two texts with one key the game would show only the first.
-TEST_F(LocalizationTest, EachKeyStandsOnce) {
+// Of two texts with one key the game would show only the first. A key or text with a comma and no quotes ends there:
+// then the rest is a column too many.
+TEST_F(LocalizationTest, EachRowIsWholeAndItsKeyStandsOnce) {
     for (const char* language : {"ko", "ja"}) {
         std::map<std::string, std::string> files;
         for (const auto& file : std::filesystem::directory_iterator(std::string("content/texts/") + language)) {
@@ -61,7 +61,8 @@ TEST_F(LocalizationTest, EachKeyStandsOnce) {
                 if (std::count(line.begin(), line.end(), '"') % 2 != 0) isQuoted = !isQuoted;
                 if (isQuoted) continue; // the text goes on in the next line
                 LanguageSource texts;
-                texts.Import("Key,Text\n" + std::exchange(row, ""));
+                texts.Import("Key,Text,Rest\n" + std::exchange(row, ""));
+                EXPECT_TRUE(texts.Terms("Rest").empty()) << name << ": " << line;
                 for (const std::string& key : texts.Terms("Text")) {
                     const auto [before, isNew] = files.emplace(key, name);
                     EXPECT_TRUE(isNew || key == "Key" || key == "Korean")

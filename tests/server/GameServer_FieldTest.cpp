@@ -304,6 +304,8 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     const stHaksalPlayerInfo killer = second.Await<SP_MAP_HAKSALLIST>()->_stHaksalPlayerInfo[0];
     EXPECT_EQ(std::string(killer._wcName), "견우") << "she can follow him";
     EXPECT_EQ(killer._ui32Position, static_cast<uint32_t>(first.At.X << 16 | first.At.Y));
+    first.Order(Wanderer::Money, 100'000);
+    first.Settle();
     CP_WORLD_HAKSALLIST everywhere;
     everywhere._i32Page = 2; // his price is the lowest
     second.Send(everywhere);

@@ -52,12 +52,16 @@ TEST(GameServer, TheWinnerOverAVillainGetsHisBounty) {
     second.Send(CP_Resurrection());
     ASSERT_TRUE(second.EnterMap());
     second.Settle();
-    const auto before = second.All<SP_Money>().Count();
+    const auto coins = [](Wanderer& player) {
+        player.Settle();
+        return player.All<SP_Money>().Last().i64Money;
+    };
+    second.Order(Wanderer::Money, 1000);
+    first.Order(Wanderer::Money, 100'000);
+    const int64_t ofWinner = coins(second), ofVillain = coins(first);
     ASSERT_TRUE(defeats(second, first));
-    second.Settle();
-    const auto paid = second.All<SP_Money>();
-    ASSERT_EQ(paid.Count(), before + 1);
-    EXPECT_GE(paid.Last().i64Money, 30'000);
+    EXPECT_EQ(coins(second), ofWinner + 30'000);
+    EXPECT_EQ(coins(first), ofVillain - 30'000) << "he pays it himself: nobody earns by letting friends win";
 }
 
 TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {

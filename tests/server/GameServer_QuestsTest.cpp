@@ -275,10 +275,7 @@ TEST(GameServer, NobodyIsBittenWhoListensAfterTakingHisLoot) {
     ASSERT_TRUE(player.Play("장보고") && player.GoTo(101, {26, 69}));
     player.Order(Wanderer::Level, 60);
     player.Order(Story, Quest);
-    CP_Quest_Process accept;
-    accept.iType = Accept;
-    accept.iQIDX = Quest;
-    player.Send(accept);
+    ASSERT_EQ(player.AskAboutQuest(Accept, Quest).iResult, SUCCESS);
     ASSERT_TRUE(player.Hunt(Chief, [&] { return player.GoTo(101, {26, 69}); }));
     player.Settle();
     ASSERT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const SP_Quest_Process& news) {

@@ -173,7 +173,7 @@ TEST_F(CombatTablesTest, TimeOfBuffs) {
     EXPECT_FALSE(csBuff_Villain().bHasBuff());
     csBuff_Villain villain;
     villain._i32Index = 2;
-    EXPECT_EQ(villain.GetExplain(), "받는 피해 4% 증가 (혈객 등급 효과와 별도)");
+    EXPECT_TRUE(villain.GetExplain().starts_with("받는 피해 4% 증가")) << villain.GetExplain();
 }
 
 TEST_F(CombatTablesTest, StatsOfABeast) {

@@ -42,6 +42,19 @@ FigureLook FigureLook::OfPlayer(int job, bool isWoman, int variant) {
     return look;
 }
 
+// Who has chosen a way of the story wears the cap of its master.
+static WornPiece::Shape CapOfWay(const SpriteName& name) {
+    using enum WornPiece::Shape;
+    for (const auto& [way, cap] : {std::pair("ho", Gat),
+                                   {"pae", HornedHelmet},
+                                   {"gang", BeadedBand},
+                                   {"hwan", Hood},
+                                   {"heaven", HeavenlyCrown},
+                                   {"ghost", GhostlyHat}})
+        if (name.Has(way)) return cap;
+    return Usual;
+}
+
 // A hero of one of the seven jobs by the words of the name; somebody of a trade; or the reaper, in black.
 static FigureLook LookOfHero(const SpriteName& name) {
     static constexpr const char* jobs[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
@@ -53,14 +66,7 @@ static FigureLook LookOfHero(const SpriteName& name) {
     if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
     if (!name.Has("reaper")) {
         FigureLook look = FigureLook::OfPlayer(job, name.Has("woman"));
-        using enum WornPiece::Shape;
-        for (const auto& [chosen, cap] : {std::pair("ho", Gat),
-                                          {"pae", HornedHelmet},
-                                          {"gang", BeadedBand},
-                                          {"hwan", Hood},
-                                          {"heaven", HeavenlyCrown},
-                                          {"ghost", GhostlyHat}})
-            if (name.Has(chosen)) look.Worn[WornPlace::Cap].Is = cap;
+        look.Worn[WornPlace::Cap].Is = CapOfWay(name);
         return look;
     }
     FigureLook look = FigureLook::OfPlayer(3, false);

@@ -1,16 +1,11 @@
 #include "engine/draw/PixelRows.h"
 
+#include "engine/ForAllProcessors.h"
+
 #if defined(__x86_64__)
 #include <immintrin.h>
 #endif
 
-// Each of these is compiled a second time for processors with wider registers. The sanitizers come too late for the
-// choice between them.
-#if defined(__x86_64__) && !defined(__SANITIZE_ADDRESS__)
-#define FOR_ALL_PROCESSORS __attribute__((target_clones("avx2", "default")))
-#else
-#define FOR_ALL_PROCESSORS
-#endif
 #define INLINE __attribute__((always_inline)) inline
 
 namespace {

@@ -128,23 +128,23 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
            Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
 }
 
-static constexpr int UsableLater = 2901; // also after its quest
+// --- Items that belong to a quest of the story
+
+static constexpr int Brew = 2901; // it waits only while its quest is the next one and isn't accepted
 static int QuestOf(int item) {
-    static const std::map<int, int> quests{{UsableLater, 12}, {9015, 143}, {9016, 170},
-                                           {9028, 100},       {9029, 109}, {9158, 387}};
+    static const std::map<int, int> quests{{Brew, 12}, {9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
     const auto quest = quests.find(item);
     return quest == quests.end() ? 0 : quest->second;
 }
 bool ItemRules::IsStoryReadyFor(int index) {
     const auto quest = Game().mainQuest;
     const int current = quest ? quest->iQuestIndex : 0, needed = QuestOf(index);
-    if (index == UsableLater && current != needed) return true;
+    if (index == Brew && current != needed) return true;
     return needed == 0 || (current == needed && quest->bProgress);
 }
 bool ItemRules::CheckQuestItemUse(int index) {
     if (IsStoryReadyFor(index)) return true;
-    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestOf(index));
-    if (quest)
+    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestOf(index)))
         GameScreen::Toast(ReplaceAll(Words("UI.ITEM.QUEST_FIRST"), "<QUEST>", quest->strQuest_Name));
     else
         ToastWords("UI.PlayerControl.ERROR.MSG.7");

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
@@ -130,8 +131,8 @@ std::string FallOf(const _TextData_CastleNpcInfo& npc, const std::string& team, 
 std::string WhatHelps(int buff) {
     const auto* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff);
     if (!row) return "";
-    return fmt::format("\n\n<color=#F1C77E>{} ({})</color>\n{}", row->GetName(), DurationText(row->iBuff_Time / 1000),
-                       row->GetExplanation());
+    const std::string name = fmt::format("{} ({})", row->GetName(), DurationText(row->iBuff_Time / 1000));
+    return "\n\n" + TextColours::RichTextColor(enum_TextColor::Yellow, name) + "\n" + row->GetExplanation();
 }
 } // namespace
 

@@ -254,9 +254,9 @@ bool MoveSub(const Quest& quest) {
 void RewardSub(const Quest& quest) {
     QuestTracker().QuestReward(0, quest.iQuest_Index, 0);
     UIManager::instance->BaseUIActiveController();
-    ShowReward(quest.iQuest_Index, [isFree = quest.iQuest_Index == TextData_QuestInfo::ExileQuest] {
-        if (isFree) GameScreen::Notice(Words("UI.EXILE.FREE"));
-    });
+    std::function<void()> next;
+    if (quest.iQuest_Index == TextData_QuestInfo::ExileQuest) next = [] { GameScreen::Notice(Words("UI.EXILE.FREE")); };
+    ShowReward(quest.iQuest_Index, std::move(next));
 }
 
 void StartSpecial(int index) {

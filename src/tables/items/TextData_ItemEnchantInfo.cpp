@@ -48,13 +48,12 @@ auto TextData_ItemEnchantInfo::GetTextData(int MaterialItemIndex, int ItemRank, 
     return material ? Find(material->iSpecialIndex, ItemRank, TryUpgradeValue) : nullptr;
 }
 int TextData_ItemEnchantInfo::GetSafeStep(int iSpecialIndex, int iItemRank) const {
-    constexpr int certain = 10'000'000;
     const auto* ranks = m_dicTextData_ItemEnchantInfo_New.Find(iSpecialIndex);
     const auto* steps = ranks ? ranks->Find(iItemRank) : nullptr;
     int safe = 0;
     if (steps)
         for (const auto& [step, row] : *steps)
-            if (row->iEnchant_Per_Up + row->iEnchant_Per_Perfect >= certain) safe = step;
+            if (row->ChanceOfSuccess() >= Row::Certain) safe = step;
     return safe;
 }
 int TextData_ItemEnchantInfo::GetProtectCnt(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const {

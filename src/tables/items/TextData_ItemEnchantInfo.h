@@ -1,5 +1,4 @@
 // What one try to enhance an item costs and may bring, by group of material, rank of the item and the step to reach.
-// Chances are parts of 10,000,000.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,6 +7,8 @@ class ItemLiveData_New;
 
 class _TextData_ItemEnchantInfo_New {
 public:
+    static constexpr int Certain = 10'000'000; // chances are parts of it
+
     int iEnchant_ItemGrop = 0, iEnchant_Upgrade = 0, iEnchant_Rank = 0, iEnchant_Cost = 0;
     int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0, iEnchant_Per_Keep = 0, iEnchant_Per_Fail = 0,
         iEnchant_Per_Zero = 0, iEnchant_Per_Distruction = 0, iEnchant_Per_Wound = 0;
@@ -16,6 +17,7 @@ public:
     int iEnchant_ProtectCnt = 0;
     std::string StrUpgradeMsg;
 
+    int ChanceOfSuccess() const { return iEnchant_Per_Up + iEnchant_Per_Perfect; }
     // A failure can leave the item worse than it was.
     bool CanWorsen() const {
         return iEnchant_Per_Fail > 0 || iEnchant_Per_Zero > 0 || iEnchant_Per_Distruction > 0 || iEnchant_Per_Wound > 0;

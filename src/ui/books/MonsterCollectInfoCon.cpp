@@ -92,11 +92,11 @@ void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& show
     Text_CollectHeld->SetText("");
     if (missing > 0) {
         const auto stack = Game().FindInvenItemIndex(shown.iCollection_ItemIndex);
-        Text_CollectHeld->SetText(
-            GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<MISSING>"},
-                                         {std::to_string(stack ? stack->qtx : 0), std::to_string(missing)}));
+        const int held = stack ? stack->qtx : 0;
+        Text_CollectHeld->SetText(GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<MISSING>"},
+                                                               {std::to_string(held), std::to_string(missing)}));
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
-                              fmt::format("{}/{})", stack ? std::min(stack->qtx, missing) : 0, missing));
+                              fmt::format("{}/{})", held, missing));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(shown.iCollection_ItemIndex) ? Collect : None;
     } else if (!shown.bReceive) {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));

@@ -124,13 +124,11 @@ void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
     else
         StartTimer("BossRaidTimeProcess", 1);
 }
-namespace {
-constexpr int Won = 3, Lost = 4;
-}
+enum RaidState { RaidWon = 3, RaidLost = 4 }; // the last two of them
 void BSUI_DugeonInfo::BossRaidTimeProcess() {
     ShowHeadCount("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
     BossRaidRemainT = Left(Game().bossraidEndTimeStamp);
-    if (const int state = Game().bossRaidDungeonState; state == Won || state == Lost) {
+    if (const int state = Game().bossRaidDungeonState; state == RaidWon || state == RaidLost) {
         CancelDelayed("BossRaidTimeProcess");
         return StartTimer("BossRaidExitTimeProcess", 1);
     }
@@ -139,7 +137,7 @@ void BSUI_DugeonInfo::BossRaidTimeProcess() {
 }
 void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     ShowPart(DungeonCon, true);
-    ShowLine(BossRaidDungeonCon, "Line_RaidWon", Game().bossRaidDungeonState == Won);
+    ShowLine(BossRaidDungeonCon, "Line_RaidWon", Game().bossRaidDungeonState == RaidWon);
     BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidTimeOff();
     WriteText(Text_BossRaidRemainTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));

@@ -44,11 +44,7 @@ void EndProtection(UICon_Upgrade& window) {
     UpgradeCon_Base& panel = *window._UpgradeConBase;
     for (uint64_t unique : panel.List_Equips) {
         auto item = Game().inventoryItems_New.Get(unique);
-        if (!item || item->reinforcement < firstUnprotected) continue;
-        ShowPart(window.ItemProtect_CheckMark, false);
-        panel.bIsProtectedItem = false;
-        if (panel._ListItem_EnchantLucky) panel._ListItem_EnchantLucky->ClickCheckBox(false);
-        break;
+        if (item && item->reinforcement >= firstUnprotected) return panel.DropProtection();
     }
 }
 } // namespace

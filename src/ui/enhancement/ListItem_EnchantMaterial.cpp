@@ -137,11 +137,7 @@ void ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_Ne
     const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     if (window) ShowPart(window->ItemProtect_CheckMark->Parent(), held > 0); // without one there is nothing to tick
     if (held > 0 && held >= _iOldProtectCnt) return;
-    if (!window || !window->_UpgradeConBase) return;
-    ShowPart(window->ItemProtect_CheckMark, false);
-    window->_UpgradeConBase->bIsProtectedItem = false;
-    if (window->_UpgradeConBase->_ListItem_EnchantLucky)
-        window->_UpgradeConBase->_ListItem_EnchantLucky->ClickCheckBox(false);
+    if (window && window->_UpgradeConBase) window->_UpgradeConBase->DropProtection();
 }
 void ListItem_EnchantMaterial::ClickCheckBox(bool bCheck) {
     _bCheck = bCheck;

@@ -119,19 +119,21 @@ List<uint64_t> TranscendenceItemCon::Chosen() const {
         if (Game().inventoryItems_New.Contains(slot->_ItemUnique)) chosen.Add(slot->_ItemUnique);
     return chosen;
 }
-const char* TranscendenceItemCon::ReasonAgainst() const {
+std::string TranscendenceItemCon::ReasonAgainst() const {
     if (!_TranscendenceItemInfo || !_TranscendenceMaterialCon->IsPossible())
-        return "UI.UpgradeCon.Element.Material.Lack";
-    if (Game().money < _TranscendenceItemInfo->iMoney) return "UI.UpgradeCon.Money.Lack";
-    return Chosen().Count() == _TranscendenceMaterialItemCon.Count() ? nullptr : "UI.UpgradeCon.OptionTrade.Confirm";
+        return Words("UI.UpgradeCon.Element.Material.Lack");
+    if (const int price = _TranscendenceItemInfo->iMoney; Game().money < price)
+        return ShortageText(enum_CostType::Coin, price);
+    const bool areChosen = Chosen().Count() == _TranscendenceMaterialItemCon.Count();
+    return areChosen ? "" : Words("UI.UpgradeCon.OptionTrade.Confirm");
 }
 
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
     PriceLook::ShowPrice(_CostText, recipe.iMoney, Game().money);
-    SetUsableUnless(_TranscendenceButton, ReasonAgainst());
-    if (_TranscendenceMaterialCon->IsPossible() && Game().money < recipe.iMoney)
-        SetWhyDead(_TranscendenceButton, ShortageText(enum_CostType::Coin, recipe.iMoney));
+    const std::string why = ReasonAgainst();
+    SetUsable(_TranscendenceButton, why.empty());
+    SetWhyDead(_TranscendenceButton, why);
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[0]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0, true,
                                         enum_ItemIcon_Type::Basic);
@@ -174,7 +176,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
 // --- Making it
 
 void TranscendenceItemCon::ClickTranscendenceButton() {
-    if (ReasonAgainst() || making.IsRunning() || showing.IsRunning()) return;
+    if (!ReasonAgainst().empty() || making.IsRunning() || showing.IsRunning()) return;
     if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastWords("UI.UpgradeCon.Reinforcing");
     Start(making, Transcendence());
 }
@@ -189,7 +191,7 @@ Routine TranscendenceItemCon::Transcendence() {
     co_await Seconds(untilEnergy);
     ShowPart(_MakeReadyEnergyEff, true);
     co_await Seconds(length - untilEnergy);
-    if (ReasonAgainst()) {
+    if (!ReasonAgainst().empty()) {
         HideEffects();
         co_return;
     }

@@ -71,7 +71,7 @@ public:
     TranscendenceItemCon() : Component(Steps::None) {}
 
 private:
-    const char* ReasonAgainst() const; // the key of a text; null when it can begin
+    std::string ReasonAgainst() const; // empty when it can begin
     List<uint64_t> Chosen() const;
     void ClearSlots(bool alsoMain);
     void HideEffects();

@@ -221,9 +221,7 @@ void UICon_Upgrade::ClickTapInventory(int tab) {
         UpgradeCon->ClickEquipItem(0);
         UpgradeCon->ClickMaterialItem(0);
     } else if (isChanged && isMulti && _UpgradeConBase == _MultyUpgradeCon) {
-        ShowPart(ItemProtect_CheckMark, false);
-        _MultyUpgradeCon->_ListItem_EnchantLucky->ClickCheckBox(false);
-        _MultyUpgradeCon->bIsProtectedItem = false;
+        _MultyUpgradeCon->DropProtection();
         _MultyUpgradeCon->ListClear();
         _MultyUpgradeCon->PhaseStepUpdate(tab);
         _MultyUpgradeCon->ClickMaterialItem(0);

@@ -71,8 +71,9 @@ public:
     void SetEffectFail(bool bIsOn, bool Need_Save);
     void SetEffectFail_From_PlayerPrefs();
     void SetEffectFail_Funtion_OnOff(bool isThere);
-    void CheckUseProtectItem(int result);                          // 0 switches protection on; also the server's answer
-    void CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti); // some materials allow no protection
+    void CheckUseProtectItem(int result); // 0 switches protection on; also the server's answer
+    // Some materials and high steps allow no protection.
+    void CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti);
 
     // --- Answers of the server (UICon_Upgrade_Results.cpp)
     void ItemNetworkResult(int result); // of a repair

@@ -43,8 +43,7 @@ bool CanHaveOptions(int item) {
 void UICon_Upgrade::SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches) {
     if (!button) return;
     button->TakesTouches = takesTouches;
-    // Only what enhances is golden.
-    SetLit(button, isReady, button == _Image_To_OptionTradeTapBtn ? "UI_Btn1" : "UI_Btn2");
+    SetLit(button, isReady);
 }
 
 void UICon_Upgrade::ButtonToUnabel(int state) {
@@ -140,18 +139,15 @@ void UICon_Upgrade::CheckUseProtectItem(int result) {
     _UpgradeConBase->bIsProtectedItem = isOn;
 }
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti) {
-    const int group = _UpgradeConBase ? _UpgradeConBase->MaterialSpecialIndex() : 0;
-    const auto isBeyond = [](uint64_t unique) { // what protects
+    if (!_UpgradeConBase) return;
+    const int group = _UpgradeConBase->MaterialSpecialIndex();
+    const auto isTooHigh = [](uint64_t unique) {
         const auto item = Game().inventoryItems_New.Get(unique);
         return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
     };
     const bool isBlocked = group == 5 || group == 6 || group == 8 ||
                            (group == ::UpgradeCon::Degrades && !IsUpgradeMulti) ||
-                           (_UpgradeConBase && std::ranges::any_of(_UpgradeConBase->List_Equips, isBeyond));
-    if (isBlocked) {
-        ShowPart(ItemProtect_CheckMark, false);
-        _UpgradeConBase->bIsProtectedItem = false;
-        _UpgradeConBase->_ListItem_EnchantLucky->ClickCheckBox(false);
-    }
+                           std::ranges::any_of(_UpgradeConBase->List_Equips, isTooHigh);
+    if (isBlocked) _UpgradeConBase->DropProtection();
     ShowPart(_ItemProtectCon, !isBlocked);
 }

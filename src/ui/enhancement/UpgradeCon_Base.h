@@ -47,6 +47,7 @@ public:
     static bool CanPay(int64_t cost);                     // with the coins that the player has now
     void Set_Text_Coin(int64_t cost);                     // red when he can't pay
     virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // anew, with the money that there is now
+    void DropProtection();
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
 
     List<uint64_t> List_Equips; // what is to be enhanced
@@ -74,8 +75,6 @@ protected:
     void SelectRowOf(const Item& first, const Item& second); // the frame goes to the first row that holds either
     void ShowUsualMaterial(bool isOverLimit);                // of the open inventory tab
     void TellMaterialLack();                                 // in the slot, when it holds nothing of the player's
-    void DropProtection();
     void AskForProtection(Callback<void(bool)> answer, const std::string& terms);
-    // What it takes, and what the player has.
-    std::string TermsOfProtection(const char* key, const std::string& needed) const;
+    std::string TermsOfProtection(const char* key, const std::string& needed) const; // and what the player has
 };

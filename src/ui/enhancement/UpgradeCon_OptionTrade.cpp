@@ -243,15 +243,11 @@ void UpgradeCon_OptionTrade::ShowCost() {
     Set_Text_Coin(cost);
     ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
     const int64_t forAll = int64_t{cost} * Draws();
-    const auto reasonAgainst = [hasMaterial](int64_t price) {
-        return !hasMaterial     ? "UI.UpgradeCon.OptionTrade.Confirm"
-               : !CanPay(price) ? "UI.UpgradeCon.Money.Lack"
-                                : nullptr;
-    };
     for (const auto& [button, price] :
          {std::pair(_parent->_Image_OptionBtn, int64_t{cost}), {Button_Several, forAll}}) {
-        SetUsableUnless(button, reasonAgainst(price));
-        if (!CanPay(price)) SetWhyDead(button, ShortageText(enum_CostType::Coin, price, "UI.UpgradeCon.Money.Lack"));
+        SetUsable(button, hasMaterial && CanPay(price));
+        SetWhyDead(button, hasMaterial ? ShortageText(enum_CostType::Coin, price, "UI.UpgradeCon.Money.Lack")
+                                       : Words("UI.UpgradeCon.OptionTrade.Confirm"));
     }
     ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
     Text_Several->SetText(GameMain::GetTranslationFile(

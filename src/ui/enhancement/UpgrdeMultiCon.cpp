@@ -218,7 +218,6 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
     }
     List_Equips.RemoveAll([&](uint64_t item) { return !UpgradeCon::CheckProperType_InEquip(item, unique); });
     _ListItem_EnchantMaterial->SetListItem(material->index, material->boundType, false, 1, unique);
-    _parent->CheckItemProtectBlockBySpecialIndex(true);
     _parent->UpdateUi();
     return true;
 }
@@ -265,8 +264,8 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
 }
 void UpgrdeMultiCon::UpdateItemProtectionStatus() {
     const Item& guard = _ListItem_EnchantLucky->Owned();
-    const bool canStay = !List_Equips.Empty() && guard && Game().inventoryItems_New.Contains(guard->unique) &&
-                         HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() && _parent->inventap == 0;
+    const bool canStay =
+        !List_Equips.Empty() && guard && Game().inventoryItems_New.Contains(guard->unique) && _parent->inventap == 0;
     if (bIsProtectedItem && !canStay) DropProtection();
 }
 
@@ -298,15 +297,7 @@ void UpgrdeMultiCon::ShowPhases() {
     const int highest = HighestStep();
     if (!GetUpgradeBool())
         UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
-    const int safe = SafeStep();
-    const int unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
-    const std::string risk = highest >= unprotected ? "Unprotected" : RiskOfRun();
-    const bool isSafe = safe > highest;
-    ShowPart(Text_SafeStep, !List_Equips.Empty() && (isSafe || !risk.empty()));
-    const std::string about = ReplaceAll(Words("UI.UpgradeMultiCon." + (isSafe ? "SafeStep" : risk)), "<NUM>",
-                                         ToText(isSafe ? safe : unprotected));
-    Text_SafeStep->SetText(isSafe || risk == "Risk.None" ? about
-                                                         : TextColours::RichTextColor(enum_TextColor::Red, about));
+    ShowRisk();
     Text_Target->SetText(Words("UI.UpgradeMultiCon.Target") +
                          (UserSelectValue > 0 ? " <color=#FFE872>+" + ToText(UserSelectValue) + "</color>" : ""));
     for (int i = 0; i < PhaseSelect.Count(); ++i) {
@@ -316,6 +307,21 @@ void UpgrdeMultiCon::ShowPhases() {
         SetLit(PhaseSelect[i], isFree && !List_Equips.Empty(), isChosen ? "UI_Btn2" : "UI_Btn1");
     }
     Set_Text_Coin(GetNeedGold());
+}
+
+// Up to where nothing fails, or what a failure does.
+void UpgrdeMultiCon::ShowRisk() {
+    const int highest = HighestStep(), safe = SafeStep(), unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    const auto tell = [](const char* key, int step) { return ReplaceAll(Words(key), "<NUM>", ToText(step)); };
+    const auto warn = [](const std::string& text) { return TextColours::RichTextColor(enum_TextColor::Red, text); };
+    const char* risk = RiskOfRun();
+    const std::string text = safe > highest           ? tell("UI.UpgradeMultiCon.SafeStep", safe)
+                             : highest >= unprotected ? warn(tell("UI.UpgradeMultiCon.Unprotected", unprotected))
+                             : risk                   ? warn(Words(risk))
+                             : _ListItem_EnchantMaterial->Owned() ? Words("UI.UpgradeMultiCon.Risk.None")
+                                                                  : "";
+    ShowPart(Text_SafeStep, !List_Equips.Empty() && !text.empty());
+    Text_SafeStep->SetText(text);
 }
 
 void UpgrdeMultiCon::ShowMaterial() {

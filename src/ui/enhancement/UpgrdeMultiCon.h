@@ -54,7 +54,7 @@ private:
 
     int HighestStep() const;                    // of the chosen items; -1 without any
     List<const EnchantRow*> StepsOfRun() const; // of all items together, up to the chosen one; none without a stone
-    std::string RiskOfRun() const;              // what a failure on one of them does; empty without a stone
+    const char* RiskOfRun() const;              // the key of what a failure on one of them may do; null for nothing
     int SafeStep() const;                       // up to which none of them can fail with the stone
     int LastStep() const;                       // that the open inventory tab allows
     const EnchantRow* NextStep(const Item& item) const;
@@ -67,6 +67,7 @@ private:
     std::string TermsOfRun(bool isProtected) const;
     bool CheckUseProtectItem(bool tells) const;
     void UpdateItemProtectionStatus();
+    void ShowRisk();
 
     void ShowSlots();
     void ShowPhases();

@@ -64,22 +64,23 @@ auto UpgrdeMultiCon::StepsOfRun() const -> List<const EnchantRow*> {
     }
     return steps;
 }
-std::string UpgrdeMultiCon::RiskOfRun() const {
-    if (!_ListItem_EnchantMaterial->Owned()) return "";
-    bool lowers = false, breaks = false, damages = false;
+const char* UpgrdeMultiCon::RiskOfRun() const {
+    bool breaks = false, damages = false, worsens = false;
     for (const EnchantRow* step : StepsOfRun()) {
-        lowers = lowers || step->iEnchant_Per_Fail > 0 || step->iEnchant_Per_Zero > 0;
-        breaks = breaks || step->iEnchant_Per_Distruction > 0;
-        damages = damages || step->iEnchant_Per_Wound > 0;
+        breaks |= step->iEnchant_Per_Distruction > 0;
+        damages |= step->iEnchant_Per_Wound > 0;
+        worsens |= step->CanWorsen();
     }
-    return breaks ? "Risk.Broken" : damages ? "Risk.Damaged" : lowers ? "Risk.Lowered" : "Risk.None";
+    return breaks    ? "UI.UpgradeMultiCon.Risk.Broken"
+           : damages ? "UI.UpgradeMultiCon.Risk.Damaged"
+           : worsens ? "UI.UpgradeMultiCon.Risk.Lowered"
+                     : nullptr;
 }
 auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
-    constexpr int Certain = 10'000'000;
     RunCost cost;
     for (const EnchantRow* step : StepsOfRun()) {
-        const int chance = std::clamp(step->iEnchant_Per_Up + step->iEnchant_Per_Perfect, 1, Certain);
-        const double tries = isProtected ? static_cast<double>(Certain) / chance : 1;
+        const double chance = std::clamp(step->ChanceOfSuccess(), 1, EnchantRow::Certain);
+        const double tries = isProtected ? EnchantRow::Certain / chance : 1;
         cost.Coins += step->iEnchant_Cost * tries;
         cost.Charms += step->iEnchant_ProtectCnt * tries;
     }

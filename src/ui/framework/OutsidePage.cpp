@@ -7,9 +7,10 @@
 #include "game/texts/Words.h"
 
 void OpenOutsidePage(const std::string& address, const std::string& name) {
-    const std::string notReady = Words("SettingCon_Account.ClickAIHelp.116.56");
-    if (address.empty())
-        GameScreen::Toast(name.empty() ? notReady : NamedText(name, notReady));
-    else
+    if (!address.empty()) {
         Device().OpenAddress(address);
+        return;
+    }
+    const std::string notReady = Words("SettingCon_Account.ClickAIHelp.116.56");
+    GameScreen::Toast(name.empty() ? notReady : NamedText(name, notReady));
 }

@@ -3,5 +3,5 @@
 
 #include <string>
 
-// Says when there is none yet: of what, unless the button stands among its kin.
+// Says so when there is none yet, with its name where the player couldn't tell what is meant.
 void OpenOutsidePage(const std::string& address, const std::string& name = "");

@@ -134,6 +134,7 @@ void UIManager::ShowLastDialog() {
 Routine UIManager::UISet(enum_UICon key) {
     const std::string name = EnumName(key);
     UIReleaceCancel(key);
+    lastShown.Set(key, Clock::ExactRealTime()); // it opens in the next frame, and isn't forgotten until then
     // A second request for a window that is still loading waits for the first.
     while (loading.Contains(key)) co_await NextFrame();
     const Ref<UICon>* present = dic_UICon.Find(key);
@@ -211,6 +212,7 @@ Routine UIManager::UIReleaceCo(enum_UICon e_UICon) {
     if (window && window->Object().ActiveSelf()) window->Close(); // what it has borrowed goes back
     if (window) SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
     dic_UICon.Remove(e_UICon);
+    lastShown.Remove(e_UICon);
 }
 bool UIManager::IsReleasable(enum_UICon kind) {
     const Ref<UICon> window = Find<UICon>(kind);

@@ -18,7 +18,7 @@ Ref<GuildArmoryCon> LoadedClanArmory() {
     return clan ? clan->GuildArmoryCon : nullptr;
 }
 
-std::string NameOfGivenTo() {
+std::string ClanArmoryName() {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     return armory ? Armories::NameOf(armory->iGuildArmoryGroupIndex) : "";
 }

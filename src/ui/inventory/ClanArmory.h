@@ -13,7 +13,7 @@ class UICon_Munpa;
 Ref<UICon_Munpa> ShownClanWindow();     // none while it is hidden or not loaded
 Ref<GuildArmoryCon> LoadedClanArmory(); // none without a clan window
 bool IsClanArmoryChoosing();            // items are being chosen for it
-std::string NameOfGivenTo();            // the armory that was opened for it
+std::string ClanArmoryName();           // of the one that they are chosen for
 void ShowArmoryDetails(ListItem_Item_S& cell);
 // Moves its progress for an item that is chosen or no longer so, while the clan window is shown.
 void CountForClanArmory(const std::shared_ptr<ItemLiveData_New>& item, bool isChosen);

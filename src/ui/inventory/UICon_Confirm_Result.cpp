@@ -31,7 +31,7 @@ void UIManager::UIOpen_UICon_Confirm_Result(const List<int>& index, const List<b
     List<Entry> items;
     for (int i = 0; i < index.Count(); ++i) items.Add({index[i], Counts[i], boundType[i] != 0});
     UICon_Confirm_Result::Show(items, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90"),
-                               Dic_CostType_Value, "");
+                               Dic_CostType_Value);
 }
 void UICon_Confirm_Result::Show(const List<Entry>& items, const std::string& title, const Costs& costs,
                                 const std::string& note) {

@@ -17,10 +17,11 @@ public:
         int _index = 0, _iQtx = 0;
         bool _bBoundType = false;
     };
-    void Open(const List<ItemIndex_Value>& items, const std::string& Title, const Costs& Dic_CostType_Value,
-              const std::string& note = "");
+    // The note says what was given for them.
     static void Show(const List<ItemIndex_Value>& items, const std::string& title, const Costs& costs,
-                     const std::string& note); // the note says what was given for it
+                     const std::string& note = "");
+    void Open(const List<ItemIndex_Value>& items, const std::string& Title, const Costs& Dic_CostType_Value,
+              const std::string& note);
     void OpenSound() override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -1,5 +1,4 @@
 // The last question before items go to the clan's armory.
-#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 
 #include "engine/ui/ShowPart.h"
@@ -9,6 +8,7 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Inven.h"
 
@@ -18,7 +18,7 @@ void UICon_Confirm_TradeList::SetGuildArmoryAddConifrmUIInit(const std::string& 
                                                              const std::string& strAfterEXE, float fExePercent) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_GuildArmoryAddConfirm_Title->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.3"));
-    Text_GuildArmoryAddConfirm_Armory->SetText(NameOfGivenTo());
+    Text_GuildArmoryAddConfirm_Armory->SetText(ClanArmoryName());
     Text_GuildArmoryAddConfirm_Middel->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.5"));
     Text_GuildArmoryAddConfirm_AddButton->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.4"));
     Text_GuildArmoryAddConfirm_Cost_Title->SetText(text("Ui.Mail.Need.Money"));

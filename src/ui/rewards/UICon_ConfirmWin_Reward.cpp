@@ -96,7 +96,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     for (const char* update : CastleUpdates) CancelDelayed(update);
     _bCastle = isCastle;
     Open();
-    ShowPart(Shade, !isCastle);
+    ShowPart(Shade, true);
     RewardCon->Parent()->Rectangle()->SetAnchoredPosition({0, 0});
     ShowPart(Button_Confirm, !isCastle);
     ShowPart(Button_Confirm->Parent(), !isCastle);

@@ -66,6 +66,7 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
                                                       int iType, Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
+    ShowPart(Shade, Game()._bUIOpened);
     constexpr float OverHero = 225;
     RewardCon->Parent()->Rectangle()->SetAnchoredPosition({0, OverHero});
     ShowPart(_Button_CastleClose, true);

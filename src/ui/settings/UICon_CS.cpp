@@ -9,7 +9,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -28,7 +27,7 @@ COMPONENT(ItemCSCon, Component,
           ACTIONS(ClickSubTab, ClickNext, ClickPrev, Confirm_Restore))
 COMPONENT(ListItem_CSItem, Component, FIELDS(_Obj_CSItem, _ItemNameText), ACTIONS(ClickItem))
 COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
-          FIELDS(_Icon, _EmptyObject, _InfoObject, _Scroll, Text_ItemName, Text_ItemType), ACTIONS())
+          FIELDS(_Icon, _EmptyObject, _InfoObject, _Scroll, Text_ItemName, Text_ItemType, Text_OtherClass), ACTIONS())
 
 namespace {
 using ItemKind = ItemDetailType;
@@ -73,13 +72,10 @@ constexpr int Transforms = 4;
 const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item.index);
 }
-std::string NameOf(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
-    return (row.IsEquipment() ? fmt::format("+{} ", item.reinforcement) : "") + row.GetName(item.boundType);
-}
 void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
     const auto* row = RowOf(item);
     if (!row) return label->SetText("");
-    label->SetText(NameOf(item, *row));
+    label->SetText((row->IsEquipment() ? fmt::format("+{} ", item.reinforcement) : "") + row->GetName(item.boundType));
     label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 } // namespace
@@ -233,13 +229,9 @@ void ItemCSCon::Confirm_Restore() {
     const CSItemBindingInfo& coupon = *CouponOf(_CurrentType);
     if (!_Select_Data) return ToastWords(coupon.Choose);
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
-    const auto* row = RowOf(*_Select_Data);
-    std::string about = (row ? NameOf(*_Select_Data, *row) + "\n" : "") + Words("UI.CSCOUPON.SPENT");
-    if (row && row->IsEquipment() && !Game().CheckJobBit_New(row->iItem_Job))
-        about += "\n" + TextColours::RichTextColor(enum_TextColor::Red, Words("UI.CSCOUPON.OTHER_CLASS"));
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [type = _CurrentType, what] { Game().networkMain->ClickRestore_CSCoupon(type, what); },
-        Words(std::string(coupon.Question) + ".CONFIRM"), about, "", Words(coupon.Question));
+        Words(std::string(coupon.Question) + ".CONFIRM"), "", "", Words(coupon.Question));
 }
 
 // --- A row, and the details
@@ -261,6 +253,7 @@ void CSItemInfo::SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData) 
     _InfoObject->SetActive(CSItemData != nullptr);
     const auto* row = CSItemData ? RowOf(*CSItemData) : nullptr;
     if (!row) return;
+    ShowPart(Text_OtherClass, row->IsEquipment() && !Game().CheckJobBit_New(row->iItem_Job));
     itemIcon = _Icon;
     itemIcon->SetItemIcon(CSItemData, enum_ItemIcon_Type::Basic);
     SetText_item_Explain(Text_Explain, Text_Explain_Value, row->iItem_Index);

@@ -33,7 +33,7 @@ public:
     Ref<ItemIcon_New> _Icon;
     Ref<SceneObject> _EmptyObject, _InfoObject;
     Ref<ScrollView> _Scroll;
-    Ref<Text> Text_ItemName, Text_ItemType;
+    Ref<Text> Text_ItemName, Text_ItemType, Text_OtherClass;
 };
 
 class ItemCSCon : public Component {

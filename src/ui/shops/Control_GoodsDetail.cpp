@@ -250,9 +250,9 @@ void Control_GoodsDetail::ClickBuy() {
         return Close();
     }
     const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
-    if (IsDraw(kind) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 &&
-        Game().TotalDia() < int64_t{_ListItem->iCashShopPrice} * _Count) {
-        ToastShortage(enum_CostType::TotalDia, int64_t{_ListItem->iCashShopPrice} * _Count, "UI.CASHSHOP.ERROR.MSG.6");
+    const int64_t sum = int64_t{_ListItem->iCashShopPrice} * _Count;
+    if (IsDraw(kind) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 && Game().TotalDia() < sum) {
+        ToastShortage(enum_CostType::TotalDia, sum, "UI.CASHSHOP.ERROR.MSG.6");
         return Close();
     }
     const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {

@@ -52,12 +52,12 @@ std::optional<int64_t> BalanceFor(GoodsType_Shop price) {
     }
 }
 
-std::string ShortageText(GoodsType_Shop price, int64_t needed) {
+std::string ShortageText(GoodsType_Shop price, int64_t needed, const char* words) {
     const enum_CostType currency = price == GoodsType_Shop::Coin      ? enum_CostType::Coin
                                    : price == GoodsType_Shop::Mileage ? enum_CostType::Mileage
                                    : price == GoodsType_Shop::Silver  ? enum_CostType::Silver
                                                                       : enum_CostType::TotalDia;
-    return ShortageText(currency, needed);
+    return ShortageText(currency, needed, words);
 }
 
 // Draws and passes are called by their kind; those for coins have a name of their own.

@@ -17,7 +17,7 @@ bool IsSoldNow(const _TextData_CashShop& goods);
 std::string PriceIcon(GoodsType_Shop price); // a sprite of the icons; empty for what no goods cost
 // What the player can spend; none for what is paid outside.
 std::optional<int64_t> BalanceFor(GoodsType_Shop price);
-std::string ShortageText(GoodsType_Shop price, int64_t needed); // why it can't be paid
+std::string ShortageText(GoodsType_Shop price, int64_t needed, const char* words = nullptr); // see Shortage.h
 
 // One line of what goods hold.
 struct GoodsContent {

@@ -1,12 +1,10 @@
 // The deal: what is gathered to be bought or sold, what it costs and weighs, and its confirmation.
-#include "game/GameScreen.h"
-#include "ui/framework/looks/Shortage.h"
-#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -20,8 +18,10 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/ShopQuantity.h"
 
 std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
     GameMain& game = Game();
@@ -194,8 +194,10 @@ std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
 }
 
 void UICon_Store::BuyOrSell() {
-    if (const std::string refusal = bBuy ? ReasonNotToBuy() : ""; !refusal.empty()) return GameScreen::Toast(refusal);
-    if (!bBuy && Gathered().Empty()) return ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
+    const std::string refusal = bBuy                 ? ReasonNotToBuy()
+                                : Gathered().Empty() ? Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL")
+                                                     : "";
+    if (!refusal.empty()) return GameScreen::Toast(refusal);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_Store::ConfirmRecive_BuyOrSell},
         GameMain::GetTranslationFile(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), NamesOf(Gathered()),

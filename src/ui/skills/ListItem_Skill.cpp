@@ -22,8 +22,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Skill, ListItem,
-          FIELDS(TextSkillName, TextSkillExplain, _Obj_MaxLevel, _Obj_NonHasSkill, _Text_NonHasSkill, ImageSkillICon,
-                 _Slider_Exp, _SkillUpEff, Obj_Training, _Image_CoolTime_Own, _Image_CoolTime_Type,
+          FIELDS(TextSkillName, TextSkillExplain, _Obj_MaxLevel, _Obj_NonHasSkill, _Text_NonHasSkill, Text_HowToLearn,
+                 ImageSkillICon, _Slider_Exp, _SkillUpEff, Obj_Training, _Image_CoolTime_Own, _Image_CoolTime_Type,
                  _Image_CoolTime_Whole, _image_Badge, Need255),
           ACTIONS(ClickListItem, CLickBtn))
 
@@ -110,8 +110,8 @@ void ListItem_Skill::SetSkillText() {
     case PCJob::Monk:
     case PCJob::Doctor: place = "85.42"; break;
     }
-    WriteText(_Text_NonHasSkill, GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place) + " " +
-                                     HowToLearn(SkillIndex));
+    WriteText(_Text_NonHasSkill, GameMain::GetAutoTranslate(std::string("ListItem_Skill.SetSkillText.") + place));
+    WriteText(Text_HowToLearn, HeldSkills::Find(SkillIndex) ? "" : HowToLearn(SkillIndex));
 }
 
 void ListItem_Skill::SetBadge() {

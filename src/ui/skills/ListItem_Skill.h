@@ -21,7 +21,7 @@ public:
 
     void Set_SkillCool(int i32SkillIndex); // starts its cool-downs anew; other than for a learned skill there are none
     void Off_SkillCool_Image();
-    void SetSkillText(); // that it isn't learned yet, in the words of the own class
+    void SetSkillText(); // that it isn't learned yet, in the words of the own class, and how it can be
     void SetBadge();     // the dot of a new skill
     void ToNull();       // shows no skill and hides
 
@@ -34,7 +34,7 @@ public:
 
     Ref<Text> TextSkillName, TextSkillExplain;
     Ref<SceneObject> _Obj_MaxLevel, _Obj_NonHasSkill;
-    Ref<Text> _Text_NonHasSkill;
+    Ref<Text> _Text_NonHasSkill, Text_HowToLearn;
     Ref<Image> ImageSkillICon;
     Ref<Slider> _Slider_Exp;
     Ref<SceneObject> _SkillUpEff;

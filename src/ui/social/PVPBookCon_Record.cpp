@@ -147,8 +147,9 @@ void PVPBookCon_Record::LookForFreeWay(const std::shared_ptr<KillRecord>& record
     const auto book = Object().GetComponentInParent<UICon_PVPBook>();
     if (!book) return;
     const std::string line = ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", PlayerText(record->strName));
-    const auto found = [say, line](bool canBeChased) {
-        if (canBeChased) say(line);
+    inQuestion = record;
+    const auto found = [this, record, say, line](bool canBeChased) {
+        if (canBeChased && record == inQuestion) say(line);
     };
     book->pVPBookCon_MadChase->LookFor(record->TargetUnique, {this, found});
 }

@@ -99,5 +99,5 @@ private:
 
     Dictionary<uint32_t, Page> dic_killRecordPage; // those that have come since it was opened
     uint32_t _curPageIdx = 0, _endPageIdx = 0;
-    std::shared_ptr<KillRecord> chosen, answered; // the second waits for the server
+    std::shared_ptr<KillRecord> chosen, inQuestion, answered; // the last one waits for the server
 };

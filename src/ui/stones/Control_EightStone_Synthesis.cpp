@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -11,7 +10,6 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
-#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -19,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"
@@ -44,8 +43,7 @@ UICon_EightStone& Control_EightStone_Synthesis::Window() const {
 void Control_EightStone_Synthesis::Open() {
     UICon::Open();
     ShowBoard(Window().ResultCon->CheckEightStoneType);
-    WriteText(Text_Chance,
-              ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(TextData_EightStoneInfo::RiseChance())));
+    Text_Chance->SetText(RiseChanceText());
     ShowPart(Control_SynthesisBouns, Game().SynthesisDefine_Check(RewardType::ZodiacStone));
 }
 void Control_EightStone_Synthesis::Close() {

@@ -1,17 +1,15 @@
 #include "ui/stones/Control_Emblem_Synthesis.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_Emblem.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/stones/EmblemIcon.h"
 
 COMPONENT(ListItem_Emblem_Synthesis, ListItem, FIELDS(emblemIcon), ACTIONS(ClickListItem))
@@ -31,9 +29,6 @@ void ListItem_Emblem_Synthesis::ClickListItem() {
     if (owner) owner->ClickListItem(this);
 }
 
-Control_Emblem_Synthesis::Control_Emblem_Synthesis() {
-    costsPerGrade = {JewelCosts.begin(), JewelCosts.end()};
-}
 void Control_Emblem_Synthesis::Init() {
     Control_UI_Synthesis::Init();
     const auto say = [](const char* key) {
@@ -55,8 +50,7 @@ void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
             RefreshUI();
         },
         subtabDatas, dropdownInfos);
-    Text_Chance->SetText(
-        ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(TextData_EightStoneInfo::RiseChance())));
+    Text_Chance->SetText(RiseChanceText());
 }
 int Control_Emblem_Synthesis::GetSynthesisableCount(int emblem) const {
     return Game().GetEmblemCount(emblem) - GetKeyCount(emblem);

@@ -23,7 +23,6 @@ private:
 
 class Control_Emblem_Synthesis : public Control_UI_Synthesis {
 public:
-    Control_Emblem_Synthesis();
     void Open(const Ref<UIConBase_Tab>& window) override;
     void Init() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -22,9 +22,6 @@
 COMPONENT(Control_Gem_Synthesis, Control_UI_Synthesis, FIELDS(Obj_FailCount, Image_SelectMode, Text_SelectMode),
           ACTIONS(OnClickSelectMode))
 
-Control_Gem_Synthesis::Control_Gem_Synthesis() {
-    costsPerGrade = {JewelCosts.begin(), JewelCosts.end()};
-}
 UICon_Gem& Control_Gem_Synthesis::Window() const {
     return dynamic_cast<UICon_Gem&>(*owner);
 }

@@ -9,7 +9,6 @@ enum class SelectMode : int32_t;
 
 class Control_Gem_Synthesis : public Control_UI_Synthesis {
 public:
-    Control_Gem_Synthesis();
     void Open(const Ref<UIConBase_Tab>& window) override;
     void Close() override;
     void Init() override;

@@ -1,5 +1,6 @@
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -20,10 +21,10 @@
 COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _CanvasGroup, Objs_AutoSettingGrade),
           ACTIONS(OnClickAutoSettingButton, OnClickAutoActive))
 
-static constexpr int MAX_RANK = 4;
+static constexpr int MAX_RANK = 4, Group = 4; // so many gems become one
 
-static int CostOf(int rank) { // of four that become one
-    return Control_UI_Synthesis::JewelCosts.at(static_cast<size_t>(rank));
+static int CostOf(int rank) { // of a group
+    return Control_UI_Synthesis::UsualCosts.at(static_cast<size_t>(rank));
 }
 static SettingField FieldOf(int rank) {
     const SettingField& master = Settings::ETC_AutoGemSynthesis;
@@ -61,12 +62,13 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
 
 // --- Joining without being asked: each list of gems that comes starts a pass, until nothing is left to join.
 
-static Dictionary<int, int> made; // in all passes
-static std::map<int, int> used;   // by rank, those of an earlier pass too
+// Of all passes until they are shown.
+static Dictionary<int, int> made;
+static std::map<int, int> used; // by rank; what one pass has made the next one may use
 static int64_t spent = 0;
-static List<int> underWay;     // the ranks of what the pass has sent, four by four
+
+static List<int> underWay;     // the ranks of the groups that the pass has sent
 static bool isJoining = false; // a pass is under way; lists that come meanwhile still have its gems
-static constexpr int Group = 4;
 
 void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
     constexpr int Most = 40;
@@ -86,8 +88,8 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
     List<int64_t> target;
     underWay.Clear();
     for (const auto& [grade, gems] : free)
-        for (int i = 0; i < gems.Count() / Group * Group && target.Count() < Most; ++i) {
-            target.Add(gems[i]);
+        for (int first = 0; first + Group <= gems.Count() && target.Count() < Most; first += Group) {
+            for (int i = 0; i < Group; ++i) target.Add(gems[first + i]);
             underWay.Add(grade);
         }
     if (target.Empty()) {
@@ -105,9 +107,9 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
         });
 }
 void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
-    for (int i = 0; i < underWay.Count(); ++i) {
-        if (i % Group == 0) spent += CostOf(underWay[i]);
-        ++used[underWay[i]];
+    for (int rank : underWay) {
+        spent += CostOf(rank);
+        used[rank] += Group;
     }
     underWay.Clear();
     for (int gem : gems)
@@ -117,22 +119,20 @@ void UICon_Confirm_AutoGemSynthesis::FlushResult() {
     if (made.Empty()) return;
     List<UICon_Confirm_Result::ItemIndex_Value> gems;
     for (const auto& [gem, count] : made) gems.Add({gem, count});
-    std::string given;
+    List<std::string> given;
     for (const auto& [rank, count] : used)
-        given +=
-            fmt::format("{} {}{}, ", TextData_ItemInfo::GetRankText(rank), count, Words("SYSTEM.BASIC.TYPE.CNT.2"));
-    given += UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(spent);
+        given.Add(
+            fmt::format("{} {}{}", TextData_ItemInfo::GetRankText(rank), count, Words("SYSTEM.BASIC.TYPE.CNT.2")));
+    given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(spent));
     UICon_Confirm_Result::Show(gems, GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"),
-                               {}, GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", given));
+                               {}, GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", Join(given, ", ")));
     made.Clear();
     used.clear();
     spent = 0;
 }
 std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
-    std::string prices;
+    List<std::string> prices;
     for (int rank = 1; rank <= MAX_RANK; ++rank)
-        if (GetActive(rank))
-            prices += fmt::format("{}{} {}", prices.empty() ? "" : ", ", TextData_ItemInfo::GetRankText(rank),
-                                  Amount(CostOf(rank)));
-    return prices.empty() ? "" : GameMain::GetTranslationFile("UI.GEM.AUTO.PRICES", "<PRICES>", prices);
+        if (GetActive(rank)) prices.Add(TextData_ItemInfo::GetRankText(rank) + " " + Amount(CostOf(rank)));
+    return prices.Empty() ? "" : GameMain::GetTranslationFile("UI.GEM.AUTO.PRICES", "<PRICES>", Join(prices, ", "));
 }

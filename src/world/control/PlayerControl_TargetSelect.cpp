@@ -136,14 +136,14 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
         _IsTile = true;
         const std::optional<RayHit> ground = Physics::Nearest(ray, RayLength, DEFINE::LAYERMASK_TERRAIN());
         const Ref<MapObject> map = MapObject::Loaded();
-        const std::optional<Int3> tile =
-            ground && map && map->_Grid ? std::optional(map->_Grid->WorldToCell(ground->Point)) : std::nullopt;
-        const Ref<Clickable> foe = tile ? FoeMeantBy(*this, *tile) : nullptr;
-        if (foe) {
-            ProcessObjClick(foe);
-            _IsTile = false;
-        } else if (tile)
-            ProcessTileClick(*tile);
+        if (ground && map && map->_Grid) {
+            const Int3 tile = map->_Grid->WorldToCell(ground->Point);
+            if (const Ref<Clickable> foe = FoeMeantBy(*this, tile)) {
+                ProcessObjClick(foe);
+                _IsTile = false;
+            } else
+                ProcessTileClick(tile);
+        }
     }
     ProcessMouseUp_AfterAct(true);
 }

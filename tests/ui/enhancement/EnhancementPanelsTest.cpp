@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "game/texts/Words.h"
@@ -326,6 +327,29 @@ TEST_F(EnhancementPanelsTest, TellsWhatAProtectedRunTakes) {
     sword->reinforcement = 10; // nothing protects it any more
     panel->UpdateUi();
     EXPECT_FALSE(window->_ItemProtectCon->ActiveSelf());
+}
+
+TEST_F(EnhancementPanelsTest, TellsWhatAFailureOnTheWayMayDo) {
+    Own(EnchantStone, 0, 99);
+    const struct {
+        int Step, Target;
+        const char* Told;
+    } cases[] = {{0, 3, "+3까지는 실패하지 않습니다."},
+                 {4, 6, "실패해도 장비는 그대로입니다."},
+                 {4, 7, "실패하면 장비가 파괴될 수 있습니다."},
+                 {10, 11, "+10부터는 보호권을 쓸 수 없습니다."}};
+    Open(Tab::MultyUpgrade);
+    Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
+    for (const auto& each : cases) {
+        const Item sword = Own(Sword, each.Step);
+        window->ClickListItem(sword);
+        panel->ClickPhase(each.Target - 1);
+        EXPECT_TRUE(IsShown(panel->Text_SafeStep));
+        EXPECT_NE(panel->Text_SafeStep->GetText().find(each.Told), std::string::npos)
+            << panel->Text_SafeStep->GetText();
+        window->ClickListItem(sword);
+    }
+    EXPECT_FALSE(IsShown(panel->Text_SafeStep));
 }
 
 TEST_F(EnhancementPanelsTest, OneStackOfStonesHasToDo) {

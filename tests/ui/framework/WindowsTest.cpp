@@ -120,6 +120,15 @@ TEST_F(WindowsTest, LargeOnesThatAreForgottenGiveBackTheirMemory) {
         EXPECT_FALSE(quest);
         EXPECT_TRUE(Shows(UICon_Mail));
     }
+    for (double wait = 3 * Minute - 1; wait <= 3 * Minute + 2; wait += Frame) {
+        Open(UICon_Quest);
+        Open(UICon_Mail);
+        Pass(wait, Frame);
+        manager->UIOpen(UICon_Quest);
+        Pass(2, Frame);
+        EXPECT_TRUE(Shows(UICon_Quest)) << "wanted again just when it would have gone, after " << wait;
+    }
+    Open(UICon_Mail);
     Back();
     Pass(9 * Minute, Frame);
     EXPECT_TRUE(manager->Find<UICon>(UICon_Mail)) << "small ones take little";

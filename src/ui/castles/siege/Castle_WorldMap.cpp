@@ -253,15 +253,14 @@ void Castle_WorldMap::SinmulPosSet(int charUnique, uint32_t, uint32_t) {
 
 // --- The way there
 
-void Castle_WorldMap::ShowWarp(bool isLit, bool takesTouches, const std::string& text) {
+void Castle_WorldMap::ShowWarp(bool isLit, bool takesTouches, const std::string& text, const char* whyNot) {
     if (Image_Warp) {
         SetLit(Image_Warp, isLit);
         Image_Warp->TakesTouches = takesTouches;
-        SetWhyDead(Image_Warp,
-                   Words(_CastleTeam == CastleTeam::None ? "UI.SIEGE.ERROR.MSG.18" : "SYSTEM.CANT.CURRENT.WARP"));
+        SetWhyDead(Image_Warp, Words(whyNot ? whyNot : "SYSTEM.CANT.CURRENT.WARP"));
     }
     WriteText(Text_Warp_RemainTime, text);
-    WriteText(Text_WhyNot, _CastleTeam == CastleTeam::None ? Words("UI.SIEGE.ERROR.MSG.18") : "");
+    WriteText(Text_WhyNot, whyNot ? Words(whyNot) : "");
 }
 
 // While the player has to wait, the button only says how long.
@@ -287,7 +286,8 @@ void Castle_WorldMap::WarpTimeOff() {
 
 void Castle_WorldMap::WarpUse_Check() {
     if (_CastleTeam == CastleTeam::None)
-        return ShowWarp(false, false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"));
+        return ShowWarp(false, false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
+                        "UI.SIEGE.ERROR.MSG.18");
     const Ref<PC> own = OwnCharacter();
     const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
     const bool isOnCastleMap = IsOnCastleMap(), isAttacker = _CastleTeam == CastleTeam::Attacker;
@@ -295,8 +295,7 @@ void Castle_WorldMap::WarpUse_Check() {
     bAttackerCheck = !(isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE);
     if (!bAttackerCheck) {
         ShowPart(rect_Select, false);
-        ShowWarp(false, true, Words("UI.SIEGE.WARPUSE.MSG.1"));
-        return WriteText(Text_WhyNot, Words("UI.SIEGE.WARPUSE.MSG.5"));
+        return ShowWarp(false, true, Words("UI.SIEGE.WARPUSE.MSG.1"), "UI.SIEGE.WARPUSE.MSG.5");
     }
     const char* text = "UI.SIEGE.WARPUSE.MSG.3";
     if (isOnCastleMap && isAttacker && state == DeadOrAlive::DEAD) {

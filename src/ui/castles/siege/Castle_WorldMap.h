@@ -60,7 +60,7 @@ private:
     void PlaceNames(); // of people, soon: where they hide nothing else
 
     // --- The button that leads there
-    void ShowWarp(bool isLit, bool takesTouches, const std::string& text);
+    void ShowWarp(bool isLit, bool takesTouches, const std::string& text, const char* whyNot = nullptr);
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess();
     void WarpTimeOff();

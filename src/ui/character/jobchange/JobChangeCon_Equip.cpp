@@ -83,7 +83,7 @@ bool JobChangeCon_Equip::LeavesWeapon() const {
     Dictionary<uint64_t, int> changed;
     for (const ChoiceRef& choice : Chosen()) changed.Set(choice->liveData_New->unique, choice->changedLiveData->index);
     for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (serves(changed.Contains(unique) ? changed[unique] : item->index)) return true;
+        if (serves(changed.Get(unique, item->index))) return true;
     return false;
 }
 

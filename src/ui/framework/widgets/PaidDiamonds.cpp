@@ -8,13 +8,15 @@
 COMPONENT(PaidDiamonds, Component, FIELDS(), ACTIONS())
 
 void PaidDiamonds::Enabled() {
-    shown = -1;
+    shown = {-1, -1};
     Step();
 }
 void PaidDiamonds::Step() {
-    if (!GameMain::Instance || shown == Game().rubies) return;
+    if (!GameMain::Instance) return;
+    const std::pair<int64_t, int64_t> held{Game().rubies, Game().freeDia};
+    if (shown == held) return;
     const Ref<Text> label = Object().GetComponentInChildren<Text>(true);
     if (!label) return; // it is still being made
-    shown = Game().rubies;
+    shown = held;
     label->SetText(PriceLook::PaidDiamondsHeld());
 }

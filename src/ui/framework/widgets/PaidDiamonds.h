@@ -9,5 +9,5 @@ protected:
     void Step() override;
 
 private:
-    int shown = -1;
+    std::pair<int64_t, int64_t> shown; // those that were paid for, and free ones
 };

@@ -1,6 +1,7 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -17,6 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
+#include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
@@ -127,19 +129,19 @@ void Control_SuhoGrow_Restart::ClickRewardList() {
 void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     if (Sum() == 0) return;
     const int64_t experience = ExpectedExp();
-    constexpr int Highest = 6; // those of events have no rank among the others
     std::map<int, int> byGrade;
     for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount)
         byGrade[Spirits::Guardians().Find(guardian)->Grade] += count;
-    std::string grades;
-    for (const auto& [grade, count] : byGrade)
-        grades += (grades.empty() ? "" : ", ") +
-                  (grade <= Highest ? GameNames::GetGradeName(grade) : Words("UI.Suho.Grade.Event")) + " " +
-                  Amount(count);
+    List<std::string> grades;
+    for (const auto& [grade, count] : byGrade) {
+        const bool isOfFeasts = grade == SpiritSynthesis::OfFeasts;
+        grades.Add((isOfFeasts ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade)) + " " + Amount(count));
+    }
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
         Words("UI.SUHO.DECOMPOSE.CONFIRM") + "\n" + NamedText(Words("UI.MAIN.ICON.PET"), Amount(Sum())) + " (" +
-            grades + ")\n" + GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
+            Join(grades, ", ") + ")\n" +
+            GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)),
         "", "");
 }
 

@@ -190,10 +190,9 @@ void UICon_GyeongMaek::GoodsUpdate() {
     Text_Held->SetText(Amount(i64Goods));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    const enum_CostType resetCurrency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
-    Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(resetCurrency));
-    Text_ResetPrice->SetText(
-        Amount(base ? base->_i32_GyMkEnchant_Restart_GoodsValue : 0)); // red wouldn't be read there
+    const Price reset = ResetPrice();
+    Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(reset.Currency));
+    Text_ResetPrice->SetText(Amount(reset.Amount)); // red wouldn't be read there
     if (iChallengeCount >= iMaxCount || AllOpen) {
         LightButtons();
         return ShowPrices(false);

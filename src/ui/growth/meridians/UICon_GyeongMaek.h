@@ -71,6 +71,11 @@ private:
     bool TryOnce();
     void TellShortage(int64_t price) const; // of what tries cost
     int NextPrice() const { return iReinGoods.Has(iChallengeCount) ? iReinGoods[iChallengeCount] : 0; }
+    struct Price {
+        enum_CostType Currency; // Null: it can't be reset
+        int Amount;
+    };
+    Price ResetPrice() const;
     bool CanReset();
     void AskAgain(bool confirm);
     void SendReset(bool confirm);

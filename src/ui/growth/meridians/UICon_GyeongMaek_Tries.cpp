@@ -1,5 +1,4 @@
 // Opening points and resetting a meridian. The server tells the outcome with the list of all meridians.
-#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/SceneObject.h"
@@ -13,16 +12,13 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
 enum Request { Try = 0, Reset = 1 };
-
-void Toast(const std::string& text) {
-    GameScreen::Toast(text);
-}
 } // namespace
 
 void UICon_GyeongMaek::TellShortage(int64_t price) const {
@@ -36,7 +32,7 @@ bool UICon_GyeongMaek::TryOnce() {
                       : iChallengeCount >= iMaxCount ? "UI.Gyeongmaek.ERROR.MSG.2"
                                                      : nullptr;
     if (why) {
-        Toast(Words(why));
+        ToastWords(why);
         return false;
     }
     if (i64Goods < NextPrice()) {
@@ -59,14 +55,18 @@ void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
 
 // --- A reset is asked for twice
 
-bool UICon_GyeongMaek::CanReset() {
+auto UICon_GyeongMaek::ResetPrice() const -> Price {
     const auto* base = BaseRow();
-    const enum_CostType currency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
-    if (currency != enum_CostType::Null &&
-        UIManager::instance->GetValueOfPriceType(currency) >= base->_i32_GyMkEnchant_Restart_GoodsValue)
+    if (!base) return {enum_CostType::Null, 0};
+    return {base->_CostType_GyMkEnchant_Restart_GoodsType(), base->_i32_GyMkEnchant_Restart_GoodsValue};
+}
+bool UICon_GyeongMaek::CanReset() {
+    const Price price = ResetPrice();
+    if (price.Currency != enum_CostType::Null &&
+        UIManager::instance->GetValueOfPriceType(price.Currency) >= price.Amount)
         return true;
     ActiveBtn();
-    ToastShortage(currency, base ? base->_i32_GyMkEnchant_Restart_GoodsValue : 0);
+    ToastShortage(price.Currency, price.Amount);
     return false;
 }
 
@@ -76,17 +76,14 @@ void UICon_GyeongMaek::GyeongMaekReset() {
     if (bAnimCheck) return;
     const auto meridian = Shown();
     if (!meridian || meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount == 0)
-        return Toast(Words("UI.Gyeongmaek.RESET.NONE"));
-    const auto* base = BaseRow();
-    const enum_CostType currency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
-    if (currency == enum_CostType::Null)
-        return Toast(GameMain::GetAutoTranslate("UICon_GyeongMaek.GyeongMaekReset.974.64"));
+        return ToastWords("UI.Gyeongmaek.RESET.NONE");
+    const auto [currency, price] = ResetPrice();
+    if (currency == enum_CostType::Null) return ToastWords("UICon_GyeongMaek.GyeongMaekReset.974.64");
     UIManager& windows = *UIManager::instance;
     const std::string name = windows.GetName_Goods(currency);
-    windows.ConfirmWin_Cost(
-        Words("SYSTEM.BASIC.SPEND") + name, static_cast<int64_t>(base->_i32_GyMkEnchant_Restart_GoodsValue),
-        windows.GetName_Held(currency), windows.GetValueOfPriceType(currency), {this, &UICon_GyeongMaek::AskAgain},
-        Words("UI.Gyeongmaek.CallengeCount"), currency, currency);
+    windows.ConfirmWin_Cost(Words("SYSTEM.BASIC.SPEND") + name, int64_t{price}, windows.GetName_Held(currency),
+                            windows.GetValueOfPriceType(currency), {this, &UICon_GyeongMaek::AskAgain},
+                            Words("UI.Gyeongmaek.CallengeCount"), currency, currency);
     NoteBothDiamonds(currency);
 }
 

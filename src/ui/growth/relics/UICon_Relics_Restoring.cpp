@@ -38,15 +38,14 @@ bool IsLastPart(int index) {
 // --- Asking
 
 void UICon_Relics::Ask(const std::string& title, const std::string& question, std::function<void()> yes) {
-    std::string text = question;
+    std::string price;
     if (const int diamonds = RelicEffects::DiamondsFor(*CurrentPart))
-        text += "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds)) +
+        price = "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds)) +
                 "\n" + PriceLook::PaidDiamondsHeld();
     const auto answer = [this, yes = std::move(yes)] {
         if (!bisRestoring) yes();
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, text, "", "",
-                                          GameMain::GetTranslationFile(title));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, question + price, "", "", title);
 }
 
 void UICon_Relics::Request() {
@@ -75,7 +74,8 @@ void UICon_Relics::ClickRestoreBtn() {
     };
     const std::string warning = condition == Condition::RestorePossible ? "\n" + Words("UI.RELIC.DRAWS_AGAIN") : "";
     if (!bIsSkipConfirm)
-        return Ask("UI.RELIC.RESTORE.CONFIRM_TITLE", Words("UI.RELIC.RESTORE.CONFIRM_CONTENT") + warning, restore);
+        return Ask(Words("UI.RELIC.RESTORE.CONFIRM_TITLE"), Words("UI.RELIC.RESTORE.CONFIRM_CONTENT") + warning,
+                   restore);
     restore();
     Play_Sound("Sound_UI_Upgrading");
 }
@@ -97,7 +97,7 @@ void UICon_Relics::ClickAutoBtn() {
     const bool repeatsPart = condition == Condition::RestorePossible;
     if (bIsSkipConfirm) return StartRun(repeatsPart);
     const std::string key = repeatsPart ? "UI.RELIC.AUTO_RESTORE_RETRY.CONFIRM_" : "UI.RELIC.AUTO_RESTORE.CONFIRM_";
-    Ask(key + "TITLE", Words(key + "CONTENT"), [this, repeatsPart] { StartRun(repeatsPart); });
+    Ask(Words(key + "TITLE"), Words(key + "CONTENT"), [this, repeatsPart] { StartRun(repeatsPart); });
 }
 
 void UICon_Relics::StartRun(bool repeatsPart) {

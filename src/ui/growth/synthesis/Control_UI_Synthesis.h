@@ -86,8 +86,9 @@ public:
     List<Ref<SynthesisIcon>> synthesisIcons;
     Ref<Text> Text_Page, Text_Cost;
     List<Ref<Text>> Text_MaterialGradeCounts;
-    List<int> costsPerGrade;                                                                 // of a page
-    static constexpr std::array JewelCosts{0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000}; // of emblems and gems
+    // Of a page, by the grade of its materials.
+    static constexpr std::array UsualCosts{0, 1'000, 3'000, 9'000, 27'000, 81'000, 243'000};
+    List<int> costsPerGrade{UsualCosts.begin(), UsualCosts.end()};
     Ref<Image> _AutoEquipBtnCool;
 
 protected:

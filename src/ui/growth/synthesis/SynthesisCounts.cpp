@@ -1,6 +1,9 @@
 #include "ui/growth/synthesis/SynthesisCounts.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
@@ -34,4 +37,8 @@ void SynthesisFullstackUpdate(int iType) {
         return;
     full->Clear();
     failed->Clear();
+}
+
+std::string RiseChanceText() {
+    return ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(TextData_EightStoneInfo::RiseChance()));
 }

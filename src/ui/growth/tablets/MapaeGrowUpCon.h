@@ -34,7 +34,6 @@ public:
     void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
     void ClickMapaeMaterial(int slotIdx);
     void ResetSelect();
-    void LeaveGrown();
 
     // --- What it costs and brings (MapaeGrowUpCon_Price.cpp)
     int MaxMapaeUpgradeLevel(int index) const;
@@ -109,10 +108,12 @@ private:
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
     void AskForReset(const std::string& cost, const std::string& held, const std::string& title);
+    std::string WhyTooDear() const; // empty when the player can pay
     void Prepare();
     void Interrupt(); // something else is chosen now
     void ShowResult(int result);
     void HideResult();
+    void LeaveGrown(); // it can't grow on, so another one is to be chosen; its name stays
     Routine ProgressFunc();
     Routine UpgradeCoroutine(int result);
     Routine UpgradeCloseProcess(int result);

@@ -1,12 +1,11 @@
 // From the button to the answer: questions, three seconds of work, the request, and what it has led to.
-#include "game/GameScreen.h"
-#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
@@ -17,6 +16,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
@@ -29,19 +29,20 @@ enum RequestType { Growth = 0, Reset = 2 };
 constexpr float EffectTime = 0.9f;
 } // namespace
 
+std::string MapaeGrowUpCon::WhyTooDear() const {
+    constexpr const char* words = "UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS";
+    const GameMain& game = Game();
+    if (game.money < cost_coin) return ShortageText(enum_CostType::Coin, cost_coin, words);
+    if (game.mapaePiece < cost_mapaePiece)
+        return ShortageText(Words("SYSTEM.COIN_TYPE.MapaePart"), cost_mapaePiece, game.mapaePiece, words);
+    return game.rubies < cost_diamond ? ShortageText(enum_CostType::Gold, cost_diamond, words) : "";
+}
 bool MapaeGrowUpCon::CheckCanUpgrade() const {
     if (currentMapaeIdx == 0 || currentStationIdx == 0) {
         ToastWords("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
         return false;
     }
-    const char* words = "UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS";
-    const std::string why =
-        Game().money < cost_coin ? ShortageText(enum_CostType::Coin, cost_coin, words)
-        : Game().mapaePiece < cost_mapaePiece
-            ? ShortageText(Words("SYSTEM.COIN_TYPE.MapaePart"), cost_mapaePiece, Game().mapaePiece, words)
-        : Game().rubies < cost_diamond ? ShortageText(enum_CostType::Gold, cost_diamond, words)
-                                       : "";
-    if (!why.empty()) {
+    if (const std::string why = WhyTooDear(); !why.empty()) {
         GameScreen::Toast(why);
         return false;
     }
@@ -235,7 +236,6 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
     LeaveGrown();
     Start(UpgradeCloseProcess(result));
 }
-// It can't grow on, so another one is to be chosen; its name stays.
 void MapaeGrowUpCon::LeaveGrown() {
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const std::string name = Tablets::NameOf(currentMapaeIdx, 1);

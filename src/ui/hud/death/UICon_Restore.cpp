@@ -253,18 +253,19 @@ void UICon_Restore::AskForExp() {
     if (!lost) return;
     bRuby = Toggle_Silver->IsOn();
     bRestoreType = ExpTab;
-    const std::string title = Words("UI.RESTORE.Restore.Exp");
-    if (!HasFreeRestore() && !bRuby)
-        return UIManager::instance->ConfirmWin_Cost_Ex(
-            Words("UI.RESTORE.FreeRestore.Exp.Cost"), lost->iCoinCost, Words("UI.BASIC.CURCOIN"), Game().money,
-            {this, &UICon_Restore::Restore_ConfirmRecive}, title, WhatCoinsBringBack(lost->iLossExp), "",
-            enum_CostType::Coin, enum_CostType::Coin);
-    if (!HasFreeRestore())
-        return AskPrice(Words("UI.RESTORE.FreeRestore.Exp.Cost"), lost->iCashCost, OwnDiamonds(), title, true);
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
-                                          Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
-                                              NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
-                                          "", "", title);
+    const std::string title = Words("UI.RESTORE.Restore.Exp"), price = Words("UI.RESTORE.FreeRestore.Exp.Cost");
+    if (HasFreeRestore())
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
+                                              Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
+                                                  NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
+                                              "", "", title);
+    else if (bRuby)
+        AskPrice(price, lost->iCashCost, OwnDiamonds(), title, true);
+    else
+        UIManager::instance->ConfirmWin_Cost_Ex(price, lost->iCoinCost, Words("UI.BASIC.CURCOIN"), Game().money,
+                                                {this, &UICon_Restore::Restore_ConfirmRecive}, title,
+                                                WhatCoinsBringBack(lost->iLossExp), "", enum_CostType::Coin,
+                                                enum_CostType::Coin);
 }
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {

@@ -14,6 +14,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
@@ -133,8 +134,7 @@ void ConfirmManager::ClickCheckBox() {
 // --- Prices
 
 void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held) {
-    AllowConfirm(PriceLook::ShowPrice(label, cost, held),
-                 fmt::format("{} ({} / {})", Words("ConfirmManager.Begin.1.1"), Amount(held), Amount(cost)));
+    AllowConfirm(PriceLook::ShowPrice(label, cost, held), ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
 }
 void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int cost, int myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,

@@ -1,5 +1,4 @@
 // Buying in the cash shop, and selling on the market.
-#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 
 #include "engine/TextTools.h"
@@ -20,6 +19,7 @@
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
@@ -78,14 +78,8 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     ShowGain();
 }
 
-static enum_CostType CurrencyOfGoods(int price) {
-    return price == CoinPrice      ? enum_CostType::Coin
-           : price == DiamondPrice ? enum_CostType::TotalDia
-           : price == MileagePrice ? enum_CostType::Mileage
-                                   : enum_CostType::Null;
-}
 int64_t ConfirmManager2::Balance() const {
-    return UIManager::instance->GetValueOfPriceType(CurrencyOfGoods(SInfo->iCashShop_PriceType));
+    return BalanceFor(GoodsType_Shop{SInfo->iCashShop_PriceType}).value_or(0);
 }
 
 // What is paid outside of the game, and draws, have no row with the price and what the player has.
@@ -122,7 +116,7 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     PriceLook::ShowPrice(Text_MyGoods, Amount(Balance()), bGoodsCheck);
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
     AllowConfirm(bGoodsCheck && !hasEnded, hasEnded ? WhyEnded()
-                                                    : ShortageText(CurrencyOfGoods(SInfo->iCashShop_PriceType), total,
+                                                    : ShortageText(GoodsType_Shop{SInfo->iCashShop_PriceType}, total,
                                                                    "ConfirmManager2.ClickConfirm.1149.82"));
 }
 void ConfirmManager2::InputBuyCnt() {

@@ -272,6 +272,7 @@ void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
     using Synthesis = UICon_Confirm_AutoGemSynthesis;
     if (!Synthesis::GetOptionActive() || Synthesis::AutoConfirm) return action();
     auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
+    const std::string prices = Synthesis::PricesText();
     const auto answer = [action = std::move(action)](bool confirm, bool isChecked) {
         if (!confirm) return;
         Synthesis::AutoConfirm = isChecked;
@@ -279,6 +280,6 @@ void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
     };
     UIManager::instance->ConfirmWin_Check(
         {&Screen(), answer}, text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"),
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13") + "\n" + Synthesis::PricesText(),
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13") + (prices.empty() ? "" : "\n" + prices),
         text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
 }

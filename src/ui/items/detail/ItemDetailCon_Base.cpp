@@ -33,8 +33,8 @@
 
 COMPONENT(ItemDetailCon_Base, Component,
           FIELDS(itemDetailCon_ItemInfoCon, _ExchangeInfoCon, itemDetailCon_SetInfo, _Topcon_Text, itemIcon, Image_Lock,
-                 Text_ItemName, Text_ExchangeName, Text_ItemType, Text_Damaged, Obj_Possiblity, Text_Possiblity, Button_Trade,
-                 Button_Storage, Button_Make, Button_Sell, Button_Magnify, mugongCon_SkillInfo_New),
+                 Text_ItemName, Text_ExchangeName, Text_ItemType, Text_Damaged, Obj_Possiblity, Text_Possiblity,
+                 Button_Trade, Button_Storage, Button_Make, Button_Sell, Button_Magnify, mugongCon_SkillInfo_New),
           ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, ShowInChat))
 
 using OpenType = enum_UICon_Item_DetailOpenType;

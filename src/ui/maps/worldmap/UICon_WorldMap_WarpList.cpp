@@ -1,5 +1,4 @@
 // The places on the map to which one can warp: their list, their icons, the price and the way there.
-#include "ui/framework/looks/Shortage.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 #include "engine/ui/Image.h"
@@ -16,6 +15,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
@@ -180,8 +180,8 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     const _TextData_WarpInfo* warp = place ? FindWarp(warpId) : nullptr;
     const int cost = warp ? warp->GetCost() : 0;
     const bool canPay = warp && Game().money >= cost;
-    SetUsableUnless(Button_Warp, !warp ? "UI.WORLDMAP.CHOOSE" : !canPay ? "SYSTEM.ERROR.Coin.Use.1" : nullptr);
-    if (warp && !canPay) SetWhyDead(Button_Warp, ShortageText(enum_CostType::Coin, cost));
+    SetUsable(Button_Warp, canPay);
+    SetWhyDead(Button_Warp, warp ? ShortageText(enum_CostType::Coin, cost) : Words("UI.WORLDMAP.CHOOSE"));
     ShowPart(Icon_Select, warp != nullptr);
     chosenMark = place;
     Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));

@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/death/UICon_Restore.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/death/RestoreUIContainer.h"
@@ -61,8 +62,8 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas, 0);
     if (ItemIcon->Text_Up) ItemIcon->Text_Up->SetText("");
     if (!bRuby) {
-        part = part * 80 / 100;
-        amount = amount * 80 / 100;
+        part = part * PartForCoins / 100;
+        amount = amount * PartForCoins / 100;
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");

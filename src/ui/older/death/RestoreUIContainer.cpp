@@ -108,8 +108,7 @@ void RestoreUIContainer::ClickCostChange() {
 void RestoreUIContainer::ListItemClick(const Ref<::ListItem_Restore>& row) {
     ClickedKey = row->uUnique;
     Set_Image_Selected(&row->Object());
-    Text_Cost->SetText(row->Text_Cost->GetText());
-    AllowRestore(true);
+    SetCost();
 }
 void RestoreUIContainer::AllowRestore(bool isChosen) {
     SetUsable(Button_Restore, isChosen);

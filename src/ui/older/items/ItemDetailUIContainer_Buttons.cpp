@@ -55,7 +55,7 @@ bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row
     return OlderItems::CanBeEnhanced(row) && OlderItems::GradeOf(row) != OfCashShop && item.reinforcement != 0;
 }
 
-// Which set of equipment it belongs to.
+// Which sets of equipment it belongs to.
 static std::string SetOf(uint64_t unique) {
     List<std::string> sets;
     for (const auto& [number, worn] : Game().equipedSet_New)
@@ -189,11 +189,10 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
     return TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.index, OlderItems::RowOf(target.index)->iItem_ItemRank, target.reinforcement + 1);
 }
-// With the first fitting stone of the bag. What it takes is asked about before the hammer falls.
 // How likely it is, and what a failure may do to the item.
 static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
-    constexpr int Always = 10'000'000;
-    const int chance = step.iEnchant_Per_Up + step.iEnchant_Per_Perfect;
+    constexpr int Always = _TextData_ItemEnchantInfo_New::Certain;
+    const int chance = step.ChanceOfSuccess();
     std::string text = "\n" + Words("UI.UICon_Make.Probability") + PercentText(chance * 100.0 / Always);
     if (chance >= Always) return text;
     if (step.iEnchant_Per_Distruction > 0) return text + Words("ItemDetailUIContainer.TryUpgrade.1.2");
@@ -202,6 +201,7 @@ static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
                  : step.CanWorsen()          ? "UI.UICon.Upgrade.Fail.Warn.2"
                                              : "UI.UICon.Upgrade.Fail.Keep");
 }
+// With the first fitting stone of the bag. What it takes is asked about before the hammer falls.
 void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const auto target = OlderItems::Find(ItemUnique);
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");

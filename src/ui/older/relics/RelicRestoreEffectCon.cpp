@@ -96,8 +96,7 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
 
 void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* whyNot) {
     for (const Ref<Image>& each : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(each, each == button);
-    ShowPart(RestoreSkip, bool(button));
-    ShowPart(RestoreSkipButton, RestoreSkipNow());
+    ShowPart(RestoreSkip, button && button != ReicOpenButton);
     SetUsableUnless(button, whyNot);
 }
 
@@ -234,19 +233,12 @@ void RelicRestorePercentage::Close() {
 
 // --- Restoring
 
-void RelicRestoreEffectCon::Enabled() {
-    bRestoreBackSkip = bRestoreSkip = false;
-    ShowPart(RestoreSkipButton, false);
-}
-bool& RelicRestoreEffectCon::RestoreSkipNow() {
-    return IsHeld(RelicPartsIndex) ? bRestoreBackSkip : bRestoreSkip;
-}
 void RelicRestoreEffectCon::SetRestoreSkip(bool _bRestoreSkip) {
-    RestoreSkipNow() = _bRestoreSkip;
-    ShowPart(RestoreSkipButton, _bRestoreSkip);
+    bRestoreSkip = _bRestoreSkip;
+    ShowPart(RestoreSkipButton, bRestoreSkip);
 }
 void RelicRestoreEffectCon::RestoreSkipButtonClick() {
-    SetRestoreSkip(!RestoreSkipNow());
+    SetRestoreSkip(!bRestoreSkip);
 }
 
 // What is used up: things first, then the energy, then diamonds that were paid for.
@@ -260,7 +252,6 @@ static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
-    if (RestoreSkipNow()) return Restore(part);
     const std::string question = asked + "\n" + NeedsOf(*PartOf(part));
     const Delegate_ConfirmReceive answer{this, [this, part] { Restore(part); }};
     if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
@@ -274,6 +265,7 @@ void RelicRestoreEffectCon::ClickRelicOpenButton() {
 void RelicRestoreEffectCon::ClickRestoreButton() {
     const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
     if (!part) return;
+    if (bRestoreSkip) return Restore(RelicPartsIndex);
     const char* question = IsHeld(RelicPartsIndex) ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.EXPLANIN";
     const std::string chance = FormatNumber(part->iRestorePercentage / 10000.0, "0.####");
     Ask(ReplaceAll(Words(question), "<PERCENT>", chance), RelicPartsIndex);

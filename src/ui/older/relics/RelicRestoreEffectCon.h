@@ -57,18 +57,17 @@ public:
     RelicRestoreEffectCon() : Component(Steps::None) {}
 
 protected:
-    void Enabled() override;
+    void Enabled() override { SetRestoreSkip(false); }
 
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
     // Why it can't be paid: the key of a text, null when it can.
     const char* ShowPrice(const _TextData_RelicPartsInfo& part);
     void ShowButtons(const Ref<Image>& button, const char* whyNot);
-    bool& RestoreSkipNow(); // of the button that is shown
     void SetRestoreSkip(bool _bRestoreSkip);
     void Ask(const std::string& question, int part);
     void Restore(int part);
 
     int RelicPartsIndex = 0, RelicIndex = 0;
-    bool bRestoreSkip = false, bRestoreBackSkip = false; // restoring again can make an effect lower: it asks for itself
+    bool bRestoreSkip = false;
 };
