@@ -31,11 +31,9 @@ bool HasClanBuff() {
 }
 
 bool IsTodaysBuffOn() {
-    if (!Game().dic_Event.Contains(enum_EventData::TodaysBuff)) return false;
-    const int hour = Game().LocalNow().Hour();
-    for (const std::shared_ptr<EventData_1>& buff : Game().list_Event_Buff)
-        if (hour >= static_cast<int>(buff->dwProgressInfo) && hour < static_cast<int>(buff->dwRewardInfo)) return true;
-    return false;
+    const auto& buffs = Game().list_Event_Buff;
+    return Game().dic_Event.Contains(enum_EventData::TodaysBuff) &&
+           std::any_of(buffs.begin(), buffs.end(), [](const auto& buff) { return AdditionalEffects::HoldsNow(*buff); });
 }
 
 bool HasTabletCollection() {
@@ -64,6 +62,11 @@ bool IsInTable(enum_AddEffectType type) {
 } // namespace
 
 namespace AdditionalEffects {
+
+bool HoldsNow(const EventData_1& bonus) {
+    const int hour = Game().LocalNow().Hour();
+    return hour >= static_cast<int>(bonus.dwProgressInfo) && hour < static_cast<int>(bonus.dwRewardInfo);
+}
 
 bool IsActive(enum_AddEffectType type) {
     const GameMain& game = Game();

@@ -4,12 +4,14 @@
 
 #include "protocol/enums/Combat.h"
 
+struct EventData_1;
 struct SkillData;
 
 namespace AdditionalEffects {
 
-bool IsActive(enum_AddEffectType type); // the buff window has a row for it
-bool IsAnyHeld();                       // the buff bar has its dots
+bool IsActive(enum_AddEffectType type);  // the buff window has a row for it
+bool IsAnyHeld();                        // the buff bar has its dots
+bool HoldsNow(const EventData_1& bonus); // a bonus of today, within its hours
 bool ComesFrom(const SkillData& skill);
 bool ComesFromAnySkill();
 

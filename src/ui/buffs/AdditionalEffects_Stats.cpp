@@ -49,11 +49,9 @@ std::string OfToday() {
                                                   {227, "UI.Buff.Tap.Effect.107"},
                                                   {229, "UI.Buff.Tap.Effect.105"},
                                                   {230, "UI.Buff.Tap.Effect.106"}};
-    const int hour = Game().LocalNow().Hour();
     Totals sums; // by kind of event
     for (const std::shared_ptr<EventData_1>& buff : Game().list_Event_Buff)
-        if (hour >= static_cast<int>(buff->dwProgressInfo) && hour < static_cast<int>(buff->dwRewardInfo))
-            Add(sums, buff->m_byType, buff->iVar1);
+        if (HoldsNow(*buff)) Add(sums, buff->m_byType, buff->iVar1);
     std::string text;
     for (const auto& [kind, sum] : sums) {
         if (const auto name = names.find(kind); name != names.end()) text += GameMain::GetTranslationFile(name->second);

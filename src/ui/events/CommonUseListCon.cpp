@@ -8,12 +8,13 @@
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/buffs/AdditionalEffects.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 
 COMPONENT(ListItem_Event_Common, Component,
-          FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain, Button_Reward, Obj_Complete),
+          FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain, Text_Holds, Button_Reward, Obj_Complete),
           ACTIONS(ClickReward))
 COMPONENT(CommonUseListCon, Component, FIELDS(ListItem_Event_Common), ACTIONS())
 
@@ -63,6 +64,7 @@ void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
     ShowPart(row.Button_Reward, !isTaken);
     ShowPart(row.Obj_Complete, isTaken);
     ShowPart(row.Text_EventExplain, true);
+    ShowPart(row.Text_Holds, AdditionalEffects::HoldsNow(_data));
     std::string name, explanation;
     for (const Bonus& bonus : Bonuses)
         if (bonus.Kind == row.iType) {

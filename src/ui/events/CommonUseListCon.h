@@ -13,6 +13,7 @@ public:
     void ClickReward();
 
     Ref<Text> Text_EventName, Text_EventPeriod, Text_EventExplain;
+    Ref<Text> Text_Holds; // only within its hours
     Ref<SceneObject> Button_Reward, Obj_Complete;
     int iType = 0; // the kind of bonus
     uint32_t uEUnique = 0, uEndTimeStamp = 0;

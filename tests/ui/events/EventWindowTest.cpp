@@ -331,13 +331,19 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
     for (int i = 0; i < 2; ++i) {
         list.m_TodaysBuffList[i] = Running(8);
         list.m_TodaysBuffList[i].m_byType = 213;
+        list.m_TodaysBuffList[i].dwRewardInfo = 24;
     }
     Open();
     Game().list_Event_Buff[0]->uEndTime = now - 5;
     Press(Kind::TodaysBuff);
     const auto page = window->commonUseListCon();
     EXPECT_FALSE(IsShown(page->ListItem_Event_Common[0]));
-    EXPECT_EQ(page->ListItem_Event_Common[1]->Text_EventName->GetText(), "경험치");
+    const auto& row = *page->ListItem_Event_Common[1];
+    EXPECT_EQ(row.Text_EventName->GetText(), "경험치");
+    EXPECT_TRUE(IsShown(row.Text_Holds));
+    Game().list_Event_Buff[1]->dwRewardInfo = 0; // of its hours none is left
+    page->Open(Kind::TodaysBuff);
+    EXPECT_FALSE(IsShown(row.Text_Holds));
 }
 
 TEST_F(EventWindowTest, TheOlderWindowStampsToday) {
