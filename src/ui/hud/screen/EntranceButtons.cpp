@@ -300,7 +300,8 @@ void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
         WriteText(_Text_BossName, boss->GetNPCName());
         if (_Image_WorldBoss_HP) _Image_WorldBoss_HP->SetFillAmount(part);
         WriteText(_Text_HP_Per, FormatNumber(part * 100, "F1") + "%");
-        if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->Close(); // one is enough
+        const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
+        if (bar && UICon_Boss_Hp::HasOwnPanel(bar->_Text_BossName->GetText())) bar->Close(); // one is enough
     }
     Screen().CancelDelayed("OffWorldBossUI");
     Screen().After("OffWorldBossUI", 5);
