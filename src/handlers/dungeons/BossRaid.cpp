@@ -55,6 +55,7 @@ void ShowRanking(const SP_BOSS_RAID_PROCESS& packet) {
         rows[i + 1]->Object().SetActive(!name.empty());
         if (!name.empty()) rows[i + 1]->Set(rank._i32Rank, name, percent(rank.i64Damage));
     }
+    ShowPart(panel->BossRaidDungeonCon->FindBelow("Line_RaidOthers"), rows.Has(1) && rows[1]->Object().ActiveSelf());
 }
 
 // The last row that fits counts. Ranks begin at the row's end: it names them from the worst to the best.

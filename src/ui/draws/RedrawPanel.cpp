@@ -20,7 +20,7 @@
 
 COMPONENT(RedrawPanel, Component,
           FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, Button_KeepChosen, _Obj_NoneList,
-                 _Obj_Explanation, Img_Block, Obj_Choice, Text_WhatComes),
+                 _Obj_Explanation, Img_Block, Obj_Choice, Obj_Grades, Text_Nothing, Text_WhatComes),
           ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
 
 static constexpr int Keep = 0, Change = 1;

@@ -39,8 +39,9 @@ public:
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> Img_SubTabSelect;
     Ref<Image> Button_KeepChosen;
-    Ref<Text> Text_SelectAll, Text_WhatComes; // beside an empty list
-    Ref<SceneObject> _Obj_NoneList, _Obj_Explanation, Img_Block;
+    Ref<Text> Text_SelectAll;
+    Ref<Text> Text_Nothing, Text_WhatComes; // in place of an empty list
+    Ref<SceneObject> _Obj_NoneList, _Obj_Explanation, Img_Block, Obj_Grades;
     Ref<SceneObject> Obj_Choice; // what is done with several, when there are any
 
 protected:

@@ -137,6 +137,7 @@ void UICon_Upgrade::CheckUseProtectItem(int result) {
     if (!_UpgradeConBase) return;
     if (_UpgradeConBase->_ListItem_EnchantLucky) _UpgradeConBase->_ListItem_EnchantLucky->ClickCheckBox(isOn);
     _UpgradeConBase->bIsProtectedItem = isOn;
+    if (_iMainTabIndex == ToInt(MainTab::MultyUpgrade)) _UpgradeConBase->UpdateUi(); // a failure does less now
 }
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti) {
     if (!_UpgradeConBase) return;

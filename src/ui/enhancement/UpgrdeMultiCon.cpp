@@ -165,6 +165,7 @@ void UpgrdeMultiCon::ListClear() {
     _parent->CheckClear();
     ShowSlots();
     ShowPhases();
+    ShowRisk();
 }
 
 // --- The step to reach
@@ -249,7 +250,10 @@ bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
-    if (bIsProtectedItem) return DropProtection();
+    if (bIsProtectedItem) {
+        DropProtection();
+        return ShowRisk();
+    }
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     if (!CheckUseProtectItem(true)) return;
     const auto answer = [this](bool confirm) {
@@ -260,7 +264,10 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
     };
     if (_ListItem_EnchantMaterial->Owned() && CostOfRun(true).Charms == 0)
         return ToastWords("UI.UpgradeCon.ProtectionIdle");
-    AskForProtection({this, answer}, TermsOfRun(true));
+    std::string terms = TermsOfRun(true);
+    if (const char* risk = RiskOfRun())
+        terms += "\n" + ReplaceAll(Words("UI.UpgradeMultiCon.WithoutCharms"), "<RISK>", Words(risk));
+    AskForProtection({this, answer}, terms);
 }
 void UpgrdeMultiCon::UpdateItemProtectionStatus() {
     const Item& guard = _ListItem_EnchantLucky->Owned();
@@ -277,6 +284,7 @@ void UpgrdeMultiCon::UpdateUi() {
     ShowPhases();
     ShowMaterial();
     ShowProtection();
+    ShowRisk();
     SetButtonImage();
     ShowPart(Text_Damaged,
              std::ranges::any_of(Game().inventoryItems_New.Values(), [](const Item& item) { return item->bDamage; }));
@@ -297,7 +305,6 @@ void UpgrdeMultiCon::ShowPhases() {
     const int highest = HighestStep();
     if (!GetUpgradeBool())
         UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
-    ShowRisk();
     Text_Target->SetText(Words("UI.UpgradeMultiCon.Target") +
                          (UserSelectValue > 0 ? " <color=#FFE872>+" + ToText(UserSelectValue) + "</color>" : ""));
     for (int i = 0; i < PhaseSelect.Count(); ++i) {
@@ -309,17 +316,18 @@ void UpgrdeMultiCon::ShowPhases() {
     Set_Text_Coin(GetNeedGold());
 }
 
-// Up to where nothing fails, or what a failure does.
+// Up to where nothing fails, and what a failure beyond that does.
 void UpgrdeMultiCon::ShowRisk() {
     const int highest = HighestStep(), safe = SafeStep(), unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     const auto tell = [](const char* key, int step) { return ReplaceAll(Words(key), "<NUM>", ToText(step)); };
     const auto warn = [](const std::string& text) { return TextColours::RichTextColor(enum_TextColor::Red, text); };
-    const char* risk = RiskOfRun();
-    const std::string text = safe > highest           ? tell("UI.UpgradeMultiCon.SafeStep", safe)
-                             : highest >= unprotected ? warn(tell("UI.UpgradeMultiCon.Unprotected", unprotected))
-                             : risk                   ? warn(Words(risk))
-                             : _ListItem_EnchantMaterial->Owned() ? Words("UI.UpgradeMultiCon.Risk.None")
-                                                                  : "";
+    const char* risk = bIsProtectedItem ? nullptr : RiskOfRun();
+    std::string text = safe > highest                       ? tell("UI.UpgradeMultiCon.SafeStep", safe)
+                       : highest >= unprotected             ? warn(tell("UI.UpgradeMultiCon.Unprotected", unprotected))
+                       : risk                               ? warn(Words(risk))
+                       : _ListItem_EnchantMaterial->Owned() ? Words("UI.UpgradeMultiCon.Risk.None")
+                                                            : "";
+    if (safe > highest && risk) text += "\n" + warn(Words(risk));
     ShowPart(Text_SafeStep, !List_Equips.Empty() && !text.empty());
     Text_SafeStep->SetText(text);
 }

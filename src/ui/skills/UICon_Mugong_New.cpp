@@ -29,8 +29,8 @@
 
 COMPONENT(UICon_Mugong_New, UICon,
           FIELDS(Text_Title, InfinitScroll, _MugongCon_SkillInfo, Text_NoneList, text_BonusStat, text_AddSkillPoint,
-                 _Text_SkillUpgrade, _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line, Icon_Passive, Text_PassiveBonus,
-                 _obj_PassiveBonus_Select, Text_MainTap, Text_MainTap_Badge, Img_MainTap_Selected),
+                 _Text_SkillUpgrade, _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line, Icon_Passive, _obj_PassiveMark,
+                 Text_PassiveBonus, _obj_PassiveBonus_Select, Text_MainTap, Text_MainTap_Badge, Img_MainTap_Selected),
           ACTIONS(Close, ClickMainTap, ClickUpgradeBtn, ClickBreakthrough, ClickPresetListItem,
                   Click_PassiveSkillBonus))
 

@@ -53,8 +53,9 @@ public:
     Ref<MugongCon_SkillInfo_New> _MugongCon_SkillInfo;
     Ref<Text> Text_Title, Text_NoneList, text_BonusStat, text_AddSkillPoint, _Text_SkillUpgrade;
     Ref<SceneObject> _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line;
-    List<Ref<ItemIcon_New>> Icon_Passive; // on the places of skills that are always on
-    List<Ref<Text>> Text_PassiveBonus;    // the sets of such places
+    List<Ref<ItemIcon_New>> Icon_Passive;    // on the places of skills that are always on
+    List<Ref<SceneObject>> _obj_PassiveMark; // there, while the chosen skill can go to them
+    List<Ref<Text>> Text_PassiveBonus;       // the sets of such places
     List<Ref<SceneObject>> _obj_PassiveBonus_Select;
     List<Ref<Text>> Text_MainTap;
     List<Ref<SceneObject>> Text_MainTap_Badge, Img_MainTap_Selected;
@@ -71,6 +72,7 @@ private:
     void ShowTabBadges();
     void ShowAddedPoints();
     void ShowPassivePlaces();
+    void MarkPassivePlaces(int skill); // when it could lie there; 0 for none
     void PlaceFrame(const Ref<SceneObject>& row);
     void SetListItem_MySkill(int skill, ListItem_Skill& row);
     void SetListItem_NoneRegistSkill(ListItem_Skill& row);

@@ -150,14 +150,14 @@ void UICon_Mugong_New::ClickListItem(const Ref<SceneObject>& listItem) {
     if (IsShown(_MugongCon_SkillInfo)) _MugongCon_SkillInfo->Close();
     Select_ListItem(listItem);
     _MugongCon_SkillInfo->ClickSkillListItem(Selected_SkillID);
+    MarkPassivePlaces(_MugongCon_SkillInfo->_iSelectedSkillIndex);
     const bool isTrained = IsShown(row->_Slider_Exp);
     ShowPart(Obj_UpgradeBtn, isTrained);
     ShowPart(Obj_Line, isTrained);
 }
 
 void UICon_Mugong_New::Select_ListItem(const Ref<SceneObject>& listItem) {
-    if (listItem)
-        selection.Choose(Selected_SkillID, listItem->GetComponent<ListItem>());
-    else
-        selection.Clear();
+    if (listItem) return selection.Choose(Selected_SkillID, listItem->GetComponent<ListItem>());
+    selection.Clear();
+    MarkPassivePlaces(0);
 }

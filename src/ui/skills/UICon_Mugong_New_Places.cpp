@@ -2,6 +2,7 @@
 #include "ui/skills/UICon_Mugong_New.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
@@ -31,6 +32,12 @@ void UICon_Mugong_New::ShowPassivePlaces() {
     for (int i = 0; i < Icon_Passive.Count(); ++i)
         SkillPlaces::ShowOn(*Icon_Passive[i], HeldSkills::OnPlace(HeldSkills::ActivePlaces + i));
     PaintTabs(Text_PassiveBonus, _obj_PassiveBonus_Select, Game().selectedQuickSlot_PassiveSkill);
+    MarkPassivePlaces(_MugongCon_SkillInfo->_iSelectedSkillIndex);
+}
+void UICon_Mugong_New::MarkPassivePlaces(int skill) {
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
+    const bool isFit = held && held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE;
+    for (const Ref<SceneObject>& mark : _obj_PassiveMark) ShowPart(mark, isFit);
 }
 void UICon_Mugong_New::Click_PassiveSkillBonus(int i) {
     MugongCon_SkillInfo_New::SelectPassiveSkillBonus(i);

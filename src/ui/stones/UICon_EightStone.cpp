@@ -64,7 +64,10 @@ void UICon_EightStone::_ClickMainTab(int tab) {
     case EightStoneUITab::Redraw: {
         const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
         panel->Open();
-        panel->Text_WhatComes->SetText(Words("UI.EightStone.Redraw.None")); // unlike other pieces
+        // Unlike other pieces, they are never drawn again.
+        ShowPart(panel->Obj_Grades, false);
+        panel->Text_Nothing->SetText(Words("UI.EightStone.Redraw.Never"));
+        panel->Text_WhatComes->SetText(Words("UI.EightStone.Redraw.None"));
         break;
     }
     case EightStoneUITab::Synthesis:

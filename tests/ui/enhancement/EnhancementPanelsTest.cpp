@@ -335,6 +335,7 @@ TEST_F(EnhancementPanelsTest, TellsWhatAFailureOnTheWayMayDo) {
         int Step, Target;
         const char* Told;
     } cases[] = {{0, 3, "+3까지는 실패하지 않습니다."},
+                 {0, 7, "실패하면 장비가 파괴될 수 있습니다."},
                  {4, 6, "실패해도 장비는 그대로입니다."},
                  {4, 7, "실패하면 장비가 파괴될 수 있습니다."},
                  {10, 11, "+10부터는 보호권을 쓸 수 없습니다."}};

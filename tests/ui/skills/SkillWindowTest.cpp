@@ -156,11 +156,15 @@ TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
     Choose(Slash);
     ASSERT_TRUE(Tap(button));
     EXPECT_TRUE(Places().Empty()); // its level is too low
+    EXPECT_FALSE(window->_obj_PassiveMark[Place]->ActiveSelf());
     Learn(Slash, 10);
+    window->UpdateInfo(false);
+    EXPECT_TRUE(window->_obj_PassiveMark[Place]->ActiveSelf());
     ASSERT_TRUE(Tap(button));
     EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Regist_PassiveSkill), Slash, Place}}));
     window->SetImage(Place, ToInt(Request::Regist_PassiveSkill), Slash);
     window->UpdateInfo(false);
+    EXPECT_FALSE(window->_obj_PassiveMark[Place]->ActiveSelf());
     EXPECT_TRUE(window->Icon_Passive[Place]->Image_ItemIcon->Object().ActiveSelf());
     window->ClickPresetListItem(Shown); // no skill is shown any more
     EXPECT_EQ(Places(), (List<std::array<int, 3>>{{ToInt(Request::Delete_PassiveSkill), Slash, Place}}));
