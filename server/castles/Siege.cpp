@@ -81,19 +81,22 @@ std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameSe
     return clans;
 }
 
-// Members and what was paid, up to a limit.
+// Members, experience and what was paid, up to a limit: as the client counts them.
 static int PointsOf(const CastleChallengeInfo& clan) {
-    return int{clan.iMunpaMemberCnt} + std::min(int{clan.iChallengeDeposit_Dia}, 50'000) / 500 +
+    return int{clan.iMunpaMemberCnt} + int{clan.iMunpaExp} / 10'000 +
+           std::min(int{clan.iChallengeDeposit_Dia}, 50'000) / 500 +
            std::min(int{clan.iChallengeDeposit_Coin}, 50'000'000) / 500'000;
 }
-// The first one is the one that fights, whatever the others have paid.
-static void RankChallengers(SP_CastleChallengeInfo& list, int count, uint32_t fighting) {
-    CastleChallengeInfo* first = &list.m_CastleChallengeInfoList[0];
-    const auto standing = [fighting](const CastleChallengeInfo& clan) {
-        return std::pair(clan.m_MunpaSimpleInfo.uMUnique == fighting, PointsOf(clan));
-    };
-    std::stable_sort(first, first + count, [&](const auto& a, const auto& b) { return standing(a) > standing(b); });
-    for (int i = 0; i < count; ++i) first[i].iRank = i + 1;
+void RankChallengers(SP_CastleChallengeInfo& list, int count) {
+    auto& clans = list.m_CastleChallengeInfoList;
+    for (int i = 0; i < count; ++i) {
+        int rank = 1;
+        for (int other = 0; other < count; ++other) {
+            const int ahead = PointsOf(clans[other]) - PointsOf(clans[i]);
+            if (ahead > 0 || (ahead == 0 && other < i)) ++rank;
+        }
+        clans[i].iRank = rank;
+    }
 }
 
 static DateTime_2914kM DateOf(std::time_t time) {
@@ -143,30 +146,32 @@ struct Assailant {
     uint32_t Clan;
     std::string Name, Master;
     stMunpaSymbolInfo Mark;
-    int Members;
+    int Members, Exp;
     int64_t Coins;
     int Rubies;
 };
-// The player's own clan is the last one.
+// The first one is the one that fights: the player's own clan, if it has declared.
 List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
     constexpr int64_t Least = 10'000'000; // that the window of sieges takes
-    const auto membersOf = [&](std::string_view name) {
-        for (const auto& clan : server.accounts.Clans)
-            if (clan->Name == name) return clan->Members.Count();
-        return 1;
-    };
     List<Assailant> all;
-    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel))
-        all.Add(
-            {other->Unique, other->Name, other->Master, MarkOfInvented(other->Name), membersOf(other->Name), Least, 0});
     const Siege& siege = SiegeOf(server, hero);
     if (const auto& own = hero.OwnClan; own && siege.DeclaredAt != 0 && !Holds(server, siege))
-        all.Add({own->Unique, own->Name, own->Master().Name, own->Mark, own->Members.Count(), siege.Paid,
+        all.Add({own->Unique, own->Name, own->Master().Name, own->Mark, own->Members.Count(), own->Exp, siege.Paid,
                  siege.PaidRubies});
+    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel)) {
+        all.Add({other->Unique, other->Name, other->Master, MarkOfInvented(other->Name), 1, 0, Least, 0});
+        for (const auto& clan : server.accounts.Clans) {
+            if (clan->Name != other->Name) continue;
+            all.Last().Members = clan->Members.Count();
+            all.Last().Exp = clan->Exp;
+        }
+    }
     return all;
 }
 void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
-    for (const Assailant& one : AllAssailants(server, *session.Playing->Self)) {
+    List<Assailant> all = AllAssailants(server, *session.Playing->Self);
+    all.Sort([](const Assailant& a, const Assailant& b) { return a.Coins > b.Coins; });
+    for (const Assailant& one : all) {
         SP_CASTLE_DECLARE_INFO clan;
         clan._ui32BangPaUnique = one.Clan;
         clan._i32SymbolsIndex = one.Mark;
@@ -195,11 +200,12 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
         clan.m_MunpaSimpleInfo.strMasterName = one.Master;
         clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(one.Mark);
         clan.iMunpaMemberCnt = one.Members;
+        clan.iMunpaExp = one.Exp;
         clan.iChallengeDeposit_Coin = static_cast<int>(std::min<int64_t>(one.Coins, std::numeric_limits<int>::max()));
         clan.iChallengeDeposit_Dia = one.Rubies;
     }
-    const bool attacks = hero.OwnClan && hero.OwnClan->Unique == all.Last().Clan;
-    RankChallengers(answer, count, attacks ? hero.OwnClan->Unique : all.First().Clan);
+    RankChallengers(answer, count);
+    const bool attacks = hero.OwnClan && hero.OwnClan->Unique == all.First().Clan;
     if (attacks && hero.LeadsClan()) WaitForOlderWay(server, session);
     session.Send(answer);
 }

@@ -44,6 +44,8 @@ CastleOwner OwnerOn(const GameServer& server, int channel);
 void PassToInvented(const GameServer& server, int channel, uint32_t clan);
 // The invented clans that want it, the strongest first.
 std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel);
+// By the points that the client shows. The clan that fights stays the first in the list, whatever its rank.
+void RankChallengers(SP_CastleChallengeInfo& list, int count);
 void TellCastle(GameServer& server, Session& session);
 // The master hands taxes out: to himself, to the clan, or to its members.
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold);

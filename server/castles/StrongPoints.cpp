@@ -407,22 +407,21 @@ void TellChallengers(GameServer& server, Session& session, int castle) {
     List<Claim> claims = ClaimsOn(server, session.Channel);
     claims.RemoveAll([&](const Claim& claim) { return claim.What->Castle != castle; });
     claims.Sort([&](const Claim& a, const Claim& b) { return (a.Of == own) > (b.Of == own); });
-    int rank = 0;
+    int count = 0;
     for (const Claim& claim : claims) {
-        if (rank == answer.m_CastleChallengeInfoList.Count()) break;
-        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
-        clan.iRank = ++rank;
+        if (count == answer.m_CastleChallengeInfoList.Count()) break;
+        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[count++];
         clan.m_MunpaSimpleInfo.uMUnique = claim.Of->Unique;
         clan.m_MunpaSimpleInfo.strName = claim.Of->Name;
         clan.m_MunpaSimpleInfo.strMasterName = claim.Of->Master().Name;
         clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(claim.Of->Mark);
         clan.iMunpaMemberCnt = claim.Of->Members.Count();
+        clan.iMunpaExp = claim.Of->Exp;
         clan.iChallengeDeposit_Coin = static_cast<int>(claim.What->Coins);
         clan.iChallengeDeposit_Dia = claim.What->Rubies;
     }
-    if (const Invented::Clan* other = InventedClan(AttackerOf(server, session.Channel, castle)); other && rank == 0) {
-        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[0];
-        clan.iRank = 1;
+    if (const Invented::Clan* other = InventedClan(AttackerOf(server, session.Channel, castle)); other && count == 0) {
+        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[count++];
         clan.m_MunpaSimpleInfo.uMUnique = other->Unique;
         clan.m_MunpaSimpleInfo.strName = other->Name;
         clan.m_MunpaSimpleInfo.strMasterName = other->Master;
@@ -430,6 +429,7 @@ void TellChallengers(GameServer& server, Session& session, int castle) {
         clan.iMunpaMemberCnt = 12;
         clan.iChallengeDeposit_Coin = 5'000'000;
     }
+    RankChallengers(answer, count);
     session.Send(answer);
 }
 

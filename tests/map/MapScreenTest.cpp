@@ -601,9 +601,15 @@ TEST_F(MapScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
 
 TEST_F(MapScreenTest, ACastleAtWarIsSafeOnlyInItsCourt) {
     Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
-    Game().Base_SiegeState = Siege_State::Ing;
+    const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    const auto older = root->MiniMapContainer_ =
+        Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
     minimap->MiniMapUpdate(150, 40, false);
+    EXPECT_EQ(older->Text_MapType->GetText(), "안전");
+    Game().Base_SiegeState = Siege_State::Ing;
+    minimap->ShowDanger();
     EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");
+    EXPECT_EQ(older->Text_MapType->GetText(), "분쟁") << "so does the older map";
     Game().AllTiles = {Tile::Named("Safe_TILE")};
     me->finaltilexy = {};
     minimap->ShowDanger();

@@ -143,6 +143,26 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     EXPECT_NE(rival.Map, Castle) << "it was over while he was away";
 }
 
+TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(master.Ask(CastleAction::Declare, 1), SUCCESS); // the others have paid more
+    CP_CastleChallengeInfo older;
+    older.iCastleID = 1;
+    master.Send(older);
+    const auto challengers = master.Await<SP_CastleChallengeInfo>();
+    ASSERT_TRUE(challengers);
+    const CastleChallengeInfo& own = challengers->m_CastleChallengeInfoList[0];
+    EXPECT_EQ(own.m_MunpaSimpleInfo.uMUnique, clan) << "fights in any case";
+    EXPECT_EQ(own.iRank, 3) << "its 23 points are more than the 21 of the last one";
+    CP_CastleInfo_Declare_Info newer;
+    master.Send(newer);
+    master.Settle();
+    EXPECT_EQ(master.All<SP_CASTLE_DECLARE_INFO>().Last()._ui32BangPaUnique, clan);
+}
+
 TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WarFighter master(server);

@@ -1412,6 +1412,17 @@ void HelpPoints(const Stage& s) {
     }
     Drawn(s, "Icon_Hand", 50, 34, 20);
 }
+void HelpFires(const Stage& s) {
+    Sky(s, 0x1A1420, 0x4A3450);
+    constexpr const char* fires[]{"SoulFireRed_24", "SoulFireBlue_24", "SoulFireYellow_24"};
+    for (int i = 0; i < 3; ++i) {
+        const float x = -46 + static_cast<float>(i) * 46;
+        s.Pen.Glow(x, 44, 28, Hex(0xFFE0A0, 0.4f));
+        Drawn(s, fires[i], x, 44, 40);
+    }
+    Drawn(s, "Icon_Plus", -28, 76, 18);
+    Drawn(s, "Icon_Hand", -20, 88, 22);
+}
 void HelpForging(const Stage& s) {
     Sky(s, 0x2A1A16, 0x8A4A2A);
     s.Pen.Glow(0, 60, 60, Hex(0xFF9A3A, 0.6f));
@@ -1538,6 +1549,7 @@ constexpr Place places[]{
     {"guide quest", HelpQuests},
     {"guide growth 2", HelpForging},
     {"guide growth", HelpPoints},
+    {"guide fire", HelpFires},
     {"level up skill", NewSkills},
     {"level up dungeon", NewDungeons},
     {"event banner 1", OfferOfRoad},

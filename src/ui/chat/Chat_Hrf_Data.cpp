@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -187,13 +188,33 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     if (_bIsTyping || LocalName == BASELOCALNAME) return;
     const int silver = Game().freeDia;
     if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");
-    UIManager::instance->ConfirmWin_Cost_ByHand(
+    UIManager::instance->ConfirmWin_Cost_Ex(
         GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), NeedSilver,
         GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"), silver,
         [link = *this](bool confirm) { link.AcceptTP(confirm); },
-        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName), enum_CostType::Silver,
-        enum_CostType::Silver);
-    NoteBothDiamonds(enum_CostType::Silver);
+        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName),
+        GameMain::GetTranslationFile("UI.CHAT.PLACE.EXPLAIN", "<NAME>", PlayerText(_str_PCName)), WayByMap(),
+        enum_CostType::Silver, enum_CostType::Silver);
+    NoteBothDiamonds(enum_CostType::Silver, enum_UICon::UICon_Confirm_Cost_Ex);
+}
+
+// The map leads near there for coins, or for nothing.
+std::string Chat_Hrf_Data_PCWarp::WayByMap() const {
+    const Vector2 place(static_cast<float>(_i32TileX), static_cast<float>(_i32TileY));
+    const _TextData_WarpInfo* nearest = nullptr;
+    float least = 0;
+    for (const auto* warp :
+         TextDataHolder::GetTextData_WarpInfo().GetTextDatas(static_cast<int>(_i32MapIndex), {enum_WarpType::Local})) {
+        if (!warp->_bIsShow_On_Ui || !warp->HasArrival() || warp->GetCostType() != enum_CostType::Coin) continue;
+        const float away =
+            Vector2::Distance(place, {static_cast<float>(warp->WarpPoint.X), static_cast<float>(warp->WarpPoint.Y)});
+        if (nearest && away >= least) continue;
+        nearest = warp;
+        least = away;
+    }
+    if (!nearest) return "";
+    return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
+                                        {nearest->strWarp_Name, Amount(nearest->GetCost())});
 }
 
 void Chat_Hrf_Data_PCWarp::AcceptTP(bool confirm) const {

@@ -173,8 +173,8 @@ void UICon_Alchemy::ClickReLoad() {
     };
     if (bMatterConfirmed)
         return windows.ConfirmWin_Cost(Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()},
-                                       Words("UI.CONFIRM.MY.COIN"), int64_t{Game().money}, {this, answer}, "baseValue",
-                                       enum_CostType::Coin, enum_CostType::Coin);
+                                       Words("UI.CONFIRM.MY.COIN"), int64_t{Game().money}, {this, answer},
+                                       Words("UI.ALCHEMY.SHAKE"), enum_CostType::Coin, enum_CostType::Coin);
     uint64_t lid = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (const auto* row = RowOf(item->index);

@@ -30,8 +30,8 @@ COMPONENT(Control_Dungeon_InfinityTower, UICon, FIELDS(infinitScroll, control_To
 COMPONENT(ListItem_InfinityTower, ListItem,
           FIELDS(text_Floor, _Text_State, image_Floor, _NextLine, _LockObject, _SelectObject, _ClearObject), ACTIONS())
 COMPONENT(Control_TowerInfo, UICon,
-          FIELDS(_Arr_First_Reward, _Arr_Again_Reward, Con_Info, Con_Reward, Btn_Move, Btn_Subdue, Text_Tab, _TextExp,
-                 _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, _Arr_NPCInfo),
+          FIELDS(_Arr_First_Reward, _Arr_Again_Reward, Con_Info, Con_Reward, Text_NoPotions, Btn_Move, Btn_Subdue,
+                 Text_Tab, _TextExp, _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, _Arr_NPCInfo),
           ACTIONS(ClickTab, ClickGo, ClickSubdue))
 COMPONENT(ListItem_InfinityTower_NPCInfo, Component, FIELDS(Image_NPC, Text_NPC, Image_Kind, Text_Kind), ACTIONS())
 
@@ -130,6 +130,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     const bool isWon = row.i32Floor < curFloor || (isReady && bMaxClear);
     ShowPart(Btn_Move, !isWon);
     ShowPart(Btn_Subdue, isWon);
+    ShowPart(Text_NoPotions, !isWon); // nobody fights there again
     LightGo(isReady && _bCanEnter);
     SetWhyDead(Btn_Move, Words(row.i32Floor > curFloor ? "Control_TowerInfo.FloorBefore"
                                : !isReady              ? "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"

@@ -8,6 +8,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/Words.h"
+#include "map/MapManage.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -30,7 +32,8 @@ bool UICon_Boss_Hp::HasOwnPanel(const std::string& strBossName) {
 static const int barFollows[] = {
     FieldNews::BossLife.Add([](const NPC& boss, float life, bool isTarget) {
         if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return; // that one has a bar of its own
-        const std::string& name = boss.Row()->strNPC_Name;
+        const bool isOwn = IsOnCastleMap() && SiegeRules::IsOwnSide(boss);        // all towers look the same
+        const std::string name = boss.Row()->strNPC_Name + (isOwn ? Words("UI.CASTLE.OWN_TOWER") : "");
         if (UICon_Boss_Hp::HasOwnPanel(name)) return;
         if (isTarget)
             UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);

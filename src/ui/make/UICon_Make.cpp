@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -230,7 +231,7 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     row->Text_Name->SetText(Recipes::NameOf(*recipe, item, recipe->iMakeItem_SuccessBoundType));
     ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));
     ShowPart(row->Text_Level, recipe->iLimitLevel > 1);
-    WriteText(row->Text_Level, LevelText(recipe->iLimitLevel));
+    WriteText(row->Text_Level, Words("UI.MAKE.LEVEL") + LevelText(recipe->iLimitLevel)); // wearing it has its own
     TextColours::SetTextColor(Recipes::HasLevel(*recipe) ? enum_TextColor::Gray : enum_TextColor::Red, row->Text_Level);
     // Rows come and go; the frame stays with the recipe.
     if (row->DataKey == iMakeIndex)

@@ -163,16 +163,18 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
 }
 
 // Also in a dangerous place and at war there are tiles where nobody may strike.
-void UICon_Minimap::ShowDanger() {
-    const InnerMapInfo* place = CurrentInnerMap();
-    if (!place) return;
-    enum_PVP ground = place->PVP;
+enum_PVP UICon_Minimap::GroundHere() {
+    if (Game().GetCurrentTileType().find("Safe_TILE") != std::string::npos) return enum_PVP::SafeGround;
     const bool isAtWar = IsOnCastleMap() && (Game().Base_SiegeState == Siege_State::Ing || Game().iNowCastleIndex != 0);
-    if (Game().GetCurrentTileType().find("Safe_TILE") != std::string::npos)
-        ground = enum_PVP::SafeGround;
-    else if (isAtWar)
-        ground = enum_PVP::DisputeGround;
+    if (isAtWar) return enum_PVP::DisputeGround;
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place ? place->PVP : enum_PVP::NormalGround;
+}
+void UICon_Minimap::ShowDanger() {
+    if (!CurrentInnerMap()) return;
+    const enum_PVP ground = GroundHere();
     if (std::exchange(shownDanger, ground) == ground) return;
+    OlderMaps::DangerChanged();
     const auto danger = [this](const char* key, const Color& color) {
         WriteText(Text_MapType, Words(key));
         if (Text_MapType) Text_MapType->SetColor(color);

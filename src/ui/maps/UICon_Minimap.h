@@ -22,10 +22,11 @@ enum class enum_PVP : int32_t;
 class UICon_Minimap : public Component {
 public:
     void MiniMapUpdate(int PosX, int PosY, bool bQuestWarp); // the own character stands there now
-    void ShowDanger();                                       // by place, tile and war
-    void ShowRange();                                        // as much of the surroundings as the player has chosen
-    bool CheckMinimapUseable();                              // the inner map has one
-    bool ClickRideableCheck();                               // the player has a tablet to ride with; says when not
+    static enum_PVP GroundHere();                            // by place, tile and war
+    void ShowDanger();
+    void ShowRange();           // as much of the surroundings as the player has chosen
+    bool CheckMinimapUseable(); // the inner map has one
+    bool ClickRideableCheck();  // the player has a tablet to ride with; says when not
     static bool WarpAbleCheck(bool bMainQuest);
 
     // --- The party, as points with names

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -121,19 +122,20 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     SetWhyDead(_Btn_Revenge, Words(data->bIsCanKill ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
 }
 
+static std::string RevengeText(const char* place) {
+    return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place);
+}
 void PVPBookCon_TargetInfo::ClickRevenge() {
     const Ref<PVPBookCon_Record> panel = Object().GetComponentInParent<PVPBookCon_Record>();
     if (_KillData && panel && PlayerLists::MayWarp()) panel->AskForRevenge(_KillData);
 }
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
-    const auto text = [](const char* place) {
-        return GameMain::GetAutoTranslate(std::string("PVPBookCon_TargetInfo.ClickRevenge.") + place);
-    };
-    const std::string name = PlayerText(record->strName), content = text("128.29") + name + text("128.61"),
-                      alert = text("129.24");
-    UIManager::instance->ConfirmWin_Cost_Ex(text("131.47"), Cost_Revenge, text("131.64"), Game().TotalDia(),
-                                            {this, [this, record] { Send(record); }}, text("127.27"), content, alert,
-                                            enum_CostType::TotalDia, enum_CostType::TotalDia);
+    const std::string name = PlayerText(record->strName),
+                      content = RevengeText("128.29") + name + RevengeText("128.61"), alert = RevengeText("129.24");
+    UIManager::instance->ConfirmWin_Cost_Ex(RevengeText("131.47"), Cost_Revenge, RevengeText("131.64"),
+                                            Game().TotalDia(), {this, [this, record] { Send(record); }},
+                                            RevengeText("127.27"), content, alert, enum_CostType::TotalDia,
+                                            enum_CostType::TotalDia);
 
     LookForFreeWay(record, [content, alert](const std::string& line) {
         Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& question) {
@@ -229,14 +231,16 @@ void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std
 void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
     if (Game().TotalDia() < Cost_Revenge) return ToastShortage(enum_CostType::TotalDia, Cost_Revenge);
-    const std::string content = Words("UI.RANKING.RECORD.MSG.1");
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }}, content, "",
-                                          "");
-    LookForFreeWay(record, [content](const std::string& line) {
+    // It tells as much as the question beside the list.
+    const std::string content = Words("UI.RANKING.RECORD.MSG.1"),
+                      notes =
+                          NamedText(RevengeText("131.64"), Amount(Game().TotalDia())) + "\n" + RevengeText("129.24");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }}, content,
+                                          notes, "");
+    LookForFreeWay(record, [content, notes](const std::string& line) {
         Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& question) {
             if (question.Text_Content1->GetText() != content) return;
-            question.Text_Content2->SetText(line);
-            ShowPart(question.Text_Content2, true);
+            question.Text_Content2->SetText(notes + "\n" + line);
         });
     });
 }

@@ -68,9 +68,11 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
     ShowPart(_TopListCon, false);
     ShowPart(_TeamListCon, false);
     // Three armies and a beast, or two ways, take more than three towers, and these more than one way in.
-    constexpr float Width = 1000, Low = 566, Usual = 656, High = 880;
-    const bool isFull = iTab == Battle ? _iCastleIndex != ServerCastle : IsShown(_ListItem_CastlAdmissions.Last());
-    Ground->SetSize({Width, isFull ? High : iTab == Battle ? Usual : Low});
+    constexpr float Width = 1000, OneWay = 566, TwoWays = 880, Towers = 656, Armies = 930;
+    const float height = iTab == Battle                              ? _iCastleIndex == ServerCastle ? Towers : Armies
+                         : IsShown(_ListItem_CastlAdmissions.Last()) ? TwoWays
+                                                                     : OneWay;
+    Ground->SetSize({Width, height});
     if (iTab == Battle) {
         const auto* castle = Castle(_iCastleIndex);
         if (!castle) return;

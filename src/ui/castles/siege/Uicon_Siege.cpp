@@ -20,6 +20,7 @@
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -117,6 +118,7 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
     const bool isKnown = TextDataHolder::GetTextData_CastleInfo_New().Find(iCastleIndex) != nullptr;
     ShowPart(go_OutWarpPoint, isKnown);
     ShowPart(go_InWarpPoint, isKnown);
+    SetLit(go_OutWarpPoint->GetComponent<Image>(), !IsOnCastleMap(), "UI_Btn1"); // a press tells why
 }
 void Control_SiegeMove::OnClickOutMove() {
     if (IsOnCastleMap()) return ToastWords("UI.SIEGE.ERROR.MSG.17");

@@ -9,6 +9,7 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
@@ -144,7 +145,13 @@ void UICon_Confirm_Awaken::TryResult(int iType, int index) {
     const int place = std::max(step - 1, 0);
     const int points =
         steps.Has(place) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[place]) : 0;
-    GameScreen::Toast(GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points)), true);
+    const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
+    const int spentIn = ToInt(enum_UICon::UICon_Meditation);
+    const int* level = limits.Dic_Resources.Find(spentIn);
+    std::string gained = GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points));
+    if (level && limits.UILevelLimitCheck(spentIn))
+        gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", ToText(*level));
+    GameScreen::Toast(gained, true);
     if (iType != _iType || index != _iIndex) return; // another one is shown by now
     UpdateAwaken(iType, index);
     if (_TrySuccessEffectCon.Has(step - 1)) ShowPart(_TrySuccessEffectCon[step - 1], true);

@@ -22,13 +22,14 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 
 COMPONENT(MapaeGrowUpCon, Component,
-          FIELDS(Button_Chances, Obj_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom,
-                 RectTrans_StationScroll, List_Stations, Text_ListTab, Obj_ListTabSelected, UpgradeMapae,
-                 List_MapaeMaterials, Obj_Materials, Obj_Price, Obj_Names, Obj_Eff, Obj_Skip, Obj_CheckMark,
-                 Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece, Text_EffName, Text_EffNow,
-                 Text_EffBonus, Text_EffAfter, Button_Grow, Button_Auto, Button_Reset, Text_GrowOrEvolution, Text_Grown,
-                 Obj_SynthesisFailCon, Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff,
-                 Obj_FailEff, ConfirmGrowUp, ConfirmEvolution, AutoGrowUp, EvolutionResult),
+          FIELDS(Button_Chances, Obj_NoneListMapae, Text_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation,
+                 Obj_StationBottom, RectTrans_StationScroll, List_Stations, Text_ListTab, Obj_ListTabSelected,
+                 UpgradeMapae, List_MapaeMaterials, Obj_Materials, Obj_Price, Obj_Names, Obj_Eff, Obj_Skip,
+                 Obj_CheckMark, Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece, Text_EffName,
+                 Text_EffNow, Text_EffBonus, Text_EffAfter, Button_Grow, Button_Auto, Button_Reset,
+                 Text_GrowOrEvolution, Text_Grown, Obj_SynthesisFailCon, Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff,
+                 Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, ConfirmGrowUp, ConfirmEvolution, AutoGrowUp,
+                 EvolutionResult),
           ACTIONS(ClickMapaeListTab, ClickUpgrade, ClickSkip, ClickResetMapae, ClickAutoUpgrade, AutoUpgradeWithDelay,
                   OnClickGachaProbButton))
 
@@ -157,7 +158,7 @@ void MapaeGrowUpCon::ListTablets() {
     window->SetScrollData(grade == Enum_MapaeGrade::None ? 0 : ToInt(grade), bIsEvolutionTab);
 }
 void MapaeGrowUpCon::ShowReadiness() {
-    const bool hasMaterials = !bIsEvolutionTab || list_MapaeMaterialsIdx.Count() == List_MapaeMaterials.Count();
+    const bool hasMaterials = !bIsEvolutionTab || HasAllMaterials();
     SetLit(Button_Grow, currentMapaeIdx != 0 && hasMaterials);
     SetLit(Button_Auto, currentMapaeIdx != 0, "UI_Btn1");
     ShowPart(Obj_Choose, currentMapaeIdx == 0 && !bIsEvolutionTab);

@@ -54,6 +54,7 @@ public:
     void ClickResetMapae();
     void ClickAutoUpgrade(bool isAuto);
     void AutoUpgradeWithDelay() { ClickAutoUpgrade(true); }
+    bool HasAllMaterials() const { return list_MapaeMaterialsIdx.Count() == List_MapaeMaterials.Count(); }
     void StopUpgrade();
     void OnClickGachaProbButton();
 
@@ -86,7 +87,8 @@ public:
     Ref<Image> Button_Grow, Button_Auto, Button_Reset;
     Ref<SceneObject> Button_Chances; // of evolutions
     Ref<Text> Text_GrowOrEvolution;
-    Ref<Text> Text_Grown; // which one has just reached its highest level
+    Ref<Text> Text_NoneListMapae; // why the list is empty
+    Ref<Text> Text_Grown;         // which one has just reached its highest level
     Ref<MapaeFailReward> Obj_SynthesisFailCon;
     Ref<SceneObject> Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff;
     Ref<Confirm_MapaeGrowUp> ConfirmGrowUp;

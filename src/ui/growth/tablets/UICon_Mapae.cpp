@@ -202,6 +202,8 @@ void UICon_Mapae::SetScrollData(int tab, bool isEvolution) {
     const bool areChosen = currentMainTab == Page::GrowUp && isEvolution && GrowUpCon->currentMapaeIdx != 0;
     ShowPart(Obj_NoneList, List_Mapae.Empty() && !areChosen);
     ShowPart(GrowUpCon->Obj_NoneListMapae, List_Mapae.Empty() && areChosen);
+    WriteText(GrowUpCon->Text_NoneListMapae,
+              Words(GrowUpCon->HasAllMaterials() ? "UI.MAPAE.EVOLUTION.ALL_CHOSEN" : "UI.MAPAE.EVOLUTION.NO_MORE"));
     if (List_Mapae.Empty()) {
         for (const Ref<ListItem>& row : infiniteScroll->list_ListItem) row->Object().SetActive(false);
     } else {

@@ -21,10 +21,10 @@
 using namespace TrainingCentres;
 
 COMPONENT(ManageCon_Level, Component,
-          FIELDS(Control_Training_Manage_, Text_Training_Grade, Text_Training_Exp, Text_Training_GradeUpCost,
-                 Text_GradeMaintainTime, Text_GradeMaintainExp, Text_Training_RemainStat, Text_ResetPrice,
-                 Image_Training_Exp, Image_GradeMaintainExp, Image_Training_GradeUpCostType, Button_GradeUp,
-                 Button_Reset, Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con,
+          FIELDS(Control_Training_Manage_, Text_Training_Grade, Text_Training_Exp, Text_CostTitle,
+                 Text_Training_GradeUpCost, Text_GradeMaintainTime, Text_GradeMaintainExp, Text_Training_RemainStat,
+                 Text_ResetPrice, Image_Training_Exp, Image_GradeMaintainExp, Image_Training_GradeUpCostType,
+                 Button_GradeUp, Button_Reset, Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con,
                  Text_TrainingCenter_Stat_Agility, Text_TrainingCenter_Stat_Technic, Button_pluse_Pow, Button_plus_Con,
                  Button_plus_Agility, Button_plus_Technic, _ObjLock_Button_StatUp, _Text_BottomExplain),
           ACTIONS(ClickGradeUp, ClickStatInit, ClickStatUp))
@@ -69,6 +69,8 @@ void ManageCon_Level::SetManage_Level(int _Int32TID) {
     const float share = static_cast<float>(detail.UInt32_Exp) / whole;
     ShowShare(Image_Training_Exp, Text_Training_Exp, share);
     ShowCurrency(Image_Training_GradeUpCostType, _Int32TID);
+    Text_CostTitle->SetText(Words("UI.Training.Enter.Upgrade.Cost") + " " +
+                            Words(HasNewRules() ? "UI.Training.Enter.ClanPays" : "UI.Training.Enter.CentrePays"));
     Text_Training_GradeUpCost->SetText(Amount(detail.UInt32_UpgradeCost));
     SetUsable(Button_GradeUp, share >= 1 && isMaster);
     ShowUpkeep(whole);

@@ -18,7 +18,7 @@ public:
     static int GetMaxExp(int _Int32Scale) { return _Int32Scale * 28 * 86400; }
 
     Ref<Control_Training_Manage> Control_Training_Manage_;
-    Ref<Text> Text_Training_Grade, Text_Training_Exp, Text_Training_GradeUpCost, Text_GradeMaintainTime,
+    Ref<Text> Text_Training_Grade, Text_Training_Exp, Text_CostTitle, Text_Training_GradeUpCost, Text_GradeMaintainTime,
         Text_GradeMaintainExp, Text_Training_RemainStat, Text_ResetPrice, Text_TrainingCenter_Stat_Pow,
         Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility, Text_TrainingCenter_Stat_Technic;
     Ref<Image> Image_Training_Exp, Image_GradeMaintainExp, Image_Training_GradeUpCostType, Button_GradeUp;

@@ -34,6 +34,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/login/LocManager.h"
 #include "ui/login/enum_Translate_Format.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/death/DeathUIContainer.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -101,6 +102,8 @@ std::string LossOf(int exp) {
 
 static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
     if (who.myType != CharacterType::YOU || !UIManager::instance) return;
+    // It would lie over the field once the player is back.
+    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->InnerMainOff();
     UIManager::instance->UIOpen(
         IsOnMap(enum_MapType::PartyDungeon) ? Kind::UICon_Death_PartyDungeon : Kind::UICon_Death, [](Kind kind) {
             const auto& death = Game().Temp_DeadInfo;

@@ -52,6 +52,7 @@ void MiniMapContainer::Enabled() {
     MiniMapUpdate(own->finaltilexy.X, own->finaltilexy.Y);
     MapTypeCheck();
     ResetPartyMemberPos();
+    ShowDanger(); // it may be another one by now
 }
 
 // --- Following the player
@@ -70,17 +71,20 @@ void MiniMapContainer::MiniMapUpdate(int PosX, int PosY) {
 }
 
 void MiniMapContainer::ShowPlace(const MapInfo& map) {
-    static const Color colors[] = {{0, 0.69f, 1, 1}, {1, 0.5f, 0, 1}, Red, Red};
     if (!map.InnerMapInfo_.Has(CurMapNum)) return;
     const InnerMapInfo& place = map.InnerMapInfo_[CurMapNum];
     Text_MapName->SetText(place.GetMapName(map.Index, CurMapNum));
-    const int danger = std::clamp(ToInt(place.PVP), 0, 3);
-    Text_MapType->SetText(TextOf(fmt::format("UI.MINIMAP.SAFETY.LEVEL.{}", danger + 1).c_str()));
-    Text_MapType->SetColor(colors[danger]);
+    ShowDanger();
     MiniMapOnOff(bOpen2 && place.MiniMapUse != enum_MiniMapUse::Close);
     ResetPartyMemberPos();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkMain->SendRide(0);
+}
+void MiniMapContainer::ShowDanger() {
+    static const Color colors[] = {{0, 0.69f, 1, 1}, {1, 0.5f, 0, 1}, Red, Red};
+    const int danger = std::clamp(ToInt(UICon_Minimap::GroundHere()), 0, 3);
+    Text_MapType->SetText(TextOf(fmt::format("UI.MINIMAP.SAFETY.LEVEL.{}", danger + 1).c_str()));
+    Text_MapType->SetColor(colors[danger]);
 }
 void MiniMapContainer::ResetPartyMemberPos() {
     OlderMaps::ShowParty(Image_PartyMemberPoint, [](const PartyMember& member) {

@@ -16,6 +16,7 @@ public:
     static bool WarpAbleCheck(bool bMainQuest);
     bool ClickRideableCheck(); // each place asks for a tablet of some grade; tells why not
     void ResetPartyMemberPos();
+    void ShowDanger(); // as on the newer one
 
     // --- Its buttons
     void ClickHide();

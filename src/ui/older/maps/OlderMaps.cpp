@@ -97,6 +97,10 @@ void OlderMaps::PlayerMoved(int x, int y) {
     const Ref<PlayUIManager> root = OlderRoot();
     if (root && IsShown(root->MiniMapContainer_)) root->MiniMapContainer_->MiniMapUpdate(x, y);
 }
+void OlderMaps::DangerChanged() {
+    const Ref<PlayUIManager> root = OlderRoot();
+    if (root && IsShown(root->MiniMapContainer_)) root->MiniMapContainer_->ShowDanger();
+}
 void OlderMaps::PartyMoved() {
     const Ref<PlayUIManager> root = OlderRoot();
     if (root && IsShown(root->MiniMapContainer_)) root->MiniMapContainer_->ResetPartyMemberPos();

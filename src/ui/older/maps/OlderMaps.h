@@ -21,4 +21,5 @@ void ShowParty(const List<Ref<RectTransform>>& marks, const std::function<bool(c
 // --- News for those that are shown
 void PlayerMoved(int x, int y);
 void PartyMoved();
+void DangerChanged();
 } // namespace OlderMaps

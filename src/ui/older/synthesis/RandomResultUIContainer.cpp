@@ -3,6 +3,7 @@
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -33,7 +34,8 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
     const bool areStones = type == EightStones, goesOn = remainCnt >= OneMore;
     Text_RandomResultTitle->SetText(areStones ? say("174.43") : say("186.43"));
     const std::string note =
-        areStones ? say("177.37") + " " + GameMain::GetTranslationFile("UI.REDRAW.STONES_TOO") : say("189.37");
+        areStones ? ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.STONES_TOO"), "<NOTE>", say("177.37"))
+                  : say("189.37");
     Text_Explain->SetText(redraw == 1 ? note : "");
     Text_ConfirmOrNext->SetText(goesOn ? say(areStones ? "180.43" : "193.43") : say(areStones ? "182.43" : "195.43"));
     if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
