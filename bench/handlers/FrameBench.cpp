@@ -1,5 +1,6 @@
 // What a frame of the field costs to draw, with the main screen over it: the fastest one, beside a plain copy of as
-// many bytes in the same run. Many things share a processor, so the fastest one tells the most.
+// many bytes in the same run, and the fastest step before it: what the server says, and what the game does with it.
+// Many things share a processor, so the fastest one tells the most.
 #include "art/field/Figure.h"
 #include "engine/draw/Painter.h"
 #include "engine/ui/Canvas.h"
@@ -13,6 +14,7 @@
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 #include "handlers/Fight.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/Clickable.h"
 
@@ -108,7 +110,8 @@ void FramesAreDrawn(benchmark::State& state) {
     MakeGround();
     Input::SetScreenSize({static_cast<float>(width), static_cast<float>(height)});
     const auto canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
-    Templates::Make<BaseScreenUI>("BaseScreenUI", &canvas->Object());
+    const auto windows = SceneObject::Create("Windows")->AddComponent<UIManager>();
+    windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", &canvas->Object());
     const Ref<Camera> camera = CreateFieldCamera();
     Camera::SetMain(camera);
     Vector3 place = Game()._FieldObjectManage->GetMyPC()->Object().Position();
@@ -120,7 +123,7 @@ void FramesAreDrawn(benchmark::State& state) {
     Painter painter(width, height);
     int frames = 0;
     bool areSeen = false;
-    const auto frame = [&] {
+    const auto step = [&] {
         if (isCrowd)
             for (size_t who = static_cast<size_t>(frames % 10); who < monsters; who += 10) { // a step takes ten frames
                 SP_NPCMove step;
@@ -135,6 +138,10 @@ void FramesAreDrawn(benchmark::State& state) {
         ++frames;
         camera->Object().Parent()->SetPosition(place);
         App::RunFrame(1 / 30.0);
+    };
+    double bestStep = 1;
+    const auto frame = [&] {
+        bestStep = std::min(bestStep, Seconds(step));
         return Seconds([&] {
             painter.Begin();
             painter.Clear(Color::Black);
@@ -153,6 +160,7 @@ void FramesAreDrawn(benchmark::State& state) {
     const std::vector<char> from(static_cast<size_t>(width) * static_cast<size_t>(height) * 4, 1);
     std::vector<char> to(from.size());
     double best = 1, copy = 1;
+    bestStep = 1; // the figures are there now
     for (auto _ : state) {
         const double seconds = frame();
         state.SetIterationTime(seconds);
@@ -163,6 +171,7 @@ void FramesAreDrawn(benchmark::State& state) {
                         }));
     }
     state.counters["best_ms"] = best * 1000;
+    state.counters["step_ms"] = bestStep * 1000;
     state.counters["worst_first_ms"] = worst * 1000;
     state.counters["copies"] = best / copy;
     state.counters["figures"] = FieldView::Drawn().Figures;

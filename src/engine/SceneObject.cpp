@@ -262,8 +262,11 @@ Ref<SceneObject> SceneObject::FindAny(std::string_view name) {
 
 Vector3 SceneObject::ToWorld(const Vector3& local) const {
     Vector3 point = local;
-    for (const SceneObject* at = this; at; at = at->parent)
-        point = at->localPosition + at->localRotation * point.Scaled(at->localScale);
+    for (const SceneObject* at = this; at; at = at->parent) {
+        point = point.Scaled(at->localScale);
+        if (at->localRotation != Quaternion()) point = at->localRotation * point; // most aren't turned
+        point += at->localPosition;
+    }
     return point;
 }
 Vector3 SceneObject::ToLocal(const Vector3& world) const {

@@ -65,6 +65,7 @@ void OverheadCanvas::Started() {
     };
     for (const char* part : {"Text_Name", "Text_Role", "Text_MyungHo", "HpMpContainer", "Slider_Hp", "Slider_Mp"})
         findLine(Object().FindBelow(part));
+    isNameSeen.reset(); // they haven't been told yet
     bubble = Object().GetComponentInChildren<SpeechBubble>(true);
     crown = Object().FindBelow("Image_Title");
     for (Ref<SceneObject> above = Object().Parent(); above; above = above->Parent()) {
@@ -93,13 +94,23 @@ void OverheadCanvas::LateStep() {
 bool OverheadCanvas::HasBars() const {
     return std::ranges::any_of(bars, [](const Ref<SceneObject>& bar) { return bar && bar->ActiveInHierarchy(); });
 }
-// Figures are drawn upright, while what is high in the world leans towards the edges of the picture.
-float OverheadCanvas::MiddleOver(float x) const {
-    const Ref<SceneObject> feet = owner ? owner->bottomPos : nullptr;
-    const auto ground = feet && Canvas::PlaceInWorld ? Canvas::PlaceInWorld(feet->Position()) : std::nullopt;
-    return ground ? ground->Point.X : x;
-}
-std::optional<Rect> OverheadCanvas::NameBox() const {
+// Where a plate hangs, as the camera sees it now. Worked out once: there are hundreds of them in each frame.
+struct OverheadCanvas::Spot {
+    const Canvas::WorldView& PlaceOf; // on the screen
+    Vector3 At;                       // in the world
+    std::optional<Canvas::Place> Place;
+    std::optional<Canvas::Place> Feet; // of its owner
+
+    Spot(const OverheadCanvas& plate, const Canvas::WorldView& world)
+        : PlaceOf(world), At(plate.Object().Position()), Place(world(At)) {
+        if (plate.owner && plate.owner->bottomPos) Feet = world(plate.owner->bottomPos->Position());
+    }
+    // Figures are drawn upright, while what is high in the world leans towards the edges of the picture. This is the
+    // middle of who stands below; x for things.
+    float MiddleOver(float x) const { return Feet ? Feet->Point.X : x; }
+};
+
+std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
     float width = 0;
     int lines = 0;
     for (const Ref<Text>& name : names)
@@ -108,25 +119,23 @@ std::optional<Rect> OverheadCanvas::NameBox() const {
             ++lines;
         }
     const bool hasBars = HasBars();
-    if ((lines == 0 && !hasBars) || !Canvas::PlaceInWorld) return {};
-    const auto place = Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised, 0});
+    if (lines == 0 && !hasBars) return {};
+    const auto place = spot.PlaceOf(spot.At - Vector3{0, raised, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit * Scale * growth, from = hasBars ? lowestBar : lowest;
     if (hasBars) width = std::max(width, 112.f);
-    return Rect{MiddleOver(place->Point.X) - width * unit / 2, place->Point.Y + from * unit, width * unit,
+    return Rect{spot.MiddleOver(place->Point.X) - width * unit / 2, place->Point.Y + from * unit, width * unit,
                 (lowest - from + LineHeight * static_cast<float>(lines)) * unit};
 }
 
 // Of who stands there. Names are centred over heads.
-std::optional<Rect> OverheadCanvas::FaceBox() const {
+std::optional<Rect> OverheadCanvas::FaceBox(const Spot& spot) const {
     constexpr float Width = 0.6f, Hat = 0.1f, Chin = 0.75f; // in world units, the last two below the top of the head
-    if (owner && owner->deadOrAlive == DeadOrAlive::DEAD) return {};
-    const auto place = isOfItem || !Canvas::PlaceInWorld
-                           ? std::nullopt
-                           : Canvas::PlaceInWorld(Object().Position() - Vector3{0, raised + standing, 0});
+    if (isOfItem || (owner && owner->deadOrAlive == DeadOrAlive::DEAD)) return {};
+    const auto place = spot.PlaceOf(spot.At - Vector3{0, raised + standing, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit;
-    return Rect{MiddleOver(place->Point.X) - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
+    return Rect{spot.MiddleOver(place->Point.X) - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
                 (Chin - Hat) * unit};
 }
 
@@ -208,11 +217,11 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
     bubble->PointTo(-*aside / unit);
 }
 
-void OverheadCanvas::StayLegible() {
+void OverheadCanvas::StayLegible(const Spot& spot) {
     constexpr float Least = 0.0214f, Font = 22, Most = 4, Step = 0.04f; // the first is a part of the screen's height
-    const auto place = Canvas::PlaceInWorld ? Canvas::PlaceInWorld(Object().Position()) : std::nullopt;
-    if (!place || place->PixelsPerUnit <= 0) return;
-    const float wanted = std::clamp(Least * Input::ScreenSize().Y / (Font * Scale * place->PixelsPerUnit), 1.f, Most);
+    if (!spot.Place || spot.Place->PixelsPerUnit <= 0) return;
+    const float wanted =
+        std::clamp(Least * Input::ScreenSize().Y / (Font * Scale * spot.Place->PixelsPerUnit), 1.f, Most);
     if (std::abs(wanted - growth) < Step) return;
     growth = wanted;
     Object().SetLocalScale(Vector3::One * (Scale * growth));
@@ -223,14 +232,13 @@ bool OverheadCanvas::HasTrade() const {
            names[1]->Object().ActiveInHierarchy();
 }
 
-void OverheadCanvas::FindHead() {
+void OverheadCanvas::FindHead(const Spot& spot) {
     drawnTop = 0;
     const bool isDead = owner && owner->deadOrAlive == DeadOrAlive::DEAD;
-    if (!body) return LieDown(isDead);
+    if (!body) return LieDown(spot, isDead);
     if (!figure || !figure->Object().IsChildOf(*body)) figure = body->GetComponentInChildren<FieldThing>();
     if (!figure || figure->DrawnHeight <= 0) return;
-    const auto feet = Canvas::PlaceInWorld(figure->Ground().Position()),
-               top = Canvas::PlaceInWorld(Object().Parent()->Position());
+    const auto feet = spot.PlaceOf(figure->Ground().Position()), top = spot.PlaceOf(Object().Parent()->Position());
     if (!feet || !top) return;
     constexpr float Hat = 0.2f,
                     Air = 0.3f; // the first reaches into the plate's margin; low, broad figures end far below
@@ -240,12 +248,11 @@ void OverheadCanvas::FindHead() {
 }
 
 // The name of a fallen player stays with the body.
-void OverheadCanvas::LieDown(bool isDead) {
+void OverheadCanvas::LieDown(const Spot& spot, bool isDead) {
     constexpr float Lying = 0.5f; // in world units
     head = 0;
-    const auto ground = isDead && owner->bottomPos ? Canvas::PlaceInWorld(owner->bottomPos->Position()) : std::nullopt,
-               top = ground ? Canvas::PlaceInWorld(Object().Parent()->Position()) : std::nullopt;
-    if (top) head = std::min((ground->Point.Y - top->Point.Y) / top->PixelsPerUnit + Lying, 0.f);
+    const auto top = isDead && spot.Feet ? spot.PlaceOf(Object().Parent()->Position()) : std::nullopt;
+    if (top) head = std::min((spot.Feet->Point.Y - top->Point.Y) / top->PixelsPerUnit + Lying, 0.f);
 }
 
 bool OverheadCanvas::IsOwn() const {
@@ -333,28 +340,28 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
 void OverheadCanvas::SpreadNames() {
     std::vector<Name> all;
     shownFaces.clear();
+    const Canvas::WorldView world = Canvas::ViewOfWorld();
     for (OverheadCanvas* plate : Shown<OverheadCanvas>::All()) {
-        plate->StayLegible();
-        const std::optional<Rect> box = plate->NameBox();
-        const Vector3 at = plate->Object().Position();
-        const auto place = box ? Canvas::PlaceInWorld(at) : std::nullopt,
-                   above = box ? Canvas::PlaceInWorld(at + Vector3::Up) : std::nullopt;
-        plate->FindHead();
-        if (const std::optional<Rect> face = plate->FaceBox()) shownFaces.push_back({plate, *face});
-        if (!place || !above) {
+        const Spot spot(*plate, world);
+        plate->StayLegible(spot);
+        const std::optional<Rect> box = plate->NameBox(spot);
+        const auto above = box ? world(spot.At + Vector3::Up) : std::nullopt;
+        plate->FindHead(spot);
+        if (const std::optional<Rect> face = plate->FaceBox(spot)) shownFaces.push_back({plate, *face});
+        if (!spot.Place || !above) {
             plate->SetVisible(true, true); // there may be a mark, over the head
             plate->Raise(plate->head);
             plate->MoveAside(0, 0);
             continue;
         }
-        const float unit = place->PixelsPerUnit;
-        float rise = above->Point.Y - place->Point.Y;
+        const float unit = spot.Place->PixelsPerUnit;
+        float rise = above->Point.Y - spot.Place->Point.Y;
         constexpr float Far = 0.5f; // what is higher is nearer to the viewer
         if (std::abs(plate->raised) > Far)
-            if (const auto home = Canvas::PlaceInWorld(at - Vector3::Up * plate->raised))
-                rise = (place->Point.Y - home->Point.Y) / plate->raised;
+            if (const auto home = world(spot.At - Vector3::Up * plate->raised))
+                rise = (spot.Place->Point.Y - home->Point.Y) / plate->raised;
         all.push_back({plate, *box, box->Y, unit * plate->Scale * plate->growth, std::max(rise, unit * 0.1f),
-                       plate->MiddleOver(place->Point.X) - place->Point.X});
+                       spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X});
         Name& name = all.back();
         constexpr float TallHat = 12; // in units of the canvas
         if (plate->drawnTop > 0 && plate->HasTrade() && !plate->HasBars())
@@ -398,7 +405,11 @@ void OverheadCanvas::SpreadNames() {
 
 void OverheadCanvas::SetVisible(bool isThere, bool isNamed) {
     const bool isOutOfPicture = IsOwn() && Game().bOperator[1]; // an operator takes pictures of the screen
-    group->SetAlpha(isThere && !isOutOfPicture ? 1 : 0);
+    isThere = isThere && !isOutOfPicture;
+    if (isSeen == isThere && isNameSeen == isNamed) return;
+    isSeen = isThere;
+    isNameSeen = isNamed;
+    group->SetAlpha(isThere ? 1 : 0);
     for (const Ref<CanvasGroup>& line : lines) line->SetAlpha(isNamed ? 1 : 0);
 }
 

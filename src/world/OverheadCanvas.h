@@ -33,24 +33,24 @@ private:
     // A name stands over its owner's head, and what is on the screen lies over it. It steps a little aside for other
     // names, for faces and for panels, and isn't seen when there is no room or when less than half of it would be.
     static void SpreadNames();
+    struct Spot;
     struct Name;
     bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
     bool IsOwn() const;
     static const std::vector<Rect>& BoxesOfScreen(); // panels, buttons and labels
     bool IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const;
     void KeepBubbleClear(float unit, float aside);
-    bool HasBars() const;                // in view
-    std::optional<Rect> NameBox() const; // on the screen, at its own place, with the bars below it
-    std::optional<Rect> FaceBox() const;
-    void StayLegible();                          // however far away the camera is
-    void FindHead();                             // some are drawn larger than their body is
+    bool HasBars() const;                                // in view
+    std::optional<Rect> NameBox(const Spot& spot) const; // on the screen, at its own place, with the bars below it
+    std::optional<Rect> FaceBox(const Spot& spot) const;
+    void StayLegible(const Spot& spot);          // however far away the camera is
+    void FindHead(const Spot& spot);             // some are drawn larger than their body is
     bool HasTrade() const;                       // a townsman: his name has no bars below it
     void ShowTitle(const Name& name);            // unless a panel cuts it
     void SetVisible(bool isThere, bool isNamed); // the marks over the head stay without a name
-    void LieDown(bool isDead);
+    void LieDown(const Spot& spot, bool isDead);
     void Raise(float units);
     void MoveAside(float units, float newLean); // of the canvas
-    float MiddleOver(float x) const;            // of who stands below, on the screen; x for things
 
     std::vector<Ref<Text>> names; // the lowest first
     std::vector<Ref<SceneObject>> bars;
@@ -65,8 +65,9 @@ private:
     float aside = 0, lean = 0;      // in units of the canvas: the way to a free place, and to the owner's middle
     Vector2 step;                   // that way, in parts of the name's size
     bool isOfItem = false;
-    float head = 0;                   // the drawn one's height over where it should be, in world units
-    float drawnTop = 0;               // of who is seen there, in pixels
-    float lowest = 34, lowestBar = 8; // where names and bars begin, in units of the canvas
-    float growth = 1;                 // of the plate
+    std::optional<bool> isSeen, isNameSeen; // as told to the groups
+    float head = 0;                         // the drawn one's height over where it should be, in world units
+    float drawnTop = 0;                     // of who is seen there, in pixels
+    float lowest = 34, lowestBar = 8;       // where names and bars begin, in units of the canvas
+    float growth = 1;                       // of the plate
 };

@@ -294,6 +294,10 @@ TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
         EXPECT_TRUE(Pointer::TopUnder(seen) == picture);
         EXPECT_TRUE(Pointer::TopUnder(seen + Vector2{40, 0}) == nullptr);
     }
+    // A name steps aside while camera and figure rest.
+    const Vector2 seen = camera->WorldToScreen(plate->Position()).XY();
+    picture->Rectangle()->SetAnchoredPosition({200, 0});
+    EXPECT_TRUE(Pointer::TopUnder(seen) == nullptr);
 }
 
 // Strange cameras of scenes and tools: none may fail or hang.

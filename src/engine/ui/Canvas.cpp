@@ -12,7 +12,11 @@ COMPONENT(Canvas, Component, FIELDS(RenderMode, Camera, ReferenceSize),
           ACTIONS(SetMatch, SetSortingOrder, SetSortingLayer, SetOverridesSorting))
 OPTIONAL(Canvas, Camera) // of one that stands in the field
 
-std::function<std::optional<Canvas::Place>(const Vector3&)> Canvas::PlaceInWorld;
+std::function<Canvas::WorldView()> Canvas::LookAtWorld;
+Canvas::WorldView Canvas::ViewOfWorld() {
+    if (LookAtWorld) return LookAtWorld();
+    return [](const Vector3&) { return std::nullopt; };
+}
 
 namespace {
 std::vector<Canvas*>& AllCanvases() {
@@ -80,7 +84,7 @@ void Canvas::FitScreen() {
     rectangle.size = size;
     if (rectangle.measured == size) return;
     rectangle.measured = size;
-    InterfaceTree::LookChanged();
+    InterfaceTree::PlaceChanged();
     LayoutPass::Mark(rectangle);
     rectangle.FollowBelow();
 }

@@ -48,13 +48,18 @@ public:
     // All shown ones that are drawn by themselves, the lowest first.
     static std::vector<Canvas*> Sorted();
 
-    // Where a point of the world appears on the screen, in pixels, and how many pixels a unit there has. Set by who
-    // draws the world; without it canvases in the world don't show.
+    // Where a point of the world appears on the screen, in pixels, and how many pixels a unit there has; none when it
+    // isn't seen.
     struct Place {
         Vector2 Point;
         float PixelsPerUnit;
     };
-    static std::function<std::optional<Place>(const Vector3& point)> PlaceInWorld;
+    static std::optional<Place> PlaceInWorld(const Vector3& point) { return ViewOfWorld()(point); }
+    // The same for many points: the camera is looked at only once, and mustn't move meanwhile.
+    using WorldView = std::function<std::optional<Place>(const Vector3& point)>;
+    static WorldView ViewOfWorld();
+    // Set by who draws the world; without it canvases in the world don't show.
+    static std::function<WorldView()> LookAtWorld;
 
     Canvas();
     ~Canvas() override;

@@ -10,12 +10,12 @@ void CanvasGroup::SetAlpha(float newAlpha) {
     newAlpha = Clamp01(newAlpha);
     if (alpha == newAlpha) return;
     alpha = newAlpha;
-    InterfaceTree::LookChanged();
+    InterfaceTree::PlaceChanged();
 }
 void CanvasGroup::SetBlocksTouches(bool on) {
     if (blocksTouches == on) return;
     blocksTouches = on;
-    InterfaceTree::LookChanged();
+    InterfaceTree::PlaceChanged();
 }
 
 void CanvasGroup::CopiedFrom(const Component& original, const CopyMap&) {

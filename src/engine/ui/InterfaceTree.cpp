@@ -7,7 +7,7 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 
-uint64_t InterfaceTree::look = 1, InterfaceTree::shape = 1, InterfaceTree::moves = 1;
+uint64_t InterfaceTree::look = 1, InterfaceTree::shape = 1, InterfaceTree::places = 1, InterfaceTree::moves = 1;
 
 namespace {
 std::vector<InterfaceTree::Node> nodes;
@@ -46,16 +46,20 @@ Placement LocalPlacement(const SceneObject& object) {
 }
 
 // Where a canvas that is drawn by itself stands on the screen; squeezed to nothing when it doesn't show.
-Placement CanvasPlacement(const Canvas& canvas) {
+Placement CanvasPlacement(const Canvas& canvas, const Canvas::WorldView& world) {
     const SceneObject& object = canvas.Object();
     if (canvas.RenderMode != Canvas::Mode::World) {
         Ref<SceneObject> parent = object.Parent();
         return parent ? Placement::Of(*parent) * LocalPlacement(object) : LocalPlacement(object);
     }
-    auto place = Canvas::PlaceInWorld ? Canvas::PlaceInWorld(object.Position()) : std::nullopt;
+    const auto place = world(object.Position());
     if (!place) return {0, 0, 0, 0, {}};
     float scale = place->PixelsPerUnit * object.LossyScale().X;
     return {scale, 0, 0, scale, place->Point};
+}
+
+bool StandsInWorld(const InterfaceTree::Node& canvas) {
+    return canvas.Top->RenderMode == Canvas::Mode::World;
 }
 } // namespace
 
@@ -73,7 +77,7 @@ std::optional<Vector2> Placement::Back(Vector2 point) const {
 
 Placement Placement::Of(const SceneObject& object) {
     if (Ref<Canvas> canvas = Canvas::At(object); canvas && canvas->RenderMode == Canvas::Mode::World)
-        return CanvasPlacement(*canvas);
+        return CanvasPlacement(*canvas, Canvas::ViewOfWorld());
     Ref<SceneObject> parent = object.Parent();
     return parent ? Of(*parent) * LocalPlacement(object) : LocalPlacement(object);
 }
@@ -85,7 +89,7 @@ void InterfaceTree::Changed() {
 
 void InterfaceTree::Moved(const SceneObject& object) {
     for (const SceneObject* at = &object; at; at = at->parent)
-        if (at->rectangle && at->rectangle->hasCanvas) return LookChanged();
+        if (at->rectangle && at->rectangle->hasCanvas) return PlaceChanged();
     ++moves;
 }
 
@@ -115,30 +119,38 @@ void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
 }
 
 const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
-    if (collected != shape) {
+    const bool isNew = collected != shape;
+    if (isNew) {
         collected = shape;
         nodes.clear();
         for (Canvas* canvas : Canvas::Sorted()) Collect(canvas->Object(), -1, *canvas);
-        placed = 0;
+        followed = moves + places;
     }
-    if (placed != look) {
-        placed = look;
-        Place();
+    if (isNew || placed != places) {
+        placed = places;
+        const Canvas::WorldView world = Canvas::ViewOfWorld();
+        for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End))
+            if (isNew || !StandsInWorld(nodes[i])) Place(i, CanvasPlacement(*nodes[i].On, world));
     }
     return nodes;
 }
 
 void InterfaceTree::FollowWorld() {
-    const bool wasPlaced = collected == shape && placed == look;
-    const std::vector<Node>& all = Nodes();
-    if (!wasPlaced) return; // they have just been placed as the camera sees them now
-    const bool isAtRest = std::exchange(followed, moves) == moves;
-    for (size_t i = 0; i < all.size(); i = static_cast<size_t>(all[i].End)) {
-        const Node& canvas = all[i];
-        if (CanvasPlacement(*canvas.On) != canvas.ToScreen) return LookChanged();
+    Nodes();
+    const uint64_t now = moves + places; // both only grow
+    const bool isAtRest = std::exchange(followed, now) == now;
+    const Canvas::WorldView world = Canvas::ViewOfWorld();
+    bool isElsewhere = false;
+    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) {
+        const Node& canvas = nodes[i];
+        const Placement place = CanvasPlacement(*canvas.On, world);
+        const bool hasMoved = place != canvas.ToScreen;
+        isElsewhere = isElsewhere || hasMoved;
         // The camera may see further or bend what it sees, which shows on any of them.
-        if (isAtRest && canvas.On->RenderMode == Canvas::Mode::World && canvas.ToScreen.XX != 0) return;
+        if (isAtRest && !isElsewhere && StandsInWorld(canvas) && place.XX != 0) return;
+        if (hasMoved || (StandsInWorld(canvas) && !isAtRest)) Place(i, place);
     }
+    if (isElsewhere) LookChanged();
 }
 
 void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call) {
@@ -153,13 +165,15 @@ void InterfaceTree::EachUnder(Vector2 screenPoint, const std::function<bool(cons
     }
 }
 
-void InterfaceTree::Place() {
-    followed = moves;
-    for (Node& node : nodes) {
+void InterfaceTree::Place(size_t canvas, const Placement& place) {
+    const auto end = static_cast<size_t>(nodes[canvas].End);
+    for (size_t i = canvas; i < end; ++i) {
+        Node& node = nodes[i];
         if (node.Parent < 0) {
-            node.ToScreen = CanvasPlacement(*node.On);
+            node.ToScreen = place;
             node.Scale = node.Top->OwnScale();
-            const SceneObject* above = node.Object->parent;
+            // The interface begins with a canvas in the world: above it is nothing that could fade or lock it.
+            const SceneObject* above = StandsInWorld(node) && node.On == node.Top ? nullptr : node.Object->parent;
             node.Opacity = above ? CanvasGroup::OpacityOf(*above) : 1;
             node.Touchable = !above || CanvasGroup::AllowsTouches(*above);
             node.Clip = {-Everywhere, -Everywhere, Everywhere, Everywhere};

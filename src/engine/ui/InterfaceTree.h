@@ -1,5 +1,6 @@
 // What the interface shows, as one list in drawing order: kept from frame to frame and made anew only after a change.
-// Drawing and the search for what lies under a point walk it. Only the engine's own sources use it.
+// Drawing and the search for what lies under a point walk it. The game asks FreeRoom.h and Pointer.h; beside the engine
+// only `GivesWay` and tools that read the whole screen use it themselves.
 #pragma once
 
 #include "engine/Math.h"
@@ -35,7 +36,7 @@ public:
         Mask* Masks; // clips what lies below
         CanvasGroup* Group;
         const Canvas* Top; // the topmost canvas that it stands on
-        // --- From here on brought up to date after every change of place or look.
+        // --- From here on brought up to date after every change of place.
         Placement ToScreen;
         float Scale; // pixels per unit, at which the canvas stands still
         float Opacity;
@@ -44,24 +45,31 @@ public:
         std::array<float, 4> Clip;
     };
     static constexpr float Everywhere = 1e9f; // the clip of what isn't clipped
+    // What stands on canvases in the world is where FollowWorld saw it last.
     static const std::vector<Node>& Nodes();
     // What takes touches under a point, topmost first, until the call says false.
     static void EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call);
 
     // Objects came, went, were shown, hidden, moved among others, or components were.
     static void Changed();
-    // Something stands elsewhere or looks different.
+    // Something looks different where it is, by its colour or text for example.
     static void LookChanged() { ++look; }
+    // Something of the interface stands elsewhere, is clipped or fades, and all upon it.
+    static void PlaceChanged() {
+        ++look;
+        ++places;
+    }
     // An object stands elsewhere. One that is on no canvas, such as a character, only takes along those that hang on
     // it.
     static void Moved(const SceneObject& object);
     // Grows with every change; who draws compares it.
     static uint64_t LookVersion() { return look; }
-    // Canvases in the world move with its camera, which says nothing; this looks where they are.
+    // Canvases in the world move with its camera, which says nothing; this looks where they are. Who draws or is
+    // about to press calls it first.
     static void FollowWorld();
 
 private:
     static void Collect(SceneObject& object, int parent, Canvas& canvas);
-    static void Place();
-    static uint64_t look, shape, moves;
+    static void Place(size_t canvas, const Placement& place); // and all upon it
+    static uint64_t look, shape, places, moves;
 };

@@ -8,5 +8,5 @@ COMPONENT(Mask, Component, FIELDS(ShowsPicture), ACTIONS())
 void Mask::SetInset(const Edges& edges) {
     if (edges == inset) return;
     inset = edges;
-    InterfaceTree::LookChanged();
+    InterfaceTree::PlaceChanged();
 }

@@ -64,7 +64,7 @@ void RectTransform::Follow() {
     measured = size + Times(ParentSize(), anchorMax - anchorMin);
     Vector2 place = AnchorPoint() + anchored;
     Object().localPosition = {place.X, place.Y, Object().localPosition.Z};
-    InterfaceTree::LookChanged();
+    InterfaceTree::PlaceChanged();
     if (measured == before) return;
     LayoutPass::Mark(*this);
     FollowBelow();

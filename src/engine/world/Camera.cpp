@@ -37,16 +37,17 @@ void Camera::SetMain(const Ref<Camera>& camera) {
 
 // Canvases in the world stand where the main camera sees them.
 void Camera::Enabled() {
-    if (Canvas::PlaceInWorld) return;
-    Canvas::PlaceInWorld = [](const Vector3& point) -> std::optional<Canvas::Place> {
-        Ref<Camera> camera = Main();
-        if (!camera) return std::nullopt;
-        Vector2 screen = ScreenSize();
-        View view(*camera);
-        Vector3 seen = view.ToViewport(point);
-        if (seen.Z < camera->Near || seen.Z > camera->Far) return std::nullopt;
-        const Vector2 place = ScreenEffects::SeenAt({seen.X * screen.X, (1 - seen.Y) * screen.Y});
-        return Canvas::Place{{place.X, screen.Y - place.Y}, view.UnitAt(seen.Z) * screen.Y};
+    if (Canvas::LookAtWorld) return;
+    Canvas::LookAtWorld = []() -> Canvas::WorldView {
+        const Ref<Camera> camera = Main();
+        if (!camera) return [](const Vector3&) { return std::nullopt; };
+        return [view = View(*camera), screen = ScreenSize(), near = camera->Near,
+                far = camera->Far](const Vector3& point) -> std::optional<Canvas::Place> {
+            const Vector3 seen = view.ToViewport(point);
+            if (seen.Z < near || seen.Z > far) return std::nullopt;
+            const Vector2 place = ScreenEffects::SeenAt({seen.X * screen.X, (1 - seen.Y) * screen.Y});
+            return Canvas::Place{{place.X, screen.Y - place.Y}, view.UnitAt(seen.Z) * screen.Y};
+        };
     };
 }
 

@@ -46,6 +46,7 @@ void ReadingWatch::Step() {
 void ReadingWatch::ReadLabels(Seen& wrong) const {
     constexpr float FullHeight = 1080, Least = 17.5f;
     const float toFull = FullHeight / Input::ScreenSize().Y;
+    InterfaceTree::FollowWorld(); // nobody may have drawn it for a while
     for (const InterfaceTree::Node& node : InterfaceTree::Nodes()) {
         const auto* label = dynamic_cast<const Text*>(node.Look);
         if (!label || label->PlainText().empty() || node.Opacity * label->ShownColor().A < Faint) continue;

@@ -95,7 +95,7 @@ void StatMassageList::FindPlace(int lines) {
 static std::optional<Rect> OwnBox() {
     constexpr float OnFoot = 0.65f, Mounted = 1.3f, Name = 1.1f; // half of its width, and what is over the head
     const Ref<PC> own = OwnCharacter();
-    if (!own || !own->topPos || !own->bottomPos || !Canvas::PlaceInWorld) return {};
+    if (!own || !own->topPos || !own->bottomPos) return {};
     const auto head = Canvas::PlaceInWorld(own->topPos->Position()),
                feet = Canvas::PlaceInWorld(own->bottomPos->Position());
     if (!head || !feet) return {};
