@@ -1,7 +1,6 @@
 #include "ui/dungeons/Control_BossRaidInfo.h"
 
 #include "engine/ui/HorizontalLayout.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -42,19 +41,17 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = raid->iDungeon_DropListID;
+    // No power is recommended: the difficulty, to which only some floors belong, and the entries that are left stand
+    // in its place.
     const RaidEntries entries = OwnState<RaidEntries>();
-    // No power is recommended beside it: the difficulty, to which only some floors belong, and the entries that are
-    // left stand there.
     const int difficulty = raid->iDungeon_Difficulty;
     const std::string step = difficulty == 0 ? "" : Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty).c_str());
     const std::string left =
         entries.OfAll == 0 ? "" : fmt::format("{}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
-    const std::string more = step + (step.empty() || left.empty() ? "" : " · ") + left;
-    RectTransform& line = *Text_DungeonTitle_Floor->Object().Rectangle();
-    line.SetOffsetMax({930, line.OffsetMax().Y});
+    ShowPart(Text_Power, !step.empty() || !left.empty());
+    WriteText(Text_Power, step + (step.empty() || left.empty() ? "" : " · ") + left);
     Text_DungeonTitle_Floor->SetText(fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor,
-                                                 GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")) +
-                                     (more.empty() ? "" : "\n<color=#CFC2A0>" + more + "</color>"));
+                                                 GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")));
     Text_NeedMyongHoTitle->SetText(GameMain::GetAutoTranslate("Control_BossRaidInfo.ClickFloor.136.38"));
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);

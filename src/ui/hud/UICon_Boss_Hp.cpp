@@ -2,7 +2,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -23,18 +22,11 @@ COMPONENT(UICon_Boss_Hp, UICon,
                  LifeInSiege, NameInSiege, PartInSiege),
           ACTIONS())
 
-bool UICon_Boss_Hp::HasOwnPanel(const std::string& strBossName) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen && IsShown(screen->_Obj_WorldBangPaBoss_HP) && screen->_Text_BossName &&
-           Contains(strBossName, screen->_Text_BossName->GetText());
-}
-
 static const int barFollows[] = {
     FieldNews::BossLife.Add([](const NPC& boss, float life, bool isTarget) {
         if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return; // that one has a bar of its own
         const bool isOwn = IsOnCastleMap() && SiegeRules::IsOwnSide(boss);        // all towers look the same
         const std::string name = boss.Row()->strNPC_Name + (isOwn ? Words("UI.CASTLE.OWN_TOWER") : "");
-        if (UICon_Boss_Hp::HasOwnPanel(name)) return;
         if (isTarget)
             UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);
         else if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp))
@@ -44,8 +36,7 @@ static const int barFollows[] = {
 };
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
-    if (HasOwnPanel(strBossName)) return Close(); // that came while this one was loaded
-    if (!Object().ActiveSelf()) UICon::Open();    // it sounds
+    if (!Object().ActiveSelf()) UICon::Open(); // it sounds
     if (_bFirst) {
         const auto draw = [](const Ref<Image>& image, const char* sprite) {
             image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));

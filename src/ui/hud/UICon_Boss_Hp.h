@@ -17,9 +17,6 @@ public:
     // Only when it shows that boss already.
     void NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 
-    // The boss of the clans' contest has one on the main screen, also while it rages under a longer name.
-    static bool HasOwnPanel(const std::string& strBossName);
-
     // What a siege shows takes the upper edge of the screen; this bar and its like stand below.
     static float BelowSiege(); // how far from the edge; 0 without one
     void KeepClearOfSiege();   // also closes it when its boss is down and the siege tells who holds the place

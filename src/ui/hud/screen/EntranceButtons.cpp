@@ -18,10 +18,8 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -300,8 +298,6 @@ void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
         WriteText(_Text_BossName, boss->GetNPCName());
         if (_Image_WorldBoss_HP) _Image_WorldBoss_HP->SetFillAmount(part);
         WriteText(_Text_HP_Per, FormatNumber(part * 100, "F1") + "%");
-        const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
-        if (bar && UICon_Boss_Hp::HasOwnPanel(bar->_Text_BossName->GetText())) bar->Close(); // one is enough
     }
     Screen().CancelDelayed("OffWorldBossUI");
     Screen().After("OffWorldBossUI", 5);
