@@ -152,14 +152,14 @@ struct Assailant {
 };
 // The first one is the one that fights: the player's own clan, if it has declared.
 List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
-    constexpr int64_t Least = 10'000'000; // that the window of sieges takes
     List<Assailant> all;
     const Siege& siege = SiegeOf(server, hero);
     if (const auto& own = hero.OwnClan; own && siege.DeclaredAt != 0 && !Holds(server, siege))
         all.Add({own->Unique, own->Name, own->Master().Name, own->Mark, own->Members.Count(), own->Exp, siege.Paid,
                  siege.PaidRubies});
     for (const Invented::Clan* other : AssailantsOn(server, hero.Channel)) {
-        all.Add({other->Unique, other->Name, other->Master, MarkOfInvented(other->Name), 1, 0, Least, 0});
+        all.Add(
+            {other->Unique, other->Name, other->Master, MarkOfInvented(other->Name), 1, 0, CastleAction::LeastPaid, 0});
         for (const auto& clan : server.accounts.Clans) {
             if (clan->Name != other->Name) continue;
             all.Last().Members = clan->Members.Count();
@@ -169,9 +169,7 @@ List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
     return all;
 }
 void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
-    List<Assailant> all = AllAssailants(server, *session.Playing->Self);
-    all.Sort([](const Assailant& a, const Assailant& b) { return a.Coins > b.Coins; });
-    for (const Assailant& one : all) {
+    for (const Assailant& one : AllAssailants(server, *session.Playing->Self)) { // none has paid more than the first
         SP_CASTLE_DECLARE_INFO clan;
         clan._ui32BangPaUnique = one.Clan;
         clan._i32SymbolsIndex = one.Mark;
@@ -214,8 +212,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 
 int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
     Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid < 0 || rubies < 0 || (paid == 0 && rubies == 0))
-        return ENUM_ALL_ERROR_FAILED;
+    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || rubies < 0) return ENUM_ALL_ERROR_FAILED;
+    if (paid < CastleAction::LeastPaid) return CastleAction::TooLittlePaid;
     if (!hero.OwnClan->Pay({paid, rubies})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     siege.Paid = paid;
     siege.PaidRubies = rubies;

@@ -13,6 +13,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
+#include "server/castles/War.h"
 #include "server/clans/Clan.h"
 
 namespace Server {
@@ -20,7 +21,7 @@ namespace Server {
 namespace {
 using Days::Minute, Days::Hour, Days::Day;
 constexpr uint32_t TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
-constexpr uint32_t Wait = 15;  // between recruiting and the battle, which lasts an hour
+constexpr uint32_t Wait = 15;  // between recruiting and the battle
 constexpr int Reward = 50'000; // for each who has fought
 
 // Raised by the character.
@@ -336,7 +337,9 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
         if (now < begun + Request) return {ChallengeRequest, begun + Request + AfterRequest};
         if (now < begun + Request + Select) return {ChallengeSelect, begun + Request + Select + AfterSelect};
         if (now < recruited) return {MercenaryRecruit, recruited + AfterRecruiting};
-        if (now < start + Hour) return {now < start ? WarWait : War, start + Hour};
+        if (now < start) return {WarWait, start + Hour}; // also as the client reckons
+        const uint32_t end = std::max(start + WarLasts, WarEndsAt(server, hero.Channel));
+        if (now < end) return {War, end};
         return {Peace, 0}; // nothing is ahead that clients could count down to
     }
     if (hero.LeadsClan()) return {ChallengeRequest, now + Day + 4 * Hour};

@@ -318,9 +318,8 @@ int Declare(GameServer& server, Session& session, const CP_CastleProcess& reques
     const int64_t coins = request._i64Value1, rubies = request._i32Value2;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
-    if (claim.Castle != 0 || HeldBy(server, hero, request._i32CastleIndex) || coins < 0 || rubies < 0 ||
-        coins + rubies == 0)
-        return ENUM_ALL_ERROR_FAILED;
+    if (claim.Castle != 0 || HeldBy(server, hero, request._i32CastleIndex) || rubies < 0) return ENUM_ALL_ERROR_FAILED;
+    if (coins < CastleAction::LeastPaid) return CastleAction::TooLittlePaid;
     if (!hero.OwnClan->Pay({coins, rubies})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     claim = {request._i32CastleIndex, server.Clock(), coins, static_cast<int>(rubies)};
     session.Send(hero.OwnClan->Treasury());
@@ -427,7 +426,7 @@ void TellChallengers(GameServer& server, Session& session, int castle) {
         clan.m_MunpaSimpleInfo.strMasterName = other->Master;
         clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(MarkOfInvented(other->Name));
         clan.iMunpaMemberCnt = 12;
-        clan.iChallengeDeposit_Coin = 5'000'000;
+        clan.iChallengeDeposit_Coin = CastleAction::LeastPaid;
     }
     RankChallengers(answer, count);
     session.Send(answer);

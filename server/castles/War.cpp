@@ -21,7 +21,7 @@ namespace {
 using Days::Minute;
 using SiegeRules::SacredObjects, SiegeRules::ListedObjects, SiegeRules::SignBoard, SiegeRules::InnerGate;
 
-constexpr uint32_t Length = 15 * Minute, UntilAllFight = 8 * Minute;
+constexpr uint32_t Length = WarLasts, UntilAllFight = 8 * Minute;
 constexpr uint32_t Eve = 5; // seconds before it
 // With a clan that has declared and doesn't come. The older windows call it there after two minutes.
 constexpr uint32_t Patience = 20, LongPatience = 150;
@@ -87,10 +87,9 @@ std::string NameOfClan(const GameServer& server, uint32_t unique) {
     const auto* invented = std::ranges::find(Invented::Clans, unique, &Invented::Clan::Unique);
     return invented == std::end(Invented::Clans) ? "" : invented->Name;
 }
-int GateLevelOn(GameServer& server, const Session& session) { // to which its owner has raised the gates
+int LevelOn(GameServer& server, const Session& session, int defender) { // to which its owner has raised it
     for (const Claim& claim : ClaimsOn(server, session.Channel))
-        if (Holds(server, *claim.Siege_))
-            return DefenderLevel(server, *claim.Master, OwnCastle, _TextData_CastleInfo::Gate);
+        if (Holds(server, *claim.Siege_)) return DefenderLevel(server, *claim.Master, OwnCastle, defender);
     return 1;
 }
 uint32_t ClanFor(GameServer& server, Hero& hero) { // whoever fights there; volunteers do it for another one
@@ -392,11 +391,12 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
 void Attack(GameServer& server, Session& session, CastleWar& war) {
     constexpr int OfOuterGate = 5, OfInnerGate = 4, OfBoard = 3; // percent that each second takes
     Field& field = server.FieldOn(session, CastleMap);
-    const auto batterGate = [&](int gate, int percent) { // the higher its level, the less often
-        if (server.Clock() % static_cast<uint32_t>((GateLevelOn(server, session) + 2) / 3) == 0)
-            field.Batter(gate, percent);
+    const auto batter = [&](int building, int percent) { // the higher its level, the less often
+        const int level = LevelOn(
+            server, session, building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate);
+        if (server.Clock() % static_cast<uint32_t>((level + 2) / 3) == 0) field.Batter(building, percent);
     };
-    if (field.PercentOf(SiegeRules::SouthGate) > 0) return batterGate(SiegeRules::SouthGate, OfOuterGate);
+    if (field.PercentOf(SiegeRules::SouthGate) > 0) return batter(SiegeRules::SouthGate, OfOuterGate);
     const int wave = war.IsInnerOpen ? 2 : 1;
     if (std::exchange(war.Assault, wave) != wave) {
         if (wave == 2) field.Raze(ListedObjects[1]); // one of them carries its power
@@ -404,9 +404,9 @@ void Attack(GameServer& server, Session& session, CastleWar& war) {
     }
     if (field.PercentOf(Soldiers) == 0) return End(server, session, war, Result::Defended);
     if (!war.IsInnerOpen)
-        batterGate(InnerGate, OfInnerGate);
+        batter(InnerGate, OfInnerGate);
     else if (war.Taker != war.By->Unique)
-        field.Batter(SignBoard, OfBoard);
+        batter(SignBoard, OfBoard);
 }
 
 void StepWar(GameServer& server, Session& session) {
@@ -653,6 +653,10 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     const auto& places = attacks ? ofAttackers : ofDefenders;
     const auto spot = places.find(place);
     return spot == places.end() ? places.at(attacks ? 7 : 0) : spot->second;
+}
+uint32_t WarEndsAt(GameServer& server, int channel) {
+    const CastleWar& war = server.Of<Wars>().On[channel];
+    return war.Start == 0 || war.OverAt != 0 ? 0 : war.Start + Length;
 }
 bool RisesInCastle(GameServer& server, Session& session) {
     if (!IsThere(session) || session.Playing->Self->Of<WarFighter>().Side != WarFighter::Defends) return false;

@@ -8,6 +8,7 @@
 // castle that no player wants can defend it once a day against its former lords.
 #pragma once
 
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 
@@ -35,6 +36,8 @@ int PowerOf(Hero& hero, int npc);          // of one that he has felled; 0 for o
 int PowerFrom(Hero& fallen, Hero& winner); // that the latter takes; 0 none
 
 // --- Who declares, comes and goes
+constexpr uint32_t WarLasts = 15 * Days::Minute;
+uint32_t WarEndsAt(GameServer& server, int channel);        // 0 when there is none
 void AnnounceWar(GameServer& server, Session& session);     // his clan has declared it
 void WaitForOlderWay(GameServer& server, Session& session); // its master looks at it in the older windows
 bool CallOffWar(GameServer& server, Session& session);      // false when it has begun

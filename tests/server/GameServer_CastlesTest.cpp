@@ -1,5 +1,6 @@
 // Castles and the battles for them.
 #include "Wanderer.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "tables/ResultCodes.h"
@@ -84,8 +85,9 @@ TEST(GameServer, ClansPayForTheirSieges) {
         return int{master.Await<SP_CastleProcess>()->_i32Result};
     };
     enum { Declare = 1, Withdraw = 2, Raise = 120, Disband = 122 };
-    constexpr int64_t All = 60'000'000, Paid = 5'000'000;
+    constexpr int64_t All = 60'000'000, Paid = CastleAction::LeastPaid;
     constexpr int Rubies = 24'000, PaidRubies = 1000;
+    EXPECT_EQ(ask(Declare, Paid - 1, PaidRubies), CastleAction::TooLittlePaid);
     ASSERT_EQ(ask(Declare, Paid, PaidRubies), SUCCESS);
     EXPECT_EQ(coins(), All - Paid);
     ASSERT_EQ(ask(Withdraw), SUCCESS);
@@ -131,7 +133,7 @@ TEST(GameServer, AClanSharesItsSiege) {
     };
     enum { Declare = 1, SetTaxes = 4 };
     constexpr int Lowest = 1 | 1 << 4 | 1 << 8;
-    ASSERT_EQ(ask(master, Declare, 5'000'000, 0), SUCCESS);
+    ASSERT_EQ(ask(master, Declare, CastleAction::LeastPaid, 0), SUCCESS);
     server.Pass(11'000);
     member.Settle();
     member.Send(CP_CastleInfo());

@@ -32,7 +32,7 @@ TEST(GameServer, OnlyWhoHoldsACastleBuildsThere) {
         master.Settle();
         return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin};
     };
-    ASSERT_EQ(Order(master, CastleAction::Declare, 0, 0, 1'000'000)._i32Result, SUCCESS);
+    ASSERT_EQ(Order(master, CastleAction::Declare, 0, 0, CastleAction::LeastPaid)._i32Result, SUCCESS);
     const int64_t before = coins();
     EXPECT_EQ(Order(master, CastleAction::RaiseDefender, Gate)._i32Result, CastleAction::NotHeld);
     server.Pass(11'000);
@@ -67,7 +67,7 @@ TEST(GameServer, AMasterChoosesWhoFightsForHim) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server);
     ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
-    ASSERT_EQ(Order(master, CastleAction::Declare, 0, 0, 1'000'000)._i32Result, SUCCESS);
+    ASSERT_EQ(Order(master, CastleAction::Declare, 0, 0, CastleAction::LeastPaid)._i32Result, SUCCESS);
     server.Pass(13'000);
     ASSERT_EQ(Order(master, CastleAction::RaiseArmy, 1000)._i32Result, SUCCESS);
     server.Pass(7000);
@@ -105,7 +105,7 @@ TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
     ASSERT_EQ(Order(player, CastleAction::ApplyToArmy, 0, other)._i32Result, SUCCESS);
     server.Pass(11'000);
     ASSERT_NE(player.FoundClan(), 0u);
-    ASSERT_EQ(Order(player, CastleAction::Declare, 0, 0, 1'000'000)._i32Result, SUCCESS);
+    ASSERT_EQ(Order(player, CastleAction::Declare, 0, 0, CastleAction::LeastPaid)._i32Result, SUCCESS);
     server.Pass(13'000);
     const auto bounty = [&] {
         CP_MercenaryList request;

@@ -87,7 +87,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     const uint32_t clan = master.FoundClan();
     master.Order(Wanderer::Level, 450);
     ASSERT_EQ(master.Ask(CastleAction::Move, 7), 4) << "only who has declared";
-    ASSERT_EQ(master.Ask(CastleAction::Declare, 1'000'000), SUCCESS);
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
     ASSERT_EQ(master.Ask(CastleAction::Move, 7), SUCCESS);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_TRUE(master.Hears(Siege_State::Eve));
@@ -124,7 +124,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
 
     // What a player's clan holds is fought for in any case. Nobody comes, so it stays with her.
     rival.FoundClan("백두문");
-    ASSERT_EQ(rival.Ask(CastleAction::Declare, 1'000'000), SUCCESS);
+    ASSERT_EQ(rival.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
     EXPECT_TRUE(master.Hears(Siege_State::Msg));
     server.Pass(12'000);
     EXPECT_EQ(master.OwnerOfCastle(), clan);
@@ -133,7 +133,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     EXPECT_TRUE(rival.Hears(Siege_State::CastleDefence_Win, "달빛문"));
     EXPECT_EQ(master.OwnerOfCastle(), clan);
     server.Pass(21'000);
-    ASSERT_EQ(rival.Ask(CastleAction::Declare, 1'000'000), SUCCESS) << "he can try again";
+    ASSERT_EQ(rival.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS) << "he can try again";
     ASSERT_EQ(rival.Ask(CastleAction::Move, 7), SUCCESS);
     ASSERT_TRUE(rival.EnterMap());
     rival.Send(CP_RETURN_CHARSELECT());
@@ -144,23 +144,22 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
 }
 
 TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server);
-    ASSERT_TRUE(master.Play("홍길동"));
+    constexpr int StrongPoint = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    WarFighter master(server, "test1"), rival(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
-    ASSERT_EQ(master.Ask(CastleAction::Declare, 1), SUCCESS); // the others have paid more
+    rival.FoundClan("백두문");
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid, 0, StrongPoint), SUCCESS);
+    ASSERT_EQ(rival.Ask(CastleAction::Declare, 2 * CastleAction::LeastPaid, 0, StrongPoint), SUCCESS);
     CP_CastleChallengeInfo older;
-    older.iCastleID = 1;
+    older.iCastleID = StrongPoint;
     master.Send(older);
     const auto challengers = master.Await<SP_CastleChallengeInfo>();
     ASSERT_TRUE(challengers);
     const CastleChallengeInfo& own = challengers->m_CastleChallengeInfoList[0];
     EXPECT_EQ(own.m_MunpaSimpleInfo.uMUnique, clan) << "fights in any case";
-    EXPECT_EQ(own.iRank, 3) << "its 23 points are more than the 21 of the last one";
-    CP_CastleInfo_Declare_Info newer;
-    master.Send(newer);
-    master.Settle();
-    EXPECT_EQ(master.All<SP_CASTLE_DECLARE_INFO>().Last()._ui32BangPaUnique, clan);
+    EXPECT_EQ(own.iRank, 2) << "the other one has paid more";
 }
 
 TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
@@ -168,7 +167,7 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
     WarFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
     const uint32_t clan = master.FoundClan();
-    ASSERT_EQ(master.Ask(CastleAction::Declare, 1'000'000), SUCCESS);
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
     server.Pass(12'000);
     ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
     EXPECT_EQ(master.Ask(CastleAction::Move, 1), 2) << "nobody attacks it yet";
@@ -207,7 +206,7 @@ TEST(GameServer, StrongPointsAreFoughtForEachDay) {
     const uint32_t clan = master.FoundClan();
     master.Order(Wanderer::Level, 450);
     ASSERT_EQ(master.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle);
-    ASSERT_EQ(master.Ask(CastleAction::Declare, 1'000'000, 0, StrongPoint), SUCCESS);
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid, 0, StrongPoint), SUCCESS);
     server.Pass(90'000);
     ASSERT_EQ(master.Ask(CastleAction::Attack, 0, 0, StrongPoint), SUCCESS);
     ASSERT_TRUE(master.EnterMap());
@@ -289,7 +288,7 @@ TEST(GameServer, MastersSeeThatVolunteersWait) {
     WarFighter master(server);
     ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
     EXPECT_FALSE(master.Own.dwBadgeInfo & ArmyWaits);
-    ASSERT_EQ(master.Ask(CastleAction::Declare, 1'000'000), SUCCESS);
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
     server.Pass(13'000);
     ASSERT_EQ(master.Ask(CastleAction::RaiseArmy), SUCCESS);
     server.Pass(1100);

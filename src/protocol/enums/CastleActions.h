@@ -50,8 +50,10 @@ enum : int32_t {
     NoArmy = 1407,       // that could be joined or led
     IsNotWaiting = 1408, // to join it, any more
     NoBattle = 1409,     // that he could go to
-    TooWeak = 1410       // for the army that he would join
+    TooWeak = 1410,      // for the army that he would join
+    TooLittlePaid = 1411 // for a declaration
 };
+constexpr int64_t LeastPaid = 10'000'000; // coins of the clan, for a declaration
 // What SetTaxes sends along.
 constexpr uint32_t TaxWord(int trade, int region, int training) {
     return static_cast<uint32_t>(trade | region << 4 | training << 8);

@@ -23,10 +23,13 @@ bool Recipes::Holds(int material, int number, int times, bool countsLocked) {
     if (Game().IsEquip(material)) return Game().GetEquipItemCount(material, number, !countsLocked, true, true) >= times;
     return Game().GetItemInvenCnt(material, !countsLocked) >= int64_t{number} * times;
 }
-std::string Recipes::WornNote(int material, int number) {
-    const bool isWorn =
-        !Holds(material, number, 1) && Game().GetEquipItemCount(material, number, true, false, true) > 0;
-    return isWorn ? " · " + Words("UI.MAKE.NOT_WORN") : "";
+std::string Recipes::LeftOutNote(int material, int number) {
+    if (Holds(material, number, 1)) return "";
+    const char* why = Game().GetEquipItemCount(material, number, true, false, true) > 0 ? "UI.MAKE.NOT_WORN"
+                      : number == 0 && Game().GetEquipItemCount(material, number, true, false, false) > 0
+                          ? "UI.MAKE.NOT_ENHANCED"
+                          : nullptr;
+    return why ? " · " + Words(why) : "";
 }
 int Recipes::Made(const Recipe& recipe) {
     const stMakeCountData* made = Game().dic_ItemMakeCount.Find(recipe.iMakeItem_Index);

@@ -11,9 +11,10 @@ public:
 
     // Equipment is wanted at exactly that enhancement, a piece each time; of anything else so many each time.
     static bool Holds(int material, int number, int times, bool countsLocked = false);
-    static std::string WornNote(int material, int number); // what is worn would do, but isn't taken
-    static int Made(const Recipe& recipe);                 // how often in its period
-    static int Left(const Recipe& recipe);                 // how often it may still be made
+    // Why equipment that the player has isn't taken: it is worn, or enhanced.
+    static std::string LeftOutNote(int material, int number);
+    static int Made(const Recipe& recipe); // how often in its period
+    static int Left(const Recipe& recipe); // how often it may still be made
     static bool HasLevel(const Recipe& recipe);
     static bool IsKnown(const Recipe& recipe);            // scrolls teach some dishes
     static std::string WhereTaught(const Recipe& recipe); // that it isn't known, and who sells its scroll

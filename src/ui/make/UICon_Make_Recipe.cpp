@@ -124,8 +124,8 @@ void UICon_Make::FillSlot(int slot) {
         const int held = Game().GetEquipItemCount(material, number, true, true, true);
         const std::string step =
             number > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(number)) + " · " : "";
-        PriceLook::ShowPrice(row.Text_Name, fmt::format("{}{} / 1{}", step, held, Recipes::WornNote(material, number)),
-                             isEnough);
+        PriceLook::ShowPrice(row.Text_Name,
+                             fmt::format("{}{} / 1{}", step, held, Recipes::LeftOutNote(material, number)), isEnough);
     } else
         PriceLook::ShowMaterial(row.Text_Name, int64_t{number} * iMakeCount, Game().GetItemInvenCnt(material, true));
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);

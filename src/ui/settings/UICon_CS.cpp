@@ -72,11 +72,14 @@ constexpr int Transforms = 4;
 const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item.index);
 }
-void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
+std::string NameOf(const ItemLiveData_New& item) {
     const auto* row = RowOf(item);
-    if (!row) return label->SetText("");
-    label->SetText((row->IsEquipment() ? fmt::format("+{} ", item.reinforcement) : "") + row->GetName(item.boundType));
-    label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    if (!row) return "";
+    return (row->IsEquipment() ? fmt::format("+{} ", item.reinforcement) : "") + row->GetName(item.boundType);
+}
+void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
+    label->SetText(NameOf(item));
+    if (const auto* row = RowOf(item)) label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 } // namespace
 
@@ -231,7 +234,9 @@ void ItemCSCon::Confirm_Restore() {
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [type = _CurrentType, what] { Game().networkMain->ClickRestore_CSCoupon(type, what); },
-        Words(std::string(coupon.Question) + ".CONFIRM"), "", "", Words(coupon.Question));
+        NameOf(*_Select_Data) + "\n" + Words(std::string(coupon.Question) + ".CONFIRM") + "\n" +
+            Words("UI.CSCOUPON.GIVEN"),
+        "", "", Words(coupon.Question));
 }
 
 // --- A row, and the details

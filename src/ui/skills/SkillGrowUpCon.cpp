@@ -150,9 +150,12 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
 
 void SkillGrowUpCon::ClickGrowUp() {
     if (_slider_Animation_GrowExp->slider->Value() < 1) return ToastWords("SkillGrowUpCon.ClickGrowUp.310.60");
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(currentIdx);
+    const std::string spent =
+        (row ? row->Skill_Name + " · " : "") + NamedText(Words("UI.ALL_GOODS_TYPE.SkillExp"), Grouped(useExp)) + "\n";
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &SkillGrowUpCon::ClickUpgradeConfirm},
-                                          Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "", "baseValue", "baseValue",
-                                          "baseValue");
+                                          spent + Words("SkillGrowUpCon.ClickGrowUp.313.87"), "", "", "baseValue",
+                                          "baseValue", "baseValue");
 }
 void SkillGrowUpCon::ClickUpgradeConfirm(bool confirm) {
     if (confirm) Game().networkMain->SkillGrowUp(currentIdx, useExp);

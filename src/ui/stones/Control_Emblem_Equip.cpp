@@ -29,10 +29,10 @@
 
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
           FIELDS(itemCon, Text_CostName, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_NoneOpen,
-                 Obj_Engraved, Obj_ChooseEmblem, Obj_NoEmblem, Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon,
-                 OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemOptionList, Text_AutoCancle, Text_Cost,
-                 costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb,
-                 confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
+                 Obj_Engraved, Obj_ChooseEmblem, Obj_NoEmblem, Obj_Replaces, Obj_AutoLock, EmblemSlotEquipCon,
+                 EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemOptionList,
+                 Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb,
+                 confirmSlotProb, confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
                   OnClickAutoChangeButton, OnClickAutoCancle))
@@ -169,6 +169,7 @@ void Control_Emblem_Equip::RefreshSlotEquip(const Item& item) {
     ShowPart(OptionAndEquipCon, curSelectTypeEmblem != nullptr);
     ShowPart(Obj_ChooseEmblem, !curSelectTypeEmblem && !curTypeEmblems.Empty());
     ShowPart(Obj_NoEmblem, curTypeEmblems.Empty());
+    ShowPart(Obj_Replaces, item->_ItemInfo_New.GetEmblemOptionSubIdx(curSelectSlotIdx) != 0);
     Window().SetRightListItem(emblemInvIcons.Has(chosen) ? &emblemInvIcons[chosen]->Object() : nullptr);
     if (curSelectTypeEmblem) WriteOptions();
 }

@@ -47,6 +47,7 @@ public:
     Ref<SceneObject> Obj_Engraved;                   // why its slots can't be changed now
     Ref<SceneObject> Obj_NoneOpen;                   // said while the item has no open slot
     Ref<SceneObject> Obj_ChooseEmblem, Obj_NoEmblem; // said while no emblem is chosen
+    Ref<SceneObject> Obj_Replaces;                   // said where the slot is engraved already
     Ref<SceneObject> EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;
     List<Ref<SceneObject>> Obj_SideTab;
     List<Ref<Text>> Text_SideTab;

@@ -13,6 +13,7 @@
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_Confirm_Result.h"
 #include "ui/settings/SettingPanel.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
@@ -132,7 +133,14 @@ void UICon_Confirm_AutoGemSynthesis::FlushResult() {
 }
 std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
     List<std::string> prices;
-    for (int rank = 1; rank <= MAX_RANK; ++rank)
-        if (GetActive(rank)) prices.Add(TextData_ItemInfo::GetRankText(rank) + " " + Amount(CostOf(rank)));
-    return prices.Empty() ? "" : GameMain::GetTranslationFile("UI.GEM.AUTO.PRICES", "<PRICES>", Join(prices, ", "));
+    bool canPayAny = false;
+    for (int rank = 1; rank <= MAX_RANK; ++rank) {
+        if (!GetActive(rank)) continue;
+        const bool canPay = Game().money >= CostOf(rank);
+        canPayAny |= canPay;
+        prices.Add(PriceLook::PriceText(TextData_ItemInfo::GetRankText(rank) + " " + Amount(CostOf(rank)), canPay));
+    }
+    if (prices.Empty()) return "";
+    return GameMain::GetTranslationFile("UI.GEM.AUTO.PRICES", "<PRICES>",
+                                        Join(prices, ", ") + (canPayAny ? "" : Words("UI.GEM.AUTO.NO_COINS")));
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "protocol/enums/CastleActions.h"
 #include "ui/castles/taxes/SliderAmount.h"
 
 class Button;
@@ -12,7 +13,7 @@ class Text;
 
 class Confirm_Declare : public Component {
 public:
-    static constexpr int64_t MinValue = 10'000'000, MaxValue = 2'000'000'000;
+    static constexpr int64_t MinValue = CastleAction::LeastPaid, MaxValue = 2'000'000'000;
 
     void Setting(int64_t iBangPaCost); // what the clan has
     void ClickPlus(int Num);

@@ -15,8 +15,8 @@ bool ShowPrice(const Ref<Text>& label, int64_t price, int64_t held);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
 // For a price that reads otherwise, or hangs on more than one sum.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
-// For what takes only diamonds that were paid for: "보유 유료 다이아 500 (무료 300)". The top bar counts the free ones,
-// too.
+// For what takes only diamonds that were paid for: "보유 유료 다이아 500 (무료 300 제외)". The top bar counts the free
+// ones, too.
 std::string PaidDiamondsHeld();
 // Beside what the player has of one kind of diamonds: "무료 300 · 유료 500". Nothing for another currency, and where he
 // has no others.

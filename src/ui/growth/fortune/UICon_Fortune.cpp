@@ -243,8 +243,10 @@ void UICon_Fortune::OptionReload() {
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
     ShowPart(_HeldCon, !isConfirmed); // a reset takes no stones
     ShowPart(_Button_Reset, isConfirmed);
-    ShowPart(_Text_WhyOpen, !isConfirmed && !canConfirm);
-    _Text_WhyOpen->SetText(Words(mustLock ? "UI.FORTUNE.LOCK_MATCH" : "UI.FORTUNE.WHY_OPEN"));
+    ShowPart(_Text_WhyOpen, !isConfirmed);
+    _Text_WhyOpen->SetText(Words(canConfirm ? "UI.FORTUNE.FIX_FIRST"
+                                 : mustLock ? "UI.FORTUNE.LOCK_MATCH"
+                                            : "UI.FORTUNE.WHY_OPEN"));
     if (isConfirmed) return;
     SetUsable(_Button_OK, canConfirm);
     if (!cost) return;

@@ -236,7 +236,7 @@ void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
         ResetNextSlot();
     ShowPart(_Text_TimeLimit, relic.iTimeOnOff != 0);
     if (relic.iTimeOnOff != 0)
-        _Text_TimeLimit->SetText(DateTimeText(relic.iTimeValue) + GameMain::GetTranslationFile("SYSTEM.TIME.UNTIL"));
+        _Text_TimeLimit->SetText(FormatText(Words("UI.Relics.TimeLimit"), DateTimeText(relic.iTimeValue)));
     SelectRelic->Open();
 }
 

@@ -22,7 +22,7 @@
 // clang-format off
 COMPONENT(ConfirmManager, Component,
     FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Cancel, CelebrateEff, Button_Cancel, Button_Confirm,
-        Text_CostNote, InputContainer, Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
+        Text_CostNote, Text_InputNote, InputContainer, Text_InputContent, CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
         Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_HeldNote, Image_CostIcon, Image_MyCostIcon,
         Text_CostContent, Text_CostT2, Text_CostCoin2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
         Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, Input_Dia,
@@ -156,6 +156,9 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
 void ConfirmManager::AddCostNote(const std::string& note) {
     Text_CostNote->SetText(note);
 }
+void ConfirmManager::AddInputNote(const std::string& note) {
+    Text_InputNote->SetText(note);
+}
 void ConfirmManager::AddHeldNote(const std::string& note) {
     ShowPart(Text_HeldNote, !note.empty());
     Text_HeldNote->SetText(note);
@@ -209,6 +212,7 @@ void ConfirmManager::SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_C
     }
     Text_Dia->SetText(Amount(Game().munpa_Dia));
     Text_Coin->SetText(Amount(Game().munpa_Coin));
+    AddInputNote("");
 }
 
 // --- Answers

@@ -32,6 +32,7 @@ public:
     void SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT, int cost,
                           Delegate_ConfirmReceive dele, const std::string& title);
     void AddCostNote(const std::string& note);                       // below the price and what the player has
+    void AddInputNote(const std::string& note);                      // below the clan's amounts
     void AddHeldNote(const std::string& note);                       // beside what he has
     void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele); // settles a sale on the market
     // What a clan pays to declare war.
@@ -52,7 +53,7 @@ public:
     Ref<InputField> InputContainer;
     Ref<Text> Text_InputContent;
     Ref<SceneObject> CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer;
-    Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_HeldNote, Text_CostNote;
+    Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_HeldNote, Text_CostNote, Text_InputNote;
     Ref<Image> Image_CostIcon, Image_MyCostIcon;
     Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2;
     Ref<Image> Image_CostIcon2;

@@ -225,12 +225,14 @@ void CastleInfoContainer::ClickChallenge() {
         if (owner == own) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
         if (Game().dicAllianceMunpaData.Contains(owner)) return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
     }
-    OlderDialog().SetConfirm_CostInput(
+    ConfirmManager& dialog = OlderDialog();
+    dialog.SetConfirm_CostInput(
         CastleViews::WithCancel,
         [castle](bool confirm, int dia, int coin) {
             if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::Declare, castle, coin, dia, 0);
         },
         "baseValue");
+    dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
 }
 
 // --- The phases of a siege, counted from its end

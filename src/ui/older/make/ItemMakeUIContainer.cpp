@@ -292,7 +292,7 @@ bool ItemMakeUIContainer::SetListItemMat(int arr, int idx, int cnt, int up) {
     const OlderItems::Row* item = OlderItems::RowOf(idx);
     if (item) {
         ShowItemName(row.Text_Name, *item, up);
-        row.Text_Name->SetText(row.Text_Name->GetText() + Recipes::WornNote(idx, up));
+        row.Text_Name->SetText(row.Text_Name->GetText() + Recipes::LeftOutNote(idx, up));
     }
     ShowPart(row.Button_Type1_AcquireInfo, item && ItemMakeAcquireInfo::IsKnown(*item));
     ShowPart(row.Button_Type1_GoMake, recipes.Contains(idx));

@@ -139,7 +139,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
                          : part->iPrevIndex != 0 && !IsHeld(part->iPrevIndex) ? "UI.RELIC.RESTORE.UNLOCK_ERROR"
                                                                               : whyNotPaid;
     PercentageButton->SetActive(!held || part->iType != 2);
-    RestorePercentage->SetPercentInfo(part->iType == 1 ? part : nullptr, !IsBest(*part));
+    RestorePercentage->SetPercentInfo(part, !IsBest(*part));
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
     ShowButtons(held ? RestoreBackButton : RestoreButton, whyNot);
@@ -213,17 +213,22 @@ void RelicRestorePercentage::Show(const std::string& text, Vector2 size) {
 }
 void RelicRestorePercentage::Open() {
     if (!RelicPartsInfo) return;
+    const int outcomes = RelicEffects::OutcomesOf(*RelicPartsInfo);
     std::string text;
     if (bRestore)
-        text = fmt::format("{} : {}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                           InShort(RelicPartsInfo->iRestorePercentage));
+        text = fmt::format("{} : {}{}", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
+                           InShort(RelicPartsInfo->iRestorePercentage), outcomes > 1 ? "\n\n" : "");
     static const std::pair<const char*, const char*> steps[] = {{"UI.RELIC.STAT_LOW_PERCENT", "#00ff00"},
                                                                 {"UI.RELIC.STAT_MIDDLE_PERCENT", "#5aa8ff"},
                                                                 {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
-    for (int i = 0; i < 3; ++i)
-        text += fmt::format("<color={}>{}{}</color>{}", steps[i].second, Words(steps[i].first),
-                            InShort(RelicPartsInfo->iStatusPercentage[i]), i < 2 ? "\n" : "");
-    Show(text, {360, bRestore ? 210.f : 140.f});
+    constexpr int WithSteps = 1;
+    for (int i = 0; outcomes > 1 && i < outcomes; ++i)
+        text += (RelicPartsInfo->iType == WithSteps
+                     ? fmt::format("<color={}>{}{}</color>", steps[i].second, Words(steps[i].first),
+                                   InShort(RelicPartsInfo->iStatusPercentage[i]))
+                     : RelicEffects::OutcomeTitle(*RelicPartsInfo, i + 1)) +
+                (i + 1 < outcomes ? "\n" : "");
+    Show(text, {360, outcomes < 2 ? 70.f : bRestore ? 210.f : 140.f});
     ShowPart(Back, true);
 }
 void RelicRestorePercentage::Close() {
