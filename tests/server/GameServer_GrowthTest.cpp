@@ -560,8 +560,8 @@ TEST(GameServer, TakesThingsIntoBooks) {
 }
 
 TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
-    constexpr int64_t Registration = 1'780'239'599, Effect = 2'145'884'399;
-    constexpr int Lunch = 11, Potion = 2001, Pill = 2011, NoSets = 0;
+    constexpr int64_t Registration = 1'748'789'999, Effect = 2'145'884'399;
+    constexpr int PastFeast = 20, Pill = 2011, NoSets = 0;
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
     options.Accounts = folder.Path() + "/accounts";
@@ -579,11 +579,10 @@ TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동"));
         before = power(player);
-        player.Give(Potion, 10);
-        player.Give(Pill, 10);
+        player.Give(Pill, 5);
         CP_SuJibRegist all;
         all.iType = 1;
-        all.iSuJibID = Lunch;
+        all.iSuJibID = PastFeast;
         player.Send(all);
         ASSERT_EQ(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
         complete = power(player);

@@ -249,6 +249,7 @@ Parent MakeInput(TemplateBuilder& builder, const std::string& name, const Parent
     field.Label = &AddText(builder, "Text", object, line, 0, anchor);
     LayoutEntry hint = line;
     hint.Attributes.Set("text", entry.Get("hint"));
+    if (!tall) hint.Attributes.Set("best", "true"); // nobody can move along in it
     Text& placeholder = AddText(builder, "Placeholder", object, hint, 0, anchor);
     placeholder.SetColor(Faded);
     field.Placeholder = &placeholder;

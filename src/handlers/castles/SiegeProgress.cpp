@@ -219,7 +219,7 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
             else
                 clans.Add(clan, ChallengerOf(slot));
         }
-        // Who offers most is the one who attacks.
+        // The first one is the one who attacks, whatever its rank.
         if (const auto castle = Game().dic_Castle.Get(packet.iCastleID); castle && !clans.Empty())
             castle->m_MunpaSimpleInfo_Challenge = clans.Values()[0]->m_MunpaSimpleInfo;
         const CastleChallengeInfo& mine = packet.myCastleChallengeInfoList;

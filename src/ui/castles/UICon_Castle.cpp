@@ -232,7 +232,6 @@ void UICon_Castle::ShowState() {
         if (canDeclare && _bMyDeclar) {
             ShowPart(_Button_Cancel, true);
             ClanButton::Set(_Button_Cancel, ClanButton::Red, true);
-            if (!IsOwnMaster()) SetLit(_Button_Cancel, false);
             _Text_Cancel->SetText(Words("UI.CASTLE_STATE.DECLARE_CANCEL"));
         }
         if (IsOnCastleMap()) ShowOffer({"", ClanButton::Grey, "UI.CASTLE_STATE.INSIDE"});
@@ -246,9 +245,7 @@ void UICon_Castle::ShowOffer(const Offer& offer) {
     SetWhyDead(_Button_Proclamation, Words(offer.Why));
     // In the siege of the server all that can be done is up to masters.
     const bool isForMasters = enum_Tab == enum_CastleTypeTab::Server && offer.Look == ClanButton::Lit;
-    const bool isRefused = isForMasters && !IsOwnMaster();
-    if (isRefused) SetLit(_Button_Proclamation, false); // a press still tells why
-    WriteText(Text_WhyNot, isRefused ? Words("SYSTEM.MUNPA_MASTER.ONLY_ERROR") : "");
+    WriteText(Text_WhyNot, isForMasters && !IsOwnMaster() ? Words("SYSTEM.MUNPA_MASTER.ONLY_ERROR") : "");
 }
 
 UICon_Castle::Offer UICon_Castle::OfferOfServer() const {

@@ -188,14 +188,16 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     if (_bIsTyping || LocalName == BASELOCALNAME) return;
     const int silver = Game().freeDia;
     if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");
-    UIManager::instance->ConfirmWin_Cost_Ex(
+    UIManager::instance->ConfirmWin_Cost_ByHand(
         GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), NeedSilver,
         GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"), silver,
         [link = *this](bool confirm) { link.AcceptTP(confirm); },
-        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName),
-        GameMain::GetTranslationFile("UI.CHAT.PLACE.EXPLAIN", "<NAME>", PlayerText(_str_PCName)), WayByMap(),
-        enum_CostType::Silver, enum_CostType::Silver);
-    NoteBothDiamonds(enum_CostType::Silver, enum_UICon::UICon_Confirm_Cost_Ex);
+        GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName), enum_CostType::Silver,
+        enum_CostType::Silver);
+    NoteBothDiamonds(enum_CostType::Silver);
+    std::string note = GameMain::GetTranslationFile("UI.CHAT.PLACE.EXPLAIN", "<NAME>", PlayerText(_str_PCName));
+    if (const std::string way = WayByMap(); !way.empty()) note += "\n" + way;
+    ExplainPrice(note);
 }
 
 // The map leads near there for coins, or for nothing.

@@ -248,11 +248,10 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     const auto answer = [this](const std::string& path) {
         if (!path.empty()) PictureChosen(path);
     };
-    const std::string folder = Files::PicturesFolder();
     UIManager::instance->ConfirmWin_Input(
         {this, answer}, GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
         ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"), "<FOLDER>",
-                   folder.substr(folder.rfind('/') + 1)));
+                   Files::PicturesFolder()));
 }
 void Control_MunpaMarkChange::PictureChosen(const std::string& given) {
     const std::string name = "MunpaCustomChoice";

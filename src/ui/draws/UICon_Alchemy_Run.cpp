@@ -19,6 +19,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
 enum Request { Shake = 1, Run = 2, CloseJar = 3 };
@@ -171,10 +172,12 @@ void UICon_Alchemy::ClickReLoad() {
     const auto answer = [this] {
         if (GetMatterItemCheck()) Send(Shake);
     };
-    if (bMatterConfirmed)
-        return windows.ConfirmWin_Cost(Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()},
-                                       Words("UI.CONFIRM.MY.COIN"), int64_t{Game().money}, {this, answer},
-                                       Words("UI.ALCHEMY.SHAKE"), enum_CostType::Coin, enum_CostType::Coin);
+    if (bMatterConfirmed) {
+        windows.ConfirmWin_Cost(Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()}, Words("UI.CONFIRM.MY.COIN"),
+                                int64_t{Game().money}, {this, answer}, "baseValue", enum_CostType::Coin,
+                                enum_CostType::Coin);
+        return ExplainPrice(Words("UI.ALCHEMY.SHAKE"));
+    }
     uint64_t lid = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (const auto* row = RowOf(item->index);

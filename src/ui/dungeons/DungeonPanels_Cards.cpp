@@ -233,12 +233,11 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     const auto* enterable = Game().dic_bossRaidEnterableFloor.Find(dungeon);
     const int* floor = enterable ? enterable->Find(raid->iType) : nullptr;
     if (!floor) return;
-    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, GameMain::GetTranslationFile("UI.DUNGEON.JOIN_POSSIBLE"));
     // Each difficulty has floors of its own, and the card may stand on another one.
-    const Raid* highest = floors->Get(*floor);
-    const std::string degree = highest && HasDifficulties(dungeon)
-                                   ? Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", highest->iDungeon_Difficulty)) + " "
-                                   : "";
-    WriteText(card.Text_UseTime, degree + std::to_string(*floor) +
-                                     GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101"));
+    std::string caption = GameMain::GetTranslationFile("UI.DUNGEON.RAID_HIGHEST");
+    if (const Raid* highest = floors->Get(*floor); highest && HasDifficulties(dungeon))
+        caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", highest->iDungeon_Difficulty));
+    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
+    WriteText(card.Text_UseTime,
+              std::to_string(*floor) + GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101"));
 }

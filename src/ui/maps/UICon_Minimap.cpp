@@ -166,9 +166,7 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
 enum_PVP UICon_Minimap::GroundHere() {
     if (Game().GetCurrentTileType().find("Safe_TILE") != std::string::npos) return enum_PVP::SafeGround;
     const bool isAtWar = IsOnCastleMap() && (Game().Base_SiegeState == Siege_State::Ing || Game().iNowCastleIndex != 0);
-    if (isAtWar) return enum_PVP::DisputeGround;
-    const InnerMapInfo* place = CurrentInnerMap();
-    return place ? place->PVP : enum_PVP::NormalGround;
+    return isAtWar ? enum_PVP::DisputeGround : CurrentGround();
 }
 void UICon_Minimap::ShowDanger() {
     if (!CurrentInnerMap()) return;

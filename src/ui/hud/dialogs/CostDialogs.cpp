@@ -1,6 +1,7 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -22,8 +23,9 @@ COMPONENT(UICon_ConfirmWin_Cost, UICon,
                  Text_HeldNote, Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2,
                  Text_CostCoin2, Text_Held2, Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title,
                  _Rect_CheckBoxText, _Rect_CostContainer, originPos, includeCheckBoxPos, AutoQuestGuage,
-                 AutoQuestSelectedObj),
+                 AutoQuestSelectedObj, Text_Note),
           ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, EscapeClose))
+OPTIONAL(UICon_ConfirmWin_Cost, Text_Note) // the next one has its own explanation
 COMPONENT(UICon_ConfirmWin_Cost_Ex, UICon_ConfirmWin_Cost, FIELDS(_Text_Content, _Text_Alert), ACTIONS())
 COMPONENT(UICon_ConfirmWin_CostInput, UICon,
           FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain, Image_HoldingAmount_CostType,
@@ -53,6 +55,7 @@ void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, boo
     CostContainer->SetActive(!inItems);
     CostContainer2->SetActive(inItems);
     ShowPart(obj_CheckBoxBtn, false);
+    ShowPart(Text_Note, false);
     AllowConfirm(true); // an earlier price may have been too high
 }
 
@@ -88,6 +91,13 @@ void NoteBothDiamonds(enum_CostType currency, enum_UICon question) {
 }
 void NoteBothDiamonds(enum_CostType currency) {
     NoteBothDiamonds(currency, enum_UICon::UICon_Confirm_Cost);
+}
+
+void ExplainPrice(const std::string& text) {
+    Inform<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost, [text](UICon_ConfirmWin_Cost& window) {
+        ShowPart(window.Text_Note, true);
+        WriteText(window.Text_Note, text);
+    });
 }
 
 void UICon_ConfirmWin_Cost::Wire(std::function<void()> confirm, std::function<void()> cancel) {

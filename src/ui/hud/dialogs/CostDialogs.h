@@ -19,6 +19,8 @@ enum class enum_CostType : int32_t;
 // how many he has of both. The clan's diamonds have no kinds.
 void NoteBothDiamonds(enum_CostType currency);
 void NoteBothDiamonds(enum_CostType currency, enum_UICon question);
+// After such a question: what the price buys.
+void ExplainPrice(const std::string& text);
 
 // A price beside what the player has, or a price in items with an explanation. What can't be paid can't be confirmed.
 class UICon_ConfirmWin_Cost : public UICon {
@@ -48,7 +50,7 @@ public:
     void EscapeClose(); // as the cancel button, whatever that does
 
     Ref<SceneObject> CostContainer, CostContainer2; // the bodies of the two forms
-    Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Text_HeldNote;
+    Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Text_HeldNote, Text_Note;
     Ref<Image> Image_Cost, Image_Hold;
     Ref<Button> Button_Confirm, Button_Cancle;
     Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2, Text_Held2;

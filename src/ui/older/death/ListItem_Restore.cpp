@@ -46,6 +46,7 @@ bool ListItem_Restore::ShowItem(uint64_t key) {
     Image_CostIcon->SetSpriteName("Goods_00");
     iBasicCost = lost->iCoinCost;
     uLimitTime = lost->iLimitTime;
+    isGift = false;
     return true;
 }
 
@@ -67,7 +68,8 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");
-    iBasicCost = !bRuby ? lost->iCoinCost : Game().freeRestoreExpCnt < 1 ? lost->iCashCost : 0;
+    isGift = bRuby && Game().freeRestoreExpCnt > 0;
+    iBasicCost = isGift ? 0 : bRuby ? lost->iCashCost : lost->iCoinCost;
     uLimitTime = lost->iLimitTime;
     return true;
 }
@@ -83,7 +85,7 @@ std::string ListItem_Restore::GetCost(uint32_t) const {
     return Amount(iBasicCost);
 }
 std::string ListItem_Restore::FreeText() const {
-    const auto lost = iBasicCost == 0 ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
+    const auto lost = isGift ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
     if (!lost) return "";
     const int free = Game().freeRestoreExpCnt;
     const bool isForAll = Game().dicRestoreExp.Count() <= free;

@@ -18,7 +18,7 @@ public:
     uint64_t uUnique = 0; // the key of the loss
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name, Text_Cost, Text_Time;
-    Ref<Text> Text_Free; // below a price of 0: what the next one costs
+    Ref<Text> Text_Free; // below the price of a gift: what the next one costs
     Ref<Image> Image_CostIcon;
     uint32_t uLimitTime = 0; // server time
     int iBasicCost = 0;
@@ -27,7 +27,9 @@ public:
 
 private:
     bool ShowItem(uint64_t key);
-    std::string FreeText() const;
     bool ShowExp(uint32_t key, bool bRuby);
+    std::string FreeText() const;
     void TakeTouches(bool on);
+
+    bool isGift = false; // experience that costs diamonds, but not this time
 };
