@@ -42,8 +42,17 @@ void TellTime(GameServer&, Session& session) {
     session.Playing->Self->Of<Away>().Waits = 3;
 }
 
+// Who hunts by himself looks for the strongest ones that he can fell.
+const NpcKind* PreyFor(int level, const World& world) {
+    const NpcKind* best = nullptr;
+    for (const auto& [index, kind] : world.Npcs)
+        if (kind.IsMonster && !kind.IsBoss && kind.ComesByItself() && kind.Level <= level &&
+            (!best || kind.Level > best->Level))
+            best = &kind;
+    return best;
+}
 void TellGains(GameServer& server, Session& session) {
-    constexpr int EnhancingStone = 3901, SecondsForOne = 600;
+    constexpr int EnhancingStone = 3901, SecondsForStone = 600, SecondsForKill = 60;
     Player& player = *session.Playing;
     Away& away = player.Self->Of<Away>();
     if (away.Since == 0 || away.Waits-- > 0) return;
@@ -52,18 +61,21 @@ void TellGains(GameServer& server, Session& session) {
     const uint32_t gone = std::min(server.Clock() - std::min(since, server.Clock()), away.Most);
     const int seconds = std::min(static_cast<int>(gone), left);
     left -= seconds;
-    const int exp = seconds * player.Self->Level / 100;
+    const NpcKind* prey = PreyFor(player.Self->Level, server.world);
+    const int64_t kills = prey ? seconds / SecondsForKill : 0, coins = kills > 0 ? kills * prey->Coins : 0;
+    // Beginners rise fast, but only by one level while they are away.
+    const int64_t exp = kills > 0 ? std::min(kills * prey->Exp, server.world.ExpNeeded(player.Self->Level)) : 0;
     SP_Auto_Info gains;
     gains._i32Notice = 1;
     gains._i32PlaySec = seconds;
     gains._i32RemainSecond = left;
-    gains._ui32Money = static_cast<uint32_t>(2 * seconds);
+    gains._ui32Money = static_cast<uint32_t>(coins);
     gains._ui64Exp = static_cast<uint64_t>(exp);
-    if (const int stones = seconds / SecondsForOne; stones > 0) {
+    if (const int stones = seconds / SecondsForStone; stones > 0) {
         gains.m_stItemList[0] = {EnhancingStone, stones};
         HandItem(player, server.world.Items.at(EnhancingStone), stones);
     }
-    GiveMoney(player, 2 * seconds, 0);
+    GiveMoney(player, coins, 0);
     GiveExp(player, exp, server.world);
     session.Send(gains);
 }
