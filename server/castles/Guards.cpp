@@ -1,7 +1,9 @@
 #include "server/castles/Guards.h"
+#include "game/rules/SiegeRules.h"
 #include "server/Table.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
+#include "server/castles/StrongPoints.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
@@ -17,13 +19,22 @@ constexpr Guard Guards[]{{GateArchers, Defender::Archer, Post::AtGate},
                          {GateSwordsmen, Defender::Swordsman, Post::AtGate},
                          {EscortWarriors, Defender::EscortWarrior, Post::Within}};
 
-int LevelOf(const GameServer& server, Hero* owner, int castle, const Guard& guard) {
-    return owner ? DefenderLevel(server, *owner, castle, guard.As) : 1;
+struct Building {
+    int Npc;
+    Defender As;
+};
+constexpr Building Buildings[]{
+    {SiegeRules::SouthGate, Defender::Gate},          {SiegeRules::EastGate, Defender::Gate},
+    {SiegeRules::NorthGate, Defender::Gate},          {SiegeRules::InnerGate, Defender::Gate},
+    {SiegeRules::SignBoard, Defender::GuardianTower}, {StrongPoints::Tower, Defender::GuardianTower}};
+
+int LevelOf(const GameServer& server, Hero* owner, int castle, Defender defender) {
+    return owner ? DefenderLevel(server, *owner, castle, defender) : 1;
 }
 // With what the window of castles promises for the level.
-NpcKind Trained(const World& world, const Guard& guard, int level) {
-    NpcKind kind = world.Npcs.at(guard.Npc);
-    const Table::Row* gain = world.ClientTable("NPCEnchantInfo").Find({{"npc", guard.As}, {"level", level}});
+NpcKind Trained(const World& world, int npc, Defender as, int level) {
+    NpcKind kind = world.Npcs.at(npc);
+    const Table::Row* gain = world.ClientTable("NPCEnchantInfo").Find({{"npc", as}, {"level", level}});
     if (!gain) return kind;
     kind.Attack += gain->Int(kind.Attacks == Power::Ranged ? "ranged attack" : "near attack");
     kind.MoreDefence = {gain->Int("near defence"), gain->Int("ranged defence"), gain->Int("magic defence")};
@@ -36,9 +47,13 @@ int PercentNow(uint32_t now, int hundredths) {
 }
 } // namespace
 
+void Fortify(const GameServer& server, Field& field, Hero* owner, int castle) {
+    for (const auto& [npc, as] : Buildings)
+        field.Train(Trained(server.world, npc, as, LevelOf(server, owner, castle, as)));
+}
 void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts) {
     for (const Guard& guard : Guards) {
-        field.Train(Trained(server.world, guard, LevelOf(server, owner, castle, guard)));
+        field.Train(Trained(server.world, guard.Npc, guard.As, LevelOf(server, owner, castle, guard.As)));
         field.Raise(guard.Npc, posts.Clan, guard.At == Post::AtGate ? posts.AtGate : posts.Within);
     }
 }
@@ -48,7 +63,7 @@ bool HoldOff(const GameServer& server, Field& field, Hero* owner, int castle, Po
     bool isHeld = false;
     for (const Guard& guard : Guards) {
         if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
-        const int level = LevelOf(server, owner, castle, guard);
+        const int level = LevelOf(server, owner, castle, guard.As);
         field.Batter(guard.Npc, PercentNow(server.Clock(), LostAtFirst * 3 / (level + 2)));
         field.Batter(Soldiers, PercentNow(server.Clock(), StruckByEach * level));
         isHeld = true;

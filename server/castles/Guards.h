@@ -6,12 +6,16 @@
 
 namespace Server {
 
+// Its gates, and what it is about, hold as much as the owner has made them. Without one that somebody plays, all have
+// the first level.
+void Fortify(const GameServer& server, Field& field, Hero* owner, int castle);
+
 enum class Post { AtGate, Within };
 struct Posts {
     uint32_t Clan = 0;                  // for which they stand; 0 for whoever defends the castle
     std::optional<Spot> AtGate, Within; // where, when not as usually
 };
-// They come to life as strong as the owner has made them. Without one that somebody plays, they have the first level.
+// They come to life.
 void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts);
 
 // Soldiers whom nobody plays first have to get past them, and lose strength by that; each level makes both worse for

@@ -16,7 +16,6 @@ namespace Server::StrongPoints {
 
 namespace {
 using Days::Minute, Days::Hour, Days::Day;
-constexpr int Tower = 979;
 constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
 constexpr uint32_t Length = 10 * Minute; // of a fight
 constexpr int Both[]{2, 3};
@@ -263,6 +262,7 @@ void FollowFight(GameServer& server, Session& session) {
     const auto master = clan ? server.accounts.Numbered(clan->Master().Unique) : nullptr;
     if (!std::exchange(fight.HasBegun, true)) {
         field.TakeFallen(Tower, Tower);
+        Fortify(server, field, master.get(), castle);
         field.Raise(Tower, owner);
         fight.Soldiers != 0 ? field.Raise(Soldiers, fight.Soldiers, BesideTower) : field.Raze(Soldiers);
         for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc); // soldiers defend invented clans

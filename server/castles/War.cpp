@@ -237,6 +237,7 @@ void Prepare(GameServer& server, const Session& session, CastleWar& war, uint32_
     war.Start = std::max(start, server.Clock() + 1);
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
+    Fortify(server, field, OwnerOfWorks(server, session), OwnCastle);
     for (int npc = SiegeRules::SouthGate; npc < SignBoard; ++npc) field.Raise(npc);
     war.Gates = Lives(field, OuterGates);
     war.Lives = Lives(field, ListedObjects);
@@ -430,9 +431,11 @@ void StepWar(GameServer& server, Session& session) {
     if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
     if (!std::exchange(war.HasBegun, true)) {
         field.Wage(Field::War::OfSides);
+        Hero* owner = OwnerOfWorks(server, session);
+        Fortify(server, field, owner, OwnCastle); // with what he has paid for since
         // Invented clans come through one gate.
         const auto gate = war.By ? std::optional(Spot{40, 61}) : std::nullopt;
-        PostGuards(server, field, OwnerOfWorks(server, session), OwnCastle, {.AtGate = gate});
+        PostGuards(server, field, owner, OwnCastle, {.AtGate = gate});
         for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
         TellThere(server, session, HowItStands(server, war));
     }

@@ -20,6 +20,8 @@ void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
     }
 }
 void Field::Train(const NpcKind& kind) {
+    for (Npc& each : npcs)
+        if (each.Is(kind.Index) && each.Hp == each.Kind->Hp) each.Hp = kind.Hp; // the unhurt stay so
     NpcKind& own = trained[kind.Index] = kind;
     for (Npc& each : npcs)
         if (each.Is(kind.Index)) each.Kind = &own;

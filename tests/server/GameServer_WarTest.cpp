@@ -39,7 +39,7 @@ public:
         if (!GoTo(Castle, from)) return 0;
         server.Pass(1100); // since the last blow
         const uint32_t id = Nearest(npc);
-        if (id == 0 || !WalkNear(id)) return 0;
+        if (id == 0 || (npc != SouthGate && !WalkNear(id))) return 0; // nobody gets nearer to a gate
         const int before = All<SP_Attack>().Count();
         Strike(id);
         Settle();
@@ -245,7 +245,7 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
 TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
     using enum _TextData_CastleInfo::Defender;
     constexpr int GateArcher = 986, GateSwordsman = 987, Escort = 988;
-    std::array<int, 3> lives{};
+    std::array<int, 4> lives{};
     for (const bool isRaised : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
         WarFighter master(server, "test1"), rival(server, "test2");
@@ -253,7 +253,7 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         master.FoundClan();
         ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
         server.Pass(12'000);
-        ASSERT_TRUE(!isRaised || master.Raises({EscortWarrior, Swordsman, Archer}));
+        ASSERT_TRUE(!isRaised || master.Raises({EscortWarrior, Swordsman, Archer, Gate}));
         rival.FoundClan("백두문");
         rival.Order(Wanderer::Level, 450);
         ASSERT_EQ(rival.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
@@ -261,11 +261,12 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         ASSERT_TRUE(rival.EnterMap());
         server.Pass(12'000);
         const std::array now{rival.LifeOf(GateSwordsman, {27, 61}), rival.LifeOf(GateArcher, {36, 61}),
-                             rival.LifeOf(Escort, {54, 56})};
+                             rival.LifeOf(Escort, {54, 56}), rival.LifeOf(SouthGate, {29, 61})};
         const std::array before = std::exchange(lives, now);
         if (isRaised)
             for (size_t i = 0; i < now.size(); ++i)
-                EXPECT_EQ(now[i] - before[i], (std::array{150, 120, 200}[i])) << "as the window of castles promises";
+                EXPECT_EQ(now[i] - before[i], (std::array{150, 120, 200, 450}[i]))
+                    << "as the window of castles promises";
         else
             EXPECT_GT(std::ranges::min(now), 0) << "each stands at its post";
     }
