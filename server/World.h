@@ -190,6 +190,8 @@ struct NpcKind {
     bool IsMonster = false, IsBoss = false;
     Power Attacks = Power::Melee;
     int Attack = 0, Defence = 0, Exp = 0, Coins = 0;
+    std::array<int, 3> MoreDefence{}; // against blows of each power
+    int DefenceAgainst(Power blows) const { return Defence + MoreDefence[static_cast<size_t>(blows)]; }
     int Sight = 0; // attacks whoever comes as near; 0 leaves everybody in peace
     int AttackMs = 0, RespawnMs = 0;
     bool ComesByItself() const { return RespawnMs > 0; } // others are called

@@ -29,6 +29,7 @@ CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
 int PlaceOf(int castle, int npc) {
     using enum _TextData_CastleInfo::Defender;
     const bool isThere = castle == CastleOfAllServers ? npc >= Gate && npc <= BlueEar && npc != GuardianTower
+                         : StrongPoints::Has(castle)  ? npc > Gate && npc <= Archer // these have no gates
                                                       : npc >= Gate && npc <= Archer;
     return isThere ? npc - Gate : -1;
 }
@@ -51,7 +52,9 @@ void TellDefenders(GameServer& server, Session& session, const CP_CastleUpgradeI
         return session.Send(answer);
     }
     const auto& levels = WorksOf(server, hero, request.iCastleID).Defenders;
-    for (int i = 0; i < answer.iCastleUpgrade.Count(); ++i) answer.iCastleUpgrade[i] = levels[static_cast<size_t>(i)];
+    for (int i = 0; i < answer.iCastleUpgrade.Count(); ++i) // clients leave out who has no level
+        answer.iCastleUpgrade[i] =
+            PlaceOf(request.iCastleID, _TextData_CastleInfo::Gate + i) < 0 ? 0 : levels[static_cast<size_t>(i)];
     session.Send(answer);
 }
 

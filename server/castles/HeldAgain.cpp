@@ -1,4 +1,5 @@
 // Whoever holds a castle again and again grows stronger with each time, and all of the clan with him.
+#include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Declaration.h"

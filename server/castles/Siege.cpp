@@ -99,6 +99,47 @@ void RankChallengers(SP_CastleChallengeInfo& list, int count) {
     }
 }
 
+namespace {
+// A clan that has declared war on this castle, with what it has paid for that.
+struct Assailant {
+    uint32_t Clan;
+    std::string Name, Master;
+    stMunpaSymbolInfo Mark;
+    int Members, Exp;
+    int64_t Coins;
+    int Rubies;
+};
+// The first one is the one that fights: the player's own clan, if it has declared. Then come those of other players, in
+// the order in which they have declared, and invented ones.
+List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
+    List<std::pair<std::shared_ptr<Clan>, const Siege*>> played;
+    for (const auto& clan : server.accounts.Clans) {
+        const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
+        if (!master || master->Channel != hero.Channel) continue;
+        if (const Siege& siege = master->Of<Siege>(); siege.DeclaredAt != 0 && !Holds(server, siege))
+            played.Add({clan, &siege});
+    }
+    played.Sort([&](const auto& a, const auto& b) {
+        return std::pair(a.first != hero.OwnClan, a.second->DeclaredAt) <
+               std::pair(b.first != hero.OwnClan, b.second->DeclaredAt);
+    });
+    List<Assailant> all;
+    for (const auto& [clan, siege] : played)
+        all.Add({clan->Unique, clan->Name, clan->Master().Name, clan->Mark, clan->Members.Count(), clan->Exp,
+                 siege->Paid, siege->PaidRubies});
+    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel)) {
+        all.Add(
+            {other->Unique, other->Name, other->Master, MarkOfInvented(other->Name), 1, 0, CastleAction::LeastPaid, 0});
+        for (const auto& clan : server.accounts.Clans) {
+            if (clan->Name != other->Name) continue;
+            all.Last().Members = clan->Members.Count();
+            all.Last().Exp = clan->Exp;
+        }
+    }
+    return all;
+}
+} // namespace
+
 static DateTime_2914kM DateOf(std::time_t time) {
     std::tm date{};
     localtime_r(&time, &date);
@@ -132,7 +173,7 @@ void TellCastle(GameServer& server, Session& session) {
                                       : Invented::AreRich ? (server.Clock() / Day + 2) * Day
                                                           : NextStart(server.Clock())) -
                                      server.Clock();
-    castle._i32DeclareCount = Invented::Attackers + (isDeclared ? 1 : 0);
+    castle._i32DeclareCount = AllAssailants(server, hero).Count();
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
                                                     : isOwn           ? DeclaerState::Defence
                                                                       : DeclaerState::Attack);
@@ -141,35 +182,8 @@ void TellCastle(GameServer& server, Session& session) {
 }
 
 namespace {
-// A clan that has declared war on this castle, with what it has paid for that.
-struct Assailant {
-    uint32_t Clan;
-    std::string Name, Master;
-    stMunpaSymbolInfo Mark;
-    int Members, Exp;
-    int64_t Coins;
-    int Rubies;
-};
-// The first one is the one that fights: the player's own clan, if it has declared.
-List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
-    List<Assailant> all;
-    const Siege& siege = SiegeOf(server, hero);
-    if (const auto& own = hero.OwnClan; own && siege.DeclaredAt != 0 && !Holds(server, siege))
-        all.Add({own->Unique, own->Name, own->Master().Name, own->Mark, own->Members.Count(), own->Exp, siege.Paid,
-                 siege.PaidRubies});
-    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel)) {
-        all.Add(
-            {other->Unique, other->Name, other->Master, MarkOfInvented(other->Name), 1, 0, CastleAction::LeastPaid, 0});
-        for (const auto& clan : server.accounts.Clans) {
-            if (clan->Name != other->Name) continue;
-            all.Last().Members = clan->Members.Count();
-            all.Last().Exp = clan->Exp;
-        }
-    }
-    return all;
-}
 void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
-    for (const Assailant& one : AllAssailants(server, *session.Playing->Self)) { // none has paid more than the first
+    for (const Assailant& one : AllAssailants(server, *session.Playing->Self)) {
         SP_CASTLE_DECLARE_INFO clan;
         clan._ui32BangPaUnique = one.Clan;
         clan._i32SymbolsIndex = one.Mark;
@@ -192,6 +206,7 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     int count = 0;
     const List<Assailant> all = AllAssailants(server, hero);
     for (const Assailant& one : all) {
+        if (count == answer.m_CastleChallengeInfoList.Count()) break;
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[count++];
         clan.m_MunpaSimpleInfo.uMUnique = one.Clan;
         clan.m_MunpaSimpleInfo.strName = one.Name;

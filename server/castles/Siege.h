@@ -22,8 +22,12 @@ struct Siege {
 
     void CountDefence(); // one more, with what the windows promise for it
 };
-constexpr int CastleMap = 901;                    // where they are fought
-constexpr int CastleGuards = 988, Soldiers = 989; // who fight for its owner, and for clans that nobody plays
+constexpr int CastleMap = 901; // where they are fought
+// Who fight for its owner, and for clans that nobody plays.
+constexpr int GateArchers = 986, GateSwordsmen = 987, EscortWarriors = 988, Soldiers = 989;
+constexpr bool IsGuard(int npc) {
+    return npc >= GateArchers && npc <= EscortWarriors;
+}
 
 // What a clan has of the castles lies with its master, who can be away. Without a clan, or when its master is invented,
 // this is the player himself.

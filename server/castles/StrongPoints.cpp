@@ -7,6 +7,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
+#include "server/castles/Guards.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -15,8 +16,7 @@ namespace Server::StrongPoints {
 
 namespace {
 using Days::Minute, Days::Hour, Days::Day;
-constexpr int Tower = 979;
-constexpr Spot BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
+constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
 constexpr uint32_t Length = 10 * Minute; // of a fight
 constexpr int Both[]{2, 3};
 
@@ -258,18 +258,23 @@ void FollowFight(GameServer& server, Session& session) {
     if (fight.OverAt != 0 || now < fight.Start || std::exchange(fight.SteppedAt, now) == now) return;
     Field& field = server.FieldOf(session);
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
+    const auto clan = server.ClanOf(owner);
+    const auto master = clan ? server.accounts.Numbered(clan->Master().Unique) : nullptr;
     if (!std::exchange(fight.HasBegun, true)) {
         field.TakeFallen(Tower, Tower);
+        Fortify(server, field, master.get(), castle);
         field.Raise(Tower, owner);
         fight.Soldiers != 0 ? field.Raise(Soldiers, fight.Soldiers, BesideTower) : field.Raze(Soldiers);
+        for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc); // soldiers defend invented clans
+        if (master) PostGuards(server, field, master.get(), castle, {owner, AtGate, BesideTower});
     }
     if (fight.Soldiers != 0 && fight.Soldiers == fight.Attackers) {
         if (field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
-        const auto clan = server.ClanOf(owner);
-        const auto master = clan ? server.accounts.Numbered(clan->Master().Unique) : nullptr;
+        const bool isHeld = HoldOff(server, field, master.get(), castle, Post::AtGate) ||
+                            HoldOff(server, field, master.get(), castle, Post::Within);
         const int level = master ? DefenderLevel(server, *master, castle, _TextData_CastleInfo::GuardianTower) : 1;
         const int pause = EachBlow + level / 3; // what its owner has raised holds longer
-        if (now % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
+        if (!isHeld && now % static_cast<uint32_t>(pause) == 0) field.Batter(Tower, Percent);
     }
     for (const Field::Fall& fall : field.TakeFallen(Tower, Tower)) {
         const auto hero = server.accounts.Numbered(fall.By);

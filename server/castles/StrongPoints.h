@@ -13,6 +13,7 @@ namespace StrongPoints {
 constexpr bool Has(int castle) { // as the older windows number them
     return castle == 2 || castle == 3;
 }
+constexpr int Tower = 979; // by the NPC table
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
 uint32_t AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero);               // of all of them, as clients have it

@@ -7,6 +7,7 @@
 #include "protocol/enums/Hud.h"
 #include "server/Days.h"
 #include "server/castles/CastleWorks.h"
+#include "server/castles/Guards.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
@@ -73,7 +74,7 @@ struct Claim {
     Siege* Siege_;
 };
 // Those that have declared war for the castle, or hold it.
-List<Claim> ClaimsOn(GameServer& server, int channel) {
+List<Claim> ClaimsOn(const GameServer& server, int channel) {
     List<Claim> claims;
     for (const auto& clan : server.accounts.Clans) {
         const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
@@ -87,10 +88,10 @@ std::string NameOfClan(const GameServer& server, uint32_t unique) {
     const auto* invented = std::ranges::find(Invented::Clans, unique, &Invented::Clan::Unique);
     return invented == std::end(Invented::Clans) ? "" : invented->Name;
 }
-int LevelOn(GameServer& server, const Session& session, int defender) { // to which its owner has raised it
+Hero* OwnerOfWorks(const GameServer& server, const Session& session) { // null when nobody plays the castle's owner
     for (const Claim& claim : ClaimsOn(server, session.Channel))
-        if (Holds(server, *claim.Siege_)) return DefenderLevel(server, *claim.Master, OwnCastle, defender);
-    return 1;
+        if (Holds(server, *claim.Siege_)) return claim.Master;
+    return nullptr;
 }
 uint32_t ClanFor(GameServer& server, Hero& hero) { // whoever fights there; volunteers do it for another one
     const uint32_t army = SiegeOf(server, hero).DeclaredAt != 0 ? 0 : HiredBy(server, hero);
@@ -236,6 +237,7 @@ void Prepare(GameServer& server, const Session& session, CastleWar& war, uint32_
     war.Start = std::max(start, server.Clock() + 1);
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
+    Fortify(server, field, OwnerOfWorks(server, session), OwnCastle);
     for (int npc = SiegeRules::SouthGate; npc < SignBoard; ++npc) field.Raise(npc);
     war.Gates = Lives(field, OuterGates);
     war.Lives = Lives(field, ListedObjects);
@@ -243,8 +245,8 @@ void Prepare(GameServer& server, const Session& session, CastleWar& war, uint32_
 void Close(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::None);
-    for (int npc = CastleGuards; npc <= SignBoard; ++npc) field.Raze(npc);
-    field.TakeFallen(CastleGuards, SignBoard);
+    for (int npc = GateArchers; npc <= SignBoard; ++npc) field.Raze(npc);
+    field.TakeFallen(GateArchers, SignBoard);
     war = {};
 }
 
@@ -391,9 +393,10 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
 void Attack(GameServer& server, Session& session, CastleWar& war) {
     constexpr int OfOuterGate = 5, OfInnerGate = 4, OfBoard = 3; // percent that each second takes
     Field& field = server.FieldOn(session, CastleMap);
+    Hero* owner = OwnerOfWorks(server, session);
     const auto batter = [&](int building, int percent) { // the higher its level, the less often
-        const int level = LevelOn(
-            server, session, building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate);
+        const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
+        const int level = owner ? DefenderLevel(server, *owner, OwnCastle, defender) : 1;
         if (server.Clock() % static_cast<uint32_t>((level + 2) / 3) == 0) field.Batter(building, percent);
     };
     if (field.PercentOf(SiegeRules::SouthGate) > 0) return batter(SiegeRules::SouthGate, OfOuterGate);
@@ -403,6 +406,7 @@ void Attack(GameServer& server, Session& session, CastleWar& war) {
         return field.Raise(Soldiers, 0, wave == 1 ? Spot{42, 61} : Spot{54, 52});
     }
     if (field.PercentOf(Soldiers) == 0) return End(server, session, war, Result::Defended);
+    if (HoldOff(server, field, owner, OwnCastle, war.IsInnerOpen ? Post::Within : Post::AtGate)) return;
     if (!war.IsInnerOpen)
         batter(InnerGate, OfInnerGate);
     else if (war.Taker != war.By->Unique)
@@ -427,7 +431,11 @@ void StepWar(GameServer& server, Session& session) {
     if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
     if (!std::exchange(war.HasBegun, true)) {
         field.Wage(Field::War::OfSides);
-        if (!war.By) field.Raise(CastleGuards);
+        Hero* owner = OwnerOfWorks(server, session);
+        Fortify(server, field, owner, OwnCastle); // with what he has paid for since
+        // Invented clans come through one gate.
+        const auto gate = war.By ? std::optional(Spot{40, 61}) : std::nullopt;
+        PostGuards(server, field, owner, OwnCastle, {.AtGate = gate});
         for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
         TellThere(server, session, HowItStands(server, war));
     }
@@ -436,7 +444,7 @@ void StepWar(GameServer& server, Session& session) {
         field.Raise(SignBoard, war.Taker);
     }
     if (war.By) Attack(server, session, war);
-    for (const Field::Fall& fall : field.TakeFallen(CastleGuards, SignBoard)) {
+    for (const Field::Fall& fall : field.TakeFallen(GateArchers, SignBoard)) {
         if (war.OverAt != 0) return;
         if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
         if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);

@@ -94,6 +94,7 @@ public:
     void Wage(War stage) { war = stage; }
     // All of that kind come to life: those of a clan, else of the castle's defenders; and elsewhere than usually.
     void Raise(int npc, uint32_t clan = 0, std::optional<Spot> at = {});
+    void Train(const NpcKind& kind);   // all of that kind are as strong as this one from now on
     void Raze(int npc);                // they go
     void Batter(int npc, int percent); // of its life, by somebody who isn't seen
     int PercentOf(int npc) const;      // of the weakest; 0 when none stands
@@ -262,6 +263,7 @@ private:
 
     bool IsFree(Spot at) const; // to stand on
     bool Reaches(Spot from, Spot victim) const;
+    bool Reaches(const Npc& npc, Spot victim) const; // archers do from afar
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
     void LookAround(Player& player);
     void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // of a siege
@@ -298,6 +300,7 @@ private:
     List<Npc> npcs;
     std::map<uint32_t, GroundItem> items;
     War war = War::None;
+    std::map<int, NpcKind> trained; // by the NPC table
     List<Fall> fallen;
     List<Arrival> bosses;
 };

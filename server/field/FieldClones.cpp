@@ -161,8 +161,9 @@ void Field::Strike(uint32_t id, CloneOf& clone, Player& foe) {
 }
 void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
     const Hero& hero = *clone.Master->Self;
+    const int defence = prey.Kind->DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
     const Swing swing =
-        SwingOf(hero, prey.Hp, [&] { return Roll(clone.Orders.Stats.Attack, prey.Kind->Defence, {}, prey.Buffs); });
+        SwingOf(hero, prey.Hp, [&] { return Roll(clone.Orders.Stats.Attack, defence, {}, prey.Buffs); });
     prey.Hp = std::max(0, prey.Hp - static_cast<int>(swing.Damage()));
     prey.Clone = id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
@@ -187,7 +188,7 @@ bool Field::StrikesBack(Npc& npc) {
         return false;
     }
     auto& [id, clone] = *found;
-    if (!Reaches(npc.At, clone.At)) {
+    if (!Reaches(npc, clone.At)) {
         if (now >= npc.MovesAt) WalkTowards(npc, clone.At, true);
         return true;
     }

@@ -161,7 +161,7 @@ void Field::Attack(Player& player, uint32_t target) {
     const int attack = (stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK)) *
                        StrengthAgainst(player, *npc);
     const Swing swing = SwingOf(hero, npc->Hp, [&] {
-        return Sharpened(Roll(attack, npc->Kind->Defence, hero.Buffs, npc->Buffs), bonuses, chance);
+        return Sharpened(Roll(attack, npc->Kind->DefenceAgainst(job.Attacks), hero.Buffs, npc->Buffs), bonuses, chance);
     });
     player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
     Hurt(*npc, player, swing.Damage());
@@ -392,7 +392,8 @@ void Field::Hit(Cast& cast) {
 }
 void Field::Hit(Cast& cast, Npc& npc) {
     const int attack = cast.Attack * StrengthAgainst(cast.By, npc);
-    const Blow blow = Roll(attack, npc.Kind->Defence, cast.By.Self->Buffs, npc.Buffs);
+    const int defence = npc.Kind->DefenceAgainst(world.Jobs.at(cast.By.Self->Job).Attacks);
+    const Blow blow = Roll(attack, defence, cast.By.Self->Buffs, npc.Buffs);
     cast.Record.uDamage = Sharpened(blow, cast.Own, chance).Damage;
     Hurt(npc, cast.By, cast.Record.uDamage);
 }

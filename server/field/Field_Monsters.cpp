@@ -142,6 +142,11 @@ bool Field::Reaches(Spot from, Spot victim) const { // no wall is between them
     return steps <= 1 || (steps <= Arm && map.IsWalkable(between) && !IsBarred(between));
 }
 
+bool Field::Reaches(const Npc& npc, Spot victim) const {
+    constexpr int BowShot = 6; // over walls, too
+    return npc.Kind->Attacks == Power::Ranged ? npc.At.StepsTo(victim) <= BowShot : Reaches(npc.At, victim);
+}
+
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return Guard(npc);
     if (!npc.IsAlive()) {
@@ -162,8 +167,8 @@ void Field::StepNpc(Npc& npc) {
     if (MindsThings(npc)) return;
     if (!npc.Target) npc.Target = Prey(npc);
     if (Charges(npc) || (!npc.Target && StrikesBack(npc))) return;
-    if (npc.Target && Reaches(npc.At, npc.Target->Self->At)) {
-        if (now >= npc.MovesAt && StepAside(npc)) return;
+    if (npc.Target && Reaches(npc, npc.Target->Self->At)) {
+        if (now >= npc.MovesAt && npc.Kind->Attacks != Power::Ranged && StepAside(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);
         return;
     }

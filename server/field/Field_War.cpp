@@ -19,6 +19,13 @@ void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
         Bring(each, at.value_or(each.Lair));
     }
 }
+void Field::Train(const NpcKind& kind) {
+    for (Npc& each : npcs)
+        if (each.Is(kind.Index) && each.Hp == each.Kind->Hp) each.Hp = kind.Hp; // the unhurt stay so
+    NpcKind& own = trained[kind.Index] = kind;
+    for (Npc& each : npcs)
+        if (each.Is(kind.Index)) each.Kind = &own;
+}
 void Field::Raze(int npc) {
     for (Npc& each : npcs) {
         if (!each.Is(npc)) continue;
@@ -28,7 +35,7 @@ void Field::Raze(int npc) {
 }
 void Field::Batter(int npc, int percent) {
     for (Npc& each : npcs) {
-        if (!each.Is(npc) || !each.IsAlive()) continue;
+        if (!each.Is(npc) || !each.IsAlive() || percent == 0) continue;
         const int damage = std::min(each.Hp, each.Kind->Hp * percent / 100);
         each.Hp -= damage;
         // Clients need an attacker whom they know; they show nothing of what it does to further targets but the harm.
@@ -86,13 +93,13 @@ bool Field::AreAllies(const Player& one, const Player& other) const {
 bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
     if (npc.Kind->Index == Castles::OwnTower) return true;
     if (SiegeRules::IsSacredObject(npc.Kind->Index)) return false;
-    if (npc.Kind->Index == CastleGuards) return player.Self->Of<WarFighter>().Side == WarFighter::Defends;
     if (npc.Clan != 0) {
         const uint32_t hired = StrongPoints::ClanFor(*player.Self),
                        own = player.Self->OwnClan ? player.Self->OwnClan->Unique : 0;
         return npc.Clan == (hired != 0 ? hired : own);
     }
-    return SiegeRules::IsBuilding(npc.Kind->Index) && player.Self->Of<WarFighter>().Side == WarFighter::Defends;
+    return (SiegeRules::IsBuilding(npc.Kind->Index) || IsGuard(npc.Kind->Index)) &&
+           player.Self->Of<WarFighter>().Side == WarFighter::Defends;
 }
 bool Field::MayStrike(const Player& player, const Npc& npc) const {
     const int kind = npc.Kind->Index;

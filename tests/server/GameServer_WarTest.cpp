@@ -3,6 +3,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Hud.h"
 #include "tables/ResultCodes.h"
+#include "tables/castles/TextData_CastleInfo.h"
 
 #include <gtest/gtest.h>
 
@@ -22,6 +23,35 @@ public:
         request._i32Value3 = clan;
         Send(request);
         return int{Await<SP_CastleProcess>()->_i32Result};
+    }
+    // Whom the castle's owner has raised, each by one level.
+    bool Raises(std::initializer_list<int> defenders) {
+        return std::ranges::all_of(defenders, [this](int defender) {
+            CP_CastleProcess request;
+            request._i32Type = CastleAction::RaiseDefender;
+            request._i32CastleIndex = 1;
+            request._i32Value2 = defender;
+            Send(request);
+            return Await<SP_CastleProcess>()->_i32Result == SUCCESS;
+        });
+    }
+    int LifeOf(int npc, Spot from) { // before the first blow; 0 when nobody like that is there
+        if (!GoTo(Castle, from)) return 0;
+        server.Pass(1100); // since the last blow
+        const uint32_t id = Nearest(npc);
+        if (id == 0 || (npc != SouthGate && !WalkNear(id))) return 0; // nobody gets nearer to a gate
+        const int before = All<SP_Attack>().Count();
+        Strike(id);
+        Settle();
+        int life = 0;
+        for (const SP_UpdateHP_MP_NPC& news : All<SP_UpdateHP_MP_NPC>())
+            if (news.uFieldUnique == id) life = news.iCurHP;
+        const auto& blows = All<SP_Attack>();
+        for (int i = before; i < blows.Count(); ++i)
+            if (blows[i].dwFieldUnique_Target == id)
+                for (int hit = 0; hit < 5; ++hit)
+                    life += static_cast<int>(blows[i]._ui32Damage[hit] + blows[i].ui32ExtraDamage[hit]);
+        return life;
     }
     bool Fells(int npc, Spot from) {
         if (!GoTo(Castle, from)) return false;
@@ -162,21 +192,84 @@ TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {
     EXPECT_EQ(own.iRank, 2) << "the other one has paid more";
 }
 
-TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    WarFighter master(server);
-    ASSERT_TRUE(master.Play("홍길동"));
-    const uint32_t clan = master.FoundClan();
+TEST(GameServer, DeclarationsForTheCastleShowAllClans) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    WarFighter master(server, "test1"), rival(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan(), other = rival.FoundClan("백두문");
+    const auto listed = [](WarFighter& player) {
+        player.Send(CP_CastleInfo());
+        const int told = player.Await<SP_CastleInfo>()->_CastleInfo._i32DeclareCount;
+        const int before = player.All<SP_CASTLE_DECLARE_INFO>().Count();
+        player.Send(CP_CastleInfo_Declare_Info());
+        player.Settle();
+        List<uint32_t> clans;
+        for (const SP_CASTLE_DECLARE_INFO& one : player.All<SP_CASTLE_DECLARE_INFO>()) clans.Add(one._ui32BangPaUnique);
+        clans.RemoveRange(0, before);
+        EXPECT_EQ(told, clans.Count());
+        return clans;
+    };
+    const int invented = listed(master).Count();
+    ASSERT_EQ(rival.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+    EXPECT_EQ(listed(master).First(), other) << "also for who hasn't declared";
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
-    server.Pass(12'000);
-    ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
-    EXPECT_EQ(master.Ask(CastleAction::Move, 1), 2) << "nobody attacks it yet";
-    server.Pass(130'000);
-    ASSERT_EQ(master.Ask(CastleAction::Move, 1), SUCCESS);
-    ASSERT_TRUE(master.EnterMap());
-    server.Pass(200'000);
-    EXPECT_TRUE(master.Hears(Siege_State::CastleStolen, "청룡문"));
-    EXPECT_NE(master.OwnerOfCastle(), clan);
+    const List<uint32_t> clans = listed(master);
+    ASSERT_EQ(clans.Count(), invented + 2);
+    EXPECT_EQ(std::pair(clans[0], clans[1]), std::pair(clan, other)) << "the own one comes first";
+    master.Send(CP_CastleChallengeInfo{.iCastleID = 1});
+    EXPECT_EQ(master.Await<SP_CastleChallengeInfo>()->m_CastleChallengeInfoList[1].m_MunpaSimpleInfo.uMUnique, other);
+}
+
+TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
+    using enum _TextData_CastleInfo::Defender;
+    for (const int timesRaised : {0, 7}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        WarFighter master(server);
+        ASSERT_TRUE(master.Play("홍길동"));
+        const uint32_t clan = master.FoundClan();
+        ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+        server.Pass(12'000);
+        ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
+        EXPECT_EQ(master.Ask(CastleAction::Move, 1), 2) << "nobody attacks it yet";
+        for (int i = 0; i < timesRaised; ++i) ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer}));
+        server.Pass(130'000);
+        ASSERT_EQ(master.Ask(CastleAction::Move, 1), SUCCESS);
+        ASSERT_TRUE(master.EnterMap());
+        server.Pass(190'000);
+        const bool isHeld = timesRaised > 0;
+        EXPECT_EQ(master.Hears(Siege_State::CastleStolen, "청룡문"), !isHeld);
+        EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld) << "its guards hold the soldiers off longer";
+    }
+}
+
+TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
+    using enum _TextData_CastleInfo::Defender;
+    constexpr int GateArcher = 986, GateSwordsman = 987, Escort = 988;
+    std::array<int, 4> lives{};
+    for (const bool isRaised : {false, true}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+        WarFighter master(server, "test1"), rival(server, "test2");
+        ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
+        master.FoundClan();
+        ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+        server.Pass(12'000);
+        ASSERT_TRUE(!isRaised || master.Raises({EscortWarrior, Swordsman, Archer, Gate}));
+        rival.FoundClan("백두문");
+        rival.Order(Wanderer::Level, 450);
+        ASSERT_EQ(rival.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+        ASSERT_EQ(rival.Ask(CastleAction::Move, 7), SUCCESS);
+        ASSERT_TRUE(rival.EnterMap());
+        server.Pass(12'000);
+        const std::array now{rival.LifeOf(GateSwordsman, {27, 61}), rival.LifeOf(GateArcher, {36, 61}),
+                             rival.LifeOf(Escort, {54, 56}), rival.LifeOf(SouthGate, {29, 61})};
+        const std::array before = std::exchange(lives, now);
+        if (isRaised)
+            for (size_t i = 0; i < now.size(); ++i)
+                EXPECT_EQ(now[i] - before[i], (std::array{150, 120, 200, 450}[i]))
+                    << "as the window of castles promises";
+        else
+            EXPECT_GT(std::ranges::min(now), 0) << "each stands at its post";
+    }
 }
 
 TEST(GameServer, VolunteersFightForWhoPaysThem) {

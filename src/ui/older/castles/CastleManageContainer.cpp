@@ -211,8 +211,10 @@ void CastleManageContainer::UpgradeDataResult() {
     int next = 0;
     for (const auto& [npc, level] : *levels)
         if (list_ListItem_CastleUpgrade.Has(next)) SetUpgradeListItem(next++, npc, level);
-    if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
-        ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
+    // Some castles don't have the first one.
+    while (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && !IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
+        ++ClickedNpcArr;
+    if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr)) ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
     Text_MunpaDia->SetText(Amount(Game().munpa_Dia));
     Text_MunpaCoin->SetText(Amount(Game().munpa_Coin));
 }

@@ -1,0 +1,74 @@
+#include "server/castles/Guards.h"
+#include "game/rules/SiegeRules.h"
+#include "server/Table.h"
+#include "server/castles/CastleWorks.h"
+#include "server/castles/Siege.h"
+#include "server/castles/StrongPoints.h"
+#include "tables/castles/TextData_CastleInfo.h"
+
+namespace Server {
+
+namespace {
+using Defender = _TextData_CastleInfo::Defender;
+struct Guard {
+    int Npc;
+    Defender As; // whom the owner raises
+    Post At;
+};
+constexpr Guard Guards[]{{GateArchers, Defender::Archer, Post::AtGate},
+                         {GateSwordsmen, Defender::Swordsman, Post::AtGate},
+                         {EscortWarriors, Defender::EscortWarrior, Post::Within}};
+
+struct Building {
+    int Npc;
+    Defender As;
+};
+constexpr Building Buildings[]{
+    {SiegeRules::SouthGate, Defender::Gate},          {SiegeRules::EastGate, Defender::Gate},
+    {SiegeRules::NorthGate, Defender::Gate},          {SiegeRules::InnerGate, Defender::Gate},
+    {SiegeRules::SignBoard, Defender::GuardianTower}, {StrongPoints::Tower, Defender::GuardianTower}};
+
+int LevelOf(const GameServer& server, Hero* owner, int castle, Defender defender) {
+    return owner ? DefenderLevel(server, *owner, castle, defender) : 1;
+}
+// With what the window of castles promises for the level.
+NpcKind Trained(const World& world, int npc, Defender as, int level) {
+    NpcKind kind = world.Npcs.at(npc);
+    const Table::Row* gain = world.ClientTable("NPCEnchantInfo").Find({{"npc", as}, {"level", level}});
+    if (!gain) return kind;
+    kind.Attack += gain->Int(kind.Attacks == Power::Ranged ? "ranged attack" : "near attack");
+    kind.MoreDefence = {gain->Int("near defence"), gain->Int("ranged defence"), gain->Int("magic defence")};
+    kind.Hp += gain->Int("life");
+    return kind;
+}
+// Whole percents of what somebody loses steadily, in hundredths of a percent a second.
+int PercentNow(uint32_t now, int hundredths) {
+    return static_cast<int>((int64_t{now} + 1) * hundredths / 100 - int64_t{now} * hundredths / 100);
+}
+} // namespace
+
+void Fortify(const GameServer& server, Field& field, Hero* owner, int castle) {
+    for (const auto& [npc, as] : Buildings)
+        field.Train(Trained(server.world, npc, as, LevelOf(server, owner, castle, as)));
+}
+void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts) {
+    for (const Guard& guard : Guards) {
+        field.Train(Trained(server.world, guard.Npc, guard.As, LevelOf(server, owner, castle, guard.As)));
+        field.Raise(guard.Npc, posts.Clan, guard.At == Post::AtGate ? posts.AtGate : posts.Within);
+    }
+}
+
+bool HoldOff(const GameServer& server, Field& field, Hero* owner, int castle, Post post) {
+    constexpr int LostAtFirst = 1000, StruckByEach = 10;
+    bool isHeld = false;
+    for (const Guard& guard : Guards) {
+        if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
+        const int level = LevelOf(server, owner, castle, guard.As);
+        field.Batter(guard.Npc, PercentNow(server.Clock(), LostAtFirst * 3 / (level + 2)));
+        field.Batter(Soldiers, PercentNow(server.Clock(), StruckByEach * level));
+        isHeld = true;
+    }
+    return isHeld;
+}
+
+} // namespace Server

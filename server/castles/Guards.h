@@ -1,0 +1,25 @@
+// Those whom the owner of a castle raises for his clan's money fight for it: archers and swordsmen behind its gates,
+// and escort warriors beside what it is about.
+#pragma once
+
+#include "server/Feature.h"
+
+namespace Server {
+
+// Its gates, and what it is about, hold as much as the owner has made them. Without one that somebody plays, all have
+// the first level.
+void Fortify(const GameServer& server, Field& field, Hero* owner, int castle);
+
+enum class Post { AtGate, Within };
+struct Posts {
+    uint32_t Clan = 0;                  // for which they stand; 0 for whoever defends the castle
+    std::optional<Spot> AtGate, Within; // where, when not as usually
+};
+// They come to life.
+void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts);
+
+// Soldiers whom nobody plays first have to get past them, and lose strength by that; each level makes both worse for
+// them. True while any of them stand in the way.
+bool HoldOff(const GameServer& server, Field& field, Hero* owner, int castle, Post post);
+
+} // namespace Server
