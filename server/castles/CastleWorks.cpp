@@ -64,8 +64,10 @@ int ReasonAgainstOrder(GameServer& server, Hero& hero, int castle) {
     return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
 }
 bool IsFoughtFor(GameServer& server, Hero& hero, int castle) {
-    return castle == CastleOfAllServers ? Castles::IsBattleOfServers(server, hero)
-                                        : PhaseOf(server, hero).State == enum_CastleState::War;
+    if (castle == CastleOfAllServers) return Castles::IsBattleOfServers(server, hero);
+    const SiegePhase phase =
+        StrongPoints::Has(castle) ? StrongPoints::PhaseOfPoints(server, hero) : PhaseOf(server, hero);
+    return phase.State == enum_CastleState::War;
 }
 
 int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {

@@ -241,7 +241,7 @@ struct ToldPhase {
 };
 // Whoever has won defends the castle each day, which brings what the windows promise.
 void CountDefences(const GameServer& server, Siege& siege) {
-    constexpr uint32_t End = TimeToRecruit + Wait + WarLasts;
+    constexpr uint32_t End = TimeToRecruit + Wait + Hour; // any war of that day is over
     const uint32_t since = siege.DeclaredAt == 0 ? 0 : server.Clock() - siege.DeclaredAt;
     for (const uint32_t ended = (since + Day - End) / Day; static_cast<uint32_t>(siege.Defences) < ended;)
         siege.CountDefence();
@@ -273,7 +273,7 @@ void FollowSiege(GameServer& server, Session& session) {
     if (!std::exchange(told.IsCountedDown, isWithin(CountDown)) && told.IsCountedDown) announce(StartsForOwner);
     if (told.State != phase.State) TellSchedule(server, session);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
-    if (WarEndsAt(server, hero.Channel) == 0) CountDefences(server, siege); // one under way counts itself
+    CountDefences(server, siege);
     const std::pair held{Holds(server, siege), siege.Defences};
     if (std::exchange(told.Held, held) != held) TellCastle(server, session);
 }
@@ -328,7 +328,8 @@ const EachSecond course(FollowSiege);
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle, as the client reckons
-    const uint32_t now = server.Clock(), declared = SiegeOf(server, hero).DeclaredAt;
+    const Siege& siege = SiegeOf(server, hero);
+    const uint32_t now = server.Clock(), declared = siege.DeclaredAt;
     if (declared != 0) {
         constexpr uint32_t Request = 10, Select = 2;
         constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour; // also as the client reckons
@@ -338,8 +339,9 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
         if (now < begun + Request + Select) return {ChallengeSelect, begun + Request + Select + AfterSelect};
         if (now < recruited) return {MercenaryRecruit, recruited + AfterRecruiting};
         if (now < start) return {WarWait, start + Hour}; // also as the client reckons
-        const uint32_t end = std::max(start + WarLasts, WarEndsAt(server, hero.Channel));
-        if (now < end) return {War, end};
+        const uint32_t endsAt = WarEndsAt(server, hero.Channel), end = std::max(start + WarLasts, endsAt);
+        const bool isDefended = endsAt == 0 && siege.DefendedOn == Days::OfPlayers(now);
+        if (now < end && !isDefended) return {War, end};
         return {Peace, 0}; // nothing is ahead that clients could count down to
     }
     if (hero.LeadsClan()) return {ChallengeRequest, now + Day + 4 * Hour};

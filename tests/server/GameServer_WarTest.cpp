@@ -239,6 +239,16 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
         const bool isHeld = timesRaised > 0;
         EXPECT_EQ(master.Hears(Siege_State::CastleStolen, "청룡문"), !isHeld);
         EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld) << "its guards hold the soldiers off longer";
+        if (!isHeld) continue;
+        EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
+        constexpr int Soldier = 989;
+        master.Order(Wanderer::Level, 450);
+        ASSERT_TRUE(master.GoTo(Castle, {53, 53}));
+        for (int i = 0; i < 5; ++i) EXPECT_TRUE(master.FellsHere(Soldier)) << i;
+        server.Pass(1100);
+        ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
+        server.Pass(9000);
+        EXPECT_TRUE(master.Raises({Gate})) << "that war is over, and no other comes today";
     }
 }
 
