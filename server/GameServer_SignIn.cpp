@@ -8,7 +8,8 @@
 
 namespace Server {
 
-static constexpr int64_t CharTokenSeconds = Days::Day;
+// Some hunt for days, and come back with it when their connection breaks.
+static constexpr int64_t CharTokenSeconds = 7 * Days::Day;
 
 // A ping tells how far the client's clock has come, which the world's follows where they share one.
 void GameServer::Ping(Session& session, const CP_Ping& request) {

@@ -217,7 +217,8 @@ void World::ReadContent() {
         NpcKind npc;
         npc.Index = row.Int("index");
         npc.Name = row.Text("name");
-        constexpr int Boss = 5;
+        constexpr int Peaceful = 0, Boss = 5;
+        npc.IsPeaceful = row.Int("type") == Peaceful;
         npc.IsBoss = row.Int("type") == Boss;
         npc.Level = row.Int("level");
         npc.Hp = row.Int("hp");

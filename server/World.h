@@ -185,6 +185,7 @@ struct NpcKind {
     std::string Name;
     int Level = 0, Hp = 0;
     int WalkMs = 0, RunMs = 0; // for one tile
+    bool IsPeaceful = false;   // nobody fights or works on it
     // --- Only of monsters
     bool IsMonster = false, IsBoss = false;
     Power Attacks = Power::Melee;

@@ -121,7 +121,7 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
     appear._position = npc.At.Packed();
     appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? Rises << 4 : 0) |
                      static_cast<uint32_t>(npc.Kind->Sight > 0) << 26;
-    if (IsOnSideOf(player, npc)) appear._detail |= SidesFor(true, true);
+    if (npc.Kind->IsPeaceful || IsOnSideOf(player, npc)) appear._detail |= SidesFor(true, true);
     appear._uOwner = npc.Owner;
     appear._uHPPer = static_cast<uint32_t>(npc.HpPercent());
     appear._AttackSpeed = npc.Kind->AttackMs > 0 ? 100'000 / npc.Kind->AttackMs : 100;

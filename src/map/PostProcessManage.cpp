@@ -66,9 +66,9 @@ void PostProcessManage::StopDieCoroutine() {
     Stop(_DieCoroutine);
     _DieCoroutine = nullptr;
 }
-// Who comes back to life sees clearly only after a while.
+// Who comes back to life sees clearly only after a moment, since others may strike him already.
 Routine PostProcessManage::ComeRound() {
-    constexpr float length = 1.6f, first = 90;
+    constexpr float length = 0.8f, first = 90;
     for (float time = 0; time < length; time += Clock::FrameTime()) {
         if (!_bDepthOfFieldActive) ChangeDepthOfField(std::max(Lerp(first, 0, time / length), 1.f));
         co_await NextFrame();

@@ -585,11 +585,19 @@ TEST_F(ControlTest, PotionsAreDrunkBelowTheChosenPart) {
     windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
     Game().bsystemmsg = true;
     item.strItem_Name = "탕약";
+    const auto timesTold = [&] {
+        return std::ranges::count(Toasts(), GameMain::GetTranslationFile("UI.POTION.GONE", "<ITEM>", "탕약"));
+    };
     Game().inventoryItems_New.Remove(33);
     Pass(1);
     EXPECT_EQ(automatic.MainHpItemUnique, 0u);
-    const List<std::string> told = Toasts();
-    EXPECT_EQ(std::ranges::count(told, GameMain::GetTranslationFile("UI.POTION.GONE", "<ITEM>", "탕약")), 1);
+    EXPECT_EQ(timesTold(), 0) << "the player has put them away";
+    potion->qtx = 1;
+    Game().inventoryItems_New.Set(33, potion);
+    Pass(1);
+    Game().inventoryItems_New.Remove(33);
+    Pass(1);
+    EXPECT_EQ(timesTold(), 1);
 }
 
 TEST_F(ControlTest, ACurseOnlyPausesSkillsThatCastThemselves) {

@@ -215,8 +215,9 @@ void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
         for (const float width : {half, half * 0.4f}) {
             pen.Poly({at.X - width, at.Y, at.X - width * 0.5f, at.Y - height, at.X + width * 0.5f, at.Y - height,
                       at.X + width, at.Y});
-            pen.FillDown(effect.Tint.WithAlpha(0), effect.Tint.WithAlpha(0.3f * beat),
-                         Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.5f * beat));
+            // It ends in the glow on the ground, without an edge.
+            pen.FillDown(effect.Tint.WithAlpha(0), Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(0.4f * beat),
+                         effect.Tint.WithAlpha(0));
         }
     });
     Sparks(painter, effect, at - Vector2{0, unit * 0.3f}, unit, radius * 0.8f);

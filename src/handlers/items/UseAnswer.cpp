@@ -21,6 +21,7 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -83,6 +84,14 @@ bool StartBuff(const Row& row, uint64_t unique) {
     return true;
 }
 
+std::string DungeonOf(const Row& row) {
+    const auto* kind = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(row.iSpecialIndex);
+    if (kind)
+        for (const auto& [index, floors] : *kind)
+            for (const auto& [floor, dungeon] : floors) return dungeon->strDungeon_MapName;
+    return "";
+}
+
 // What the item does besides being used up; false when it stays.
 bool Apply(const Row& row, const SP_ItemUse& packet) {
     using enum ItemDetailType;
@@ -103,7 +112,10 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
         if (isDungeon) game.dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, packet.uBuffEndTimeStamp);
         break;
     case DungeonCountCharge:
-        if (isDungeon) game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, packet.uBuffEndTimeStamp);
+        if (!isDungeon) break;
+        game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, packet.uBuffEndTimeStamp);
+        if (const auto& messages = UIManager::instance->SimpleAlarmManager_) // after the use itself
+            messages->Hint(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));
         break;
     case Food:
     case STATGAINER:

@@ -11,6 +11,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -18,6 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -30,6 +32,11 @@ using Map = enum_MapType;
 
 // --- The contest of damage
 
+static std::string TimeOfContest() {
+    const auto& contests = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo;
+    const auto* own = contests.Get(Game().dungeonCurID);
+    return own ? DurationText(own->iPlayTime) : "";
+}
 void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     Begin(Kind::DPS, {DPSDungeonCon});
     WriteText(Text_Score, "0");
@@ -37,8 +44,10 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     if (const auto limit = SimpleTimeLimit::OnMainScreen(); limit && toBegin != 0)
         limit->TimeLimit(false, toBegin * 1000, Words("UI.DUNGEON.DPS.BASESCREEN.TIME_TO_START"));
     Game()._prevDpsState = -1; // the time is told anew
-    UIManager::instance->Confirm_DPSStart(Words("UI.Notification.Title"), Words("UI.DUNGEON.DPS.BASESCREEN.NOTICE"),
-                                          Words("UI.DUNGEON.DPS.BASESCREEN.START"));
+    UIManager::instance->Confirm_DPSStart(
+        Words("UI.Notification.Title"),
+        GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()),
+        Words("UI.DUNGEON.DPS.BASESCREEN.START"));
 }
 void BSUI_DugeonInfo::ShowScore() {
     WriteText(Text_Score, FormatNumber(Game().DPSDungeonCurScore, "N0"));

@@ -85,7 +85,8 @@ void BSUI_DugeonInfo::TowerOut() {
     EnterTower(Leave);
 }
 void BSUI_DugeonInfo::ClickNextInfinityDungeon() {
-    Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104"),
+    Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104") + "\n" +
+            UICon_Confirm_InfinityTower::EntriesText(),
         &BSUI_DugeonInfo::ClickRetryInfinityDungeon);
 }
 void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {

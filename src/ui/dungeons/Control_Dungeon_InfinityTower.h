@@ -64,7 +64,7 @@ public:
 
     Ref<Slider> _CountSlider;
     List<Ref<ItemIcon_New>> _Arr_ItemIcon;
-    Ref<Text> _Text_Exp, _Text_Count;
+    Ref<Text> _Text_Exp, _Text_Count, Text_Entries;
     const _TextData_InfinityTower* _TextData_TowerInfo = nullptr;
     int iChallengeCount = 0, iCurrentCount = 0;
 };

@@ -71,7 +71,7 @@ void DungeonCharge::Ask() const {
                                                 charge.bChargeItemBoundType, 1, 1);
         },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : "") + "\n" +
-            GameMain::GetTranslationFile("UI.DUNGEON.LAST_CHARGE", "<EFFECT>", item ? item->strItem_Explain : ""),
+            GameMain::GetTranslationFile("UI.DUNGEON.LAST_CHARGE"),
         "", "");
 }
 

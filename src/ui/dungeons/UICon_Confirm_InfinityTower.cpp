@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -16,7 +17,7 @@
 
 COMPONENT(UICon_Confirm_InfinityTower, UICon,
           FIELDS(_Text_EXP, _Text_Confirm, _Arr_Reward_Item_Parents, _Arr_Reward_Item, _Btn_Next, _Btn_Quit,
-                 _Btn_Accept, _Btn_Retry, Text_Title, Text_Why, Con_Exp),
+                 _Btn_Accept, _Btn_Retry, Text_Title, Text_Why, Text_Entries, Con_Exp),
           ACTIONS(ClickNext, ClickQuit, ClickAccept, ClickRetry, EscapeClose))
 
 enum Result { Cleared, Failed };
@@ -31,6 +32,12 @@ bool UICon_Confirm_InfinityTower::IsNextTooHard() {
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor + 1);
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     return next && me && me->level < next->i32RecommnedMyungHo;
+}
+std::string UICon_Confirm_InfinityTower::EntriesText() {
+    return GameMain::GetTranslationFile(
+        "UI.TRAINING_DUNGEON.ENTRIES", List<std::string>{"<COUNT>", "<ALL>"},
+        {std::to_string(std::max(Game().icurrent_Count, 0)),
+         std::to_string(TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount)});
 }
 static bool IsAtTheTop() {
     return Game().icur_Floor == Game().imax_Floor && Game().bclear_MaxFloor;
@@ -72,6 +79,7 @@ void UICon_Confirm_InfinityTower::UI_Setting(int iResult, int64_t iEXP) {
     ShowPart(_Btn_Quit, !isOver);
     ShowPart(_Btn_Accept, isOver);
     ShowPart(_Text_Confirm, isOver && KeepsGoing());
+    WriteText(Text_Entries, EntriesText());
 }
 
 // --- Where to go

@@ -11,7 +11,8 @@ class UICon_Confirm_InfinityTower : public UICon {
 public:
     static bool KeepsGoing(); // as the player has chosen on the way in
     static void KeepGoing(bool on);
-    static bool IsNextTooHard(); // the floor above the current one asks for a higher level
+    static bool IsNextTooHard();      // the floor above the current one asks for a higher level
+    static std::string EntriesText(); // what a floor costs, and how many entries are left
 
     void Confirm_InfinityTower(int iResult, const List<int>& itemID, const List<int>& itemCount,
                                const List<bool>& itemBoundType, int64_t iEXP);
@@ -26,7 +27,8 @@ public:
     List<Ref<ItemIcon_New>> _Arr_Reward_Item;
     Ref<SceneObject> _Btn_Next, _Btn_Quit, _Btn_Accept, _Btn_Retry;
     Ref<Text> Text_Title;
-    Ref<Text> Text_Why;       // a floor was lost
+    Ref<Text> Text_Why; // a floor was lost
+    Ref<Text> Text_Entries;
     Ref<SceneObject> Con_Exp; // of a won one
 
 private:

@@ -10,14 +10,16 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UICon_InfinityTower_Skip, UICon, FIELDS(_CountSlider, _Arr_ItemIcon, _Text_Exp, _Text_Count),
+COMPONENT(UICon_InfinityTower_Skip, UICon, FIELDS(_CountSlider, _Arr_ItemIcon, _Text_Exp, _Text_Count, Text_Entries),
           ACTIONS(SliderChange, ConfirmButton, CloseButton, ClickPlus, ClickMinus))
 
 void UICon_InfinityTower_Skip::OpenUI(const _TextData_InfinityTower& row) {
     _TextData_TowerInfo = &row;
     UICon::Open();
+    WriteText(Text_Entries, UICon_Confirm_InfinityTower::EntriesText());
     _CountSlider->SetValue(0); // the least there is
     SliderChange();
 }

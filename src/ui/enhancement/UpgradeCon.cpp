@@ -259,9 +259,9 @@ void UpgradeCon::ClickProtectedCheck() {
     const int needed = material && row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(
                                              material->index, row->iItem_ItemRank, Target()->reinforcement + 1)
                                        : 0;
-    if (material && needed == 0) return ToastWords("UI.UpgradeCon.ProtectionIdle");
     AskForProtection({this, &UpgradeCon::ClickUseProtectItem},
-                     TermsOfProtection("UI.UpgradeCon.ProtectionTerms", Amount(needed)));
+                     material && needed == 0 ? Words("UI.UpgradeCon.ProtectionIdle")
+                                             : TermsOfProtection("UI.UpgradeCon.ProtectionTerms", Amount(needed)));
 }
 void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
     if (!isConfirmed || !Target() || !CheckUseProtectItem(true)) return;

@@ -262,9 +262,8 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
         if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
         Game().networkMain->CheckItemProtect(List_Equips, List_Equips.Count(), material);
     };
-    if (_ListItem_EnchantMaterial->Owned() && CostOfRun(true).Charms == 0)
-        return ToastWords("UI.UpgradeCon.ProtectionIdle");
-    std::string terms = TermsOfRun(true);
+    const bool isIdle = _ListItem_EnchantMaterial->Owned() && CostOfRun(true).Charms == 0;
+    std::string terms = isIdle ? Words("UI.UpgradeCon.ProtectionIdle") : TermsOfRun(true);
     if (const char* risk = RiskOfRun())
         terms += "\n" + ReplaceAll(Words("UI.UpgradeMultiCon.WithoutCharms"), "<RISK>", Words(risk));
     AskForProtection({this, answer}, terms);

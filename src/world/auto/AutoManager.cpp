@@ -121,9 +121,11 @@ void AutoManager::DrinkWhenLow(bool isMp) {
         const uint64_t& present = isMp ? MainMpItemUnique : MainHpItemUnique;
         const bool hadSome = present != 0;
         isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
-        if (hadSome && present == 0) TellGone(index);
+        // Whoever puts many away or sells them knows it.
+        if (hadSome && present == 0 && left[isMp] <= 1) TellGone(index);
         return;
     }
+    left[isMp] = potion->qtx;
     if (!(isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).IsOn()) return;
 
     const PC& own = *OwnCharacter();

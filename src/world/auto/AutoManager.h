@@ -41,6 +41,7 @@ private:
     void ResumeSkills();
     List<std::pair<int, int>> paused; // places, and the skill that cast itself there
     void DrinkWhenLow(bool isMp);
+    int left[2]{}; // of the potion of life and that of energy, when last looked at
     void UseItem(const ItemLiveData_New& item);
     // Null while it can't be cast. onlyAttacks leaves out what the slots cast themselves.
     const _TextData_SKillInfo_New* ReadySkill(int skill, bool onlyAttacks);

@@ -312,16 +312,18 @@ TEST_F(EnhancementPanelsTest, TellsWhatAProtectedRunTakes) {
     Open(Tab::MultyUpgrade);
     Ref<UpgrdeMultiCon> panel = window->_MultyUpgradeCon;
     window->ClickListItem(sword);
-    window->ClickProtectedCheck();
-    EXPECT_TRUE(HasToast("UI.UpgradeCon.ProtectionIdle")); // the next step needs none
+    const auto expectTerms = [&](const std::string& expected) {
+        window->ClickProtectedCheck();
+        App::RunFrames(4);
+        auto question = manager->Find<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1);
+        ASSERT_TRUE(question);
+        const std::string terms = question->Text_Content2->GetText();
+        EXPECT_TRUE(terms.starts_with(expected)) << terms;
+        question->Click_LeftBtn();
+    };
+    expectTerms(Words("UI.UpgradeCon.ProtectionIdle")); // the next step needs none
     panel->ClickPhase(7);
-    window->ClickProtectedCheck();
-    App::RunFrames(4);
-    auto question = manager->Find<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1);
-    ASSERT_TRUE(question);
-    const std::string terms = question->Text_Content2->GetText();
-    EXPECT_TRUE(terms.starts_with("+8까지 평균 보호권 12장과 12,000엽전이 듭니다.")) << terms;
-    question->Click_LeftBtn();
+    expectTerms("+8까지 평균 보호권 12장과 12,000엽전이 듭니다.");
 
     EXPECT_TRUE(window->_ItemProtectCon->ActiveSelf());
     sword->reinforcement = 10; // nothing protects it any more

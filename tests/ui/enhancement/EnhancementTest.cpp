@@ -294,10 +294,7 @@ TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     Own(Stone, 0, 9);
     Own(Charm, 0, 9);
     Open(sword->unique);
-    window->ClickProtectedCheck();
-    EXPECT_TRUE(HasToast("UI.UpgradeCon.ProtectionIdle")); // a failure would cost nothing
-    sword->reinforcement = 6;
-    window->ClickProtectedCheck();
+    window->ClickProtectedCheck(); // also before a step that needs none: it stays for the next ones
     App::RunFrames(4);
     manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
     EXPECT_EQ(Sent<CP_ITEM_CHECK_PROTECTED>().u64ItemUniques[0], sword->unique);
