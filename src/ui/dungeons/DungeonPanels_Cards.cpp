@@ -108,6 +108,9 @@ void FillSpecial(DungeonCard& card, const Row& row) {
 void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
     WriteText(card.Text_UseTime, HoursOf(row, true));
+    const bool isOpen =
+        HasNoHours(row) || DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH);
+    if (card.Text_UseTime && !isOpen) card.Text_UseTime->SetColor(Color::Red);
 }
 
 struct LabelledTexts { // their places, with and without an item that gives more time
