@@ -54,7 +54,9 @@ void Fortify(const GameServer& server, Field& field, Hero* owner, int castle) {
 void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts) {
     for (const Guard& guard : Guards) {
         field.Train(Trained(server.world, guard.Npc, guard.As, LevelOf(server, owner, castle, guard.As)));
-        field.Raise(guard.Npc, posts.Clan, guard.At == Post::AtGate ? posts.AtGate : posts.Within);
+        std::optional<Spot> at = guard.At == Post::AtGate ? posts.AtGate : posts.Within;
+        if (at && guard.Npc == GateArchers) at->X += 3; // behind the swordsmen
+        field.Raise(guard.Npc, posts.Clan, at);
     }
 }
 

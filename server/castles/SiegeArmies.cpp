@@ -241,7 +241,7 @@ struct ToldPhase {
 };
 // Whoever has won defends the castle each day, which brings what the windows promise.
 void CountDefences(const GameServer& server, Siege& siege) {
-    constexpr uint32_t End = TimeToRecruit + Wait + Hour;
+    constexpr uint32_t End = TimeToRecruit + Wait + WarLasts;
     const uint32_t since = siege.DeclaredAt == 0 ? 0 : server.Clock() - siege.DeclaredAt;
     for (const uint32_t ended = (since + Day - End) / Day; static_cast<uint32_t>(siege.Defences) < ended;)
         siege.CountDefence();
@@ -273,7 +273,7 @@ void FollowSiege(GameServer& server, Session& session) {
     if (!std::exchange(told.IsCountedDown, isWithin(CountDown)) && told.IsCountedDown) announce(StartsForOwner);
     if (told.State != phase.State) TellSchedule(server, session);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
-    CountDefences(server, siege);
+    if (WarEndsAt(server, hero.Channel) == 0) CountDefences(server, siege); // one under way counts itself
     const std::pair held{Holds(server, siege), siege.Defences};
     if (std::exchange(told.Held, held) != held) TellCastle(server, session);
 }

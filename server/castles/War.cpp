@@ -434,7 +434,7 @@ void StepWar(GameServer& server, Session& session) {
         Hero* owner = OwnerOfWorks(server, session);
         Fortify(server, field, owner, OwnCastle); // with what he has paid for since
         // Invented clans come through one gate.
-        const auto gate = war.By ? std::optional(Spot{40, 61}) : std::nullopt;
+        const auto gate = war.By ? std::optional(Spot{38, 61}) : std::nullopt;
         PostGuards(server, field, owner, OwnCastle, {.AtGate = gate});
         for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
         TellThere(server, session, HowItStands(server, war));

@@ -112,7 +112,7 @@ TEST(GameServer, ClansPayForTheirSieges) {
     };
     const auto [first, gold, reward] = defended();
     EXPECT_EQ(first, 0);
-    server.Pass(63 * 60'000);
+    server.Pass(18 * 60'000);
     EXPECT_EQ(defended(), std::tuple(1, gold + reward, reward));
 }
 

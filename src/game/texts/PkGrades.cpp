@@ -1,6 +1,9 @@
 #include "game/texts/PkGrades.h"
 
+#include "engine/Clock.h"
+#include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Interface.h"
 
@@ -31,6 +34,10 @@ std::string PkGrades::Effect(int grade) {
 std::string PkGrades::GetBasePkGradeICon(int grade) {
     if (Effect(grade).empty()) return "";
     return grade < Ordinary ? "Icon_PK_buff" : "Icon_PK_debuff";
+}
+std::string PkGrades::FightTimeLeft() {
+    const float left = Game().PKrefreshTime - Clock::GameTime();
+    return " (" + DurationText(std::ceil(left)) + Words("SYSTEM.TIME.LEFT") + ")";
 }
 std::string PkGrades::InColour(int grade) {
     const int first = ToInt(enum_TextColor::PK_GRADE_SPECIAL_UHYUP);

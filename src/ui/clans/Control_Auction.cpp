@@ -25,7 +25,8 @@ COMPONENT(ListItem_Munpa_BuffDetail, ListItem,
                  Text_BidButton),
           ACTIONS(ClickAution))
 COMPONENT(Control_Auction, UICon,
-          FIELDS(Text_Diamond, Text_Coin, Text_None, Text_Tab, Obj_TabSelected, listItem_Munpa_Buffs, Obj_None),
+          FIELDS(Text_Diamond, Text_Coin, Text_None, Text_Terms, Text_Tab, Obj_TabSelected, listItem_Munpa_Buffs,
+                 Obj_None),
           ACTIONS(ClickTab, Close))
 
 void Control_Auction::Setting() {
@@ -55,6 +56,7 @@ void Control_Auction::ClickTab(int tab) {
         row.Setting(buffs[i], tab == Bought ? GuildBuff_BuyType::Gold : GuildBuff_BuyType::Coin,
                     tab == LastWeek ? MunpaBuff_ListType::LastWeek : MunpaBuff_ListType::Week);
     });
+    ShowPart(Text_Terms, tab != Bought);
     ShowPart(Obj_None, buffs.Empty());
     Text_None->SetText(Words(nothing[tab]));
 }

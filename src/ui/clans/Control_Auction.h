@@ -40,7 +40,7 @@ public:
     void ShowMoney();
     void ShowBids(); // they have changed
 
-    Ref<Text> Text_Diamond, Text_Coin, Text_None;
+    Ref<Text> Text_Diamond, Text_Coin, Text_None, Text_Terms;
     List<Ref<Text>> Text_Tab;
     List<Ref<SceneObject>> Obj_TabSelected;
     List<Ref<ListItem_Munpa_BuffDetail>> listItem_Munpa_Buffs;

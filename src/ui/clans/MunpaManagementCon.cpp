@@ -33,9 +33,9 @@ COMPONENT(ListItem_MunpaJoinRequest, ListItem,
 COMPONENT(MunpaManagementCon, UICon,
           FIELDS(StationCon, ManagementCon, CastleCon, Obj_ManageSubTab, Text_SubTab, Obj_SubTabSelected, _SubTab_Badge,
                  Text_MunpaName, Img_MunpaMark, Img_MunpaMarkBg, Obj_NameChangeBtn, Obj_MarkChangeBtn,
-                 control_MunpaMark, NameChangeInput, _InfinitScroll, Obj_NoneList, _List_MunpaCastle, _SelectCastle,
-                 _Text_CastleName, _Text_CastleDay, _Text_MunpaT, _Text_Munpa, _Text_MunpaMasterT, _Text_Master,
-                 _Text_TariffT, _Text_TariffDia, _Text_TariffGold, Text_NoTariffGold, _Text_Cumulative,
+                 control_MunpaMark, NameChangeInput, Text_NamePrice, _InfinitScroll, Obj_NoneList, _List_MunpaCastle,
+                 _SelectCastle, _Text_CastleName, _Text_CastleDay, _Text_MunpaT, _Text_Munpa, _Text_MunpaMasterT,
+                 _Text_Master, _Text_TariffT, _Text_TariffDia, _Text_TariffGold, Text_NoTariffGold, _Text_Cumulative,
                  _Text_CumulativeDia, _Text_CumulativeGold, _Text_UseDia, _Text_UseGold, _Image_CastleMunpaMarkIn,
                  _Image_CastleMunpaMarkOut, Button_Tariff, Button_Distribution),
           ACTIONS(ClickSubTab, ClickChangeMark, ClickChangeName, ChangeName_ConfirmRecive, ClickCastleTariff,
@@ -44,6 +44,7 @@ COMPONENT(MunpaManagementCon, UICon,
 namespace {
 enum ManagementTab { Stations = 0, Management = 1, Castles = 2 };
 enum NameStep { Check = 0, Confirm = 1, Cancel = 2 };
+constexpr int64_t PriceOfName = 5'000'000; // of the clan's coins
 } // namespace
 
 void MunpaManagementCon::Open() {
@@ -150,6 +151,7 @@ void MunpaManagementCon::ClickChangeMark() {
 void MunpaManagementCon::ClickChangeName() {
     NameChangeInput->Open();
     NameChangeInput->InputField_Input->SetText("");
+    WriteText(Text_NamePrice, GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>", Amount(PriceOfName)));
 }
 void MunpaManagementCon::ChangeName_ConfirmRecive() {
     const std::string& input = NameChangeInput->InputField_Input->GetText();
@@ -158,8 +160,7 @@ void MunpaManagementCon::ChangeName_ConfirmRecive() {
     Game().networkMain->SendMunpaNameChange(changeName, Check);
 }
 void MunpaManagementCon::ChangeNameResult() {
-    constexpr int64_t Price = 5'000'000;
-    UIManager::instance->ConfirmWin_Cost(Words("MunpaManagementCon.ChangeNameResult.305.44"), Price,
+    UIManager::instance->ConfirmWin_Cost(Words("MunpaManagementCon.ChangeNameResult.305.44"), PriceOfName,
                                          Words("MunpaManagementCon.ChangeNameResult.305.63"), Game().munpa_Coin,
                                          {this, &MunpaManagementCon::OnClickConfirm},
                                          Words("MunpaManagementCon.ChangeNameResult.305.264") + PlayerText(changeName) +

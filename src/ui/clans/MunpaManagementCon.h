@@ -59,6 +59,7 @@ public:
     Ref<SceneObject> Obj_NameChangeBtn, Obj_MarkChangeBtn;
     Ref<Control_MunpaMarkChange> control_MunpaMark;
     Ref<UICon_ConfirmWin_Input> NameChangeInput;
+    Ref<Text> Text_NamePrice; // beside it
     Ref<InfinitScroll> _InfinitScroll;
     Ref<SceneObject> Obj_NoneList;
 

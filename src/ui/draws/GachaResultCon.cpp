@@ -27,7 +27,7 @@ COMPONENT(GachaResultCon, Component,
           FIELDS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _OneResult, _ResultArrayHalf,
                  _ResultArray, OpenOne, OpenAll, _AniObject, _LockObject, _AllOpenButton, _CloseButton,
                  _PerformanceSkip, _PerformanceSkipGroup, _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button,
-                 _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text),
+                 _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text, Text_Kept),
           ACTIONS(ClickAllOpen, ClickSkip))
 
 void GachaResultCon::Created() {
@@ -153,6 +153,7 @@ void GachaResultCon::ButtonCheck() {
         ShowPart(_AllOpenButton, true);
         ShowPart(_CloseButton, false);
         ShowPart(_RamainCount_Text, false);
+        ShowPart(Text_Kept, false);
         for (const Ref<Button>& button :
              {_ReGachaButton, _ReGacha_Shop_Button, _Auto_Gacha_Button, _AutoGachaCancle_Button})
             ShowPart(button, false);
@@ -163,7 +164,8 @@ void GachaResultCon::ButtonCheck() {
     ShowPart(_ReGacha_Shop_Button, false);
     ShowPart(_CloseButton, true);
     ShowPart(_PerformanceSkipGroup, true); // for the next draw; a run has hidden it
-    ShowPart(_RamainCount_Text, false);    // else its room would push the others aside
+    ShowPart(Text_Kept, false);
+    ShowPart(_RamainCount_Text, false); // else its room would push the others aside
     ShowPart(_ReGachaButton, iSaveGoobs != PaidWithItem && !UIManager::instance->needGachaSkip);
     if (_SummonType == SummonType::Summon) return ButtonCheck_Summon();
     if (_SummonType == SummonType::Redraw) {
@@ -217,6 +219,7 @@ void GachaResultCon::ButtonCheck_Summon() {
     }
     if (bool& offersAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck; !std::exchange(offersAnother, true))
         ShowPart(_ReGachaButton, false);
+    ShowPart(Text_Kept, IsShown(_ReGachaButton) || IsShown(_ReGacha_Shop_Button));
 }
 void GachaResultCon::ButtonCheck_Synthesis(SynthesisCon_Interface& panel) {
     const int left = panel.LeftSynthesisPage(), all = panel.GetInitSynthesisPage();

@@ -33,6 +33,7 @@ public:
     Ref<Animation> _Animation;
     Ref<Button> _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button, _Auto_Gacha_Button;
     Ref<Text> _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text;
+    Ref<Text> Text_Kept; // another draw takes nothing away
 
     Ref<UICon_Gacha> _UICon_Gacha;
     bool IsUserClickSkipped = false; // by the player, not by a run of draws

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
@@ -19,9 +20,9 @@
 #include "ui/shops/GoodsKinds.h"
 
 COMPONENT(UICon_Confirm_Gacha, UICon,
-          FIELDS(OpenOne, OpenAll, Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Go_BlockingBoard, Go_ScaleControl,
-                 go_Button_Skip, SummonCon, SynthesisCon, RedrawCon, SummonGachaBox, SynthesisGachaBox, RedrawBox,
-                 SynthesisGacha_Parent_Parent, Beginnings, Image_Beginning),
+          FIELDS(OpenOne, OpenAll, Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen, Text_Kept, Go_BlockingBoard,
+                 Go_ScaleControl, go_Button_Skip, SummonCon, SynthesisCon, RedrawCon, SummonGachaBox, SynthesisGachaBox,
+                 RedrawBox, SynthesisGacha_Parent_Parent, Beginnings, Image_Beginning),
           ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait))
 
 void UICon_Confirm_Gacha::Created() {
@@ -91,6 +92,7 @@ void UICon_Confirm_Gacha::CheckSummonType() {
         Boxes()[i * step]->Button_RayCaster_Enable(false);
     }
     for (const Ref<Button>& button : {Btn_Close, Btn_ReOpen, Btn_ReOpen_Shop, Btn_All}) ShowPart(button, false);
+    ShowPart(Text_Kept, false);
 }
 // It promises as much as the best result, or nothing although there is something good.
 int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
@@ -164,6 +166,7 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
     const bool isItem = iSaveGoobs == PaidWithItem;
     ShowPart(Btn_ReOpen, goesOn || (again.IsOffered && !isItem && isOffered));
     ShowPart(Btn_ReOpen_Shop, again.IsOffered && isItem);
+    ShowPart(Text_Kept, _SummonType == SummonType::Summon && (IsShown(Btn_ReOpen) || IsShown(Btn_ReOpen_Shop)));
     ShowPart(Btn_Close, true);
     List<Ref<Button>> buttons{Btn_ReOpen, Btn_ReOpen_Shop, Btn_Close};
     for (const Ref<Button>& button : buttons) button->SetInteractable(false);

@@ -8,6 +8,7 @@
 class Animation;
 class Image;
 class ListItem_Gacha;
+class Text;
 class UICon_Gacha;
 enum class FakeType : int32_t;
 enum class GachaType : int32_t;
@@ -31,6 +32,7 @@ public:
     void IE_AnimWait();
 
     Ref<Button> Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen;
+    Ref<Text> Text_Kept;               // another draw takes nothing away
     Ref<SceneObject> OpenOne, OpenAll; // what Btn_All says
     Ref<SceneObject> Go_BlockingBoard, Go_ScaleControl, go_Button_Skip;
     Ref<SceneObject> SummonCon, SynthesisCon, RedrawCon;

@@ -108,6 +108,9 @@ void FillSpecial(DungeonCard& card, const Row& row) {
 void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
     WriteText(card.Text_UseTime, HoursOf(row, true));
+    const bool isOpen =
+        HasNoHours(row) || DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH);
+    if (card.Text_UseTime && !isOpen) card.Text_UseTime->SetColor(Color::Red);
 }
 
 struct LabelledTexts { // their places, with and without an item that gives more time
@@ -232,9 +235,12 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     ShowDays(card, *raid);
     const auto* enterable = Game().dic_bossRaidEnterableFloor.Find(dungeon);
     const int* floor = enterable ? enterable->Find(raid->iType) : nullptr;
-    if (!floor) return;
-    // Each difficulty has floors of its own, and the card may stand on another one.
     std::string caption = GameMain::GetTranslationFile("UI.DUNGEON.RAID_HIGHEST");
+    if (!floor) {
+        card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
+        return WriteText(card.Text_UseTime, "-");
+    }
+    // Each difficulty has floors of its own, and the card may stand on another one.
     if (const Raid* highest = floors->Get(*floor); highest && HasDifficulties(dungeon))
         caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", highest->iDungeon_Difficulty));
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);

@@ -12,11 +12,14 @@
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/maps/WarpQuestion.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_NpcSummonEvent, Component, FIELDS(Text_NpcName, Image_NpcPortrait),
+COMPONENT(ListItem_NpcSummonEvent, Component, FIELDS(Text_NpcName, Text_Level, Image_NpcPortrait),
           ACTIONS(ClickDropButton, ClickWarpButton))
 COMPONENT(NpcSummonEventCon, Component,
           FIELDS(Text_Title, Text_Period, Text_Now, List_TimeTabs, List_NpcSummonEventItems, TimeTabSelect,
@@ -111,6 +114,10 @@ void ListItem_NpcSummonEvent::SetInfo(const _TextData_NpcSummonEventInfo& info) 
     _summonInfo = &info;
     _warpInfo = TextDataHolder::GetTextData_WarpInfo().Find(info.iWarpInfo);
     Text_NpcName->SetText(info.NpcName);
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(info.iNpcIndex);
+    const Ref<PC> own = OwnCharacter();
+    WriteText(Text_Level, npc ? fmt::format("Lv.{}", npc->iNPC_Level) : "");
+    if (Text_Level) Text_Level->SetColor(npc && own && own->level < npc->iNPC_Level ? Color::Red : Color::White);
     Image_NpcPortrait->SetSprite(UIManager::instance->GetSprite(info.NpcPortrait, AtlasType::BundleDogam));
 }
 void ListItem_NpcSummonEvent::ClickDropButton() {

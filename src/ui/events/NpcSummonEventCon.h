@@ -16,7 +16,7 @@ public:
     void ClickDropButton();
     void ClickWarpButton(); // asks first
 
-    Ref<Text> Text_NpcName;
+    Ref<Text> Text_NpcName, Text_Level;
     Ref<Image> Image_NpcPortrait;
     const _TextData_NpcSummonEventInfo* _summonInfo = nullptr;
     const _TextData_WarpInfo* _warpInfo = nullptr;

@@ -12,7 +12,8 @@
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
 
-COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Text_Heading, CelebrateEff), ACTIONS(ClickNotice))
+COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Text_Heading, CelebrateEff),
+          ACTIONS(ClickNotice))
 
 void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
                                   const std::string& sound) {
@@ -34,7 +35,7 @@ void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, floa
 
 void NoticeAlarmManager::SetHeading(const std::string& heading) {
     WriteText(Text_Heading, heading);
-    ShowPart(Text_Heading, !heading.empty());
+    ShowPart(Heading, !heading.empty());
 }
 
 Routine NoticeAlarmManager::Tell(std::string notice) {

@@ -17,6 +17,7 @@ public:
 
     Ref<SceneObject> Plate; // what is seen of it when its turn comes (MessageTurns)
     Ref<Text> Text_Notice, Text_Heading;
+    Ref<SceneObject> Heading;      // the plate of that one
     Ref<SceneObject> CelebrateEff; // may be missing
 
     NoticeAlarmManager() : Component(Steps::None) {}

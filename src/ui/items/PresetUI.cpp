@@ -77,8 +77,11 @@ void PresetButton::ClickPresetButton() {
             GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
                                          UIManager::instance->GetName_Goods(enum_CostType::TotalDia));
         UIManager::instance->ConfirmWin_CostUserType(
-            UserCost::CostType, GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD"), price,
-            {this, &PresetButton::ConfirmPresetOpen}, GetCostTypeName(1), OpeningPrice, 0, "baseValue");
+            UserCost::CostType,
+            GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
+                GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>",
+                                             std::to_string(Game()._PlayData->_iPresetCount + 1)),
+            price, {this, &PresetButton::ConfirmPresetOpen}, GetCostTypeName(1), OpeningPrice, 0, "baseValue");
     } else {
         PresetUI::Choose(_PresetIndex);
     }

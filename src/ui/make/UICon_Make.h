@@ -74,6 +74,7 @@ public:
     Ref<SceneObject> RecipeCon, Obj_NoRecipe; // everything of the chosen one, and what stands there without
     Ref<ItemIcon_New> Icon_ItemIcon;
     Ref<Text> Text_ItemName, Text_Limit, Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Quality, Text_Goods;
+    Ref<Text> Text_Failure; // what it takes; nothing is lost where all succeed
     List<Ref<ListItem_MakeMaterial>> Material_List;
     Ref<Button> Btn_Plus, Btn_Minus, Btn_Before;
     Ref<Text> Text_Value, _Text_MakeCnt;

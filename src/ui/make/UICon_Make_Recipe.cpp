@@ -99,6 +99,8 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     const int chance = recipe.iMakeItem_SuccessRate + recipe.iMakeItem_GreatSuccessRate;
     Text_SuccessRate->SetText(Words("UI.UICon_Make.Probability") +
                               TextDataHolder::GetTextData_ItemMakeInfo_New().GetSuccessRate(chance) + "%");
+    constexpr int Surely = 1'000'000;
+    ShowPart(Text_Failure, chance < Surely);
     iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
     PriceLook::ShowPrice(Text_Goods, iSaveGoobs, Game().money);
     SetUsable(Btn_Minus, iMakeCount > 1);

@@ -13,6 +13,8 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/PkGrades.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Hud.h"
@@ -348,7 +350,9 @@ void PlayUIManager::ClickMainUIOn() {
 // --- Leaving
 
 void PlayUIManager::Logout() {
-    if (Game().IsPKCool()) return Toast("PlayUIManager.Logout.1259.73");
+    if (Game().IsPKCool())
+        return SimpleAlarmManager_->SetAlarm(Words("PlayUIManager.Logout.1259.73") + PkGrades::FightTimeLeft(), false,
+                                             3, true, false);
     InnerMainOff(); // the menu would lie over the question
     ConfirmManager_->Object().SetActive(true);
     ConfirmManager_->SetConfirm(1, GameMain::GetAutoTranslate("PlayUIManager.Logout.1265.42"),

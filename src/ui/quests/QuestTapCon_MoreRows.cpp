@@ -139,8 +139,12 @@ void QuestTapCon::Update_DaliyDungeonTab() {
     if (dungeon->ClearType == DailyDungeon_Type::All_Kill)
         return ShowCounted(*Tab_DailyDungeon, Defeats(game.curGoal_Count, game.maxGoal_Count), game.curGoal_Count,
                            game.maxGoal_Count);
-    Show(*Tab_DailyDungeon, ReplaceAll(dungeons.Return_DailyExpain(ToInt(dungeon->ClearType)), "<TARGET>",
-                                       target ? target->strNPC_Name : ""));
+    const std::string goal = ReplaceAll(dungeons.Return_DailyExpain(ToInt(dungeon->ClearType)), "<TARGET>",
+                                        target ? target->strNPC_Name : "");
+    if (dungeon->ClearType == DailyDungeon_Type::Target_Kill && game.maxGoal_Count > 0)
+        return ShowCounted(*Tab_DailyDungeon, goal + Counts(game.curGoal_Count, game.maxGoal_Count), game.curGoal_Count,
+                           game.maxGoal_Count);
+    Show(*Tab_DailyDungeon, goal);
 }
 
 void QuestTapCon::Update_BangpaRaid() {

@@ -8,7 +8,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
+#include "game/GameScreen.h"
 #include "game/Localization.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
@@ -132,7 +134,8 @@ void SettingCon_Account::ClickPhone() {
 
 void SettingCon_Account::ClickLogout(bool bCharSelect) {
     UIManager& windows = *UIManager::instance;
-    if (Game().IsPKCool()) return ToastWords("SettingCon_Account.ClickLogout.178.60");
+    if (Game().IsPKCool())
+        return GameScreen::Toast(Words("SettingCon_Account.ClickLogout.178.60") + PkGrades::FightTimeLeft());
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
                              GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"

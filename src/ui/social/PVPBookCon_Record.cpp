@@ -87,9 +87,8 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
     SetUsable(_Btn_Laugh, record->bisCanUseFuntion);
     for (const Ref<Image>& button : {_Btn_Revenge, _Btn_Laugh})
         if (const Ref<Text> label = button->Object().GetComponentInChildren<Text>(true))
-            label->SetText(Words(!record->bisCanUseFuntion ? "UI.KILLINGBOOK.DONE"
-                                 : record->bIsCanKill      ? "UI.KILLINGBOOK.REVENGE"
-                                                           : "UI.KILLINGBOOK.MOCKERY"));
+            label->SetText(Words(std::string("UI.KILLINGBOOK.") + (record->bisCanUseFuntion ? "" : "DONE.") +
+                                 (record->bIsCanKill ? "REVENGE" : "MOCKERY")));
 }
 void ListItem_KillRecord::ClickListItem() {
     Panel().Choose(Record);

@@ -12,6 +12,8 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SetItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
@@ -20,8 +22,8 @@
 
 COMPONENT(Control_EightStone_Result, Component,
           FIELDS(Slots, Text_Sign, Button_Apply, Image_Black, Image_White, Image_Board, Text_Black, Text_White,
-                 EightstoneEffs, EightstoneSetEffs, Obj_Applied, Button_Applied, Text_SetStat, _Obj_StatListNone,
-                 Obj_BlackBadge, Obj_WhiteBadge),
+                 EightstoneEffs, EightstoneSetEffs, Obj_Applied, Button_Applied, Text_SetStat, Text_Set,
+                 _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge),
           ACTIONS(OnClickBlack, OnClickWhite, FirstOpen, OnClickType, ReceiveBlack, ReceiveWhite))
 
 Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
@@ -126,13 +128,28 @@ void Control_EightStone_Result::EightStoneSetEffOff() {
 void Control_EightStone_Result::EightStoneSetEffOn(int index) {
     if (EightstoneSetEffs.Has(index)) ShowPart(EightstoneSetEffs[index], true);
 }
-int Control_EightStone_Result::LitSet() const {
+int Control_EightStone_Result::LitSet(int& set) const {
     std::map<int, int> placed;
     int most = 0;
     for (int i = 0; i < Places; ++i)
-        if (const auto* row = EightStoneRow(Game().listEightStone_RegistData[First() + i]); row && row->iES_SetNum != 0)
-            most = std::max(most, ++placed[row->iES_SetNum]);
+        if (const auto* row = EightStoneRow(Game().listEightStone_RegistData[First() + i]);
+            row && row->iES_SetNum != 0 && ++placed[row->iES_SetNum] > most) {
+            most = placed[row->iES_SetNum];
+            set = row->iES_SetNum;
+        }
     return most >= Places ? 2 : most >= 5 ? 1 : most >= 3 ? 0 : -1;
+}
+void Control_EightStone_Result::TellSet(int lit, int set) {
+    static constexpr std::array<int, 3> needed{3, 5, Places};
+    const auto* row =
+        lit < 0 ? nullptr : TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(set);
+    const auto* stat = row ? row->dicSetItem_Stats.Find(needed[static_cast<size_t>(lit)] - 1) : nullptr;
+    ShowPart(Text_Set, stat != nullptr);
+    if (!stat) return;
+    Text_Set->SetText(GameMain::GetTranslationFile(
+        "UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
+        {row->strSetItem_Name, std::to_string(needed[static_cast<size_t>(lit)]),
+         TextData_ItemInfo::GetItem_Stat(stat->Key, std::to_string(stat->Value), true, true, false)}));
 }
 void Control_EightStone_Result::EffectAllOff() {
     for (const auto& slot : Slots) slot->AllEffOff();
@@ -218,7 +235,10 @@ void Control_EightStone_Result::ShowStats() {
     Game().SetStatSave(CheckEightStoneType);
     Set_SetEffectText(0);
     EightStoneSetEffOff();
-    EightStoneSetEffOn(LitSet());
+    int set = 0;
+    const int lit = LitSet(set);
+    EightStoneSetEffOn(lit);
+    TellSet(lit, set);
     bool hasAny = false;
     for (int i = 0; i < Places; ++i) hasAny |= Game().listEightStone_RegistData[First() + i] != 0;
     SetUsable(Window()->ListCon->Button_TakeAll, hasAny, "UI_Btn1");

@@ -47,6 +47,7 @@ public:
     List<Ref<SceneObject>> Obj_Applied;       // marks the board that counts
     Ref<SceneObject> Button_Applied;          // leads to it
     List<Ref<Text>> Text_SetStat;
+    Ref<Text> Text_Set; // which stones light it, and what that brings
     Ref<SceneObject> _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge;
 
     Control_EightStone_Result() : Component(Steps::None) {}
@@ -66,6 +67,7 @@ private:
     void EightstoneEffOff();
     void EightStoneSetEffOff();
     void EightStoneSetEffOn(int index);
-    int LitSet() const; // -1 none
+    int LitSet(int& set) const; // -1 none
+    void TellSet(int lit, int set);
     List<Asked> asked;
 };

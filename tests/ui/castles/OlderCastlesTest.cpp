@@ -123,7 +123,7 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
         Schedule(Type::MainCastle, step.To, 77);
         EXPECT_EQ(said(), step.Says);
         if (*step.Says) {
-            EXPECT_TRUE(IsShown(notice->Text_Heading));
+            EXPECT_TRUE(IsShown(notice->Heading));
             EXPECT_EQ(notice->Text_Heading->GetText(), "성1");
         }
         EXPECT_EQ(Game().dic_Castle.Empty(), step.Forgets);

@@ -140,6 +140,9 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
     const auto boss = Card(window->_Control_Dungeon_Boss, 22);
     EXPECT_FALSE(IsShown(boss->Image_Lock));
     EXPECT_NE(boss->Text_UseTime->GetText().find("20시"), std::string::npos);
+    EXPECT_EQ(boss->Text_UseTime->GetColor(), Color::Red);
+    GoTo(sunday(21));
+    EXPECT_EQ(Card(window->_Control_Dungeon_Boss, 22)->Text_UseTime->GetColor(), Color::White);
 }
 
 TEST_F(DungeonWindowsTest, DungeonsOpenByTheirOwnClockWhereverThePlayerIs) {

@@ -25,7 +25,7 @@
 COMPONENT(SpiritInfo, UICon,
           FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
                  _Obj_None_ListItem, InfoCon, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon,
-                 _AwakenEffCon, _ScrollStat, Button_Awaken, Button_Sinsung, Button_Engrave),
+                 _AwakenEffCon, _ScrollStat, Text_Note, Button_Awaken, Button_Sinsung, Button_Engrave),
           ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken))
 
 namespace {
@@ -91,6 +91,11 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
     Stats after = ToStats(chosen);
     label->SetText(ToLines(now ? StatFuntion::MakeStr_Item_Info_Compare(ToStats(*now), after)
                                : StatFuntion::MakeStr_Item_Info_Single(1, after)));
+}
+
+void SpiritInfo::ShowNote(const char* key) {
+    ShowPart(Text_Note, key != nullptr);
+    if (key) Text_Note->SetText(GameMain::GetTranslationFile(key));
 }
 
 // --- What it can do

@@ -50,6 +50,7 @@ public:
     Ref<Text> Text_Eff, _Text_SinsungEff, _Text_AwakenEff;
     Ref<SceneObject> _SinsungEffCon, _AwakenEffCon;
     Ref<ScrollView> _ScrollStat;
+    Ref<Text> Text_Note; // why these stats aren't the player's
     Ref<Image> Button_Awaken, Button_Sinsung;
     Ref<Button> Button_Engrave;
 
@@ -82,6 +83,7 @@ protected:
     void MarkWorn();                       // so has the look
     virtual void ShowDetails(int index) = 0;
     void ShowAwakenButton(const Spirit& spirit);
+    void ShowNote(const char* key);                 // null: none
     void SetEngrave(bool on);                       // its buttons, and those of divine nature
     virtual void SetSeen(int grade, int index) = 0; // a dot was shown
     virtual bool HasEventCollections() const = 0;

@@ -30,8 +30,8 @@ COMPONENT(RelicPartsInfoCon, Component,
                  Power, Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia, Text_BtnRestore,
                  Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, Text_DrawsAgain, OpenBtn, AutoOpenBtn,
                  PercentageButton, CloseButton, EffectListCon, _Scroll, Text_CollectionTitle, Text_TotalEff,
-                 Text_CompleteEff, Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip, _Text_ClimaxTitle,
-                 _Text_ClimaxEff, _Text_ClimaxBtn),
+                 Text_CompleteEff, Text_HowToRestore, Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip,
+                 _Text_ClimaxTitle, _Text_ClimaxEff, _Text_ClimaxBtn),
           ACTIONS(PercentageButtonClick, CloseButtonClick, MiniInvenOpen, ClickClimaxTry))
 
 using Condition = Enum_RelicCondition;
@@ -118,7 +118,7 @@ void RelicPartsInfoCon::SelectRelicClimaxInfo(int partIdx) {
 }
 
 void RelicPartsInfoCon::ShowTotals(bool on) {
-    for (const Ref<Text>& part : {Text_CollectionTitle, Text_TotalEff}) ShowPart(part, on);
+    for (const Ref<Text>& part : {Text_CollectionTitle, Text_TotalEff, Text_HowToRestore}) ShowPart(part, on);
     for (const Ref<Text>& part : {Text_Title, Text_CurrentEff, Text_SuccessPercent}) ShowPart(part, !on);
     ShowPart(Obj_Complete, on);
     ShowPart(Text_CompleteEff, on);

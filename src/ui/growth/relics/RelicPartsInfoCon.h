@@ -43,7 +43,7 @@ public:
     Ref<Image> OpenBtn, AutoOpenBtn;
     Ref<SceneObject> PercentageButton, CloseButton, EffectListCon;
     Ref<ScrollView> _Scroll;
-    Ref<Text> Text_CollectionTitle, Text_TotalEff, Text_CompleteEff;
+    Ref<Text> Text_CollectionTitle, Text_TotalEff, Text_CompleteEff, Text_HowToRestore;
     Ref<SceneObject> Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip;
     Ref<Text> _Text_ClimaxTitle, _Text_ClimaxEff, _Text_ClimaxBtn;
 

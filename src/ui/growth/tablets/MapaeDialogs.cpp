@@ -26,7 +26,8 @@ COMPONENT(Confirm_MapaeGrowUp, Component,
 COMPONENT(Confirm_MapaeEvolution, Component,
           FIELDS(Text_Station, Text_Diamond, Text_Coin, Text_Piece, Text_Chance, TargetMapae, TargetMaterialMapae),
           ACTIONS(ClickEvolution, Close))
-COMPONENT(Control_MapaeAutoGrowUp, Component, FIELDS(Text_Station, Icon_Mapae, Text_Name),
+COMPONENT(Control_MapaeAutoGrowUp, Component,
+          FIELDS(Text_Station, Icon_Mapae, Text_Name, Text_Diamond, Text_Coin, Text_Piece),
           ACTIONS(ClickAutoUpgrade, Close))
 COMPONENT(MapaeFailReward, SynthesisFailReward, FIELDS(), ACTIONS())
 COMPONENT(Control_MapaeEvolutionResult, Component, FIELDS(ResultMapae, Text_Result), ACTIONS(Close))
@@ -129,6 +130,11 @@ void Control_MapaeAutoGrowUp::SetMapaeInfo(int mapaeIdx) {
     rank = row->iMapae_Rank;
     upgradeLevel = tablet->iMapae_Level;
     ShowTablet(Icon_Mapae, Text_Name, mapaeIdx, upgradeLevel, rank);
+}
+void Control_MapaeAutoGrowUp::ShowPrice(int dia, int coin, int mapaePart) {
+    WriteAmount(Text_Diamond, dia);
+    WriteAmount(Text_Coin, coin);
+    WriteAmount(Text_Piece, mapaePart);
 }
 void Control_MapaeAutoGrowUp::ClickAutoUpgrade() {
     if (std::exchange(Page()->bIsAutoUpgrade, true)) return;

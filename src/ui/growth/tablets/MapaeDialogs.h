@@ -52,12 +52,13 @@ public:
 class Control_MapaeAutoGrowUp : public MapaeDialog {
 public:
     void SetMapaeInfo(int mapaeIdx);
+    void ShowPrice(int dia, int coin, int mapaePart); // of the next try
     void ClickAutoUpgrade();
     void Close();
 
     int rank = 0, upgradeLevel = 0;
     Ref<ItemIcon_New> Icon_Mapae;
-    Ref<Text> Text_Name;
+    Ref<Text> Text_Name, Text_Diamond, Text_Coin, Text_Piece;
 };
 
 class Control_MapaeEvolutionResult : public MapaeDialog {

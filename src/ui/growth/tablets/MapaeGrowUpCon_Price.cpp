@@ -12,6 +12,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -72,6 +73,7 @@ void MapaeGrowUpCon::SetCostText() {
     PriceLook::ShowPrice(Text_Piece, cost_mapaePiece, Game().mapaePiece);
     PriceLook::ShowPrice(Text_Diamond, cost_diamond, Game().rubies);
     PriceLook::ShowPrice(Text_Coin, cost_coin, Game().money);
+    AutoGrowUp->ShowPrice(cost_diamond, cost_coin, cost_mapaePiece);
 }
 
 void MapaeGrowUpCon::SetMapaeEff() {

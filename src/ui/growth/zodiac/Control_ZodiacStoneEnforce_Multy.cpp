@@ -5,12 +5,14 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 
 COMPONENT(Control_ZodiacStoneEnforce_Multy, Component,
-          FIELDS(selectZodiacStoneSIot_EnchantVIew, Text_SelectEnchant_ZodiacStoneNameText,
+          FIELDS(selectZodiacStoneSIot_EnchantVIew, Text_SelectEnchant_ZodiacStoneNameText, Text_Terms,
                  Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant, _slider),
           ACTIONS(Close, ClickPlus, ClickMax, OnSliderChanged, OnClick_ZodiacStoneEnforce_Multy_Confirm))
 
@@ -29,6 +31,10 @@ void Control_ZodiacStoneEnforce_Multy::Open(bool bIsSkipCheck, Callback<void()> 
     _slider->SetWholeNumbers(true);
     _slider->SetRange(0, static_cast<float>(iSliderMaxValue));
     _slider->SetSilently(static_cast<float>(iCurSlotLevel));
+    const auto* next = Zodiac::SlotRow(iCurClickSlotIndex, iCurSlotLevel + 1);
+    Text_Terms->SetText(next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>",
+                                                            Amount(next->iMaterialValue))
+                             : "");
     ShowTarget();
     iSelectEnchantLevel = 0;
     ShowPart(Ref<SceneObject>(&Object()), true);

@@ -22,7 +22,7 @@ public:
     int iSelectEnchantLevel = 0; // where the run that is confirmed here stops; 0 none
 
     Ref<ZodiacStoneIcon> selectZodiacStoneSIot_EnchantVIew;
-    Ref<Text> Text_SelectEnchant_ZodiacStoneNameText;
+    Ref<Text> Text_SelectEnchant_ZodiacStoneNameText, Text_Terms;
     Ref<Button> Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant;
     Ref<Slider> _slider;
 

@@ -1,10 +1,12 @@
 // Throwing the item away and taking it apart. Of a stack the player says how many; then one question is left, and only
 // its answer sends the request. It names an item and a number, and never more than that goes.
+#include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ItemQuantities.h"
@@ -23,13 +25,41 @@ struct Discarding {
     void (*Send)(const ItemLiveData_New& item, int count);
 };
 
+// What surely comes out of so many.
+std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
+    constexpr int Surely = 1'000'000;
+    const TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
+    const bool isBook = row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
+    const auto* scrap = isBook ? table.dic_DogamDisAssembleInfo_SkillBook.Get(row.iItem_ItemRank)
+                               : table.dic_DogamDisAssembleInfo_Others.Get(row.iItem_Index);
+    if (!scrap) return {};
+    List<std::string> all;
+    for (const auto& [item, yields] : scrap->ResultDic) {
+        const auto* given = TextDataHolder::GetTextData_ItemInfo().Find(item);
+        if (!given && !isBook) continue;
+        for (const auto& [each, chance] : yields) {
+            const std::string number = " " + Amount(int64_t{each} * count);
+            if (chance == Surely)
+                all.Add(given ? given->strItem_Name + number + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2")
+                              : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + number);
+        }
+    }
+    return Join(all, ", ");
+}
+
 void AskLast(const Discarding& how, const Owned& item, int count, bool isPart) {
     const std::string key = how.Name;
     auto answer = [how, unique = item->unique, count](bool confirmed) {
         const Owned asked = Game().inventoryItems_New.Get(unique);
         if (confirmed && asked) how.Send(*asked, std::min(count, asked->qtx));
     };
-    UIManager::instance->Confirm_Win_ItemCheck(answer, item, count, GameMain::GetTranslationFile(key + ".Message"),
+    std::string question = GameMain::GetTranslationFile(key + ".Message");
+    const auto* row = how.ShowsYield && isPart ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    if (const std::string yield = row ? YieldOf(*row, count) : ""; !yield.empty())
+        question = GameMain::GetTranslationFile(key + ".Yield", List<std::string>{"<COUNT>", "<ITEMS>"},
+                                                {Amount(count), yield}) +
+                   "\n" + question;
+    UIManager::instance->Confirm_Win_ItemCheck(answer, item, count, question,
                                                GameMain::GetTranslationFile(key + ".Item"),
                                                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
                                                GameMain::GetTranslationFile(key), how.ShowsYield && !isPart);

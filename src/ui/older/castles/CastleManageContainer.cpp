@@ -211,10 +211,9 @@ void CastleManageContainer::UpgradeDataResult() {
     int next = 0;
     for (const auto& [npc, level] : *levels)
         if (list_ListItem_CastleUpgrade.Has(next)) SetUpgradeListItem(next++, npc, level);
-    // Some castles don't have the first one.
-    while (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && !IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
-        ++ClickedNpcArr;
-    if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr)) ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
+    // Some castles don't have the first one; then the player chooses.
+    if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
+        ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
     Text_MunpaDia->SetText(Amount(Game().munpa_Dia));
     Text_MunpaCoin->SetText(Amount(Game().munpa_Coin));
 }
@@ -238,6 +237,9 @@ void CastleManageContainer::DeselectNpc() {
     ShowPart(Image_Selected_Npc, false);
     Text_NpcName->SetText("-");
     Text_NpcExplain->SetText("-");
+    Text_CostT->SetText("");
+    Text_Cost->SetText("");
+    ShowPart(Image_CostIcon, false);
     _NPCEInfo = nullptr;
     SetButton(Button_Type1_Upgrade, "UI.CASTLE.CHOOSE_DEFENDER");
 }
@@ -261,6 +263,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     Text_NpcExplain->SetText(stats);
     Text_CostT->SetText(isInGold ? Words("CastleManageContainer.ClickNpc.373.31")
                                  : Words("CastleManageContainer.ClickNpc.368.31"));
+    ShowPart(Image_CostIcon, true);
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(isInGold ? "Goods_01" : "Goods_00", AtlasType::BundleUIAtlas));
     PriceLook::ShowPrice(Text_Cost, canRise ? Amount(row->iNPC_UpCost) : "-",
