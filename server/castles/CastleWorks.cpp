@@ -28,8 +28,8 @@ CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
 // -1 for who doesn't stand there.
 int PlaceOf(int castle, int npc) {
     using enum _TextData_CastleInfo::Defender;
-    const bool isThere = castle == CastleOfAllServers ? npc >= Gate && npc <= BlueEar && npc != GuardianTower
-                         : StrongPoints::Has(castle)  ? npc > Gate && npc <= Archer // these have no gates
+    const bool isThere = castle == CastleOfAllServers ? npc >= EscortWarrior && npc <= SouthTower // fought for in camps
+                         : StrongPoints::Has(castle)  ? npc > Gate && npc <= Archer               // these have no gates
                                                       : npc >= Gate && npc <= Archer;
     return isThere ? npc - Gate : -1;
 }

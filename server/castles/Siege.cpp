@@ -360,7 +360,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         const bool isOlder = request._i32Type >= CastleAction::Defend,
                    rises = request._i32Type == CastleAction::ComeBack;
         const int place = request._i32Type == CastleAction::DefendInside ? 2
-                          : isOlder                                      ? 0
+                          : isOlder                                      ? 1
                                                                          : static_cast<int>(request._i64Value1);
         answer._i32Result = session.Playing->IsAlive() == rises ? CantMove : SUCCESS;
         if (answer._i32Result != SUCCESS) break;

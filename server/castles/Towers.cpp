@@ -1,8 +1,11 @@
 #include "server/castles/Towers.h"
 #include "protocol/Castles.h"
+#include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
+#include "server/castles/Guards.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server::Castles {
 
@@ -13,6 +16,7 @@ struct TowerFight {
     std::array<int, Servers> Lives{Whole, Whole, Whole};
     uint32_t SteppedAt = 0;
     uint32_t DecidedAt = 0; // the own tower has fallen, or both others
+    bool IsGuarded = false;
 };
 struct TowerFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -25,6 +29,28 @@ bool IsAtTowers(const Session& session) {
     return session.At == Stage::Playing && TeamOf(*session.Playing->Self) != 0;
 }
 
+// Somebody here whose clan holds the castle.
+Hero* OwnerAmong(const GameServer& server, const Session& session) {
+    for (Session* each : FightersFor(server, session, OfServers))
+        if (Hero& hero = *each->Playing->Self; HoldsCastle(server, hero, OfServers)) return &hero;
+    return nullptr;
+}
+void PostGuards(const GameServer& server, Field& field, Hero& owner) {
+    constexpr Spot BeforeTower{26, 61}, BesideTower{22, 65};
+    Server::PostGuards(server, field, &owner, CastleOfAllServers, {owner.OwnClan->Unique, BeforeTower, BesideTower});
+}
+// Guards take the blows first. Then the higher the best of the owner's three towers is, the fewer harm his server's.
+bool WithstandsBlow(const GameServer& server, Field& field, Hero* owner, uint32_t blow) {
+    if (!owner) return false;
+    for (const Post post : {Post::AtGate, Post::Within})
+        if (HoldOff(server, field, owner, CastleOfAllServers, post)) return true;
+    using enum _TextData_CastleInfo::Defender;
+    int level = 1;
+    for (const int tower : {EastTower, WestTower, SouthTower})
+        level = std::max(level, DefenderLevel(server, *owner, CastleOfAllServers, tower));
+    return blow % static_cast<uint32_t>((level + 2) / 3) != 0;
+}
+
 void FollowTowers(GameServer& server, Session& session) {
     constexpr uint32_t Rest = 5, EachBlow = 12, Farewell = 8;
     const uint32_t now = server.Clock();
@@ -35,7 +61,10 @@ void FollowTowers(GameServer& server, Session& session) {
     const bool isNew = fight.SteppedAt + Rest < now;
     if (isNew) fight = {};
     fight.SteppedAt = now;
+    Hero* owner = OwnerAmong(server, session);
     for (int npc = OwnTower; isNew && npc <= LastToFell; ++npc) field.Raise(npc);
+    for (int npc = GateArchers; isNew && npc <= EscortWarriors; ++npc) field.Raze(npc);
+    if (owner && !std::exchange(fight.IsGuarded, true)) PostGuards(server, field, *owner);
     if (fight.DecidedAt != 0) {
         if (now < fight.DecidedAt + Farewell) return;
         const List<Session*> fighters = FightersFor(server, session, OfServers);
@@ -52,7 +81,8 @@ void FollowTowers(GameServer& server, Session& session) {
     }
     const auto stands = [&](int team) { return fight.Lives[static_cast<size_t>(team % Servers)] > 0; };
     for (int team = 0; now % EachBlow == 0 && team < Servers; ++team)
-        if (stands(team) && stands(team + 1)) field.Batter(OwnTower + team, team == Servers - 1 ? 2 : 1);
+        if (stands(team) && stands(team + 1) && (team != 0 || !WithstandsBlow(server, field, owner, now / EachBlow)))
+            field.Batter(OwnTower + team, team == Servers - 1 ? 2 : 1);
     for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) {
         SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
         news.i32Type = 1;

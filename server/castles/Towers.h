@@ -1,6 +1,6 @@
 // The towers of the three servers that fight for the castle of all. Each is battered by the next server as long as that
 // one's own tower stands; players, who all fight for the first, can fell the others. Whoever loses the own tower has
-// lost and must leave.
+// lost and must leave. Whoever has won the castle before has guards there, and a stronger tower.
 #pragma once
 
 #include "server/Feature.h"

@@ -632,7 +632,7 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     };
     constexpr uint32_t ToPrepare = 10;
     static const std::map<int, Spot> ofAttackers{{7, {17, 61}}, {8, {61, 17}}},
-        ofDefenders{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}}, {5, {50, 73}}, {0, {69, 61}}};
+        ofDefenders{{0, {36, 61}}, {1, {69, 61}}, {2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}}, {5, {50, 73}}};
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
@@ -660,7 +660,7 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     fighter.Clan = ClanFor(server, hero);
     const auto& places = attacks ? ofAttackers : ofDefenders;
     const auto spot = places.find(place);
-    return spot == places.end() ? places.at(attacks ? 7 : 0) : spot->second;
+    return spot == places.end() ? places.at(attacks ? 7 : 1) : spot->second;
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];

@@ -11,12 +11,17 @@ namespace Server {
 static constexpr int Leash = 18; // tiles from home, then it gives up
 static constexpr int Arm = 2;    // from so many tiles it strikes: its body needs room beside the victim's
 
+// Nobody is struck in the court of a castle.
+static bool IsSpared(const MapKind& map, const Player& player) {
+    return player.IsLetBe() || map.IsCourt(player.Self->At);
+}
+
 void Field::Bring(Npc& npc, Spot home) {
     npc.At = npc.Home = home;
     if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr);
     for (int tries = 0; tries < 30 && npc.Radius > 0; tries++) {
-        Spot spot{npc.Home.X + chance.Range(-npc.Radius, npc.Radius),
-                  npc.Home.Y + chance.Range(-npc.Radius, npc.Radius)};
+        const int radius = npc.Radius + tries / 10; // more where many come at once
+        Spot spot{npc.Home.X + chance.Range(-radius, radius), npc.Home.Y + chance.Range(-radius, radius)};
         if (!IsFree(spot)) continue;
         npc.At = spot;
         break;
@@ -160,7 +165,7 @@ void Field::StepNpc(Npc& npc) {
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy only stands there
-    if (npc.Target && (!npc.Target->IsAlive() || npc.Target->IsLetBe() || npc.At.StepsTo(npc.Home) > Leash)) {
+    if (npc.Target && (!npc.Target->IsAlive() || IsSpared(map, *npc.Target) || npc.At.StepsTo(npc.Home) > Leash)) {
         npc.Target = nullptr;
         SetOwner(npc.Id, npc.Owner, 0);
     }
@@ -218,7 +223,7 @@ Player* Field::Prey(const Npc& npc) const {
     Player* nearest = nullptr;
     for (Player* player : players) {
         const int steps = npc.At.StepsTo(player->Self->At);
-        if (player->IsAlive() && !player->IsLetBe() && steps <= npc.Kind->Sight && !IsOnSideOf(*player, npc) &&
+        if (player->IsAlive() && steps <= npc.Kind->Sight && !IsSpared(map, *player) && !IsOnSideOf(*player, npc) &&
             (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
             nearest = player;
     }

@@ -92,6 +92,7 @@ bool Field::AreAllies(const Player& one, const Player& other) const {
 }
 bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
     if (npc.Kind->Index == Castles::OwnTower) return true;
+    if (IsGuard(npc.Kind->Index) && Castles::TeamOf(*player.Self) != 0) return true; // they stand before it
     if (SiegeRules::IsSacredObject(npc.Kind->Index)) return false;
     if (npc.Clan != 0) {
         const uint32_t hired = StrongPoints::ClanFor(*player.Self),

@@ -23,7 +23,7 @@ struct SIOCPPacket;
 enum class RequestEnd {
     Answered,
     Refused,   // the player was told why, or the answer couldn't be handled
-    Lost,      // the connection
+    Lost,      // the connection, or the map that it was about
     OwnerGone, // closed or destroyed
     TimedOut,
     NotSent, // no connection, a list too short, or something spoke against it

@@ -100,6 +100,7 @@ void LoginRequests::SendSelectChar(uint32_t unique) {
 }
 
 void LoginRequests::SendMapLoadReady() {
+    Requests::EndAll(RequestEnd::Lost); // what was asked just as the map changed isn't answered
     SendTimeStampRequest();
     Game().networkMain->SendPacket(CP_MapLoad_End());
 }

@@ -159,6 +159,12 @@ TEST_F(AskingTest, AnAnswerThatCantBeHandledShutsNobodyOut) {
     ExpectEnd(RequestEnd::Refused);
 }
 
+TEST_F(AskingTest, NobodyWaitsForTheLastMap) {
+    Ask(PROTOCOL::CM_MAIL_LIST);
+    Game().networkMain->SendMapLoadReady();
+    ExpectEnd(RequestEnd::Lost);
+}
+
 TEST_F(AskingTest, LocksOfWindowsEndWithThem) {
     InputLock show(UILock::Roulette, *window);
     EXPECT_TRUE(IsCovered());

@@ -239,6 +239,10 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
         const bool isHeld = timesRaised > 0;
         EXPECT_EQ(master.Hears(Siege_State::CastleStolen, "청룡문"), !isHeld);
         EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld) << "its guards hold the soldiers off longer";
+        const uint32_t own = master.Own.dwFieldUnique;
+        EXPECT_TRUE(std::ranges::none_of(master.All<SP_Attack>(), [&](const SP_Attack& blow) {
+            return blow.dwFieldUnique_Target == own;
+        })) << "nobody is struck in the court";
         if (!isHeld) continue;
         EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
         constexpr int Soldier = 989;
@@ -445,7 +449,11 @@ TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
         ASSERT_TRUE(fighter->EnterMap());
         EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 1);
     }
+    const int maps = master.All<SP_MapLoad>().Count();
     server.Pass(21 * 60'000);
+    master.Settle();
+    EXPECT_EQ(master.All<SP_MapLoad>().Count(), maps) << "guards of the castle's owner take the first blows";
+    server.Pass(4 * 60'000);
     for (Wanderer* fighter : {&master, &member}) {
         ASSERT_TRUE(fighter->EnterMap());
         EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 0);

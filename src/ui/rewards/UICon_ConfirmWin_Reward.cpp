@@ -97,7 +97,7 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     _bCastle = isCastle;
     Open();
     ShowPart(Shade, true);
-    RewardCon->Parent()->Rectangle()->SetAnchoredPosition({0, 0});
+    PlaceOverFight(false);
     ShowPart(Button_Confirm, !isCastle);
     ShowPart(Button_Confirm->Parent(), !isCastle);
     CancelDelayed("ItemActvieInvoke");

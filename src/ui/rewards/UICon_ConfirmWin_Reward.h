@@ -85,6 +85,7 @@ public:
 private:
     void Begin(const char* picture, AtlasType atlas, const std::string& title, const std::string& subTitle,
                const std::string& caption, Delegate_ConfirmReceive_Reward dele, bool isCastle = false);
+    void PlaceOverFight(bool isOver); // or in the middle
     void ShowThings(const List<int>& items, const List<bool>& bound, const List<int>& counts, int countOfAll = -1);
     // Lines of money without an amount are hidden.
     void ShowMoney(int64_t coins, int64_t experience, int64_t contribution);

@@ -1,6 +1,7 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -61,14 +62,25 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* key, const char* action) 
     Text_ConfirmTitle->SetText("<color=#ffff00>" + DaysUntilText(stamp - now) + "</color>");
 }
 
+// Between the messages at the top and the hero there is room for a low window only, with its picture beside the title.
+void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
+    const Ref<SceneObject> ground = RewardCon->Parent();
+    ground->Rectangle()->SetAnchoredPosition({0, isOver ? 300.f : 0});
+    const Ref<LayoutGroup> column = ground->GetComponent<LayoutGroup>();
+    LayoutGroup::Edges edges = column->Padding();
+    edges.Top = isOver ? 40 : 104;
+    column->SetPadding(edges);
+    _Image_Content->Object().Rectangle()->SetAnchoredPosition(isOver ? Vector2(-340, -6) : Vector2(0, 56));
+}
+
 // News of a battle, with the time that its phase has left.
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                                       int iType, Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
     Begin("Icon-Occupy", AtlasType::BundleUIAtlas, MainTitle, SubTitle, "", std::move(dele), true);
     ShowPart(Shade, Game()._bUIOpened);
-    constexpr float OverHero = 225;
-    RewardCon->Parent()->Rectangle()->SetAnchoredPosition({0, OverHero});
+    ShowPart(Text_RewardTitle->Object().Parent(), false); // with the room that it takes
+    PlaceOverFight(true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
     WriteText(_Text_CastleProcess, iType == 0 ? strContent : "");

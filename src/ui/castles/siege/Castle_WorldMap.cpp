@@ -305,6 +305,9 @@ void Castle_WorldMap::WarpUse_Check() {
         text = "UI.SIEGE.WARPUSE.MSG.4";
     }
     ShowWarp(true, true, Words(text));
+    WriteText(Text_WhyNot, Words(isOnCastleMap ? "UI.SIEGE.WARPUSE.TO.CHOSEN"
+                                 : isAttacker  ? "UI.SIEGE.WARPUSE.TO.CAMP"
+                                               : "UI.SIEGE.WARPUSE.TO.YARD"));
 }
 
 void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {

@@ -29,7 +29,7 @@ COMPONENT(ListItem_CastleTop, ListItem,
           ACTIONS(ClickTopWarp))
 COMPONENT(ListItem_WorldCastleTeam, ListItem,
           FIELDS(_Text_Server, _Text_TeamName, _Text_State, _Text_MunpaMember, _Text_MercenaryMember, _Text_Hp,
-                 _Image_Hp),
+                 _Image_Hp, Text_Own),
           ACTIONS())
 COMPONENT(ListItem_WorldCastleBoss, ListItem, FIELDS(_Image_BossHp, _Text_BossName, _Text_Time, _Text_BossHp, Obj_Life),
           ACTIONS())
@@ -103,6 +103,7 @@ void ListItem_WorldCastleTeam::SetListItem(const WorldTeamData& data, int iTeamN
         return Words(title) + " " + ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
     };
     _Text_Server->SetText(Localization::Say(Client().GetCurWorld()) + std::to_string(iTeamNum + 1));
+    Text_Own->SetText(iTeamNum == Told()._iServerNum ? Words("UI.CASTLE.OWN_TOWER") : "");
     _Text_TeamName->SetText(PlayerText(data.strTeam_Name));
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_TeamName);
     _Text_MunpaMember->SetText(people("UI.CASTLE_INFO.WORLD_MEMBER_0", data.iMunpa_Member));

@@ -47,6 +47,7 @@ public:
     void SetListItem(const WorldTeamData& data, int iTeamNum);
 
     Ref<Text> _Text_Server, _Text_TeamName, _Text_State, _Text_MunpaMember, _Text_MercenaryMember, _Text_Hp;
+    Ref<Text> Text_Own; // marks the player's
     Ref<Image> _Image_Hp;
 
 protected:

@@ -25,8 +25,8 @@ COMPONENT(CastleTopUICon, Component,
           ACTIONS())
 
 CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
-    // Dark enough for white numbers.
-    for (const char* color : {"#6A5C4C", "#B8403C", "#3A6FB0", "#3F8A57", "#A37F24", "#7A4FAD", "#B0622B", "#2C8A90",
+    // Dark enough for white numbers, and unlike an empty bar.
+    for (const char* color : {"#6C9CC0", "#B8403C", "#3A6FB0", "#3F8A57", "#A37F24", "#7A4FAD", "#B0622B", "#2C8A90",
                               "#AD4A84", "#6F8A32", "#A87426"}) {
         TeamColor.Add({});
         Color::TryParse(color, TeamColor.Last());
