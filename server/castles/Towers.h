@@ -10,8 +10,8 @@
 namespace Server::Castles {
 
 constexpr int Servers = 3;
-constexpr int OwnTower = 981, LastToFell = 985; // between them the others and a wall; the last is its captain
-constexpr int Nobody = -1;                      // wins a draw
+constexpr int OwnTower = 981, Wall = 984, LastToFell = 985; // first the towers; the last is the captain of the wall
+constexpr int Nobody = -1;                                  // wins a draw
 
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session); // in hundredths of a per cent
 int TeamOf(const Hero& hero);                              // that he fights for, from 1 on; 0 elsewhere

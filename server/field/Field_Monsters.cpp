@@ -3,6 +3,7 @@
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/World.h"
 #include "server/Days.h"
+#include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/field/Field.h"
 
@@ -136,7 +137,10 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
 
 bool Field::IsFree(Spot at) const {
     if (!map.IsWalkable(at) || map.ExitAt(at) || IsBarred(at)) return false;
-    return std::none_of(npcs.begin(), npcs.end(), [&](const Npc& npc) { return npc.IsAlive() && npc.At == at; }) &&
+    const auto stands = [&](const Npc& npc) {
+        return npc.IsAlive() && npc.At.StepsTo(at) <= (npc.Is(Castles::Wall) ? 1 : 0);
+    };
+    return std::none_of(npcs.begin(), npcs.end(), stands) &&
            std::none_of(players.begin(), players.end(), [&](const Player* player) { return player->Self->At == at; }) &&
            std::none_of(clones.begin(), clones.end(), [&](const auto& clone) { return clone.second.At == at; });
 }

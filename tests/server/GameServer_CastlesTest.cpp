@@ -3,6 +3,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "server/castles/Towers.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -271,7 +272,6 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
 }
 
 TEST(GameServer, VolunteersAreRememberedAndPaid) {
-    constexpr int Wall = 984;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
@@ -289,7 +289,7 @@ TEST(GameServer, VolunteersAreRememberedAndPaid) {
     hired.Send(way);
     ASSERT_TRUE(hired.EnterMap());
     server.Pass(1100);
-    const uint32_t wall = hired.Nearest(Wall);
+    const uint32_t wall = hired.Nearest(Server::Castles::Wall);
     ASSERT_NE(wall, 0u);
     for (int blows = 0; blows < 20 && hired.WalkNear(wall); ++blows) {
         hired.Strike(wall);
