@@ -104,6 +104,7 @@ void SpecialDungeonContainer::Open(int tab) {
     CurTab = tab;
     Chosen = 0;
     ShowPart(SelectGlow, false);
+    SelectGlow->Object().SetParent(&Object()); // rows are copied
     List<std::pair<const _TextData_SpecialDungeonInfo*, uint32_t>> shown;
     int place = 0;
     for (const _TextData_SpecialDungeonInfo* dungeon : Dungeons()) {
@@ -119,6 +120,7 @@ void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
         return row.Closed.empty() ? UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex, 0, 0)
                                   : GameScreen::Toast(row.Closed);
     SelectGlow->_List_RectTr = row.BackImage;
+    SelectGlow->Object().SetParent(&row.Object()); // it scrolls along
     ShowPart(SelectGlow, true);
     SelectGlow->MaskSetting();
     List<int> lists;
