@@ -48,7 +48,8 @@ bool WithstandsBlow(const GameServer& server, Field& field, Hero* owner, uint32_
     int level = 1;
     for (const int tower : {EastTower, WestTower, SouthTower})
         level = std::max(level, DefenderLevel(server, *owner, CastleOfAllServers, tower));
-    return blow % static_cast<uint32_t>((level + 2) / 3) != 0;
+    const auto each = static_cast<uint32_t>(level + 2); // three of so many blows harm it
+    return blow * 3 / each == (blow + 1) * 3 / each;
 }
 
 void FollowTowers(GameServer& server, Session& session) {

@@ -98,7 +98,9 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     ShowAwakenButton(*spirit);
     const bool isHeld = Spirits::Transforms().Held(spirit->Index).has_value(), fits = Fits(*spirit);
     const bool isUsable = isHeld && fits && spirit->Index != Spirits::OwnLook;
-    ShowNote(!isHeld ? "UI.SPIRIT.NOTE.TRANSFORM" : !fits ? "UI.SPIRIT.NOTE.OTHER_JOB" : nullptr);
+    ShowNote(!isHeld ? spirit->IsSold() ? "UI.SPIRIT.NOTE.SOLD" : "UI.SPIRIT.NOTE.TRANSFORM"
+             : !fits ? "UI.SPIRIT.NOTE.OTHER_JOB"
+                     : nullptr);
     SetEngrave(isUsable);
     SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook); // whatever the class
     SetUsable(Button_Transform, isUsable);

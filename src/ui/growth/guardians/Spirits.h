@@ -18,6 +18,7 @@ struct Spirit {
     int Attack;       // how it fights; 0: any way
     int Jobs;         // who can use it: a bit for each job from 1, or -1 for all
     const std::string &Name, &Icon;
+    bool IsSold() const { return Grade == 7; } // no summons or joining brings it
     const List<class_SinSuEff>& Effects;
     const List<int>& Awakenings; // an entry for each step
     const std::string& Model;

@@ -45,7 +45,8 @@ void UICon_Training_Enter::Open(int _Int32TID) {
         *this, [_Int32TID] { Game().networkMain->Training_Detail(_Int32TID); },
         [this](RequestEnd how) {
             const bool isEmpty = !IsShown(CenterCon);
-            if (isEmpty && (how == RequestEnd::Refused || how == RequestEnd::TimedOut)) Close();
+            if (isEmpty && (how == RequestEnd::Refused || how == RequestEnd::TimedOut || how == RequestEnd::Lost))
+                Close();
         });
 }
 void UICon_Training_Enter::Close() {
