@@ -143,16 +143,13 @@ void Control_EightStone_Result::TellSet(int lit, int set) {
     static constexpr std::array<int, 3> needed{3, 5, Places};
     const auto* row =
         lit < 0 ? nullptr : TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(set);
-    std::string effects; // of all steps: they add up
-    for (int step = 0; row && step <= lit; ++step)
-        if (const auto* stat = row->dicSetItem_Stats.Find(needed[static_cast<size_t>(step)] - 1))
-            effects += (effects.empty() ? "" : "\n") +
-                       TextData_ItemInfo::GetItem_Stat(stat->Key, std::to_string(stat->Value), true, true, false);
-    ShowPart(Text_Set, !effects.empty());
-    if (effects.empty()) return;
+    const auto* stat = row ? row->dicSetItem_Stats.Find(needed[static_cast<size_t>(lit)] - 1) : nullptr;
+    ShowPart(Text_Set, stat != nullptr);
+    if (!stat) return;
     Text_Set->SetText(GameMain::GetTranslationFile(
         "UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
-        {row->strSetItem_Name, std::to_string(needed[static_cast<size_t>(lit)]), effects}));
+        {row->strSetItem_Name, std::to_string(needed[static_cast<size_t>(lit)]),
+         TextData_ItemInfo::GetItem_Stat(stat->Key, std::to_string(stat->Value), true, true, false)}));
 }
 void Control_EightStone_Result::EffectAllOff() {
     for (const auto& slot : Slots) slot->AllEffOff();
