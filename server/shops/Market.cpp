@@ -72,7 +72,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 if (kind.IsWorn && i == 1)
                     for (int slot : {0, 1}) sale.Thing.SetEmblem(slot, {.Shape = 1 + (index + slot) % 4, .Rank = 1});
                 const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + i % 10 * 0.03);
-                sale.Price = std::max(LeastPrice[zone], static_cast<int>(price));
+                sale.Price = std::max(LeastPrice[zone] + i, static_cast<int>(price));
                 sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 5); // within a day
                 // Or the newest of all would be potions only.
                 if (isMany && i > 3) sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(i) * Days::Minute;
