@@ -644,6 +644,8 @@ constexpr MonsterWord monsterWords[] = {
     {"장군", MonsterKind::Soldier},
     {"궁수", MonsterKind::Soldier},
     {"soldier", MonsterKind::Soldier},
+    {"저승차사", MonsterKind::Reaper},
+    {"reaper", MonsterKind::Reaper},
     {"도깨비", MonsterKind::Goblin},
     {"goblin", MonsterKind::Goblin},
     {"도깨비 대장", MonsterKind::GoblinChief},
@@ -662,6 +664,8 @@ constexpr MonsterWord monsterWords[] = {
     {"imugi", MonsterKind::Imugi},
     {"용", MonsterKind::Dragon},
     {"dragon", MonsterKind::Dragon},
+    {"강철이", MonsterKind::Dragon},
+    {"gangcheori", MonsterKind::Dragon},
     {"허수아비", MonsterKind::Straw},
     {"scarecrow", MonsterKind::Straw},
     {"성문", MonsterKind::GateDoor},
@@ -725,6 +729,10 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         look.Robe = look.Coat.value_or(ChiefsSkin), look.Trim = Hex(0xB5392B);
         break;
     case MonsterKind::Skeleton: look.Job = 1; break;
+    case MonsterKind::Reaper:
+        look = OfPerson("Hero_Reaper");
+        look.Monster = MonsterKind::Reaper;
+        break;
     default: look.Job = 0;
     }
     return look;

@@ -220,7 +220,6 @@ constexpr Beast beasts[]{
     {"tiger", Head::Tiger},
     {"magpie", Head::Magpie},
     {"crane", Head::Crane},
-    {"hawk black", Head::Hawk, 0x4A4A56},
     {"hawk", Head::Hawk},
     {"crow", Head::SunCrow},
     {"phoenix", Head::Phoenix},
@@ -231,13 +230,11 @@ constexpr Beast beasts[]{
     {"haetae grey", Head::Haetae, 0, StoneHaetae},
     {"haetae gold", Head::Haetae, 0, WokenHaetae},
     {"haetae", Head::Haetae},
-    {"python red", Head::Python, 0xC8503A},
     {"python", Head::Python},
     {"imugi", Head::Imugi},
     {"snake", Head::Snake},
     {"dragon blue", Head::Dragon, 0, EastDragon},
     {"dragon gold", Head::Dragon, 0xE0A830},
-    {"dragon black", Head::Dragon, 0x5A3A3E},
     {"dragon", Head::Dragon},
     {"bat", Head::Bat},
     {"goblin chief", Head::OneEyed},
@@ -272,7 +269,7 @@ void DrawSoldier(ArtPen& pen, Vector2 size) {
 } // namespace BeastShapes
 
 bool IsKnownMonster(const SpriteName& name) {
-    return BeastShapes::BeastOf(name) || name.Has("soldier") || name.Has("ghost");
+    return BeastShapes::BeastOf(name) || name.Has("soldier") || name.Has("ghost") || name.Has("gangcheori");
 }
 
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {

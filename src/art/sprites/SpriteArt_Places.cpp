@@ -683,7 +683,7 @@ void BurntField(const Stage& s) {
     BareTree(s, -54, 82, 1.7f, 0x24140E);
     BareTree(s, 62, 78, 1.3f, 0x3A2018);
     for (auto [x, y] : {std::pair{-20.f, 84.f}, {40.f, 92.f}}) Crack(s, x, y);
-    Standing(s, "Dragon_Black", 8, 90, 70, 30);
+    Standing(s, "Gangcheori_Black", 8, 90, 70, 30);
 }
 void RiverOfTheDead(const Stage& s) {
     Sky(s, 0x141A30, 0x6A7A9A);
@@ -691,7 +691,7 @@ void RiverOfTheDead(const Stage& s) {
     Ridge(s, 56, 16, 0x2E3650, 6);
     Water(s, 58, 0x1E2A44, 0x9AB8DC);
     s.Pen.Poly({-s.Right, 84, -4, 78, 6, 88, -s.Right, s.Low}).FillDown(Hex(0x6A5A5A), Hex(0x2E2830));
-    Standing(s, "Hero_Reaper", -30, 92, 56, 30);
+    Standing(s, "Reaper", -30, 92, 56, 30);
     for (float x : {14.f, 36.f, 60.f}) Lamp(s, x, 76, 0.9f);
 }
 void FrozenSea(const Stage& s) {
