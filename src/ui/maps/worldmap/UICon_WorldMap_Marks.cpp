@@ -1,6 +1,7 @@
 // The people on the map: the player, the party and hunted killers; and where the player's quests lead.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
+#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -22,6 +23,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/maps/MapGround.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
@@ -44,10 +46,23 @@ void UICon_WorldMap::SetPointPos() {
 static bool refreshesQuestPoints = WindowKinds::RefreshesWith<UICon_WorldMap>(
     Refresh::Wanted, enum_UICon::UICon_WorldMap, [](UICon_WorldMap& window) { window.ShowQuestPoints(); });
 
+// A number on the map, and its line in the list. Where the player is, a press on the line leads there.
+void UICon_WorldMap::AddQuestPoint(const Int3& tile, const std::string& name, std::string& names) {
+    const int number = static_cast<int>(std::ranges::count(names, '\n')) + (names.empty() ? 1 : 2);
+    QuestPoints->Pool(PlaceOf(tile), number, Tesst_fscale[ZoomStep()], true);
+    const std::string line = fmt::format("{}  {}", number, name);
+    names += names.empty() ? "" : "\n";
+    names +=
+        i32OpenMapIndex == Game().MyMapIndex ? fmt::format("<link={},{}><u>{}</u></link>", tile.X, tile.Y, line) : line;
+}
+static void LeadToLinked(const std::string& tile) {
+    const size_t comma = tile.find(',');
+    MapGround::LeadTo({ParseNumberOr<int>(tile.substr(0, comma), 0), ParseNumberOr<int>(tile.substr(comma + 1), 0)});
+}
+
 void UICon_WorldMap::ShowQuestPoints() {
     QuestPoints->ClearPool();
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    int number = 0;
     std::string names;
     for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList()) {
         const auto* quest = held ? quests.Find(held->iQuestIndex) : nullptr;
@@ -57,8 +72,7 @@ void UICon_WorldMap::ShowQuestPoints() {
             if (place->Count() < 2 || ((*place)[0] == 0 && (*place)[1] == 0)) continue;
             const Int3 tile((*place)[0], (*place)[1]);
             if (Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex) continue;
-            QuestPoints->Pool(PlaceOf(tile), ++number, Tesst_fscale[ZoomStep()], true);
-            names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, quest->strQuest_Name);
+            AddQuestPoint(tile, quest->strQuest_Name, names);
         }
     }
     // What a siege is about, and bosses.
@@ -66,11 +80,11 @@ void UICon_WorldMap::ShowQuestPoints() {
     for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(i32OpenMapIndex)) {
         const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
         if (!npc || !(isSiege || npc->Kind() == NpcKind::FieldBoss)) continue;
-        QuestPoints->Pool(PlaceOf(place->vecPos), ++number, Tesst_fscale[ZoomStep()], true);
-        names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, npc->strNPC_Name);
+        AddQuestPoint(place->vecPos, npc->strNPC_Name, names);
     }
     WriteText(Text_QuestPoints, names);
-    ShowPart(QuestNames, number > 0);
+    if (Text_QuestPoints->OnLink.Count() == 0) Text_QuestPoints->OnLink.Add(LeadToLinked);
+    ShowPart(QuestNames, !names.empty());
 }
 
 // --- The party
