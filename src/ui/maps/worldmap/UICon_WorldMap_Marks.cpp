@@ -1,7 +1,6 @@
 // The people on the map: the player, the party and hunted killers; and where the player's quests lead.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -23,7 +22,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/maps/MapGround.h"
+#include "ui/maps/worldmap/MapGoals.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
@@ -46,22 +45,18 @@ void UICon_WorldMap::SetPointPos() {
 static bool refreshesQuestPoints = WindowKinds::RefreshesWith<UICon_WorldMap>(
     Refresh::Wanted, enum_UICon::UICon_WorldMap, [](UICon_WorldMap& window) { window.ShowQuestPoints(); });
 
-// A number on the map, and its line in the list. Where the player is, a press on the line leads there.
+// A number on the map, and its line in the list.
 void UICon_WorldMap::AddQuestPoint(const Int3& tile, const std::string& name, std::string& names) {
-    const int number = static_cast<int>(std::ranges::count(names, '\n')) + (names.empty() ? 1 : 2);
-    QuestPoints->Pool(PlaceOf(tile), number, Tesst_fscale[ZoomStep()], true);
-    const std::string line = fmt::format("{}  {}", number, name);
-    names += names.empty() ? "" : "\n";
-    names +=
-        i32OpenMapIndex == Game().MyMapIndex ? fmt::format("<link={},{}><u>{}</u></link>", tile.X, tile.Y, line) : line;
-}
-static void LeadToLinked(const std::string& tile) {
-    const size_t comma = tile.find(',');
-    MapGround::LeadTo({ParseNumberOr<int>(tile.substr(0, comma), 0), ParseNumberOr<int>(tile.substr(comma + 1), 0)});
+    List<Int3>& tiles = QuestNames->GetComponent<MapGoals>()->Tiles;
+    tiles.Add(tile);
+    QuestPoints->Pool(PlaceOf(tile), tiles.Count(), Tesst_fscale[ZoomStep()], true);
+    names += fmt::format("{}{}  {}", names.empty() ? "" : "\n", tiles.Count(), name);
 }
 
 void UICon_WorldMap::ShowQuestPoints() {
     QuestPoints->ClearPool();
+    List<Int3>& tiles = QuestNames->GetComponent<MapGoals>()->Tiles;
+    tiles.Clear();
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     std::string names;
     for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList()) {
@@ -82,8 +77,9 @@ void UICon_WorldMap::ShowQuestPoints() {
         if (!npc || !(isSiege || npc->Kind() == NpcKind::FieldBoss)) continue;
         AddQuestPoint(place->vecPos, npc->strNPC_Name, names);
     }
-    WriteText(Text_QuestPoints, names);
-    if (Text_QuestPoints->OnLink.Count() == 0) Text_QuestPoints->OnLink.Add(LeadToLinked);
+    const bool isHere = i32OpenMapIndex == Game().MyMapIndex;
+    if (!isHere) tiles.Clear(); // only the way there is far
+    WriteText(Text_QuestPoints, isHere ? "<u>" + names + "</u>" : names);
     ShowPart(QuestNames, !names.empty());
 }
 
