@@ -1,5 +1,6 @@
 #include "ui/maps/worldmap/MapGoals.h"
 
+#include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "ui/maps/MapGround.h"
