@@ -334,6 +334,12 @@ TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     player.Send(sale);
     EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD);
 
+    CP_DogamRegist everything;
+    everything.iType = 1;
+    player.Send(everything);
+    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
+    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, found.i64unique);
+
     // What the goblin jar makes of it stays, too.
     CP_ALCHEMY_ITEM jar;
     jar.i32RequestType = CloseJar;
