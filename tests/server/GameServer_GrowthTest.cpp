@@ -273,7 +273,7 @@ TEST(GameServer, TicketsBringBackWhatWasLostAsItWas) {
         return item.item.iIndex == Sword && (item.item.dwDetailTwo >> 13 & 15) == 1;
     }));
 
-    constexpr int Needle = 1071, Weapons = 1, Armour = 2, Needles = 19;
+    constexpr int Needle = 1051, Weapons = 1, Armour = 2, Needles = 19;
     away.u64ItemUnique = player.Give(Needle);
     player.Send(away);
     for (const auto& [tab, found] : {std::pair(Weapons, Needle), {Armour, 0}}) {
