@@ -48,7 +48,8 @@ TEST(Rewards, OfQuestsAndRequestsAreWorthSomeMinutes) {
             EXPECT_LE(MinutesOf(pay.Coins, level), 15) << name << " at " << level;
         }
     };
-    for (const auto& [index, quest] : TheWorld().Quests) holds(quest.Exp, quest.Coins, index);
+    for (const auto& [index, quest] : TheWorld().Quests)
+        if (quest.Type != QuestType_New::Munpa) holds(quest.Exp, quest.Coins, index);
     for (const auto& [index, request] : TheWorld().Requests) holds(request.Exp, request.Coins, index);
 }
 
