@@ -80,7 +80,7 @@ TEST(GameServer, NothingOfAPlayerGetsLost) {
     for (const auto& news : player.All<SP_HUNNAP>())
         if (news.iHunnapIndex == Tribute) left = news.iHunnapCount;
     EXPECT_EQ(left, EachDay) << "the client knows it, too";
-    constexpr int InLostCentre = 250'000; // nobody has defended it meanwhile
+    constexpr int InLostCentre = 250'000;                                       // nobody has defended it meanwhile
     constexpr int64_t FromGuests = int64_t{7 * 2} * Server::Clan::CoinsOfGuest; // two are in his clan
     EXPECT_EQ(int64_t{player.All<SP_Munpa_Storage>().Last().uMunpaCoin}, ofClan + InLostCentre + FromGuests);
 
