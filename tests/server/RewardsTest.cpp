@@ -69,6 +69,8 @@ TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
                     coins += int64_t{thing.Special} * reward.Int(column + 2);
         EXPECT_GE(coins, 3 * price) << raid.Text("name") << " at " << level;
     }
+    constexpr int LastOnes = 120;
+    EXPECT_GE(*levels.rbegin(), LastOnes) << "nothing for the last levels";
 }
 
 // Nobody buys a voucher at the market for less than it brings, and what costs more coins costs more diamonds.
