@@ -157,15 +157,6 @@ void GiveBackMemory() {
     });
 }
 
-// Once the title is there, the other cores have time.
-void ReadLayoutsAhead() {
-    App::OnDraw.Add([isDone = false]() mutable {
-        if (isDone || Device().HurriesFrames) return;
-        isDone = true;
-        Templates::ReadAhead();
-    });
-}
-
 // What a script has just seen stays, also when the client ends in the middle of it.
 void KeepLastPicture(const std::string& path) {
     using Clock = std::chrono::steady_clock;
@@ -229,10 +220,7 @@ int Run(int count, char** arguments) {
     }
     PackCache::LocalFolder = options.Packs;
     GiveBackMemory();
-    if (!options.Fast) {
-        FollowBattery(); // pictures of scripts are the same on all machines
-        ReadLayoutsAhead();
-    }
+    if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);
         return true;

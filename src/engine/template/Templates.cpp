@@ -1,6 +1,5 @@
 #include "engine/template/Templates.h"
 
-#include "engine/Background.h"
 #include "engine/ClassInfo.h"
 #include "engine/Files.h"
 #include "engine/FrameTimes.h"
@@ -24,7 +23,6 @@
 #include "engine/ui/Toggle.h"
 
 #include <filesystem>
-#include <mutex>
 
 namespace {
 // There are hundreds, of which a run needs a part: each is read when it is first used.
@@ -37,28 +35,6 @@ std::map<std::string, Layout>& Layouts() {
     static std::map<std::string, Layout> layouts;
     return layouts;
 }
-// What was read ahead, by path.
-class FilesAhead {
-public:
-    void Add(const std::string& path) {
-        std::string text = Files::Read(path).value_or("");
-        std::lock_guard guard(lock);
-        texts[path] = std::move(text);
-    }
-    std::string Take(const std::string& path) {
-        {
-            std::lock_guard guard(lock);
-            if (auto found = texts.extract(path)) return std::move(found.mapped());
-        }
-        return Files::Read(path).value_or("");
-    }
-
-private:
-    std::mutex lock;
-    std::unordered_map<std::string, std::string> texts;
-};
-const std::shared_ptr<FilesAhead> filesAhead = std::make_shared<FilesAhead>();
-
 std::unordered_map<std::type_index, Templates::Maker>& Makers() {
     static std::unordered_map<std::type_index, Templates::Maker> makers;
     return makers;
@@ -87,15 +63,6 @@ void Templates::ReadFolder(const std::string& folder) {
     }
     if (error) Log::Error("The layouts in {} can't be read: {}", folder, error.message());
 }
-void Templates::ReadAhead() {
-    std::vector<std::string> paths;
-    for (const auto& [name, layout] : Layouts())
-        if (!layout.IsRead && !layout.Path.empty()) paths.push_back(layout.Path);
-    const auto read = [paths = std::move(paths), to = filesAhead] {
-        for (const std::string& path : paths) to->Add(path);
-    };
-    RunInBackground(read, true);
-}
 void Templates::SetLayout(const std::string& name, std::string_view text) {
     Layout& layout = Layouts()[name];
     if (!layout.Path.empty() || layout.Text != text) layout = {"", std::string(text)};
@@ -107,7 +74,8 @@ const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {
         Layout& layout = found->second;
         if (!std::exchange(layout.IsRead, true)) {
             const FramePart part("reading the layout", [&] { return name; });
-            layout.Entries = ReadLayout(layout.Path.empty() ? layout.Text : filesAhead->Take(layout.Path), name);
+            layout.Entries =
+                ReadLayout(layout.Path.empty() ? layout.Text : Files::Read(layout.Path).value_or(""), name);
         }
         return layout.Entries.empty() ? nullptr : &layout.Entries;
     }

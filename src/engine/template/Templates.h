@@ -54,8 +54,6 @@ public:
 
     // Reads all *.layout files below a folder; a file's name is its template's.
     static void ReadFolder(const std::string& folder);
-    // Another core reads their files before they are wanted, so that no window waits for the disk.
-    static void ReadAhead();
     static void SetLayout(const std::string& name, std::string_view text);
     static const std::vector<LayoutEntry>* FindLayout(const std::string& name);
 
