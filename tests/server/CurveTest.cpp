@@ -142,6 +142,11 @@ TEST_F(Curve, GearIsWorthItsPrice) {
         }
         EXPECT_EQ(pieces, 4) << level;
     }
+    for (const auto& [index, item] : world.Items) { // what lies between two tiers
+        if (!item.IsWorn || item.Level < stages[0].at("level") || item.Level % 10 != 5) continue;
+        const double hour = 60.0 * item.Level * item.Level;
+        EXPECT_NEAR(PriceOf(index) / hour, 0.75, 0.25) << item.Name;
+    }
 }
 
 // The price of a step goes by the colour, which several tiers have.
