@@ -22,6 +22,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/widgets/DropDown.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -376,6 +377,7 @@ void UIManager::EscapeController() {
         return;
     }
     if (CheckUIActive(UICon_Death_PartyDungeon)) return; // its time has to pass
+    if (DropDown::CloseByBackKey()) return;
     // Some were only hidden.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (list_EscapeUICon.Empty()) {
