@@ -166,11 +166,11 @@ private:
     void Guard(Npc& stone);
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    bool StepAside(Npc& npc);   // from others that fight beside it
-    bool Charges(Npc& npc);     // or is about to, and does nothing else meanwhile (Charges.cpp)
+    bool StepAside(Npc& npc); // from others that fight beside it
+    bool Charges(Npc& npc);   // or is about to, and does nothing else meanwhile (Charges.cpp)
     void LearnFrom(int npc, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one that does
-    bool Leap(Npc& npc);        // a boss at his prey, now and then
-    bool MindsThings(Npc& npc); // that players have set down near it (Things.cpp)
+    bool Leap(Npc& npc);                                           // a boss at his prey, now and then
+    bool MindsThings(Npc& npc);                                    // that players have set down near it (Things.cpp)
     void ClearThings();
     enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it
     void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
@@ -206,6 +206,7 @@ private:
     void Shift(Player& player, Spot at, int own, int others); // these tell clients how
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     // After so many hits of a blow, or that skill; it may have been the last.
+    int ToldLife(const Npc& npc) const; // as a part of what clients believe to be the whole
     void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
     void Kill(Npc& npc, Player& by, int skill, int hits);
     void LieDown(Npc& npc, const SP_Die& death);
@@ -258,7 +259,7 @@ private:
     void TellSpeed(Player& player);
     void FollowSpeed(Player& player); // tells it when it has become another
     void FollowClothes(Player& player);
-    void Poison(uint32_t id, int& hp, const Lasting& buffs);
+    void Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc = nullptr);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
     bool IsFree(Spot at) const; // to stand on

@@ -49,7 +49,7 @@ TEST(Rewards, OfQuestsAndRequestsAreWorthSomeMinutes) {
         }
     };
     for (const auto& [index, quest] : TheWorld().Quests)
-        if (quest.Type != QuestType_New::Munpa) holds(quest.Exp, quest.Coins, index);
+        if (!quest.IsRepeatable) holds(quest.Exp, quest.Coins, index);
     for (const auto& [index, request] : TheWorld().Requests) holds(request.Exp, request.Coins, index);
 }
 
@@ -84,4 +84,14 @@ TEST(Rewards, OfTheMarketFollowCoins) {
     EXPECT_LT(worth(Swords[0]), worth(Swords[1]));
     EXPECT_LT(worth(Swords[1]), worth(Swords[2]));
     EXPECT_LT(worth(Swords[2]), worth(Swords[2], 5));
+
+    // The common monsters from level 100 on, where the market opens.
+    constexpr int KillsAnHour = 350;
+    for (const int monster : {2036, 2060, 2062}) {
+        double diamonds = 0;
+        for (const Server::Drop& drop : TheWorld().Npcs.at(monster).Drops)
+            diamonds += worth(drop.Item) * KillsAnHour * drop.Percent / 100 * (drop.Least + drop.Most) / 2;
+        EXPECT_GE(diamonds, 60) << monster;
+        EXPECT_LE(diamonds, 250) << monster;
+    }
 }
