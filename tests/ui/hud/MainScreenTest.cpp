@@ -1,5 +1,6 @@
 #include "ui/ScreenTest.h"
 
+#include "engine/Files.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -21,6 +22,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
+#include "tables/TextData_Define.h"
 #include "tables/TextData_ScreenParts.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -33,6 +35,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
+#include "ui/hud/screen/PotionMarks.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/social/UICon_Mail.h"
 #include "world/ModelSocket.h"
@@ -138,6 +141,18 @@ TEST_F(MainScreenTest, WhatBeginnersDontNeedComesLater) {
     comesTo(1, 9); // by his level
     EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Munpa"));
     EXPECT_TRUE(IsTold("문파"));
+
+    auto& menu = TextDataHolder::GetTextData_BaseScreenMenu();
+    menu.ReadTextData(*Files::Read("content/tables/Harvolen_BaseScreenMenu.txt"));
+    for (const auto& [place, row] : menu.m_dicTextData_BaseScreenMenu)
+        if (row->strMenu_Name == "Menu_Munpa") row->strMenu_Name = "";
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CBT_MODE", "1");
+    comesTo(1, 1);
+    screen->UIInit_FirstTimeOnly();
+    comesTo(1, 60);
+    EXPECT_TRUE(isThere("Menu_Friend"));
+    EXPECT_FALSE(isThere("Menu_Munpa")) << "the table leaves it out";
+    EXPECT_FALSE(isThere("Menu_CashShop")) << "not for testers";
     parts.Dic_Parts.Clear();
 }
 
@@ -233,6 +248,17 @@ TEST_F(MainScreenTest, PotionsAreRegisteredOrDrunkAutomatically) {
     screen->ClickHpPotion();
     EXPECT_EQ(Game().uSettings[0], 0u);
     EXPECT_FALSE(screen->objHPAutoEff->ActiveSelf());
+
+    // The weaker one is drunk while the bag holds a better one: a press on the mark changes that.
+    const Ref<PotionMarks> marks = screen->Object().GetComponentInChildren<PotionMarks>(true);
+    rows[0].dicItem_Stats.Set(rows[0].iFirstStat = 81, {60});
+    rows[1].dicItem_Stats.Set(rows[1].iFirstStat = 81, {150});
+    Pass(0.5);
+    ASSERT_TRUE(IsShown(marks->Better));
+    EXPECT_TRUE(IsShown(marks->Off));
+    Sent().Clear();
+    marks->ClickBetter();
+    EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, 101);
 
     // Potions of another group don't make this one wait.
     const Ref<Image>& cool = screen->Image_HpCool->Image_Cool;
