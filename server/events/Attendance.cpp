@@ -1,6 +1,7 @@
 // The older attendance: each day on which a character comes brings something, and coming day after day brings more.
 // What that is stands in the client's table, whose first row is the period. After the last day each begins anew.
 #include "protocol/Events.h"
+#include "protocol/LevelPay.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -17,7 +18,7 @@ void Reward(GameServer& server, Player& player, const Table::Row& day) {
     enum { Diamonds, Coins };
     const int kind = day.Int("reward"), amount = day.Int("amount");
     if (kind == Diamonds) return GiveRubies(player, amount);
-    if (kind == Coins) return GiveMoney(player, amount, 0);
+    if (kind == Coins) return GiveMoney(player, CoinsAtLevel(amount, player.Self->Level), 0);
     const List<int> items = day.Ints("items"); // by class
     const int item = items[std::min(player.Self->Job, items.Count()) - 1];
     HandItem(player, server.world.Items.at(item), amount);

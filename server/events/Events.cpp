@@ -1,5 +1,6 @@
 // One event of each kind runs always. Most begin anew every day.
 #include "server/events/Events.h"
+#include "protocol/LevelPay.h"
 #include "server/ForTrying.h"
 
 #include "protocol/Shops.h"
@@ -103,8 +104,11 @@ struct Comings {
 static constexpr int CalendarDays = 28, LaterDays = 33; // places of rewards: the days, those in a row, all later ones
 static constexpr int DaysInRow[]{3, 7, 14, 21, 28};
 
-static EventInfo_2 CalendarReward(int place) {
-    return place % 7 == 1 ? Reward(Coins, 0, 2000 * (1 + place / 7)) : RewardOf(place);
+static EventInfo_2 CoinsFor(const Session& session, int told) {
+    return Reward(Coins, 0, static_cast<int>(CoinsAtLevel(told, session.Playing->Self->Level)));
+}
+static EventInfo_2 CalendarReward(const Session& session, int place) {
+    return place % 7 == 1 ? CoinsFor(session, 2000 * (1 + place / 7)) : RewardOf(place);
 }
 // The first time on each day counts.
 static Comings& Come(GameServer& server, Session& session) {
@@ -116,9 +120,9 @@ static Comings& Come(GameServer& server, Session& session) {
     own.InRow = comesOn ? own.InRow + 1 : 1;
     own.Days = own.Days % Longest + 1;
     own.Last = today;
-    GiveEventReward(server, session, CalendarReward(own.Days <= CalendarDays ? own.Days - 1 : LaterDays));
+    GiveEventReward(server, session, CalendarReward(session, own.Days <= CalendarDays ? own.Days - 1 : LaterDays));
     for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
-        if (DaysInRow[i] == own.InRow) GiveEventReward(server, session, CalendarReward(CalendarDays + i));
+        if (DaysInRow[i] == own.InRow) GiveEventReward(server, session, CalendarReward(session, CalendarDays + i));
     return own;
 }
 
@@ -177,7 +181,7 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     list.m_AttendInfo.iVar2 = isKnown; // the client stamps only what is new
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
-        reward = CalendarReward(i);
+        reward = CalendarReward(session, i);
         if (i < CalendarDays || i >= LaterDays) continue;
         reward.iVar3 = DaysInRow[i - CalendarDays];
         reward.bReward = reward.iVar3 <= own.InRow;
@@ -360,7 +364,7 @@ static void ClaimBonus(GameServer& server, Session& session, const CP_Event& req
     if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second)
         return RefuseEvent(session, AlreadyTaken);
     const bool isMoney = request.iEventType == CoinKind;
-    const EventInfo_2 gift = isMoney ? Reward(Coins, 0, 3000) : RewardOf(0);
+    const EventInfo_2 gift = isMoney ? CoinsFor(session, 3000) : RewardOf(0);
     GiveEventReward(server, session, gift);
     AnswerEvent(session, request.iEventType, isMoney ? gift.iVar2 : gift.iVar1);
 }

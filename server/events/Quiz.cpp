@@ -4,6 +4,7 @@
 #include "server/events/Quiz.h"
 
 #include "protocol/Events.h"
+#include "protocol/LevelPay.h"
 #include "protocol/enums/Interface.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -60,10 +61,10 @@ void GoBack(GameServer& server, Session& session) {
     server.LoadMap(session, home, hero.HomeMap != 0 ? hero.HomeAt : server.world.Maps.at(home).Start);
 }
 void Pay(GameServer& server, Player& player) {
-    constexpr int Coins = 3000;
+    const auto coins = static_cast<int>(std::max<int64_t>(3000, CoinsOfHunting(player.Self->Level, 3)));
     const int right = std::exchange(player.Self->Of<QuizAnswers>(), {}).Right;
     if (right == 0) return;
-    List<Gift> gifts{{static_cast<int>(enum_CoinType::Coin), right * Coins, 0}};
+    List<Gift> gifts{{static_cast<int>(enum_CoinType::Coin), right * coins, 0}};
     if (right == Questions) gifts.Add({static_cast<int>(enum_CoinType::Item), DrawTicket, 3});
     SendMail(player, "퀴즈", fmt::format("퀴즈에서 {}문제를 맞힌 보상입니다.", right), gifts);
     server.Say("{} had {} right answers in the quiz", player.Self->Name, right);

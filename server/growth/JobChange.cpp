@@ -33,7 +33,8 @@ public:
 
     bool Item(const stChangeItem& wanted) {
         OwnedItem* item = Changed.Find(static_cast<uint64_t>(int64_t{wanted._i64OriginUnique}));
-        if (!item || item->Index != wanted._i32OriginIndex || !Pay(Equipment, item->Index, wanted._i32ChangeIndex))
+        if (!item || item->Index != wanted._i32OriginIndex ||
+            !Pay(Equipment, item->Index, wanted._i32ChangeIndex, 1, item->IsBound))
             return false;
         const ItemKind& kind = world.Items.at(wanted._i32ChangeIndex);
         for (int slot = 0; slot < 4; ++slot) ChangeEmblem(*item, slot);
@@ -122,13 +123,13 @@ public:
 
 private:
     // False when the table doesn't turn the one into the other; 0 asks for no certain one.
-    bool Pay(Kind kind, int from, int to, int copies = 1) {
+    bool Pay(Kind kind, int from, int to, int copies = 1, bool isBound = false) {
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
             const List<int> members = row.Ints("of each class");
             const bool isIn = row.Int("origin") == from || members.Contains(from);
             if (row.Int("kind") != kind || !isIn) continue;
             PriceItem = row.Int("item");
-            Price += row.Int("so many") * copies;
+            Price += row.Int(isBound ? "for what is bound" : "so many") * copies;
             return to == 0 || members[job - 1] == to;
         }
         return false;

@@ -101,7 +101,7 @@ static int ClaimFromGuide(Player& player, const World& world, const GuideMission
         held.IsPaid = true;
     }
     if (mission.Item != 0) HandItem(player, world.Items.at(mission.Item), mission.ItemCount);
-    if (mission.Coins > 0) GiveMoney(player, mission.Coins, 0);
+    if (mission.Coins > 0) GiveMoney(player, CoinsAtLevel(mission.Coins, player.Self->Level), 0);
     return SUCCESS;
 }
 

@@ -58,12 +58,14 @@ static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_
         for (const auto& [index, count] : std::map(player.Self->Requests)) {
             const LocalRequest& done = world.Requests.at(index);
             if (count < done.Amount) continue;
-            if (const int result = PayRequest(player, world, done); result != SUCCESS) {
+            LevelPay pay;
+            if (const int result = PayRequest(player, world, done, pay); result != SUCCESS) {
                 if (answer._i64RewardValue[Exp] == 0) answer._i32Result = result; // none could be paid
                 break;
             }
-            answer._i64RewardValue[0] += done.Coins;
-            answer._i64RewardValue[Exp] += done.Exp;
+            answer._i64RewardValue[0] += pay.Coins;
+            answer._i64RewardValue[Exp] += pay.Exp;
+            GiveExp(player, pay.Exp, world);
             list(done.Reward);
         }
     session.Send(answer);

@@ -1,6 +1,6 @@
 #include "server/quests/Missions.h"
 
-#include "protocol/MissionCoins.h"
+#include "protocol/LevelPay.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
@@ -36,7 +36,7 @@ const std::map<int, MissionKind>& MissionsOf(const World& world) {
 }
 
 int MissionKind::CoinsFor(const Hero& hero) const {
-    return CoinsOfMission(enum_Achievement_Type{Type}, Coins, hero.Level);
+    return static_cast<int>(CoinsOfMission(enum_Achievement_Type{Type}, Coins, hero.Level));
 }
 
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {

@@ -176,8 +176,14 @@ void HandReward(Player& player, const World& world, const QuestReward& reward) {
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);
-    if (quest.Coins > 0) GiveMoney(player, quest.Coins, 0);
-    if (quest.Exp > 0) GiveExp(player, quest.Exp, world);
+    const bool isOfClan = quest.Type == QuestType_New::Munpa; // they are for certain levels
+    const LevelPay pay =
+        isOfClan ? LevelPay{quest.Exp, quest.Coins} : PayFor(*player.Self, world, quest.Exp, quest.Coins);
+    if (pay.Coins > 0) GiveMoney(player, pay.Coins, 0);
+    if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
+}
+LevelPay PayFor(const Hero& hero, const World& world, int64_t exp, int64_t coins) {
+    return PayAtLevel({exp, coins}, hero.Level, world.ExpNeeded(hero.Level));
 }
 
 struct FirstStones {

@@ -1,6 +1,7 @@
 // The quests of a player: what is held, what counts for it, and when it is done.
 #pragma once
 
+#include "protocol/LevelPay.h"
 #include "protocol/Quests.h"
 #include "server/Player.h"
 
@@ -26,7 +27,8 @@ void CountForRequests(Player& player, const World& world, Deed deed, int target,
 void HandReward(Player& player, const World& world, const QuestReward& reward); // what his class gets of it
 // What a quest brings, to who has done it.
 void PayQuest(Player& player, const World& world, const QuestKind& quest);
-void HandOver(Player& player, const QuestKind& quest); // what was collected for it
+LevelPay PayFor(const Hero& hero, const World& world, int64_t exp, int64_t coins); // at his level
+void HandOver(Player& player, const QuestKind& quest);                             // what was collected for it
 // It has been taken: somebody may speak up, and what the player has anyway counts from the start.
 void Begin(Player& player, const World& world, const QuestKind& quest);
 void CountPossessions(Player& player, const World& world);
@@ -34,7 +36,8 @@ void CountPossessions(Player& player, const World& world);
 // --- The requests of local boards. Each says why it can't be, or SUCCESS.
 
 int TakeRequest(Player& player, const World& world, const LocalRequest& request);
-int PayRequest(Player& player, const World& world, const LocalRequest& request);
+// All but the experience, which is given when the client knows what was paid: a new level would bring more.
+int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& pay);
 void ListRequests(Session& session, const World& world, int region);
 
 } // namespace Server

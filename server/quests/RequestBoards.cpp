@@ -71,7 +71,7 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     return SUCCESS;
 }
 
-int PayRequest(Player& player, const World& world, const LocalRequest& request) {
+int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& pay) {
     Hero& hero = *player.Self;
     if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE;
     if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INVENTORY;
@@ -79,8 +79,8 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request) 
     hero.Requests.erase(request.Index);
     hero.Of<RequestsOfToday>().Done.insert(request.Index);
     HandReward(player, world, request.Reward);
-    GiveMoney(player, request.Coins, 0);
-    GiveExp(player, request.Exp, world);
+    pay = PayFor(hero, world, request.Exp, request.Coins);
+    GiveMoney(player, pay.Coins, 0);
     return SUCCESS;
 }
 
@@ -130,7 +130,8 @@ void CountForRequests(Player& player, const World& world, Deed deed, int target,
     }
 }
 
-static int Act(Player& player, const World& world, const LocalRequest& request, enum_RequestProcess what) {
+static int Act(Player& player, const World& world, const LocalRequest& request, enum_RequestProcess what,
+               LevelPay& pay) {
     Hero& hero = *player.Self;
     if (what == REQUEST_MSG_ACCEPT) return TakeRequest(player, world, request);
     if (!hero.Requests.contains(request.Index))
@@ -138,7 +139,7 @@ static int Act(Player& player, const World& world, const LocalRequest& request, 
                                            : ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX;
     switch (what) {
     case REQUEST_MSG_DECLINE: hero.Requests.erase(request.Index); return SUCCESS;
-    case REQUEST_MSG_REWARD: return PayRequest(player, world, request);
+    case REQUEST_MSG_REWARD: return PayRequest(player, world, request, pay);
     case REQUEST_MSG_WARP:
         if (!player.IsAlive() || IsExiled(hero) || !world.Warps.contains(request.Warp))
             return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
@@ -172,9 +173,11 @@ static void RequestProcess(GameServer& server, Session& session, const CP_Reques
         return ListRequests(session, world, request._i32QIDX);
     }
     const auto known = world.Requests.find(request._i32QIDX);
+    LevelPay pay;
     session.Send(answer, known == world.Requests.end() ? ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_INDEX
-                                                       : Act(player, world, known->second, what));
+                                                       : Act(player, world, known->second, what, pay));
     if (answer._i32Result != SUCCESS) return;
+    if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
     if (what == REQUEST_MSG_ACCEPT) CountPossessions(player, world);
     if (what != REQUEST_MSG_WARP) return;
     const WarpKind& to = world.Warps.at(known->second.Warp);

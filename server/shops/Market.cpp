@@ -47,6 +47,13 @@ Trade_Sell_Item Sale::LogRecord(uint32_t now, bool isOfSeller) const {
 Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(world), accounts(accounts) {
     constexpr uint32_t FirstId = 2'000'000'000; // beyond those of players
     constexpr uint64_t FirstThing = 1'000'000'000'000;
+    // Stores buy for a tenth of what they ask. An hour of finds at the level at which the market opens brings 100.
+    constexpr double CoinsOfStores = 1320, PartOfStores = 10;
+    for (const auto& [index, kind] : world.Items) worths[index] = kind.Price / CoinsOfStores;
+    for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
+        if (row.Int("currency") == 0)
+            worths[row.Int("item")] =
+                std::max(worths[row.Int("item")], row.Int("price") / PartOfStores / CoinsOfStores);
     bool hasMany = false;
     for (int zone : {0, 1})
         for (const auto& [index, kind] : world.Items) {
@@ -57,11 +64,15 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
                 sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
                 if (kind.IsWorn) sale.Thing.Step = i;
+                // As many as make a price.
+                const int needed = static_cast<int>(LeastPrice[zone] / std::max(WorthOf(sale.Thing), 0.001));
+                sale.Thing.Count = std::clamp(needed, sale.Thing.Count, kind.MostInStack);
                 sale.Thing.Options = kind.Born;
                 // The second of a kind has slots for emblems, of neighbouring shapes.
                 if (kind.IsWorn && i == 1)
                     for (int slot : {0, 1}) sale.Thing.SetEmblem(slot, {.Shape = 1 + (index + slot) % 4, .Rank = 1});
-                sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
+                const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + i % 10 * 0.03);
+                sale.Price = std::max(LeastPrice[zone] + i, static_cast<int>(price));
                 sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 5); // within a day
                 // Or the newest of all would be potions only.
                 if (isMany && i > 3) sale.EndsAt = now + Days::Hour + static_cast<uint32_t>(i) * Days::Minute;
@@ -69,6 +80,21 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 invented.Add(sale);
             }
         }
+}
+
+double Market::WorthOf(const OwnedItem& thing) const {
+    constexpr int Safe = 5; // steps; the later ones cost more tries
+    const int safe = std::min(thing.Step, Safe), later = thing.Step - safe;
+    return worths.at(thing.Index) * (1 + safe * 0.1 + later * 0.4);
+}
+uint32_t Market::SellsAt(const Sale& sale, const List<Sale>& before, uint32_t now) const {
+    constexpr double OfAnHour = 100, DearestPart = 1.3;
+    const double part = sale.Price / std::max(sale.Thing.Count * WorthOf(sale.Thing), 0.001);
+    if (part > DearestPart || !sale.Password.empty()) return 0;
+    uint32_t since = now;
+    for (const Sale& other : before)
+        if (!other.IsSold) since = std::max(since, other.SellsAt);
+    return since + 1 + static_cast<uint32_t>(sale.Price / OfAnHour * part * Days::Hour);
 }
 
 List<Sale*> Market::All() {
@@ -220,7 +246,7 @@ static int StrengthOf(const ItemKind& kind, int step) {
     for (const auto& [option, values] : kind.Stats) gain.Add(option, kind.Stat(option, step));
     return gain.Power;
 }
-// Only what is stronger than what he wears.
+// Only what is stronger than what he wears, and most of all what gains much for its price.
 List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t now) {
     std::map<int, int> worn; // by place
     for (const OwnedItem& item : hero.Items)
@@ -232,16 +258,17 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t no
         const auto now = worn.find(kind.Place);
         return now == worn.end() || StrengthOf(kind, 0) > now->second;
     };
-    const auto worth = [this](const Sale& sale) {
+    const auto value = [&](const Sale& sale) {
         const ItemKind& kind = world.Items.at(sale.Thing.Index);
-        return std::tuple(-kind.Rank, -kind.Level, kind.Index, sale.Price);
+        const double gain = StrengthOf(kind, 0) - worn[kind.Place];
+        return gain * gain / sale.Price;
     };
     return FirstKinds(
         zone, now,
         [&](const ItemKind& kind) {
             return kind.IsWorn && (kind.Jobs & 1 << (hero.Job - 1)) != 0 && kind.Level <= hero.Level && isBetter(kind);
         },
-        [&](const Sale& a, const Sale& b) { return worth(a) < worth(b); });
+        [&](const Sale& a, const Sale& b) { return value(a) > value(b); });
 }
 // What players put up is newer than anything invented.
 List<Trade_Item_New> Market::Newest(int zone, uint32_t now) {

@@ -54,6 +54,7 @@ class Market {
 public:
     static constexpr const char* Password = "123456"; // of the invented sellers
     static constexpr int PageLength = 20;
+    static constexpr int LeastPrice[]{10, 100}; // by zone
 
     Market(const World& world, Accounts& accounts, uint32_t now);
     List<Sale*> All();
@@ -66,6 +67,10 @@ public:
     // The same of the kinds of a category, each with the number of its sales and the lowest price.
     SP_Trade_ProductList KindsOf(const CP_Trade_Process& request, uint32_t now);
     Trade_Item_New Summary(int zone, int item, uint32_t now);
+    // What one of a kind is worth in diamonds: as much as in coins, and more with each step.
+    double WorthOf(const OwnedItem& thing) const;
+    // When an invented buyer takes what is put up now, after what that seller has offered before; 0 never.
+    uint32_t SellsAt(const Sale& sale, const List<Sale>& before, uint32_t now) const;
     double LowestForOne(int zone, int item, uint32_t now); // whatever else is in its lot; 0 when nobody sells it
     // Two kinds that would suit that character, and the two that were put up last.
     List<Trade_Item_New> Recommended(int zone, const Hero& hero, uint32_t now);
@@ -81,6 +86,7 @@ private:
     const World& world;
     Accounts& accounts;
     List<Sale> invented;
+    std::map<int, double> worths; // of each kind, without steps
 };
 
 } // namespace Server

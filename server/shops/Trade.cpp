@@ -1,4 +1,4 @@
-// The market: what others sell, and what the player puts up. What is cheap finds a buyer soon.
+// The market: what others sell, and what the player puts up. What costs no more than it is worth finds a buyer in time.
 #include "protocol/Castles.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
@@ -57,7 +57,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
 // --- Own sales
 
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    constexpr int LeastWorldRank = 4, LeastGuardedRank = 5, LeastPrice[]{10, 100}, TicketForGuarded = 3990;
+    constexpr int LeastWorldRank = 4, LeastGuardedRank = 5, TicketForGuarded = 3990;
     constexpr int ByOlderWindow = 1, FeeOfOlderWindow = 5000;
     constexpr uint32_t Lasts = Days::Day;
     Hero& hero = *session.Playing->Self;
@@ -73,7 +73,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (isGuarded && kind.Rank < LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
-    if (price < LeastPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
+    if (price < Market::LeastPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
     List<Sale>& own = TradesOf(server, session.Account).Sales;
     if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
         Trades::MostSales)
@@ -95,8 +95,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     Transfer(*session.Playing, *hero.Find(request.u64ItemUnique), count, kind, moved, 1);
     if (item->Count == 0) hero.Remove(request.u64ItemUnique);
     sale.Thing = moved[0];
-    constexpr int Cheap = 1000, Soon = 10;
-    if (!isGuarded && price / count <= Cheap) sale.SellsAt = server.Clock() + Soon;
+    sale.SellsAt = MarketOf(server).SellsAt(sale, own, server.Clock());
     own.Add(sale);
     TellOfBag(*session.Playing, before);
     return SUCCESS;

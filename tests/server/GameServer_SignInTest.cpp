@@ -175,10 +175,10 @@ TEST(GameServer, LosesNothingWhenItEnds) {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동"));
         CP_Trade_Process sale;
-        for (const ItemInfo_New& item : player.Own.ItemLiveData)
-            if (item.iIndex == Potion) sale.u64ItemUnique = item.i64unique;
-        for (uint32_t price : {100u, 9000u}) {
-            sale.m_itemCount = 1;
+        constexpr int SkyStone = 3306, Many = 200;
+        sale.u64ItemUnique = player.Give(SkyStone, 2 * Many);
+        for (uint32_t price : {10u, 9000u}) {
+            sale.m_itemCount = Many;
             sale.m_Price = price;
             player.Send(sale);
             ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
@@ -213,7 +213,7 @@ TEST(GameServer, LosesNothingWhenItEnds) {
         CP_UPDATE_CLONE_SETTING behaviour;
         behaviour.stCloneSetting.i32CloneType = Defends;
         player.Send(behaviour);
-        server.Pass(12'000);
+        server.Pass(20'000);
         player.Settle();
         drawn = guardians(player);
         silver = player.All<SP_Silver>().Last().iSilver;

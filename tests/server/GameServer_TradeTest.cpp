@@ -119,16 +119,15 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
 }
 
 TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
-    constexpr int Potion = 2001;
-    Server::StandIn server;
+    constexpr int SkyStone = 3306, Many = 500;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("홍길동"));
         CP_Trade_Process sale;
-        for (const ItemInfo_New& item : player.Own.ItemLiveData)
-            if (item.iIndex == Potion) sale.u64ItemUnique = item.i64unique;
-        sale.m_itemCount = 1;
-        sale.m_Price = 100;
+        sale.u64ItemUnique = player.Give(SkyStone, Many);
+        sale.m_itemCount = Many;
+        sale.m_Price = 20;
         player.Send(sale);
         ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     }
@@ -185,7 +184,7 @@ TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
 }
 
 TEST(GameServer, SellsWhatPlayersPutUp) {
-    Server::StandIn server;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer seller(server, "test1"), other(server, "test2");
     ASSERT_TRUE(seller.Play("홍길동") && other.Play("임꺽정"));
     const auto ask = [](Wanderer& player, int type, uint32_t sale) {
@@ -219,18 +218,20 @@ TEST(GameServer, SellsWhatPlayersPutUp) {
     putUp.m_bySort = 1;
     EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
     putUp.m_bySort = 0;
-    ASSERT_EQ(tryToPutUp(5, 100), SUCCESS);
+    constexpr int SkyStone = 3306, Many = 400;
+    putUp.u64ItemUnique = seller.Give(SkyStone, Many + 2);
+    ASSERT_EQ(tryToPutUp(Many, 20), SUCCESS);
     ASSERT_EQ(tryToPutUp(2, 9000), SUCCESS); // too much for anybody
     const auto sales = own(seller);
-    EXPECT_EQ(sales[0].m_ItemInfo._ui32Count, 5u);
+    EXPECT_EQ(sales[0].m_ItemInfo._ui32Count, uint32_t{Many});
     const uint32_t cheap = sales[0].m_ProductID, dear = sales[1].m_ProductID;
     EXPECT_EQ(ask(seller, Buy, cheap), ENUM_ALL_ERROR_TRADE_BUY_MINE);
     EXPECT_NE(ask(other, TakeBack, cheap), SUCCESS);
     EXPECT_NE(ask(seller, Collect, cheap), SUCCESS);
-    server.Pass(11'000);
+    server.Pass(40'000);
     constexpr int Sold = 4;
     EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, Sold);
-    EXPECT_EQ(own(seller)[0].m_ReceiveDia, 95u);
+    EXPECT_EQ(own(seller)[0].m_ReceiveDia, 19u);
     EXPECT_NE(ask(seller, TakeBack, cheap), SUCCESS);
     EXPECT_EQ(ask(seller, Collect, cheap), SUCCESS);
     EXPECT_EQ(ask(seller, TakeBack, dear), SUCCESS);

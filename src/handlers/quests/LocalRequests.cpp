@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
+#include "game/rules/OwnPay.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -37,10 +38,11 @@ List<RequestBoard*> OpenBoards() {
 
 void ShowReward(const _TextData_Request& row) {
     const JOB_TYPE job = Game()._FieldObjectManage->GetMyPC()->_Job;
+    const LevelPay pay = PayOf(row);
     UIManager::instance->ConfirmWin_Reward(
         GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25"), "◈ " + row._StrTitle, [] {},
         {row._Dic_Job_RewardItem[job]}, {row._Dic_Job_RewardItemBoundType[job]}, {row.i32Reward_ItemCount},
-        enum_CostType::Coin, row.i32Reward_Coin, row.i32Reward_Exp);
+        enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
 }
 
 void Reward(const _TextData_Request& row, int region) {

@@ -5,7 +5,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Quests.h"
-#include "protocol/MissionCoins.h"
+#include "protocol/LevelPay.h"
 #include "tables/TableReader.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -20,7 +20,7 @@ Dictionary<enum_CostType, uint32_t> _TextData_Mission::Money() const {
     auto money = _Dic_Reward_Coin;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (uint32_t* coins = money.Find(enum_CostType::Coin))
-        *coins = static_cast<uint32_t>(CoinsOfMission(_e_Type, static_cast<int>(*coins), own ? own->level : 1));
+        *coins = static_cast<uint32_t>(CoinsOfMission(_e_Type, *coins, own ? own->level : 1));
     return money;
 }
 

@@ -273,8 +273,10 @@ void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 void UICon_Upgrade::ClickListItem(const Ref<SceneObject>& listItem) {
     Ref<ListItem_Upgrade> row = listItem ? listItem->GetComponent<ListItem_Upgrade>() : nullptr;
     if (!row) return;
-    if (IsShown(row->BlurObject)) return ToastWords("UI.UpgradeCon.Unfit");
-    ClickListItem(row->ItemIcon->LiveData);
+    const std::shared_ptr<ItemLiveData_New> item = row->ItemIcon->LiveData;
+    if (IsShown(row->BlurObject))
+        return ToastWords(_UpgradeConBase && item ? _UpgradeConBase->WhyGrey(*item) : "UI.UpgradeCon.Unfit");
+    ClickListItem(item);
 }
 void UICon_Upgrade::ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) {
     if (!item || !Game().inventoryItems_New.Contains(item->unique) || !ItemRowOf(item)) {

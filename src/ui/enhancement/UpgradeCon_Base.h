@@ -36,6 +36,7 @@ public:
     virtual std::string MaterialNames() const { return ""; }                    // what the second tab would list
     virtual int FirstTab() const { return 0; } // 1: the first one has nothing for the panel
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
+    virtual const char* WhyGrey(const ItemLiveData_New& /*item*/) const { return "UI.UpgradeCon.Unfit"; }
     virtual void ShowSelecedListItem() {} // puts the frame on what is chosen
 
     // --- The attempt

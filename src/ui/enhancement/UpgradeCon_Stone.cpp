@@ -126,6 +126,10 @@ void UpgradeCon_Stone::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) 
     row->ActiveCheck(isChosen);
     row->Blur(info && !isChosen && !canChoose);
 }
+const char* UpgradeCon_Stone::WhyGrey(const ItemLiveData_New& item) const {
+    const ItemRow* info = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    return info && info->IsEquipment() && !CanWork(item) ? Refusal() : UpgradeCon_Base::WhyGrey(item);
+}
 void UpgradeCon_Stone::ShowSelecedListItem() {
     for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
         if (Ref<ListItem_Upgrade> row = listItem.As<ListItem_Upgrade>()) SetListItem(row->ListArr, row, true);

@@ -25,6 +25,7 @@ public:
     bool ListsMaterials() const override { return true; }
     std::string MaterialNames() const override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
+    const char* WhyGrey(const ItemLiveData_New& item) const override;
     void ShowSelecedListItem() override;
     const std::shared_ptr<ItemLiveData_New>& Equipment() const; // null while none is chosen
     const std::shared_ptr<ItemLiveData_New>& Stone() const;

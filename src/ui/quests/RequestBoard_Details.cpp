@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -30,14 +31,14 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex, bool) {
     ShowPart(_Text_ReQuest_Goal, true);
     _Text_ReQuest_Goal->SetText(fmt::format("{} ( {} / {} )", GoalOf(*row), progress, row->_i32TargetValue));
 
-    auto showAmount = [this](int place, int amount) {
+    auto showAmount = [this](int place, int64_t amount) {
         if (amount <= 0) return;
         ShowPart(_Obj_Reward[place], true);
         ShowPart(_Image_Reward[place], true);
         _Text_Reward[place]->SetText(Amount(amount));
     };
-    showAmount(0, row->i32Reward_Coin);
-    showAmount(1, row->i32Reward_Exp);
+    showAmount(0, PayOf(*row).Coins);
+    showAmount(1, PayOf(*row).Exp);
     _Image_Reward[0]->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int item = own ? row->_Dic_Job_RewardItem.Get(own->_Job) : 0;

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/OwnPay.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -60,15 +61,16 @@ void UICon_Quest::ShowConditions(int quest) {
 void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     for (const Ref<ItemIcon_New>& icon : ItemIcon_RewardIcon) ShowPart(icon->Object().Parent(), false);
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
-    auto showAmount = [](const Ref<Image>& image, const Ref<Text>& label, int amount) {
+    auto showAmount = [](const Ref<Image>& image, const Ref<Text>& label, int64_t amount) {
         ShowPart(image, amount > 0);
         label->SetText(amount > 0 ? FormatNumber(amount, "#,##0.###") : "");
     };
-    showAmount(Image_Exp, Text_Exp, quest ? quest->iQuest_RewardExp : 0);
-    showAmount(ImageCoin, Text_Coin, quest ? quest->iQuest_RewardCoin : 0);
+    const LevelPay pay = quest ? PayOf(*quest) : LevelPay{};
+    showAmount(Image_Exp, Text_Exp, pay.Exp);
+    showAmount(ImageCoin, Text_Coin, pay.Coins);
     const std::string later = quest ? RewardedLater(*quest) : "";
     Text_RewardLater->SetText(later);
-    ShowPart(Obj_RewardTitle, quest && (quest->iQuest_RewardExp > 0 || quest->iQuest_RewardCoin > 0 || !later.empty()));
+    ShowPart(Obj_RewardTitle, pay.Exp > 0 || pay.Coins > 0 || !later.empty());
     const Ref<PC> own = quest ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own) return;
     int place = 0;

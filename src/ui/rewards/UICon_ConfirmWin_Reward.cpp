@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/OwnPay.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -178,8 +179,9 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
         counts.Add(reward.ItemValue);
         bound.Add(reward.BoundType);
     }
+    const LevelPay pay = PayOf(*quest);
     SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound,
-                      counts, enum_CostType::Coin, quest->iQuest_RewardCoin, quest->iQuest_RewardExp);
+                      counts, enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
     Play_Sound("EFF_compensation");
 }
 

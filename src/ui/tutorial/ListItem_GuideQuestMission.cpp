@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/OwnPay.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Quests.h"
@@ -44,7 +45,7 @@ void ShowReward(const Ref<ItemIcon_New>& icon, int type, int index, int amount) 
     if (type == Item)
         icon->SetItemIcon(index, false, amount, true, enum_ItemIcon_Type::Basic);
     else
-        icon->SetDirectly_Goods(static_cast<enum_CostType>(index), static_cast<uint32_t>(amount));
+        icon->SetDirectly_Goods(static_cast<enum_CostType>(index), static_cast<uint32_t>(OwnCoins(amount)));
 }
 } // namespace
 

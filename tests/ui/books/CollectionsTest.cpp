@@ -14,13 +14,23 @@
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
-constexpr int Stone = 3901;
+constexpr int Stone = 3901, LastOfBeginners = 21;
 
 class CollectionsTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().bsystemmsg = true;
+        whole = Sets(); // what is collected later stands apart
+        for (const auto& [index, set] : whole)
+            if (index > LastOfBeginners) Sets().Remove(index);
+    }
+    void TearDown() override {
+        Sets() = whole;
+        ItemsFixture::TearDown();
+    }
+    static auto Sets() -> decltype(TextData_SuJibInfo::m_dicTextData_SuJibInfo)& {
+        return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
     }
     static _TextData_SuJibInfo& Set(const std::string& name) {
         for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
@@ -48,6 +58,7 @@ protected:
             names += TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index]->strSuJib_Name + "|";
         return names;
     }
+    decltype(TextData_SuJibInfo::m_dicTextData_SuJibInfo) whole;
 };
 } // namespace
 

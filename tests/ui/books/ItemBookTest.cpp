@@ -16,6 +16,13 @@ constexpr int WoodenSword = 1011, IronSword = 1012;
 
 class ItemBookTest : public ItemsFixture {
 protected:
+    // The book as beginners know it: later gear has entries, too.
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        whole = Book().dic_ItemDogam;
+        for (const auto& [index, entry] : whole)
+            if (Row(entry->iItemIndex).iItem_UseLimitLevel >= 9) Book().dic_ItemDogam.Remove(index);
+    }
     // The entry that asks for an item.
     static int EntryOf(int item) {
         for (const auto& [index, entry] : Book().dic_ItemDogam)
@@ -36,6 +43,7 @@ protected:
     }
     void TearDown() override {
         Book().list_CanRegist_DogamItemIndex.Clear();
+        Book().dic_ItemDogam = whole;
         ItemsFixture::TearDown();
     }
     // Items of the cards in their order, those that aren't registered in brackets.
@@ -50,6 +58,7 @@ protected:
     }
 
     Ref<UICon_ItemBook> book;
+    decltype(TextData_ItemDogam::dic_ItemDogam) whole;
 };
 } // namespace
 

@@ -73,6 +73,8 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     Ref<UpgradeCon_Reforge> panel = window->_UpgradeCon_Reforge;
     EXPECT_TRUE(IsListed(sword) && !IsGrey(sword));
     EXPECT_TRUE(IsGrey(plain)); // forged as far as it is enhanced
+    window->ClickListItem(&window->GetListItem(plain->unique)->Object());
+    EXPECT_TRUE(HasToast("UI.UICon.Item.Detail.Reforge.Max")); // says so
     EXPECT_FALSE(panel->ClickEquipItem(plain->unique));
     EXPECT_TRUE(HasToast("UI.UICon.Item.Detail.Reforge.Max"));
 

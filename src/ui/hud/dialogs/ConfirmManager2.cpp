@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/rules/OwnPay.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
@@ -109,10 +110,11 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
         return;
     }
     Begin(Type::QuestAccept, 1, quest->strQuest_Name, Closing(Tell(dele, true)), Tell(dele, false));
-    Image_RewardCoinCon->SetActive(quest->iQuest_RewardCoin != 0);
-    Text_RewardCoin->SetText(Amount(quest->iQuest_RewardCoin));
-    Image_RewardExpCon->SetActive(quest->iQuest_RewardExp != 0);
-    Text_Exp->SetText(Amount(quest->iQuest_RewardExp));
+    const LevelPay pay = PayOf(*quest);
+    Image_RewardCoinCon->SetActive(pay.Coins != 0);
+    Text_RewardCoin->SetText(Amount(pay.Coins));
+    Image_RewardExpCon->SetActive(pay.Exp != 0);
+    Text_Exp->SetText(Amount(pay.Exp));
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
     Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title); // most have none
     const int job = static_cast<int>(Game()._FieldObjectManage->myPC->Job());

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
+#include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -107,12 +108,12 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
 }
 
 void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& quest) {
-    auto showAmount = [](const Ref<SceneObject>& box, const Ref<Text>& label, int amount) {
+    auto showAmount = [](const Ref<SceneObject>& box, const Ref<Text>& label, int64_t amount) {
         box->SetActive(amount != 0);
         label->SetText(amount != 0 ? Amount(amount) : "");
     };
-    showAmount(Image_RewardCoinCon, Text_RewardCoin, quest.iQuest_RewardCoin);
-    showAmount(Image_RewardExpCon, Text_Exp, quest.iQuest_RewardExp);
+    showAmount(Image_RewardCoinCon, Text_RewardCoin, PayOf(quest).Coins);
+    showAmount(Image_RewardExpCon, Text_Exp, PayOf(quest).Exp);
     arr = ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon);
     _RewardItem->SetActive(arr > 0);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/OwnPay.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -119,6 +120,9 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     if (attend > LastDayInView) AttendScrollRect->SetVerticalPosition(0);
 }
 
+static std::string AmountOf(const _TextData_AttendInfo& day) {
+    return Amount(Reward{day.iAttend_RewardType} == Reward::Coins ? OwnCoins(day.iAttend_Var) : day.iAttend_Var);
+}
 void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem, int result,
                                     int attend, int continuousAtt, int continuousAtt_Rewrad) {
     listItem.Object().SetActive(true);
@@ -137,7 +141,7 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     if (!listItem.ItemIcon) return;
     const Reward kind{info.iAttend_RewardType};
     if (kind == Reward::Diamonds || kind == Reward::Coins)
-        listItem.ItemIcon->SetDirectly(kind == Reward::Diamonds ? "Goods_01" : "Goods_00", Amount(info.iAttend_Var));
+        listItem.ItemIcon->SetDirectly(kind == Reward::Diamonds ? "Goods_01" : "Goods_00", AmountOf(info));
     else if (const auto* item = kind == Reward::Item ? RewardItem(info) : nullptr)
         listItem.ItemIcon->SetItemIcon(item->iItem_Index, info.iAttend_Var, false);
 }
@@ -156,7 +160,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     ShowPart(SimpleExplain, true);
     Text_SimpleExplain->SetColor(Color::White);
     const Reward kind{info->iAttend_RewardType};
-    const std::string amount = Amount(info->iAttend_Var);
+    const std::string amount = AmountOf(*info);
     if (kind == Reward::Diamonds)
         Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + amount);
     if (kind == Reward::Coins)

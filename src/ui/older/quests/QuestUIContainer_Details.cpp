@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -91,13 +92,14 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
     moveQuest = side && !TextDataHolder::GetTextData_QuestInfo().IsClear(*side) ? qidx : 0;
     ShowPart(Button_QuickMove, moveQuest != 0);
 
-    const auto showAmount = [](const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {
+    const auto showAmount = [](const Ref<SceneObject>& part, const Ref<Text>& label, int64_t amount) {
         ShowPart(part, amount != 0);
         label->SetText(Amount(amount));
     };
-    ShowPart(UIType1VerticalLayoutGroup, quest->iQuest_RewardCoin != 0 || quest->iQuest_RewardExp != 0);
-    showAmount(Image_RewardCoinCon, Text_RewardCoin, quest->iQuest_RewardCoin);
-    showAmount(Image_RewardExpCon, Text_Exp, quest->iQuest_RewardExp);
+    const LevelPay pay = PayOf(*quest);
+    ShowPart(UIType1VerticalLayoutGroup, pay.Coins != 0 || pay.Exp != 0);
+    showAmount(Image_RewardCoinCon, Text_RewardCoin, pay.Coins);
+    showAmount(Image_RewardExpCon, Text_Exp, pay.Exp);
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon_Type1Reward);
     ShowPart(Text_Choose, false);
     // Most have no title of their own.

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -38,7 +39,7 @@ void Write(const Ref<Text>& label, const char* term) {
     WriteText(label, *term ? GameMain::GetTranslationFile(term) : "");
 }
 
-void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {
+void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int64_t amount) {
     ShowPart(part, amount != 0);
     if (amount != 0) WriteText(label, Amount(amount));
 }
@@ -53,10 +54,10 @@ void ShowTask(ListItem_QuestType2& row, int index, const std::string& name, cons
     row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, needed));
     ShowPart(row.Image_Badge, false);
 }
-void ShowAmounts(ListItem_QuestType2& row, int coins, int exp) {
-    ShowPart(row.VerticalLayoutGroup, coins != 0 || exp != 0);
-    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, coins);
-    ShowReward(row.Image_RewardExpCon, row.Text_Exp, exp);
+void ShowAmounts(ListItem_QuestType2& row, const LevelPay& pay) {
+    ShowPart(row.VerticalLayoutGroup, pay.Coins != 0 || pay.Exp != 0);
+    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, pay.Coins);
+    ShowReward(row.Image_RewardExpCon, row.Text_Exp, pay.Exp);
 }
 
 // Of a mission: its reward was taken, can be, or not yet.
@@ -144,7 +145,7 @@ void QuestUIContainer::SetMunpaListItem() {
         if (!quest || mission->_bReward || !(mission->_bAccepted || mission->_bClear)) continue;
         ::ListItem_QuestType3& row = NextRow(ListItem_QuestType3, prefab_ListItem_QuestType3, RectTransform_QuestType3);
         ShowTask(row, index, quest->strQuest_Name, quest->strQuest_Explain, mission->_i32CurValue, Target(*quest, 0));
-        ShowAmounts(row, quest->iQuest_RewardCoin, quest->iQuest_RewardExp);
+        ShowAmounts(row, PayOf(*quest));
         ShowQuestRewards(index, row.Image_IconBg, row.ItemIcon);
         ShowClaim(row, mission->_bClear, false);
     }
@@ -232,7 +233,7 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
     ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
     const auto [count, needed] = missions.GetCurProcess(mission._iIndex, record.iGoalCnt);
     ShowTask(row, mission._iIndex, mission._Str_Name, missions.GetProcessString(mission._iIndex), count, needed);
-    ShowAmounts(row, static_cast<int>(mission.Money().Get(enum_CostType::Coin)), 0);
+    ShowAmounts(row, {.Coins = mission.Money().Get(enum_CostType::Coin)});
 
     int place = 0;
     const auto next = [&] { return row.ItemIcon.Has(place) ? row.ItemIcon[place++] : nullptr; };
@@ -255,7 +256,7 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
     ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
     ShowTask(row, index, request._StrTitle, request.GetGoal(), std::max(record._i32ProcessValue, 0),
              request._i32TargetValue);
-    ShowAmounts(row, request.i32Reward_Coin, request.i32Reward_Exp);
+    ShowAmounts(row, PayOf(request));
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int item = own ? request._Dic_Job_RewardItem.Get(own->_Job) : 0;
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i == 0 && item != 0);

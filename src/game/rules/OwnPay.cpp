@@ -1,0 +1,31 @@
+#include "game/rules/OwnPay.h"
+
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/quests/TextData_Request.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static int OwnLevel() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? own->level : 1;
+}
+static LevelPay OwnPay(int exp, int coins) {
+    const int level = OwnLevel();
+    const _TextData_ExpInfo* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(level);
+    return PayAtLevel({exp, coins}, level, row ? static_cast<int64_t>(row->iExp_NeedExp) : 0);
+}
+
+LevelPay PayOf(const _TextData_QuestInfo_New& quest) {
+    const bool isOfClan = quest.iQuest_Type == ToInt(QuestType_New::Munpa); // they are for certain levels
+    return isOfClan ? LevelPay{quest.iQuest_RewardExp, quest.iQuest_RewardCoin}
+                    : OwnPay(quest.iQuest_RewardExp, quest.iQuest_RewardCoin);
+}
+LevelPay PayOf(const _TextData_Request& request) {
+    return OwnPay(request.i32Reward_Exp, request.i32Reward_Coin);
+}
+int OwnCoins(int64_t told) {
+    return static_cast<int>(CoinsAtLevel(told, OwnLevel()));
+}

@@ -1,0 +1,44 @@
+// What rewards bring at a level, for the client, which shows it, and the server. All is measured by what hunting brings
+// there; docs/curve.md tells the whole.
+#pragma once
+
+#include "protocol/enums/Quests.h"
+
+#include <algorithm>
+#include <cstdint>
+
+constexpr int FirstGrownLevel = 10; // the story leads through those before
+
+constexpr int64_t CoinsOfHour(int level) {
+    return level < FirstGrownLevel ? 500 + 500 * level : int64_t{60} * level * level;
+}
+constexpr int64_t CoinsOfHunting(int level, int minutes) {
+    return CoinsOfHour(level) * minutes / 60;
+}
+// needed: what it takes to rise from that level.
+constexpr int64_t ExpOfHunting(int level, int64_t needed, int minutes) {
+    const int tenthsOfMinutes = 50 + 4 * std::max(level - FirstGrownLevel, 0); // for the whole level
+    return needed * 10 * minutes / tenthsOfMinutes;
+}
+
+// Coins of missions that begin anew: the tables tell those of a beginner. The others belong to a level.
+constexpr int64_t CoinsOfMission(enum_Achievement_Type type, int64_t coins, int level) {
+    constexpr int Beginner = 3;
+    return type == enum_Achievement_Type::Character
+               ? coins
+               : coins * CoinsOfHour(std::max(level, Beginner)) / CoinsOfHour(Beginner);
+}
+
+struct LevelPay {
+    int64_t Exp = 0, Coins = 0;
+};
+// Quests, requests and gifts bring what is told, and to the grown at least some minutes of their hunting.
+constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed) {
+    constexpr int Minutes = 8;
+    if (level < FirstGrownLevel) return told;
+    return {told.Exp == 0 ? 0 : std::max(told.Exp, ExpOfHunting(level, needed, Minutes)),
+            told.Coins == 0 ? 0 : std::max(told.Coins, CoinsOfHunting(level, Minutes))};
+}
+constexpr int64_t CoinsAtLevel(int64_t told, int level) {
+    return PayAtLevel({.Coins = told}, level, 0).Coins;
+}

@@ -1,0 +1,124 @@
+// Many tables list gear by its number. A piece that one of them lacks is shut out of a window, and nobody notices until
+// somebody who wears it opens that one.
+#include "protocol/enums/Items.h"
+#include "server/Table.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+using Server::Table;
+
+namespace {
+struct Gear {
+    int Item = 0, Kind = 0, Rank = 0, Jobs = 0, Level = 0;
+    std::string Name;
+
+    bool IsWeapon() const {
+        return (Kind >= ToInt(ItemDetailType::SWORD) && Kind <= ToInt(ItemDetailType::GUN)) ||
+               Kind == ToInt(ItemDetailType::Needle);
+    }
+    bool IsWeaponOrArmour() const { return IsWeapon() || Kind <= ToInt(ItemDetailType::SHOES); }
+};
+std::ostream& operator<<(std::ostream& out, const Gear& gear) {
+    return out << gear.Name << " (" << gear.Item << ")";
+}
+
+const List<Table::Row>& RowsOf(const std::string& name) {
+    static std::map<std::string, Table> tables;
+    return tables.try_emplace(name, "content/tables/Harvolen_" + name + ".txt").first->second.Rows();
+}
+
+// What lies outside of the ranks are gifts and tools, which no work changes.
+List<Gear> GearOfARank() {
+    List<Gear> all;
+    for (const Table::Row& row : RowsOf("ItemInfo"))
+        if (row.Int("class") == 0 && row.Int("rank") != 0)
+            all.Add({row.Int("index"), row.Int("kind"), row.Int("rank"), row.Int("jobs"), row.Int("level"),
+                     row.Text("name")});
+    return all;
+}
+
+using Numbers = std::set<std::vector<int>>;
+
+// The rows of a table by what they are found with; a cell may hold several items.
+Numbers Keys(const std::string& table, const List<const char*>& columns, const char* only = nullptr, int kind = 0) {
+    Numbers keys;
+    for (const Table::Row& row : RowsOf(table)) {
+        if (only && row.Int(only) != kind) continue;
+        std::vector<int> rest;
+        for (int i = 1; i < columns.Count(); ++i) rest.push_back(row.Int(columns[i]));
+        for (int first : row.Ints(columns[0])) {
+            std::vector<int> key{first};
+            key.insert(key.end(), rest.begin(), rest.end());
+            keys.insert(key);
+        }
+    }
+    return keys;
+}
+} // namespace
+
+TEST(GearTables, KnowEveryPiece) {
+    const Numbers books = Keys("ItemDogam", {"item"}), collections = Keys("SuJibInfo_Item", {"items"}),
+                  classes = Keys("ChangeJobInfo", {"of each class"}, "kind", 0),
+                  reforged = Keys("Itemreforge", {"item", "rank", "quality"}),
+                  risen = Keys("TranscendenceItemInfo", {"main item"}),
+                  results = Keys("TranscendenceItemInfo", {"result"}), made = Keys("ItemMakeInfo", {"item"}),
+                  sold = Keys("NPCShopInfo", {"item"});
+    for (const Gear& gear : GearOfARank()) {
+        EXPECT_TRUE(books.contains({gear.Item})) << gear << " isn't in the item book";
+        EXPECT_TRUE(collections.contains({gear.Item})) << gear << " is in no collection";
+        const bool isForAll = gear.Kind == ToInt(ItemDetailType::BELT);
+        EXPECT_TRUE(isForAll || classes.contains({gear.Item})) << gear << " is lost by whoever changes class";
+        if (!gear.IsWeaponOrArmour()) continue;
+        for (int quality = 0; quality <= 5; ++quality)
+            EXPECT_TRUE(reforged.contains({gear.Item, gear.Rank, quality}))
+                << gear << " can't be reforged, at quality " << quality;
+        EXPECT_TRUE(risen.contains({gear.Item}) || results.contains({gear.Item})) << gear << " can't transcend";
+        const bool isBought = gear.Level >= 20 && sold.contains({gear.Item});
+        EXPECT_TRUE(!isBought || made.contains({gear.Item})) << gear << " can't be made";
+    }
+}
+
+TEST(GearTables, KnowEveryRank) {
+    const Numbers reforging = Keys("ItemreforgeRate", {"rank", "step"}),
+                  options = Keys("ItemCreationInfo", {"kind", "rank"}),
+                  emblems = Keys("EmblemSlotInfo", {"kind", "rank"}),
+                  scraps = Keys("ItemDisassemble", {"rank"}, "type", 0), armouries = Keys("GuildArmoryPoint", {"rank"}),
+                  repairs = Keys("Restoration", {"rank"});
+    for (const Gear& gear : GearOfARank()) {
+        EXPECT_TRUE(scraps.contains({gear.Rank})) << gear << " can't be taken apart";
+        EXPECT_TRUE(armouries.contains({gear.Rank})) << gear << " is worth nothing to a clan's armoury";
+        EXPECT_TRUE(repairs.contains({gear.Rank})) << gear << " can't be mended";
+        if (!gear.IsWeaponOrArmour()) continue;
+        EXPECT_TRUE(options.contains({gear.Kind, gear.Rank})) << gear << " has no options";
+        EXPECT_TRUE(emblems.contains({gear.Kind, gear.Rank})) << gear << " takes no emblems";
+        for (int step = 1; step <= 10; ++step)
+            EXPECT_TRUE(reforging.contains({gear.Rank, step})) << gear << " has no price for reforging to " << step;
+    }
+}
+
+// Each class has its own weapons.
+TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
+    std::map<int, Gear> gear;
+    for (const Gear& each : GearOfARank()) gear[each.Item] = each;
+    for (const Table::Row& row : RowsOf("ChangeJobInfo")) {
+        if (row.Int("kind") != 0 || !gear.contains(row.Int("origin"))) continue;
+        const Gear& origin = gear[row.Int("origin")];
+        const List<int> members = row.Ints("of each class");
+        ASSERT_EQ(members.Count(), 7);
+        for (int job = 0; job < members.Count(); ++job) {
+            const Gear& changed = gear[members[job]];
+            EXPECT_TRUE(changed.Jobs & 1 << job) << origin << " turns into " << changed;
+            EXPECT_EQ(changed.Level, origin.Level) << changed;
+        }
+    }
+}
+
+// All work on a piece stays when it transcends, so it gives at least as much as before.
+TEST(GearTables, TranscendedGearKeepsItsReforging) {
+    std::map<std::pair<int, int>, int> gains;
+    for (const Table::Row& row : RowsOf("Itemreforge")) gains[{row.Int("item"), row.Int("quality")}] = row.Int(17);
+    for (const Table::Row& row : RowsOf("TranscendenceItemInfo"))
+        EXPECT_GE((gains[{row.Int("result"), 0}]), (gains[{row.Int("main item"), 0}])) << row.Int("result");
+}
