@@ -125,7 +125,7 @@ bool PlayerControl::ActNext(const std::string& note) {
 bool PlayerControl::StepTo(const Int3& tile) {
     if (OwnCharacter()->IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(*OwnCharacter()))
         return false;
-    Game().networkMain->SendMove(tile, "PlayerControl.StepTo", tile);
+    Game().networkMain->SendMove(tile, "StepTo", tile);
     WalkTo(tile);
     return true;
 }
