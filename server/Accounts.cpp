@@ -6,6 +6,8 @@
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
 
+#include <numeric>
+
 namespace Server {
 
 Accounts::Accounts(const World& world, std::string path, std::function<void(const std::string&)> told)
@@ -62,6 +64,15 @@ void Accounts::MendAfterReading() {
             return skill == world.Skills.end() || !skill->second.Levels.Has(known.second - 1);
         });
         std::erase_if(hero->Buffs, [&](const auto& lasting) { return !world.Buffs.contains(lasting.first); });
+        if (const int over = hero->Level - world.MaxLevel(); over > 0) { // what those levels brought goes with them
+            hero->Level = world.MaxLevel();
+            hero->Exp = 0;
+            const int points = std::accumulate(hero->Spent.begin(), hero->Spent.end(), hero->Points);
+            hero->Points = std::max(0, points - over * Hero::PointsPerLevel);
+            hero->Spent = {};
+            hero->SkillPoints = std::max(0, hero->SkillPoints - over);
+            hero->Hp = std::min(hero->Hp, hero->Stats(world).MaxHp);
+        }
         for (int skill : world.SkillsOf(hero->Job)) hero->Skills.try_emplace(skill, 1);
         // Whoever was in a dungeon can go on there.
         const auto place = world.Dungeons.find(hero->Dungeon.Key);

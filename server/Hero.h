@@ -164,8 +164,9 @@ struct Company {
 };
 
 struct Hero : Person, Growth, Belongings, Deeds, Company {
-    static constexpr int BaseStat = 10;   // of each kind, before points are spent
-    static constexpr int Strength = 4000; // what it carries beside the places of its bag
+    static constexpr int BaseStat = 10;      // of each kind, before points are spent
+    static constexpr int PointsPerLevel = 3; // to spend on them
+    static constexpr int Strength = 4000;    // what it carries beside the places of its bag
 
     // What a feature keeps of it; made when it is first asked for.
     template <typename State>

@@ -131,7 +131,6 @@ bool Pay(Player& player, Currency currency, int64_t price) {
 }
 
 static void Rise(Player& player, const World& world) {
-    constexpr int PointsPerLevel = 3;
     // The client starts its gauge anew a moment later, whatever else it is told, and hears then of what is left.
     constexpr int GaugeStartsWithin = 1000;
     Hero& hero = *player.Self;
@@ -139,7 +138,7 @@ static void Rise(Player& player, const World& world) {
     hero.Level++;
     hero.Exp = hero.Level < world.MaxLevel() ? std::min(left, world.ExpNeeded(hero.Level) - 1) : 0;
     player.TellsExpAt = player.Now + GaugeStartsWithin;
-    hero.Points += PointsPerLevel;
+    hero.Points += Hero::PointsPerLevel;
     hero.SkillPoints++;
     HeroStats stats = hero.Stats(world);
     hero.Hp = stats.MaxHp;

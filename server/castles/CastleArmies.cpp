@@ -206,7 +206,7 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     if (gold > 0) GiveRubies(*session.Playing, gold);
 }
 int ChangeArmy(const GameServer& server, Hero& hero, bool applies) {
-    constexpr int LeastLevel = 450;
+    constexpr int LeastLevel = 100;
     Declaration& siege = hero.Of<Declaration>();
     if (hero.LeadsClan() || FollowsMaster(server, hero) || IsAdmitted(server, siege)) return ENUM_ALL_ERROR_FAILED;
     if (applies && hero.Level < LeastLevel) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;

@@ -561,15 +561,16 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     CountKills(by, world, npc.Kind->Index, 1);
 }
 
-// Something of the lists that the client shows of a place; 0 anywhere else.
+// Something of the lists that the client shows of a place, but for the gear, which its boss has; 0 anywhere else.
 static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
     constexpr int OfGroup = 1;
     const Visit& visit = hero.Dungeon;
     if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
+    const auto isLeft = [&](const ItemKind& item) { return !item.IsWorn && item.IsFor(hero.Job); };
     std::vector<const Table::Row*> drops;
     for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
         if (visit.Place->DropLists.Contains(drop.Int("list")) &&
-            (drop.Int("kind") == OfGroup || world.Items.at(drop.Int("item")).IsFor(hero.Job)))
+            (drop.Int("kind") == OfGroup || isLeft(world.Items.at(drop.Int("item")))))
             drops.push_back(&drop);
     if (drops.empty()) return 0;
     const Table::Row& found = *chance.OneOf(drops);

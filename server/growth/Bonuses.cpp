@@ -52,7 +52,7 @@ void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, He
     if (item.Forge != 0)
         for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
             for (int column : {6, 18, 30}) // each a stat, and its values from no step on
-                if (row.Int("item") == item.Index && row.Int("quality") == quality)
+                if (row.Int("item") == item.Index && row.Int("rank") == kind.Rank && row.Int("quality") == quality)
                     gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
     const auto addStone = [&](const char* table, const char* index, uint32_t number, uint32_t strength) {
         if (number == 0) return;

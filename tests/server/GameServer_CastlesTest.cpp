@@ -275,7 +275,7 @@ TEST(GameServer, VolunteersAreRememberedAndPaid) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
-    hired.Order(Wanderer::Level, 450);
+    hired.GrowUp();
     const auto record = [&] {
         hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());
         return hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK>()->stArmyWorldBattleHistoryData[0];

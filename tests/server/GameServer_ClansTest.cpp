@@ -312,7 +312,7 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
 
     // Whoever has slain it gets all that the window shows, once.
     constexpr int Boss = 2006;
-    player.Order(Wanderer::Level, 300);
+    player.GrowUp();
     ASSERT_TRUE(player.Hunt(Boss, [&] { // who may stand out of sight, further in
         for (int steps = 0; steps < 8; steps++) player.StepTo({player.At.X - 1, player.At.Y});
         return true;

@@ -222,11 +222,12 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
 }
 
 TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
-    constexpr int Wolves = 71, King = 2021, OfFighters = 1426;
+    constexpr int Wolves = 71, King = 2021, OfFighters = 1426, MoreDrops = 31;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동", 6));
-    player.Order(Wanderer::Level, 300); // they do him no harm
+    player.GrowUp(); // they do him no harm
+    player.Order(MoreDrops, 500);
     player.Order(Wanderer::Money, 10'000);
     CP_Dungeon_Start place;
     place.iDungeonID = Wolves;
@@ -337,7 +338,7 @@ TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 300);
+    player.GrowUp();
     player.Order(Story, 21);
     CP_INFINITYTOWER_ENTER floor;
     floor.i32SelectFloor = 1;
@@ -379,8 +380,9 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
         player.Send(raid);
         return player.EnterMap();
     };
-    for (const auto& [player, level] : {std::pair(&first, 300), {&second, 60}}) {
-        player->Order(Wanderer::Level, level);
+    first.GrowUp();
+    second.Order(Wanderer::Level, 60);
+    for (Wanderer* player : {&first, &second}) {
         player->Order(Wanderer::Money, 1'000'000);
         ASSERT_TRUE(enter(*player));
     }

@@ -90,7 +90,7 @@ TEST(GameServer, AllHearWhereABossHasCome) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer hunter(server, "test1"), other(server, "test2");
     ASSERT_TRUE(hunter.Play("홍길동") && other.Play("임꺽정"));
-    hunter.Order(Wanderer::Level, 450);
+    hunter.GrowUp();
     const auto goThere = [&] { return hunter.GoTo(FoxPass, {24, 60}); };
     ASSERT_TRUE(goThere() && hunter.Hunt(Boss, goThere));
     server.Pass(181'000);

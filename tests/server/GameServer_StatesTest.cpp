@@ -253,7 +253,7 @@ TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("장보고"));
-    player.Order(Wanderer::Level, 450);
+    player.GrowUp();
     ASSERT_TRUE(player.GoTo(Pass, {24, 63}));
     const uint32_t boss = player.Nearest(Boss);
     ASSERT_NE(boss, 0u);

@@ -115,7 +115,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     WarFighter master(server, "test1"), rival(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
-    master.Order(Wanderer::Level, 450);
+    master.GrowUp();
     ASSERT_EQ(master.Ask(CastleAction::Move, 7), 4) << "only who has declared";
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
     ASSERT_EQ(master.Ask(CastleAction::Move, 7), SUCCESS);
@@ -246,7 +246,7 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
         if (!isHeld) continue;
         EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
         constexpr int Soldier = 989;
-        master.Order(Wanderer::Level, 450);
+        master.GrowUp();
         ASSERT_TRUE(master.GoTo(Castle, {53, 53}));
         for (int i = 0; i < 5; ++i) EXPECT_TRUE(master.FellsHere(Soldier)) << i;
         server.Pass(1100);
@@ -269,7 +269,7 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         server.Pass(12'000);
         ASSERT_TRUE(!isRaised || master.Raises({EscortWarrior, Swordsman, Archer, Gate}));
         rival.FoundClan("백두문");
-        rival.Order(Wanderer::Level, 450);
+        rival.GrowUp();
         ASSERT_EQ(rival.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
         ASSERT_EQ(rival.Ask(CastleAction::Move, 7), SUCCESS);
         ASSERT_TRUE(rival.EnterMap());
@@ -292,7 +292,7 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
         WarFighter hired(server);
         ASSERT_TRUE(hired.Play("홍길동"));
-        hired.Order(Wanderer::Level, 450);
+        hired.GrowUp();
         hired.Send(CP_MercenaryRecruitList());
         const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[side].uMunpaUnique;
         EXPECT_EQ(clan == hired.OwnerOfCastle(), side == Defends);
@@ -311,7 +311,7 @@ TEST(GameServer, StrongPointsAreFoughtForEachDay) {
     WarFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
     const uint32_t clan = master.FoundClan();
-    master.Order(Wanderer::Level, 450);
+    master.GrowUp();
     ASSERT_EQ(master.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle);
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid, 0, StrongPoint), SUCCESS);
     server.Pass(90'000);
@@ -361,7 +361,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WarFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
-    hired.Order(Wanderer::Level, 450);
+    hired.GrowUp();
     CP_CastleChallengeInfo look;
     look.iCastleID = StrongPoint;
     const auto armies = [&] {

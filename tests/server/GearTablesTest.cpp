@@ -117,8 +117,10 @@ TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
 
 // All work on a piece stays when it transcends, so it gives at least as much as before.
 TEST(GearTables, TranscendedGearKeepsItsReforging) {
-    std::map<std::pair<int, int>, int> gains;
-    for (const Table::Row& row : RowsOf("Itemreforge")) gains[{row.Int("item"), row.Int("quality")}] = row.Int(17);
+    std::map<int, int> ranks, gains;
+    for (const Gear& gear : GearOfARank()) ranks[gear.Item] = gear.Rank;
+    for (const Table::Row& row : RowsOf("Itemreforge"))
+        if (row.Int("quality") == 0 && row.Int("rank") == ranks[row.Int("item")]) gains[row.Int("item")] = row.Int(17);
     for (const Table::Row& row : RowsOf("TranscendenceItemInfo"))
-        EXPECT_GE((gains[{row.Int("result"), 0}]), (gains[{row.Int("main item"), 0}])) << row.Int("result");
+        EXPECT_GE(gains[row.Int("result")], gains[row.Int("main item")]) << row.Int("result");
 }

@@ -136,7 +136,9 @@ public:
     }
     uint64_t Give(int item, int count = 1) {
         Order(Item, item, count);
-        return Await<SP_Item>()->item.i64unique;
+        for (;;)
+            if (const auto news = Await<SP_Item>(); !news || news->item.iIndex == item)
+                return news ? news->item.i64unique : 0;
     }
     // The result, when it was told; place is where a charm leads.
     int Use(int item, uint64_t unique, int place = 0) {
@@ -238,10 +240,27 @@ public:
         request.dwFieldUnique = id;
         Send(request);
     }
+    // As strong as levels and a smith make him.
+    void GrowUp() {
+        constexpr int LastLevel = 150, DragonsWeapons = 1500, DragonsArmour = 1701;
+        const int job = static_cast<int>(Own._PC_Info.dwDetail >> 5 & 15);
+        Order(Level, LastLevel);
+        for (const uint64_t own : Own.u64ItemUnique) {
+            CP_Dequip piece;
+            piece.u64ItemUnique = own;
+            if (own != 0) Send(piece);
+        }
+        for (const int item : {DragonsWeapons + job, DragonsArmour, DragonsArmour + 1, DragonsArmour + 2}) {
+            CP_Equip piece;
+            piece.u64ItemUnique = Give(item);
+            Send(piece);
+            Await<SP_myEquip>();
+        }
+    }
     // In the battle for this server's castle, so that it is his clan's from then on.
     bool TakeKeep() {
         constexpr int Keep = 978;
-        Order(Level, 450);
+        GrowUp();
         CP_TAVRIN_CASTLE_BATTLEMAP way;
         way.i32CastleIndex = way.i32Type = 1; // within it
         way.i32WarpIndex = 3;

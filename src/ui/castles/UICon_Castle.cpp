@@ -374,7 +374,7 @@ void UICon_Castle::ClickProclamation() {
 }
 
 void UICon_Castle::TakePartInArmy() {
-    constexpr int LeastLevel = 450, Apply = 0, Withdraw = 1;
+    constexpr int LeastLevel = 100, Apply = 0, Withdraw = 1;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->level < LeastLevel) return ToastWords("SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR");
     if (Told()._iWorldCastleAccessType == CanJoin) AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT", Apply);

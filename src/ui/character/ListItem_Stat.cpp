@@ -12,12 +12,13 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Stat, Component,
-          FIELDS(_StatText, _StatValueText, _MinusButtonImage, _PlusButtonImage, _MaxButtonImage),
+          FIELDS(_StatText, _DoesText, _StatValueText, _MinusButtonImage, _PlusButtonImage, _MaxButtonImage),
           ACTIONS(ClickMinusButton, ClickPlusButton, ClickMaxButton))
 
 void ListItem_Stat::SetStat(CHARACTER_STAT CharacterStat, int OriginStat, int PlusStat) {
     _CharacterStat = CharacterStat;
     _StatText->SetText(TextManage::GetStatName(CharacterStat));
+    _DoesText->SetText(GameMain::GetTranslationFile("UI.CHARACTER.STAT.DOES." + std::string(EnumName(CharacterStat))));
     std::string value = std::to_string(OriginStat);
     if (int added = PlusStat + GetBonusPoint(CharacterStat); added > 0)
         value += ReplaceAll(GameMain::GetTranslationFile("UI.CHARACTER.STAT.PLUSSTAT"), "%d", std::to_string(added));

@@ -17,7 +17,7 @@ public:
     void ClickPlusButton();
     void ClickMaxButton();
 
-    Ref<Text> _StatText, _StatValueText;
+    Ref<Text> _StatText, _DoesText, _StatValueText; // its name, what it is good for, how much
     Ref<Image> _MinusButtonImage, _PlusButtonImage, _MaxButtonImage;
     CHARACTER_STAT _CharacterStat{};
 

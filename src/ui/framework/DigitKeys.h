@@ -1,24 +1,22 @@
-// The number keys of the keyboard press the pad for numbers that is on the screen. Until it is gone the player's other
-// keys do nothing, as while he types.
+// Digits of the keyboard go wherever a number is asked for: on the pad for numbers, the slider or the field that can be
+// reached. So windows need nothing of their own, and meanwhile the player's other keys do nothing, as while he types.
+// The key for deleting takes the last digit back; on a pad it is the button named Button_Delete.
 #pragma once
 
-#include "engine/Clock.h"
-#include "engine/ui/Input.h"
+#include "engine/Component.h"
 
-class DigitKeys {
+class Slider_Animation;
+
+class DigitKeys : public Component {
 public:
-    // For a pad, each frame.
-    template <typename Click>
-    static void Press(Click click) {
-        last = Clock::FrameNumber();
-        for (int digit = 0; digit < 10; ++digit)
-            if (Input::WentDown(static_cast<KeyCode>(static_cast<int>(KeyCode::Alpha0) + digit))) click(digit);
-    }
-    static bool HavePad() {
-        const int passed = Clock::FrameNumber() - last;
-        return passed == 0 || passed == 1;
-    }
+    static bool AreWanted(); // a number is asked for
+
+protected:
+    void Step() override;
 
 private:
-    static inline int last = -2; // frame in which a pad has asked
+    void Write(const Ref<Slider_Animation>& number, int digit); // -1 takes the last one back
+
+    Ref<Slider_Animation> typedFor; // after a pause a new number begins there
+    float typedAt = 0;
 };

@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/enums/Interface.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -22,38 +23,66 @@ COMPONENT(EnterKey, Component, FIELDS(), ACTIONS())
 namespace {
 int agreedIn = -1; // the frame
 
-// Some buttons carry their picture on them.
+// Some buttons carry their picture on them; others have one that nobody sees.
 bool IsGolden(const SceneObject& object) {
-    const auto isGold = [](const Ref<Image>& picture) { return picture && picture->SpriteName() == "UI_Btn2"; };
+    const auto isGold = [](const Ref<Image>& picture) {
+        return picture && picture->SpriteName() == "UI_Btn2" && picture->GetColor().A > 0;
+    };
     if (isGold(object.GetComponent<Image>())) return true;
     for (int i = 0; i < object.ChildCount(); ++i)
         if (object.Child(i)->ActiveSelf() && isGold(object.Child(i)->GetComponent<Image>()))
             return !object.Child(i)->GetComponent<Button>();
     return false;
 }
-// Before the player is in the field, dialogs are no windows; there only the questions about leaving aren't.
-bool IsInQuestion(const SceneObject& object) {
-    const Ref<UICon> window = object.GetComponentInParent<UICon>();
-    if (!window) return !OwnCharacter() || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
-    return window->WinType == enum_WindowType::Small && window->SLayer >= enum_SortingLayer::UIHigh &&
-           window->SLayer != enum_SortingLayer::UITalk;
+bool IsDialog(const UICon& window) {
+    return window.WinType == enum_WindowType::Small && window.SLayer >= enum_SortingLayer::UIHigh &&
+           window.SLayer != enum_SortingLayer::UITalk;
 }
-Ref<Button> GoldenButton() {
-    Ref<Button> golden;
+// A panel that asks something lies over the way out of its window.
+bool AsksWithin(const UICon& window) {
+    const Ref<SceneObject> wayOut = window.Object().FindBelow("Button_Close_");
+    return wayOut && wayOut->ActiveInHierarchy() && !Pointer::Reaches(*wayOut);
+}
+// Before the player is in the field, dialogs are no windows; there only the questions about leaving aren't.
+bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
+    const Ref<UICon> window = object.GetComponentInParent<UICon>();
+    if (!window)
+        return (!front && !OwnCharacter()) || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
+    if (!front || !object.IsChildOf(front->Object()))
+        return IsDialog(*window) && !UIManager::instance->list_EscapeUICon.Contains(window); // over all windows
+    return IsDialog(*front) || AsksWithin(*front);
+}
+// Answers stand at the foot. Of two beside each other the player has to choose one.
+Ref<Button> Agreeing(const Ref<UICon>& front) {
+    constexpr float SameLine = 20;
+    Ref<Button> answer;
+    float lowest = 0;
+    bool isChoice = false;
     for (const Pointer::Target& target : Pointer::Targets()) {
         const Ref<Button> button = target.Object->GetComponent<Button>();
-        if (!button || !IsGolden(*target.Object) || !IsInQuestion(*target.Object)) continue;
-        if (golden) return {};
-        golden = button;
+        if (!button || !IsGolden(*target.Object) || !IsInQuestion(*target.Object, front)) continue;
+        const float height = target.Point.Y;
+        if (answer && height > lowest + SameLine) continue;
+        isChoice = answer && height > lowest - SameLine;
+        answer = button;
+        lowest = height;
     }
-    return golden;
+    return isChoice ? nullptr : answer;
+}
+// What has nothing to answer was only read.
+bool IsOnlyRead(const UICon& window) {
+    return IsDialog(window) && std::ranges::none_of(Pointer::Targets(), [&](const Pointer::Target& target) {
+               const Ref<Image> picture = target.Object->GetComponent<Image>();
+               return target.Object->IsChildOf(window.Object()) && picture && picture->GetColor().A > 0 &&
+                      picture->SpriteName().starts_with("UI_Btn");
+           });
 }
 // What has to be written first.
-void GoToEmptyField() {
+void GoToEmptyField(const Ref<UICon>& front) {
     const List<Pointer::Target> targets = Pointer::Targets();
     for (int i = targets.Count() - 1; i >= 0; --i) // as they are read
         if (const Ref<InputField> field = targets[i].Object->GetComponent<InputField>();
-            field && field->GetText().empty() && IsInQuestion(*targets[i].Object))
+            field && field->GetText().empty() && IsInQuestion(*targets[i].Object, front))
             return field->Focus();
 }
 } // namespace
@@ -65,17 +94,22 @@ bool EnterKey::HasAgreed() {
 void EnterKey::Step() {
     // Nobody agrees to what has come up under his hands.
     constexpr float Surprise = 0.3f;
-    const Ref<UIManager>& windows = UIManager::instance;
-    const Ref<UICon> top = windows && !windows->list_EscapeUICon.Empty() ? windows->list_EscapeUICon.Last() : nullptr;
-    if (std::exchange(lastOpened, top) != top) openedAt = Clock::RealTime();
-    if (Clock::RealTime() - openedAt < Surprise) return;
+    const Ref<UICon> front = FrontWindow();
+    if (std::exchange(lastFront, front) != front) cameAt = Clock::RealTime();
+    if (Clock::RealTime() - cameAt < Surprise) return;
     if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
     // A field on the same form is filled in; one that lies elsewhere keeps the key.
     const Ref<InputField> field = InputField::Focused();
     if (Requests::IsLocked() || (field && (field->Multiline || !field->ComposedText().empty()))) return;
-    const Ref<Button> golden = GoldenButton();
-    if (!golden && !field) return GoToEmptyField();
-    if (!golden || (field && !Pointer::Reaches(field->Object()))) return;
-    agreedIn = Clock::FrameNumber();
-    golden->Click();
+    const Ref<Button> answer = Agreeing(front);
+    if (field && (!answer || !Pointer::Reaches(field->Object()))) return;
+    if (answer) {
+        agreedIn = Clock::FrameNumber();
+        return answer->Click();
+    }
+    if (front && IsOnlyRead(*front)) {
+        agreedIn = Clock::FrameNumber();
+        return UIManager::instance->EscapeController();
+    }
+    GoToEmptyField(front);
 }

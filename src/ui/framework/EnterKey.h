@@ -1,5 +1,5 @@
-// Enter agrees: it presses the golden button of the notice, question or form that lies on top. Windows with several of
-// them leave the choice to the player.
+// Enter agrees to what lies on top: it presses the golden button at the foot of the notice, question or form, and
+// closes what is only read. Where two stand beside each other, the player has to choose.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,6 +14,6 @@ protected:
     void Step() override;
 
 private:
-    Ref<UICon> lastOpened;
-    float openedAt = 0;
+    Ref<UICon> lastFront;
+    float cameAt = 0;
 };

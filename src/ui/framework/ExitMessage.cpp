@@ -1,6 +1,7 @@
 #include "ui/framework/ExitMessage.h"
 
 #include "engine/App.h"
+#include "engine/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -24,8 +25,14 @@ void ExitMessage::Created() {
     button->GetComponent<Button>()->OnClick.Add(this, &ExitMessage::ClickOfflineMode);
 }
 
+void ExitMessage::Enabled() {
+    shownAt = Clock::RealTime();
+    SetOfflineObj();
+}
+// A press meant for what lay here before ends nothing.
 void ExitMessage::OkButton() {
-    UIManager::instance->QuitGame();
+    constexpr float Surprise = 0.6f;
+    if (Clock::RealTime() - shownAt > Surprise) UIManager::instance->QuitGame();
 }
 void ExitMessage::CancelButton() {
     Object().SetActive(false);

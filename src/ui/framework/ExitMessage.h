@@ -21,5 +21,8 @@ public:
 
 protected:
     void Created() override;
-    void Enabled() override { SetOfflineObj(); }
+    void Enabled() override;
+
+private:
+    float shownAt = 0;
 };

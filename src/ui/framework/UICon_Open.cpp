@@ -61,7 +61,7 @@ void UICon::Open() {
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();
-    if (isSmall && SLayer == enum_SortingLayer::UIMiddle) Object().SetAsLastSibling(); // over the one that stays open
+    if (isSmall) Object().SetAsLastSibling(); // over the one that stays open
     Object().SetActive(true);
     GivesWay::LookSoon();
     if (isFull) manager.prevAllPower = TotalPower();

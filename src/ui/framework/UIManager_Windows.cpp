@@ -18,6 +18,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
@@ -357,6 +358,8 @@ void UIManager::EscapeController() {
     bool isLoading = UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
     if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
+    static float lastPress = 0;
+    const float sinceLast = std::abs(Clock::RealTime() - std::exchange(lastPress, Clock::RealTime()));
     if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
     // The tutorial keeps the player in it, but not in a window that it doesn't need.
     const Ref<TutorialEditor> tutorial = Find<TutorialEditor>(Tutorial);
@@ -380,10 +383,13 @@ void UIManager::EscapeController() {
         if (BaseScreenUI_ && IsShown(BaseScreenUI_->MenuCon)) return BaseScreenUI_->Click_MainMenu();
         if (const auto& older = Game().PlayUIManager_; older && CloseByBackKey(*older)) return;
         if (isLed) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-        if (ExitMessage) ExitMessage->SetActive(true);
+        // Who closes one window after the other and presses once too often doesn't want to go.
+        constexpr float InARow = 0.8f;
+        if (ExitMessage && sinceLast > InARow) ExitMessage->SetActive(true);
         return;
     }
-    Ref<UICon> top = list_EscapeUICon.Last();
+    const Ref<UICon> top = FrontWindow();
+    if (!top) return;
     // To some it means more: a refusal, the end of a show.
     if (!top->RunAction("EscapeClose") && !top->LeavePanel()) top->Close();
 }

@@ -1,10 +1,12 @@
 #include "ui/items/UICon_Item_Detail.h"
 
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -40,15 +42,38 @@ static bool IsOverMarket(OpenType type) {
     return type == OpenType::Exchange_Index || type == OpenType::Exchange_Sale || type == OpenType::Exchange_MySale ||
            type == OpenType::Exchange_History;
 }
-// Beside the bag, which takes the right of the screen. The market has nothing there: the item stands in the middle.
+// The pressed cell stays in view: a second press means it, and not a button that has come up there.
+static void LeaveInView(RectTransform& panel, const Ref<SceneObject>& pressed) {
+    constexpr float Gap = 16;
+    if (!pressed || !pressed->Rectangle()) return;
+    const auto own = panel.WorldCorners(), cell = pressed->Rectangle()->WorldCorners();
+    const float scale = (own[2].X - own[0].X) / panel.Size().X;
+    const bool overlaps = cell[0].X < own[2].X && cell[2].X > own[0].X && cell[0].Y < own[2].Y && cell[2].Y > own[0].Y;
+    if (!overlaps || scale <= 0) return;
+    const float right = (cell[2].X - own[0].X) / scale + Gap;
+    panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{right, 0});
+}
+
+// A reward, a question: whatever asks over the other windows has the details over itself.
+void UICon_Item_Detail::RiseOverDialogs() {
+    UIManager& windows = *UIManager::instance;
+    const Ref<UICon> front = FrontWindow();
+    isOverDialog = front && front.Get() != this && front->SLayer == enum_SortingLayer::UIHighOver;
+    const int layer = ToInt(isOverDialog ? enum_SortingLayer::UIHighOver : SLayer);
+    if (windows.UIParent.Has(layer) && Object().Parent() != windows.UIParent[layer])
+        Object().SetParent(windows.UIParent[layer], Keep::Local);
+}
+// Beside the bag, which takes the right of the screen. Where nothing is there the item stands in the middle.
 void UICon_Item_Detail::Place(OpenType type) {
     constexpr float BesideBag = 834, Middle = 690;
-    float right = IsOverMarket(type) ? Middle : BesideBag;
+    float right = isOverDialog || IsOverMarket(type) ? Middle : BesideBag;
     for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base) {
         RectTransform& box = *panel->Object().Rectangle();
         box.SetAnchoredPosition({-right, box.AnchoredPosition().Y});
         right += box.Size().X;
     }
+    if (type == OpenType::Inventory_Equip)
+        LeaveInView(*_ItemDetailCon_Base()->Object().Rectangle(), Pointer::Selected());
 }
 
 static bool IsInTable(int index) {
@@ -78,6 +103,7 @@ bool UICon_Item_Detail::Prepare(int index) {
         Close();
         return false;
     }
+    RiseOverDialogs();
     Open();
     if (Lst_itemDetailCon_Base.Has(1) && IsShown(Lst_itemDetailCon_Base[1])) Lst_itemDetailCon_Base[1]->Close();
     return true;
@@ -85,14 +111,14 @@ bool UICon_Item_Detail::Prepare(int index) {
 
 void UICon_Item_Detail::DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, OpenType enum_OpenType) {
     if (!Prepare(itemLiveData_New ? itemLiveData_New->index : 0)) return;
-    ShowPart(Shade, !IsBesideList(enum_OpenType));
+    ShowPart(Shade, isOverDialog || !IsBesideList(enum_OpenType));
     Place(enum_OpenType);
     _ItemDetailCon_Base()->DetailOpen(itemLiveData_New, enum_OpenType);
 }
 
 void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, OpenType enum_OpenType) {
     if (!Prepare(iIndex)) return;
-    ShowPart(Shade, !IsBesideList(enum_OpenType));
+    ShowPart(Shade, isOverDialog || !IsBesideList(enum_OpenType));
     Place(enum_OpenType);
     _ItemDetailCon_Base()->DetailOpen(iIndex, boundType, iUp, enum_OpenType);
 }
@@ -105,8 +131,9 @@ void UICon_Item_Detail::DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_Ne
 
 void UICon_Item_Detail::Open() {
     UICon::Open();
-    ShowPart(Button_Back, std::any_of(OnlyLists.begin(), OnlyLists.end(),
-                                      [](Kind kind) { return UIManager::instance->IsUIConActive(kind); }));
+    ShowPart(Button_Back, isOverDialog || std::any_of(OnlyLists.begin(), OnlyLists.end(), [](Kind kind) {
+                              return UIManager::instance->IsUIConActive(kind);
+                          }));
     Object().SetAsLastSibling();
     _ItemDetailCon_Base()->Open();
 }

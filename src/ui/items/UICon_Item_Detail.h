@@ -39,6 +39,9 @@ public:
 
 private:
     bool Prepare(int index);
+    void RiseOverDialogs();
     void Place(enum_UICon_Item_DetailOpenType type);
     List<Ref<ItemDetailCon_Base>> PanelsOf(uint64_t unique) const;
+
+    bool isOverDialog = false;
 };

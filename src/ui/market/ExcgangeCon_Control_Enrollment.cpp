@@ -19,7 +19,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
@@ -68,7 +67,6 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     hasOwnPrice = false;
     SetCurPrice(LeastPrice());
     TryMarketPrice();
-    if (!_IE_Update_For_PressKey.IsRunning()) Start(_IE_Update_For_PressKey, Update_On_Alive());
     if (_Text_Explain) {
         _Text_Explain->SetText(Words("UI.EXCHANGE.ERROR.MSG.11"));
         Game().networkMain->Tax();
@@ -177,13 +175,6 @@ void ExcgangeCon_Control_Enrollment::InputNum() {
     hasOwnPrice |= _clickMode == ClickMode::Price;
     if (_clickMode == ClickMode::Price) SetCurPrice(ParseNumberOr<int64_t>(Input_CurPrice->GetText(), 0));
     if (_clickMode == ClickMode::Count) SetCurCount(ParseNumberOr<int64_t>(Input_CurCount->GetText(), 0));
-}
-// The keyboard's digits press the pad, unless they go into a field.
-Routine ExcgangeCon_Control_Enrollment::Update_On_Alive() {
-    while (Object().ActiveInHierarchy()) {
-        co_await EndOfFrame();
-        if (!InputField::Focused()) DigitKeys::Press([this](int digit) { ClickNum(digit); });
-    }
 }
 
 // --- Guarded sales, which only items of the higher ranks can be

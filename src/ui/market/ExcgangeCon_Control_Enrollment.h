@@ -85,10 +85,8 @@ private:
     int Held() const; // how many there are to sell
     bool IsForAnybody() const;
     bool IsStack() const;
-    Routine Update_On_Alive();
 
     std::array<bool, 3> isFirstDigit{true, true, true}; // by mode: it takes the place of the number
     float priceOfOne = 0;                               // on the market; 0 unknown
     bool hasOwnPrice = false;                           // the player has entered one
-    RunningRoutine _IE_Update_For_PressKey;
 };

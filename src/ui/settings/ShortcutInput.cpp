@@ -61,8 +61,8 @@ bool ShortcutInput::IsScreenCovered() {
 // press: under a dialog or another window he may be writing something else, which isn't for everybody.
 static void PressChat() {
     const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
-    if (!isPressed || EnterKey::HasAgreed() || InputField::HasKeys() || DigitKeys::HavePad() || Requests::IsLocked() ||
-        !OwnCharacter())
+    if (!isPressed || EnterKey::HasAgreed() || InputField::HasKeys() || Requests::IsLocked() || !OwnCharacter() ||
+        DigitKeys::AreWanted())
         return;
     if (ShortcutInput::IsScreenCovered()) return;
     constexpr enum_UICon Kind = enum_UICon::UICon_Chat;
@@ -107,8 +107,8 @@ static bool IsAnyOpen(Test test) {
 void ShortcutInput::Step() {
     PressChat();
     UIManager& windows = *UIManager::instance;
-    if (Input::KeyPresses().Empty() || InputField::Focused() || DigitKeys::HavePad()) return;
-    if (Requests::IsLocked() || IsScreenCovered()) return;
+    if (Input::KeyPresses().Empty() || InputField::Focused()) return;
+    if (Requests::IsLocked() || IsScreenCovered() || DigitKeys::AreWanted()) return;
     // A question wants its answer first.
     if (IsAnyOpen([](const UICon& window) { return window.SLayer == enum_SortingLayer::UIHighOver; })) return;
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;

@@ -173,8 +173,7 @@ TEST_F(SiegeWindowTest, ThePadKeepsToItsLimits) {
     pad->ClickPlus(-5);
     EXPECT_EQ(pad->Text_CurPrice->GetText(), "0");
     pad->ClickNum(2);
-    Input::Key(KeyCode::Alpha1);
-    App::RunFrames(2);
+    pad->ClickNum(1);
     EXPECT_EQ(pad->Text_CurPrice->GetText(), "21");
     pad->Request_InputCost(); // too little
     EXPECT_TRUE(IsShown(pad));

@@ -6,14 +6,20 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "protocol/Social.h"
+#include "ui/framework/CountingButtons.h"
+#include "ui/framework/DigitKeys.h"
 #include "ui/framework/EnterKey.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/framework/widgets/UILoadingControler.h"
+#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 
 namespace {
 class PlainWindow : public UICon {
 public:
     int Opened = 0;
+    float Chosen = 0;
+    void Choose(float number) { Chosen = number; }
     void Open() override {
         ++Opened;
         UICon::Open();
@@ -71,6 +77,9 @@ TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
     EXPECT_TRUE(Shows(UICon_Mail));
     Back();
     EXPECT_FALSE(Shows(UICon_Mail));
+    Back();
+    EXPECT_FALSE(manager->ExitMessage->ActiveSelf()) << "once too often in a row";
+    Pass(1);
     Back();
     EXPECT_TRUE(manager->ExitMessage->ActiveSelf());
     Open(UICon_Chat); // somebody has written
@@ -165,11 +174,90 @@ TEST_F(WindowsTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
     enter();
     EXPECT_EQ(answers, 1);
     EXPECT_EQ(yes, 1);
+    Pass(1);
     Back();
     ASSERT_TRUE(manager->ExitMessage->ActiveSelf());
     Pass(0.5);
     enter();
     EXPECT_FALSE(manager->ExitMessage->ActiveSelf()) << "it stays in the game";
+}
+
+TEST_F(WindowsTest, KeysMeanWhatLiesOnTop) {
+    manager->Object().AddComponent<EnterKey>();
+    Templates::SetLayout("UICon_Buff", "PlainWindow WinType=Small SLayer=UIHighOver bare");
+    Open(UICon_Buff);
+    Open(UICon_Chat); // later, but below it
+    Back();
+    EXPECT_FALSE(Shows(UICon_Buff));
+    EXPECT_TRUE(Shows(UICon_Chat));
+
+    // What is only read is closed by Enter, too; a window beside the field isn't.
+    Open(UICon_Buff);
+    Pass(0.5);
+    for (int i = 0; i < 2; ++i) {
+        Input::Key(KeyCode::Return);
+        Pass(0.5);
+        EXPECT_FALSE(Shows(UICon_Buff));
+        EXPECT_TRUE(Shows(UICon_Chat));
+    }
+}
+
+TEST_F(WindowsTest, DigitsGoWhereANumberIsAsked) {
+    manager->Object().AddComponent<DigitKeys>();
+    const auto type = [](std::initializer_list<KeyCode> keys) {
+        for (const KeyCode key : keys) {
+            Input::Key(key);
+            App::RunFrames(2);
+        }
+    };
+    using enum KeyCode;
+    EXPECT_FALSE(DigitKeys::AreWanted());
+    Open(UICon_Mail);
+    const auto mail = manager->Find<PlainWindow>(UICon_Mail);
+    Templates::SetLayout("Number", "Slider_Animation anchor=center size=400,56\n  slider fill=0");
+    const auto number = Templates::Make("Number", &mail->Object())->GetComponent<Slider_Animation>();
+    number->slider->SetRange(1, 250);
+    App::RunFrames(2);
+    EXPECT_FALSE(DigitKeys::AreWanted()) << "a volume, for example";
+    number->ChooseNumber(mail.Get(), &PlainWindow::Choose);
+    type({Alpha1, Keypad2, Alpha3});
+    EXPECT_EQ(mail->Chosen, 123);
+    type({Backspace});
+    EXPECT_EQ(number->slider->Value(), 12);
+    Pass(4);
+    type({Alpha9, Alpha9, Alpha9});
+    EXPECT_EQ(number->slider->Value(), 250) << "no more than there are";
+
+    int sold = 0;
+    manager->UIOpen(UICon_Confirm_Calculator);
+    App::RunFrames(5);
+    manager->Find<ConfirmManager_Calculator>(UICon_Confirm_Calculator)
+        ->Open([&](int count, int, uint64_t) { sold = count; }, 0, 1, 500);
+    App::RunFrames(5);
+    type({Alpha4, Alpha2, Alpha7, Backspace});
+    EXPECT_EQ(number->slider->Value(), 250) << "it lies below";
+    manager->Find<ConfirmManager_Calculator>(UICon_Confirm_Calculator)->ClickConfirm();
+    EXPECT_EQ(sold, 42);
+}
+
+TEST_F(WindowsTest, HeldButtonsGoOnCounting) {
+    manager->Object().AddComponent<CountingButtons>();
+    Open(UICon_Mail);
+    const auto countsWhile = [&](const std::string& layout) {
+        Templates::SetLayout("Held", layout);
+        const Ref<SceneObject> button = Templates::Make("Held", &manager->Find<UICon>(UICon_Mail)->Object());
+        int count = 0;
+        button->GetComponentInChildren<Button>()->OnClick.Add([&] { ++count; });
+        App::RunFrames(2);
+        Input::Press(Input::ScreenSize() / 2);
+        Pass(2);
+        Input::Release();
+        Pass(1);
+        SceneObject::Destroy(button);
+        return count;
+    };
+    EXPECT_GT(countsWhile("box anchor=center size=80,60\n  button text=\"+10\" fill=0"), 10);
+    EXPECT_EQ(countsWhile("box anchor=center size=80,60\n  button text=\"사기\" fill=0"), 1);
 }
 
 // On a wide phone and on a tablet a window has the height that it is laid out for.

@@ -148,6 +148,7 @@ TEST_F(OlderWindowsTest, TheBackKeyClosesWhatIsOpenBeforeItAsksToQuit) {
     root->MenuClick();
     manager->EscapeController();
     EXPECT_FALSE(IsShown(root->TopRightUI_InnerMain) || IsShown(manager->ExitMessage));
+    Pass(1);
     manager->EscapeController();
     EXPECT_TRUE(IsShown(manager->ExitMessage));
 }

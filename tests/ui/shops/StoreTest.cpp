@@ -71,14 +71,15 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     ASSERT_EQ(store->DealItemList.Count(), 2);
     EXPECT_EQ(store->DealItemList[0].Cnt, 30);
     EXPECT_EQ(store->_InvenScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->LiveData->qtx, 0);
-    EXPECT_EQ(store->Text_Coin->GetText(), "110");
+    const int hide = Row(Hide).iItem_SellingPrice;
+    EXPECT_EQ(store->Text_Coin->GetText(), std::to_string(30 * hide + Row(Hat).iItem_SellingPrice));
     EXPECT_EQ(store->AdjustWeight, -(30 + Row(Hat).iItem_Weight));
 
     store->NpcShopDealListItem[1]->ClickItem();
-    EXPECT_EQ(store->Coin, 90);
+    EXPECT_EQ(store->Coin, 30 * hide);
     hides->qtx = 20; // some are used up in the meantime
     Game().UpdateItemProcess();
-    EXPECT_EQ(store->Coin, 60);
+    EXPECT_EQ(store->Coin, 20 * hide);
     Confirm();
     const auto asked = Sent<CP_ShopSell>();
     EXPECT_EQ(asked.ItemShopSell[0].u64ItemUnique, hides->unique);

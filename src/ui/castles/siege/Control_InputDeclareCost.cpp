@@ -10,7 +10,6 @@
 #include "ui/castles/siege/Confirm_Declare.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -41,9 +40,6 @@ void Control_InputDeclareCost::MakeRoom(float left) {
     if (!con_Confirm_CastleCost) return;
     const Ref<RectTransform>& dialog = con_Confirm_CastleCost->rect_CastleCost;
     dialog->SetAnchoredPosition({left, dialog->AnchoredPosition().Y});
-}
-void Control_InputDeclareCost::Step() {
-    DigitKeys::Press([this](int digit) { ClickNum(digit); });
 }
 
 void Control_InputDeclareCost::SetPrice(int64_t Price) {

@@ -26,8 +26,7 @@ public:
     Ref<Confirm_Declare> confirm_Declare;
     Ref<UICon_Confirm_CastleCost> con_Confirm_CastleCost;
 
-protected:
-    void Step() override;
+    Control_InputDeclareCost() : Component(Steps::None) {}
 
 private:
     void SetPrice(int64_t Price);

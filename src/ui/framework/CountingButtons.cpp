@@ -1,0 +1,42 @@
+#include "ui/framework/CountingButtons.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Text.h"
+#include "net/Requests.h"
+
+COMPONENT(CountingButtons, Component, FIELDS(), ACTIONS())
+
+// It shows a sign, with or without a number, and nothing else.
+static bool Counts(const SceneObject& button) {
+    constexpr int ButtonAndLabel = 2;
+    const List<Ref<Text>> labels = button.GetComponentsInChildren<Text>();
+    if (labels.Count() != 1 || button.GetComponentsInChildren<Graphic>().Count() > ButtonAndLabel) return false;
+    const std::string& words = labels[0]->PlainText();
+    return !words.empty() && (words[0] == '+' || words[0] == '-') &&
+           words.find_first_not_of("0123456789,", 1) == std::string::npos;
+}
+
+void CountingButtons::Step() {
+    constexpr float Patience = 0.4f, Slow = 0.12f, Fast = 0.03f, Growth = 1.5f; // seconds
+    const List<Touch>& presses = Input::Presses();
+    const bool isHeld =
+        presses.Count() == 1 && presses[0].Phase != TouchPhase::Ended && presses[0].Phase != TouchPhase::Canceled;
+    if (!isHeld) return void(held = nullptr);
+    const float now = Clock::RealTime();
+    if (presses[0].Phase == TouchPhase::Began) {
+        const Ref<SceneObject> pressed = Pointer::Selected();
+        held = pressed && Counts(*pressed) ? pressed->GetComponent<Button>() : nullptr;
+        since = now;
+        next = now + Patience;
+    }
+    if (!held || now < next || Requests::IsLocked()) return;
+    // What has come over it, or a finger that has left it, ends the counting.
+    const Ref<SceneObject> under = Pointer::TopUnder(presses[0].Position);
+    if (!held->IsUsable() || !under || !under->IsChildOf(held->Object())) return void(held = nullptr);
+    Pointer::CancelTap(presses[0].Finger);
+    held->Click();
+    next = now + (now - since < Growth ? Slow : Fast);
+}

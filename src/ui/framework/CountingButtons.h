@@ -1,0 +1,15 @@
+// Whoever holds a button that counts, such as "+" or "-10", goes on counting, ever faster.
+#pragma once
+
+#include "engine/Component.h"
+
+class Button;
+
+class CountingButtons : public Component {
+protected:
+    void Step() override;
+
+private:
+    Ref<Button> held;
+    float next = 0, since = 0;
+};

@@ -1,0 +1,83 @@
+#include "ui/framework/DigitKeys.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Text.h"
+#include "net/Requests.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+
+COMPONENT(DigitKeys, Component, FIELDS(), ACTIONS())
+
+namespace {
+// What asks for a number and can be reached.
+struct Asking {
+    std::array<Ref<Button>, 10> Pad;
+    Ref<Button> Delete;
+    List<Ref<Slider_Animation>> Sliders;
+    List<Ref<InputField>> Fields;
+
+    bool HasPad() const {
+        return std::ranges::all_of(Pad, [](const Ref<Button>& key) { return bool(key); });
+    }
+    bool IsClear() const { return HasPad() || Sliders.Count() + Fields.Count() == 1; }
+};
+Asking FindAsking() {
+    Asking asking;
+    for (const Pointer::Target& target : Pointer::Targets()) {
+        const SceneObject& object = *target.Object;
+        if (const Ref<Button> button = object.GetComponent<Button>()) {
+            const Ref<Text> label = object.GetComponentInChildren<Text>();
+            const std::string words = label ? label->GetText() : "";
+            if (object.Name() == "Button_Delete") asking.Delete = button;
+            if (words.size() == 1 && words[0] >= '0' && words[0] <= '9')
+                asking.Pad[static_cast<size_t>(words[0] - '0')] = button;
+        } else if (const Ref<InputField> field = object.GetComponent<InputField>()) {
+            if (field->ContentKind == InputField::Kind::WholeNumber && !field->ReadOnly) asking.Fields.Add(field);
+        } else if (const Ref<Slider> slider = object.GetComponent<Slider>()) {
+            const Ref<Slider_Animation> number = object.GetComponentInParent<Slider_Animation>();
+            if (number && number->slider == slider && number->ChoosesNumber()) asking.Sliders.Add(number);
+        }
+    }
+    return asking;
+}
+int DigitOf(KeyCode key) {
+    const auto from = [key](KeyCode zero) { return ToInt(key) - ToInt(zero); };
+    if (from(KeyCode::Alpha0) >= 0 && from(KeyCode::Alpha0) < 10) return from(KeyCode::Alpha0);
+    if (from(KeyCode::Keypad0) >= 0 && from(KeyCode::Keypad0) < 10) return from(KeyCode::Keypad0);
+    return -1;
+}
+} // namespace
+
+bool DigitKeys::AreWanted() {
+    return FindAsking().IsClear();
+}
+
+void DigitKeys::Step() {
+    for (const Input::KeyPress& press : List<Input::KeyPress>(Input::KeyPresses())) {
+        const int digit = DigitOf(press.Key);
+        if ((digit < 0 && press.Key != KeyCode::Backspace) || InputField::HasKeys() || Requests::IsLocked()) continue;
+        const Asking asking = FindAsking();
+        if (!asking.IsClear()) continue;
+        if (asking.HasPad()) {
+            if (const Ref<Button> key = digit < 0 ? asking.Delete : asking.Pad[static_cast<size_t>(digit)])
+                key->Click();
+        } else if (!asking.Sliders.Empty()) {
+            Write(asking.Sliders[0], digit);
+        } else if (digit >= 0) { // the field takes the next ones by itself
+            asking.Fields[0]->SetText(asking.Fields[0]->GetText() + std::to_string(digit));
+            asking.Fields[0]->GoOn();
+        }
+    }
+}
+
+void DigitKeys::Write(const Ref<Slider_Animation>& number, int digit) {
+    constexpr float Pause = 3;
+    const bool goesOn = typedFor == number && Clock::RealTime() - typedAt < Pause;
+    const int64_t before = goesOn || digit < 0 ? TruncateToInt<int64_t>(number->slider->Value()) : 0;
+    typedFor = number;
+    typedAt = Clock::RealTime();
+    const int64_t typed = digit < 0 ? before / 10 : before * 10 + digit;
+    number->SetValue(std::clamp(static_cast<float>(typed), number->slider->Min(), number->slider->Max()));
+}

@@ -1,0 +1,179 @@
+// docs/curve.md says how players grow, in a table that is read here; the tables of the game follow it.
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "server/Hero.h"
+#include "server/World.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <numeric>
+
+using namespace Server;
+
+namespace {
+constexpr double KillsAnHour = 350;
+constexpr int WeaponPlace = 4;
+
+// A row of the page, by the names of its columns.
+using Stage = std::map<std::string, double>;
+List<Stage> Page() {
+    List<Stage> stages;
+    List<std::string> names;
+    for (const std::string& line : Split(*Files::Read("docs/curve.md"), "\n")) {
+        if (!line.starts_with("| ")) continue;
+        List<std::string> cells;
+        for (const std::string& cell : Split(line, "|", EmptyParts::Drop)) cells.Add(Trim(cell));
+        if (names.Empty()) {
+            names = cells;
+            continue;
+        }
+        stages.Add({});
+        for (int i = 0; i < cells.Count(); i++)
+            stages.Last()[names[i]] = std::atof(ReplaceAll(cells[i], ",", "").c_str());
+    }
+    return stages;
+}
+
+// What a character of a class is like, who has spent two of three points on his attack.
+HeroStats Grown(const World& world, int job, int level, int weapon, int step) {
+    Hero hero;
+    hero.Job = job;
+    hero.Level = level;
+    hero.Spent.at(static_cast<size_t>(world.Jobs.at(job).Attacks)) = 2 * (level - 1);
+    hero.Items.Add({.Unique = 7, .Index = weapon, .Step = step});
+    hero.Worn[0][WeaponPlace] = 7;
+    return hero.Stats(world);
+}
+double BlowOn(const NpcKind& monster, const HeroStats& stats) {
+    return std::pow(stats.Attack, 2) / (stats.Attack + monster.Defence);
+}
+
+class Curve : public testing::Test {
+protected:
+    static const World& Ours() {
+        static const World world("content", "server/world");
+        return world;
+    }
+    const World& world = Ours();
+    const List<Stage> stages = Page();
+
+    int LevelOf(int stage) const { return static_cast<int>(stages[stage].at("level")); }
+    // Monsters of a ground are made for the middle of its levels.
+    double Middle(int stage, const char* column) const {
+        return (stages[stage].at(column) + stages[std::min(stage + 1, stages.Count() - 1)].at(column)) / 2;
+    }
+    int MiddleLevel(int stage) const { return static_cast<int>(Middle(stage, "level")); }
+    const NpcKind& MonsterOf(int stage, bool isBoss) const {
+        for (const auto& [key, place] : world.Dungeons) {
+            if (key[0] != DungeonKind::Window || place.Level != LevelOf(stage) || place.Price == 0) continue;
+            for (const Place& there : world.Maps.at(place.Map).Places)
+                if (const NpcKind& npc = world.Npcs.at(there.Npc);
+                    npc.IsMonster && npc.IsBoss == isBoss && npc.Level == LevelOf(stage))
+                    return npc;
+        }
+        throw std::runtime_error(fmt::format("no ground for level {}", LevelOf(stage)));
+    }
+    std::map<int, int> WeaponsOf(int level) const { // by class
+        std::map<int, int> weapons;
+        for (const auto& [index, item] : world.Items)
+            for (const auto& [job, kind] : world.Jobs)
+                if (item.IsWeapon() && item.Level == level && item.IsFor(job)) weapons[job] = index;
+        return weapons;
+    }
+    int PriceOf(int item) const {
+        const Table::Row* row = world.ClientTable("NPCShopInfo").Find({{"item", item}});
+        return row ? row->Int("price") : 0;
+    }
+};
+} // namespace
+
+TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
+    for (int stage = 0; stage < stages.Count(); stage++) {
+        SCOPED_TRACE(LevelOf(stage));
+        const NpcKind &common = MonsterOf(stage, false), &boss = MonsterOf(stage, true);
+        EXPECT_EQ(common.Hp, stages[stage].at("monster's life"));
+        EXPECT_EQ(common.Attack, stages[stage].at("monster's attack"));
+        EXPECT_EQ(common.Defence, stages[stage].at("monster's defence"));
+        const double minutes = static_cast<double>(world.ExpNeeded(MiddleLevel(stage))) / common.Exp / KillsAnHour * 60;
+        EXPECT_NEAR(minutes / Middle(stage, "minutes for a level"), 1, 0.25);
+        double coins = common.Coins;
+        for (const Drop& drop : common.Drops)
+            coins += world.Items.at(drop.Item).Price * drop.Percent / 100.0 * (drop.Least + drop.Most) / 2;
+        const double hour = Middle(stage, "coins of an hour");
+        EXPECT_NEAR(coins * KillsAnHour / hour, 1, 0.25);
+        EXPECT_NEAR(boss.Coins / hour * 6, 1, 0.25) << "ten minutes";
+        EXPECT_NEAR(boss.Exp / (common.Exp * KillsAnHour / 6), 1, 0.25);
+        for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage))) {
+            EXPECT_TRUE(std::ranges::any_of(boss.Drops, [&](const Drop& drop) {
+                return drop.Item == weapon && drop.Percent >= 4 && drop.Percent <= 5;
+            })) << world.Items.at(weapon).Name;
+            const double blows = common.Hp / BlowOn(common, Grown(world, job, MiddleLevel(stage), weapon, 2));
+            EXPECT_NEAR(blows, 6.5, 2) << world.Jobs.at(job).Range;
+        }
+    }
+}
+
+TEST_F(Curve, GearIsWorthItsPrice) {
+    constexpr int Defence = 2, Life = 61;
+    std::map<int, int> older = WeaponsOf(9);
+    for (int stage = 0; stage < stages.Count(); stage++) {
+        const int level = LevelOf(stage);
+        const std::map<int, int> weapons = WeaponsOf(level);
+        EXPECT_EQ(weapons.size(), world.Jobs.size()) << level;
+        for (const auto& [job, weapon] : weapons) {
+            SCOPED_TRACE(world.Items.at(weapon).Name);
+            EXPECT_EQ(PriceOf(weapon), stages[stage].at("weapon costs"));
+            EXPECT_EQ(world.Items.at(weapon).Stat(1 + 20 * static_cast<int>(world.Jobs.at(job).Attacks)),
+                      stages[stage].at("weapon's attack"));
+            const NpcKind& monster = MonsterOf(stage, false);
+            const auto blow = [&](int item, int step) { return BlowOn(monster, Grown(world, job, level, item, step)); };
+            EXPECT_NEAR(blow(weapon, 0) / blow(older.at(job), 0), 1.27, 0.1);
+            EXPECT_GT(blow(weapon, 0), blow(older.at(job), 5));
+        }
+        older = weapons;
+        int pieces = 0;
+        for (const auto& [index, item] : world.Items) {
+            if (!item.IsWorn || item.Level != level || item.IsWeapon() || PriceOf(index) == 0) continue;
+            pieces++;
+            EXPECT_EQ(PriceOf(index), stages[stage].at("piece of armour costs")) << item.Name;
+            EXPECT_EQ(item.Stat(Defence), stages[stage].at("its defence")) << item.Name;
+            EXPECT_EQ(item.Stat(Life), stages[stage].at("its life")) << item.Name;
+        }
+        EXPECT_EQ(pieces, 4) << level;
+    }
+}
+
+// The price of a step goes by the colour, which several tiers have.
+TEST_F(Curve, EnhancingCostsHalfAWeaponAndThenTwo) {
+    constexpr int Stone = 3901, Charm = 3911;
+    std::map<int, List<double>> prices; // by colour
+    for (int stage = 0; stage < stages.Count(); stage++)
+        for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage)))
+            prices[world.Items.at(weapon).Rank].Add(PriceOf(weapon));
+    for (const auto& [rank, all] : prices) {
+        SCOPED_TRACE(rank);
+        const double price = std::accumulate(all.begin(), all.end(), 0.0) / all.Count();
+        double sums[2] = {}, before = 0;
+        for (int step = 1; step <= 10; step++) {
+            const Table::Row* row =
+                world.ClientTable("ItemEnchantInfo").Find({{"group", 1}, {"rank", rank}, {"step", step}});
+            ASSERT_TRUE(row);
+            const double rises = row->Int("rises") / 1e7, lowered = row->Int("lowered") / 1e7;
+            const int charms = row->Int("charms"); // whoever pays them loses nothing
+            before =
+                (row->Int("price") + PriceOf(Stone) + charms * PriceOf(Charm) + (charms > 0 ? 0 : lowered * before)) /
+                rises;
+            sums[step > 5] += before;
+        }
+        EXPECT_NEAR(sums[0] / price, 0.5, 0.2);
+        EXPECT_NEAR(sums[1] / price, 2, 0.6);
+    }
+}
+
+TEST_F(Curve, NothingLiesAboveTheLastLevel) {
+    const int last = world.MaxLevel();
+    for (const auto& [index, item] : world.Items) EXPECT_LE(item.Level, last) << item.Name;
+    for (const auto& [index, npc] : world.Npcs) EXPECT_LE(npc.Level, last) << npc.Name;
+    for (const auto& [key, place] : world.Dungeons) EXPECT_LE(place.Level, last) << key[1];
+}
