@@ -52,7 +52,6 @@ public:
             {
                 const auto got = Await<SP_Item>();
                 gear.Last().u64ItemUnique = got->item.i64unique;
-                if (getenv("DBG")) fmt::print("gave {} got {}\n", item->Index, int(got->item.iIndex));
             }
         }
         const Power power = Ours().Jobs.at(job).Attacks;
@@ -64,11 +63,11 @@ public:
         Send(stats);
         for (const auto& [index, skill] : Ours().Skills) {
             if (skill.Jobs != 1 << (job - 1) || skill.Does != Server::Effect::Damage || skill.Grade == 0) continue;
-            skills.Add(index);
             CP_Skill_Upgrade2 raise;
             raise.iSkillID = index;
-            raise.iUpgradeSkillLevel = std::min(skill.Levels.Count(), 1 + level / 4);
+            raise.iUpgradeSkillLevel = std::min(skill.Levels.Count(), 2 + level / 6);
             Send(raise);
+            if (Await<SP_Skill_Upgrade>()->iResult == SUCCESS) skills.Add(index); // others are taught by books
         }
         const auto potion = [&](Item_Option gain) {
             const Server::ItemKind* found = nullptr;
@@ -97,21 +96,18 @@ public:
         int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
     };
     Outcome Fight(int kind, Spot home, bool stepsAside) {
-        lair = home;
         constexpr int Tick = 200, Patience = 600'000, Reacts = 800, StepMs = 300, BlowMs = 1000, DrinkMs = 3000;
         Outcome outcome;
-        if (getenv("DBG"))
-            for (const auto& w : All<SP_myEquip>())
-                fmt::print("equip pos {} res {}\n", int(w.iEquipPos), int(w.i32Result));
         boss = Nearest(kind);
+        lair = home;
         EXPECT_NE(boss, 0u);
         life = whole = energy = 0;
         isOver = false;
         marks.Clear();
         Listen();
         int64_t walksAt = 0, strikesAt = 0, drinksAt = 0, swallowsAt = 0;
-        size_t next = 0;
-        for (now = 0; now < Patience && !isOver && whole >= 0; now += Tick) {
+        int next = 0;
+        for (now = 0; now < Patience && !isOver; now += Tick) {
             server.Pass(Tick);
             Listen();
             whole = std::max(whole, life);
@@ -134,8 +130,7 @@ public:
             }
             if (now < strikesAt) continue;
             strikesAt = now + BlowMs;
-            if (next < static_cast<size_t>(skills.Count()) && now >= ready[skills[static_cast<int64_t>(next)]]) {
-                const int skill = skills[static_cast<int64_t>(next)];
+            if (const int skill = skills.Has(next) ? skills[next] : 0; skill != 0 && now >= ready[skill]) {
                 CP_Skill cast;
                 cast.iSkillIndex = static_cast<uint32_t>(skill);
                 cast.dwFieldUnique = boss;
@@ -144,7 +139,7 @@ public:
             } else {
                 Strike(boss);
             }
-            next = (next + 1) % static_cast<size_t>(skills.Count() + 1);
+            next = (next + 1) % (skills.Count() + 1);
         }
         outcome.IsWon = isOver && life > 0;
         outcome.Whole = whole;
@@ -175,14 +170,10 @@ private:
                 energy = news.iCurMP;
             } else if (id == SP_Attack::ProtocolId) {
                 const auto news = As<SP_Attack>(*answer);
-                if (getenv("DBG")) fmt::print("{} {} -> {}: {} life {}\n", now, news.dwFieldUnique == boss ? "boss" : news.dwFieldUnique == Own.dwFieldUnique ? "own" : "other", news.dwFieldUnique_Target == boss ? "boss" : news.dwFieldUnique_Target == Own.dwFieldUnique ? "own" : "other", uint32_t(news._ui32Damage[0]), life);
                 if (news.dwFieldUnique == Own.dwFieldUnique)
                     refusals = news._result == ENUM_ALL_ERROR_ATTACK_NOT_TARGET ? refusals + 1 : 0;
                 if (refusals >= 5) places[boss] = lair; // it has gone home
-            } else if (id == SP_UpdateHP_MP_NPC::ProtocolId && getenv("DBG")) {
-                const auto news = As<SP_UpdateHP_MP_NPC>(*answer);
-                if (news.uFieldUnique == boss) fmt::print("{} boss has {}\n", now, int(news.iCurHP));
-            } else if (id == SP_Move::ProtocolId) { // some skills carry him to the boss
+            } else if (id == SP_Move::ProtocolId) {     // some skills carry him to the boss
                 const auto news = As<SP_Move>(*answer);
                 if (news.dwFieldUnique == Own.dwFieldUnique) At = Spot::Of(news._poition);
             } else if (id == SP_NPCMove::ProtocolId) {
@@ -194,8 +185,6 @@ private:
             } else if (id == SP_Die::ProtocolId) {
                 const uint32_t dead = As<SP_Die>(*answer).dwFieldUnique_die;
                 places.erase(dead);
-                if (getenv("DBG"))
-                    fmt::print("{} dead {} boss {} own {}\n", now, dead, boss, uint32_t(Own.dwFieldUnique));
                 isOver |= dead == boss || dead == Own.dwFieldUnique;
             } else if (id == SP_Skill::ProtocolId) {
                 Expect(As<SP_Skill>(*answer));
@@ -203,9 +192,6 @@ private:
         }
     }
     void Expect(const SP_Skill& news) {
-        if (getenv("DBG"))
-            fmt::print("{} skill {} by {} type {} dmg {}\n", now, uint32_t(news.iSkillIndex),
-                       news.dwFieldUnique1 == boss ? "boss" : "own", int(news.Type), uint32_t(news.uDamage));
         if (news.dwFieldUnique1 != boss || news.Type != 0) return;
         const Server::SkillKind::Level& skill = Ours().Skills.at(static_cast<int>(news.iSkillIndex)).At(1);
         const Server::Table::Row* row =
@@ -241,13 +227,14 @@ private:
         for (int i = 0; i < open.Count(); i++) {
             const Spot at = open[i], begun = first.at({at.X, at.Y});
             if (isThere(at)) return Walk(begun);
+            List<Spot> around;
             for (int x = -1; x <= 1; x++)
-                for (int y = -1; y <= 1; y++) {
-                    const Spot to{at.X + x, at.Y + y};
-                    if (to.StepsTo(At) <= Farthest && Ours().Maps.at(Map).IsWalkable(to) &&
-                        first.try_emplace({to.X, to.Y}, at == At ? to : begun).second)
-                        open.Add(to);
-                }
+                for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
+            std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); }); // not to stray
+            for (const Spot to : around)
+                if (to.StepsTo(At) <= Farthest && Ours().Maps.at(Map).IsWalkable(to) &&
+                    first.try_emplace({to.X, to.Y}, at == At ? to : begun).second)
+                    open.Add(to);
         }
     }
     bool IsMarked(Spot at) {
