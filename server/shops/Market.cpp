@@ -1,6 +1,7 @@
 #include "server/shops/Market.h"
 
 #include "engine/TextTools.h"
+#include "protocol/enums/Items.h"
 #include "server/Days.h"
 #include "server/World.h"
 
@@ -54,6 +55,12 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
         if (row.Int("currency") == 0)
             worths[row.Int("item")] =
                 std::max(worths[row.Int("item")], row.Int("price") / PartOfStores / CoinsOfStores);
+    // Vouchers are worth what they are cashed for.
+    for (const auto& [index, kind] : world.Items) {
+        using enum ItemDetailType;
+        if (kind.Is(Coin) || kind.Is(Coupon_Copper)) worths[index] = kind.Special / PartOfStores / CoinsOfStores;
+        if (kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold)) worths[index] = kind.Special;
+    }
     bool hasMany = false;
     for (int zone : {0, 1})
         for (const auto& [index, kind] : world.Items) {

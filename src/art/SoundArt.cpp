@@ -279,6 +279,7 @@ const Kind kinds[] = {
          for (float at = 0; at < 4.6f; at += 0.62f)
              for (int i = 0; i < 5; ++i) s.Slide(at + static_cast<float>(i) * 0.055f, 0.05f, 4300, 4250, 0.07f);
      }},
+    {"Amb_Wind", 6, [](Sketch& s) { s.Stream(6, 0.05f, 0.35f, 2); }},
     {"Amb_Drops", 1.2f, [](Sketch& s) { s.Slide(0, 0.1f, 800, 1500, 0.2f), s.Slide(0.25f, 0.12f, 700, 1300, 0.07f); }},
     {"Amb_Gate", 1.8f, [](Sketch& s) { s.Slide(0, 1.2f, 150, 95, 0.22f, 0.8f), s.Drum(1.25f, 62, 0.5f); }},
     {"Gate_Open", 2.2f, // it gives way, and both leaves hit the wall

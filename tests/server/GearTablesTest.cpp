@@ -64,7 +64,7 @@ TEST(GearTables, KnowEveryPiece) {
                   reforged = Keys("Itemreforge", {"item", "rank", "quality"}),
                   risen = Keys("TranscendenceItemInfo", {"main item"}),
                   results = Keys("TranscendenceItemInfo", {"result"}), made = Keys("ItemMakeInfo", {"item"}),
-                  sold = Keys("NPCShopInfo", {"item"});
+                  sets = Keys("SetItemInfo", {"members"}), sold = Keys("NPCShopInfo", {"item"});
     for (const Gear& gear : GearOfARank()) {
         EXPECT_TRUE(books.contains({gear.Item})) << gear << " isn't in the item book";
         EXPECT_TRUE(collections.contains({gear.Item})) << gear << " is in no collection";
@@ -77,6 +77,7 @@ TEST(GearTables, KnowEveryPiece) {
         EXPECT_TRUE(risen.contains({gear.Item}) || results.contains({gear.Item})) << gear << " can't transcend";
         const bool isBought = gear.Level >= 20 && sold.contains({gear.Item});
         EXPECT_TRUE(!isBought || made.contains({gear.Item})) << gear << " can't be made";
+        EXPECT_TRUE(!isBought || gear.IsWeapon() || sets.contains({gear.Item})) << gear << " is in no set";
     }
 }
 

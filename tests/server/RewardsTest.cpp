@@ -4,6 +4,7 @@
 #include "server/World.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
+#include "server/shops/Market.h"
 
 #include <gtest/gtest.h>
 
@@ -67,4 +68,17 @@ TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
                     coins += int64_t{thing.Special} * reward.Int(column + 2);
         EXPECT_GE(coins, 3 * price) << raid.Text("name") << " at " << level;
     }
+}
+
+// Nobody buys a voucher at the market for less than it brings, and what costs more coins costs more diamonds.
+TEST(Rewards, OfTheMarketFollowCoins) {
+    Server::Accounts accounts(TheWorld(), "", [](const std::string&) {});
+    const Server::Market market(TheWorld(), accounts, 1'000'000'000);
+    const auto worth = [&](int item, int step = 0) { return market.WorthOf({.Index = item, .Step = step}); };
+    constexpr int CoinVoucher = 2806, SilverVoucher = 2805, Swords[]{1421, 1461, 1501};
+    EXPECT_GE(worth(SilverVoucher), TheWorld().Items.at(SilverVoucher).Special);
+    EXPECT_GE(worth(CoinVoucher) * 10'000, TheWorld().Items.at(CoinVoucher).Special / 2);
+    EXPECT_LT(worth(Swords[0]), worth(Swords[1]));
+    EXPECT_LT(worth(Swords[1]), worth(Swords[2]));
+    EXPECT_LT(worth(Swords[2]), worth(Swords[2], 5));
 }

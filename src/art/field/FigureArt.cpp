@@ -97,7 +97,7 @@ FigureLook FigureLook::OfPerson(std::string_view name) {
 bool IsPerson(const FigureLook& look) {
     return look.Monster == MonsterKind::None || look.Monster == MonsterKind::Bandit ||
            look.Monster == MonsterKind::BanditChief || look.Monster == MonsterKind::Soldier ||
-           look.Monster == MonsterKind::Skeleton;
+           look.Monster == MonsterKind::Reaper || look.Monster == MonsterKind::Skeleton;
 }
 
 uint64_t KeyOf(const FigureLook& look) {

@@ -40,6 +40,7 @@ enum class MonsterKind {
     Bandit,
     BanditChief,
     Soldier,
+    Reaper, // who fetches the dead
     Goblin,
     GoblinChief,
     Ghost,

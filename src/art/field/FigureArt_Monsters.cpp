@@ -345,12 +345,17 @@ void DragonHead(Puppet& puppet, Place neck, const DragonColors& colors, bool isY
             puppet.Limb(on(9, -15, side), on(4, -27 + std::abs(side), side * 1.6f), 3, 0.5f, mane, -7);
 }
 
-// An imugi is one that hasn't become a dragon yet: without horns, mane and legs, but with fins.
+// An imugi is one that hasn't become a dragon yet: without horns, mane and legs, but with fins. A black one burns, and
+// the land below it.
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    const bool isYoung = look.Monster == MonsterKind::Imugi;
+    const bool isYoung = look.Monster == MonsterKind::Imugi, burns = look.Coat && look.Coat->R < 0.3f;
     static constexpr uint32_t scales[] = {0x2C8A72, 0x2F64B0, 0xB03A30, 0xD0A03A};
-    const Color scale = CoatOf(look, isYoung ? 0x3A7CA6 : scales[look.Variant % 4]), belly = Hex(0xF0DFB0),
-                mane = Hex(isYoung ? 0x8FD0E8 : 0xE88A34), gold = Hex(0xE9C25C);
+    const Color scale = CoatOf(look, isYoung ? 0x3A7CA6 : scales[look.Variant % 4]),
+                belly = Hex(burns ? 0xD8482A : 0xF0DFB0),
+                mane = Hex(burns     ? 0xFF7A26
+                           : isYoung ? 0x8FD0E8
+                                     : 0xE88A34),
+                gold = Hex(burns ? 0xFFC23A : 0xE9C25C);
     const float fall = moment.Pose == FigurePose::Die ? moment.Phase * 34 : 0,
                 bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 18 : 0;
     constexpr int cuts = 36;
@@ -363,6 +368,7 @@ void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
                        std::cos(t * 6 + moment.Phase * 6.283f) * 15 * (1 - t * 0.7f));
         back.push_back({at, radius});
         front.push_back({at + Place(0, -radius * 0.5f, 0), radius * 0.68f});
+        if (burns && i % 6 == 3) puppet.Glow(at, radius * 4.4f, Hex(0xFF6A1E, 0.5f), -60);
         if (i % (isYoung ? 6 : 2) == 1) { // a crest that grows out of its back
             puppet.JoinAt(middle);
             puppet.Limb(at + Place(2, radius * 0.6f, 0), at + Place(-6, radius + (isYoung ? 10.f : 7.f), 0), 4.4f, 0.6f,
@@ -638,6 +644,8 @@ constexpr MonsterWord monsterWords[] = {
     {"장군", MonsterKind::Soldier},
     {"궁수", MonsterKind::Soldier},
     {"soldier", MonsterKind::Soldier},
+    {"저승차사", MonsterKind::Reaper},
+    {"reaper", MonsterKind::Reaper},
     {"도깨비", MonsterKind::Goblin},
     {"goblin", MonsterKind::Goblin},
     {"도깨비 대장", MonsterKind::GoblinChief},
@@ -656,6 +664,8 @@ constexpr MonsterWord monsterWords[] = {
     {"imugi", MonsterKind::Imugi},
     {"용", MonsterKind::Dragon},
     {"dragon", MonsterKind::Dragon},
+    {"강철이", MonsterKind::Dragon},
+    {"gangcheori", MonsterKind::Dragon},
     {"허수아비", MonsterKind::Straw},
     {"scarecrow", MonsterKind::Straw},
     {"성문", MonsterKind::GateDoor},
@@ -712,13 +722,17 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         break;
     case MonsterKind::Soldier:
         look.Job = name.find("궁수") != name.npos ? 2 : 4;
-        look.Robe = Hex(0x2F6F52), look.Trim = Hex(0xE0BC66);
+        look.Robe = look.Coat.value_or(Hex(0x2F6F52)), look.Trim = Hex(0xE0BC66);
         break;
     case MonsterKind::BanditChief:
         look.Job = 1, look.Variant = 0;
         look.Robe = look.Coat.value_or(ChiefsSkin), look.Trim = Hex(0xB5392B);
         break;
     case MonsterKind::Skeleton: look.Job = 1; break;
+    case MonsterKind::Reaper:
+        look = OfPerson("Hero_Reaper");
+        look.Monster = MonsterKind::Reaper;
+        break;
     default: look.Job = 0;
     }
     return look;

@@ -59,7 +59,9 @@ void BuildHands(Puppet& puppet, const FigureLook& look, const Posture& posture, 
     const WornPiece& gloves = look.Worn[WornPlace::Gloves];
     const float nearer = IsGrip(look) && puppet.Faces({1, 0, 0}) ? 8 : 2;
     if (gloves.Is != Shape::Gloves) return puppet.Ball(hand + onward * 5, 3.3f, SkinOf(look), nearer);
-    const Color cloth = gloves.Make == 1 ? Hex(0xEFE6D2) : gloves.Make == 2 ? Hex(0x9A5E34) : Stuff::iron;
+    const Color cloth = OfSet(gloves, gloves.Make == 1   ? Hex(0xEFE6D2)
+                                      : gloves.Make == 2 ? Hex(0x9A5E34)
+                                                         : Stuff::iron);
     puppet.Ball(hand + onward * 4.6f, 3.7f, cloth, nearer + 0.2f);
     puppet.Limb(hand - onward * 1.5f, hand + onward * 1.2f, 4.9f, 4.4f,
                 gloves.Make == 1   ? Hex(0xB9A67E)

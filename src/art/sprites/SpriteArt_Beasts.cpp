@@ -214,6 +214,7 @@ constexpr Beast beasts[]{
     {"pig", Head::Boar, 0xF0C04A},
     {"boar gold", Head::Boar, 0xF0C04A},
     {"boar", Head::WildBoar},
+    {"bear white", Head::Bear, 0xE6E2DA},
     {"bear", Head::Bear},
     {"tiger white", Head::Tiger, 0, WestTiger},
     {"tiger", Head::Tiger},
@@ -268,7 +269,7 @@ void DrawSoldier(ArtPen& pen, Vector2 size) {
 } // namespace BeastShapes
 
 bool IsKnownMonster(const SpriteName& name) {
-    return BeastShapes::BeastOf(name) || name.Has("soldier");
+    return BeastShapes::BeastOf(name) || name.Has("soldier") || name.Has("ghost") || name.Has("gangcheori");
 }
 
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {

@@ -666,6 +666,51 @@ void Wasteland(const Stage& s) {
     Shade(s, "Skull", 8, 78, 16, 0xF0E2C4, 0x3A2018);
     Rock(s, 68, 92, 1.5f, 0x6A463A);
 }
+void SunriseRidge(const Stage& s) {
+    Sky(s, 0x5A6AA0, 0xFFD29A);
+    Disc(s, 6, 50, 24, 0xFFF0B8);
+    Ridge(s, 60, 20, 0xA87A7E, 5);
+    Ridge(s, 68, 14, 0x6E5A62, 2);
+    Ground(s, 76, 0x8A9A52);
+    for (float x : {-62.f, -46.f, 58.f}) Pine(s, x, 84, 1.6f, 0x3A4A32);
+    Standing(s, "Crow_Sun", 6, 84, 62, 24);
+}
+void BurntField(const Stage& s) {
+    Sky(s, 0x5A2A22, 0xF2A05A);
+    Disc(s, -34, 26, 9, 0xFFE0A0);
+    Ridge(s, 62, 16, 0x8A4A36, 3);
+    Ground(s, 68, 0x7A5038);
+    BareTree(s, -54, 82, 1.7f, 0x24140E);
+    BareTree(s, 62, 78, 1.3f, 0x3A2018);
+    for (auto [x, y] : {std::pair{-20.f, 84.f}, {40.f, 92.f}}) Crack(s, x, y);
+    Standing(s, "Gangcheori_Black", 8, 90, 70, 30);
+}
+void RiverOfTheDead(const Stage& s) {
+    Sky(s, 0x141A30, 0x6A7A9A);
+    Disc(s, 34, 24, 7, 0xE8F0FF);
+    Ridge(s, 56, 16, 0x2E3650, 6);
+    Water(s, 58, 0x1E2A44, 0x9AB8DC);
+    s.Pen.Poly({-s.Right, 84, -4, 78, 6, 88, -s.Right, s.Low}).FillDown(Hex(0x6A5A5A), Hex(0x2E2830));
+    Standing(s, "Reaper", -30, 92, 56, 30);
+    for (float x : {14.f, 36.f, 60.f}) Lamp(s, x, 76, 0.9f);
+}
+void FrozenSea(const Stage& s) {
+    Sky(s, 0x5E7EA8, 0xE6F0F8);
+    Ridge(s, 50, 26, 0xA8C4DA, 2, 1.6f);
+    Water(s, 62, 0x3E6E96, 0xDCEEFA);
+    for (auto [x, y, wide] : {std::tuple{-44.f, 72.f, 22.f}, {46.f, 70.f, 26.f}, {0.f, 90.f, 52.f}})
+        s.Pen.Ellipse(x, y, wide, wide * 0.22f).FillDown(Hex(0xFFFFFF), Hex(0xB8D2E6));
+    Standing(s, "Tortoise_Black", 0, 92, 60, 30);
+}
+void HeavensYard(const Stage& s) {
+    Sky(s, 0x6AA8E0, 0xFFF4DA);
+    Disc(s, -40, 22, 8, 0xFFFBE8);
+    Hall(s, 10, 66, 1.7f);
+    for (int i = 0; i < 22; ++i)
+        s.Pen.Ellipse(s.Lot(i + 40, -s.Right, s.Right), s.Lot(i, 70, 98), s.Lot(i + 80, 14, 28), s.Lot(i + 90, 4, 8))
+            .FillDown(Hex(0xFFFFFF, 0.95f), Hex(0xDCE6F6, 0.85f));
+    Standing(s, "Haetae_Gold", -26, 92, 54, 24);
+}
 void HerbField(const Stage& s) {
     Sky(s, 0x7FC0DC, 0xFBF3D4);
     Ridge(s, 54, 18, 0x7FAE94, 1);
@@ -1492,6 +1537,11 @@ constexpr Place places[]{
     {"clouds", CloudHunt},
     {"dungeon sunset", SunsetPlain},
     {"wasteland", Wasteland},
+    {"dungeon sunrise", SunriseRidge},
+    {"dungeon burnt", BurntField},
+    {"dungeon crossing", RiverOfTheDead},
+    {"dungeon ice", FrozenSea},
+    {"dungeon heaven", HeavensYard},
     {"daily 1", HerbField},
     {"daily 2", LostPendant},
     {"raid 1", BanditCamp},
