@@ -4,7 +4,6 @@
 // tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
 // part of a life it takes.
 #include "protocol/Combat.h"
-#include "protocol/enums/Dungeons.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
 
@@ -27,6 +26,10 @@ struct BossMoves {
                                     comesMs, skill.AroundUser, skill.AroundTarget, static_cast<int>(skill.Power),
                                     other("calls"), other("shape")});
         }
+        constexpr int LevelsOfGrade = 10;
+        for (const Table::Row& row : world.ClientTable("MunpaRaid").Rows())
+            OfRaids[{DungeonKind::ClanRaid, row.Int("raid"), row.Int("difficulty")}] =
+                row.Int("clan grade") * LevelsOfGrade;
         for (const auto& [index, npc] : world.Npcs)
             if (npc.IsMonster && npc.IsBoss && npc.ComesByItself()) ByLevel.Add(&npc);
         std::ranges::stable_sort(ByLevel, {}, [](const NpcKind* npc) { return std::pair(npc->Level, npc->Hp); });
@@ -39,6 +42,7 @@ struct BossMoves {
         return npc.IsBoss && npc.ComesByItself() && usual != Of.end() ? usual->second : none;
     }
     std::map<int, List<BossMove>> Of;
+    std::map<std::array<int, 3>, int> OfRaids; // the levels for which clans call bosses, by the place
     List<const NpcKind*> ByLevel;
 };
 
@@ -53,14 +57,14 @@ bool Forgives(int npc) {
 constexpr int Outgrown = 20; // levels above a boss, from where on nobody minds its moves
 } // namespace
 
-// A place for higher levels has the same bosses. They fight there like those that live in the open at that level, and
-// where a clan has called them, like those of their foe's.
+// A place for higher levels has the same bosses. They fight there like those that live in the open at that level.
 const NpcKind& Field::StrengthOf(const Npc& npc, const Player& foe) const {
     const NpcKind& born = npc.Born ? *npc.Born : *npc.Kind;
     const DungeonKind* place = foe.Self->Dungeon.Place;
     if (!place || !born.IsBoss) return *npc.Kind;
-    const bool isCalled = place->Type == Enum_DungeonType::MunpaRaid;
-    const int level = isCalled ? foe.Self->Level : place->Level;
+    const auto& raids = world.Of<BossMoves>().OfRaids;
+    const auto raid = raids.find(place->Key);
+    const int level = raid == raids.end() ? place->Level : raid->second;
     const NpcKind* like = npc.Kind;
     for (const NpcKind* other : world.Of<BossMoves>().ByLevel)
         if (other->Level <= level && other->Level > born.Level) like = other;

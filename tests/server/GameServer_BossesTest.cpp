@@ -264,7 +264,7 @@ TEST(GameServer, BossesWantToBeFought) {
             Server::StandIn server(Server::Options{.Operators = {"test1"}});
             Fighter player(server, job);
             ASSERT_TRUE(player.Play("장보고", job));
-            player.Prepare(ground.Level + 3);
+            player.Prepare(std::min(ground.Level + 3, Ours().MaxLevel()));
             ASSERT_TRUE(player.GoTo(ground.Map, {ground.At.X + 3, ground.At.Y}));
             const auto fight = player.Fight(ground.Boss, ground.At, stepsAside);
             fmt::print("{:3} {:12} job {} {:12} {} after {:3} s, {:3} % of {} left\n", ground.Level,
