@@ -26,10 +26,10 @@ struct BossMoves {
                                     comesMs, skill.AroundUser, skill.AroundTarget, static_cast<int>(skill.Power),
                                     other("calls"), other("shape")});
         }
-        constexpr int LevelsOfGrade = 10;
+        constexpr int LevelsOfGrade = 10, BeforeRaids = 2; // grades without one
         for (const Table::Row& row : world.ClientTable("MunpaRaid").Rows())
             OfRaids[{DungeonKind::ClanRaid, row.Int("raid"), row.Int("difficulty")}] =
-                row.Int("clan grade") * LevelsOfGrade;
+                (row.Int("clan grade") - BeforeRaids) * LevelsOfGrade;
         for (const auto& [index, npc] : world.Npcs)
             if (npc.IsMonster && npc.IsBoss && npc.ComesByItself()) ByLevel.Add(&npc);
         std::ranges::stable_sort(ByLevel, {}, [](const NpcKind* npc) { return std::pair(npc->Level, npc->Hp); });
