@@ -22,6 +22,9 @@ constexpr uint32_t StartForClans(uint32_t day) {
 constexpr uint32_t WeekOf(uint32_t day) {
     return (day + 3) / 7; // 1970 began with a Thursday
 }
+constexpr uint32_t FirstOfWeek(uint32_t week) {
+    return 7 * week - 3;
+}
 constexpr uint32_t DayOfWeek(uint32_t clock) { // in Korea, 0 for Sunday
     return (OfClans(clock) + 4) % 7;
 }

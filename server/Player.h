@@ -17,7 +17,7 @@ struct Player {
     const int64_t& Now;      // milliseconds, in the world's time
     uint64_t& NextItem;      // the number for the next new item
     uint32_t Id = 0;         // in the field
-    int Battle = 0;          // the castle for which he fights on a map of its own; 0 none
+    int Battle = 0;          // the castle, or the harder floor, for which he fights on a map of its own; 0 none
     std::set<uint32_t> Seen; // what its client shows at the moment
     int64_t StrikesAt = 0, RecoversAt = 0;
     int64_t TellsExpAt = 0;          // again, after a new level; 0 for not

@@ -450,6 +450,33 @@ void World::ReadMaps(const std::string& content) {
     }
 }
 
+List<NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const {
+    constexpr int Whole = 100;
+    const auto& [way, number, floor] = dungeon.Key;
+    List<NpcKind> harder;
+    std::set<int> there;
+    for (const Place& place : Maps.at(dungeon.Map).Places) there.insert(place.Npc);
+    for (int npc : there) {
+        NpcKind kind = Npcs.at(npc);
+        kind.ToldHp = kind.Hp;
+        const Table::Row* row =
+            OwnTable("harder").Find({{"way", way}, {"number", number}, {"floor", floor}, {"npc", npc}});
+        if (row) {
+            const NpcKind& as = Npcs.at(row->Int("as"));
+            kind.Level = as.Level;
+            kind.Hp = as.Hp;
+            kind.Attack = as.Attack;
+            kind.Defence = as.Defence;
+            kind.Exp = as.Exp;
+            kind.Coins = as.Coins;
+        }
+        const bool isWeighed = kind.IsBoss && bossLife != 0 && bossLife != Whole;
+        if (isWeighed) kind.Hp = kind.Hp * bossLife / Whole;
+        if (row || isWeighed) harder.Add(kind);
+    }
+    return harder;
+}
+
 void World::ReadDungeons() {
     for (const Table::Row& way : OwnTable("dungeons").Rows())
         for (const Table::Row& row : ClientTable(way.Text("table")).Rows()) {
@@ -481,6 +508,7 @@ void World::ReadDungeons() {
                     dungeon.Entries = course.Int("entries");
                 }
             dungeon.Key = {way.Int("way"), number("number"), number("floor")};
+            dungeon.Harder = HarderThere(dungeon, number("bossLife"));
             Dungeons[dungeon.Key] = dungeon;
         }
 }

@@ -196,6 +196,7 @@ struct NpcKind {
     int AttackMs = 0, RespawnMs = 0;
     bool ComesByItself() const { return RespawnMs > 0; } // others are called
     int Buff = 0;                                        // a bad one that its blows can bring
+    int ToldHp = 0; // on harder floors: what clients believe to be its whole life; 0 Hp itself
     List<Drop> Drops;
 };
 
@@ -250,6 +251,7 @@ struct DungeonKind {
     int Kills = 0;                     // that win it; 0 nothing does
     int ExitSeconds = 0;               // between its end and the way home
     int Entries = 0;                   // a day; 0 as many as anybody likes
+    List<NpcKind> Harder;              // who is stronger there than elsewhere; such a floor has a map of its own
     std::array<int, 3> Key{};          // its own among all: the way in, a number and a floor
 
     enum Way { // as world/dungeons.txt names them, and one that only the client's table of bosses tells of
@@ -365,6 +367,7 @@ private:
     void ReadRequests();
     void ReadMaps(const std::string& content);
     void ReadDungeons();
+    List<NpcKind> HarderThere(const DungeonKind& dungeon, int bossLife) const; // in percent; 0 the usual
 
     using ReadForFeature = std::shared_ptr<const void> (*)(const World& world);
     static std::vector<ReadForFeature>& Readers();

@@ -9,6 +9,7 @@
 #include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
+#include "engine/FrameTimes.h"
 #include "engine/Http.h"
 #include "engine/Log.h"
 #include "engine/PackCache.h"
@@ -149,6 +150,7 @@ void GiveBackMemory() {
         if (now < look) return;
         look = now + Look;
         if (now < next && MemoryInUse() < most) return;
+        const FramePart part("giving back memory");
         malloc_trim(0);
         next = now + Every;
         most = MemoryInUse() + Much;
@@ -161,6 +163,7 @@ void KeepLastPicture(const std::string& path) {
     static constexpr std::chrono::seconds Every(5);
     App::OnDraw.Add([path, next = Clock::now() + Every]() mutable {
         if (Clock::now() < next) return;
+        const FramePart part(FramePart::OnlyScripts);
         Driver::TakePicture(path);
         next = Clock::now() + Every;
     });
@@ -197,6 +200,7 @@ int Run(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
+    if (!options.Fast) stage->Patience = 0.005;
     if (options.Fast && !options.Window) stage->DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
     OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
@@ -250,6 +254,10 @@ int Run(int count, char** arguments) {
         }
         Driver::Seed = options.Seed;
         LoginBgEffects::BeginAtOnce();
+        if (!options.Fast) {
+            FrameTimes::IsLoading = [] { return Device().HurriesFrames || LoadingUIManager::IsLoadingProgressShown(); };
+            FrameTimes::Watch();
+        }
         driver = Driver::Play(*script, options.Script);
         driver->QuitWhenDone = true;
         driver->Object().AddComponent<MessageWatch>();

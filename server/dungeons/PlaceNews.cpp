@@ -320,9 +320,13 @@ void PanelNews::TellWaves() {
     wait._dwTimestamp = seconds;
     if (visit.IsOver) return session.Send(wait);
     const int current = Waves::Current(visit);
+    if (visit.Wave == 0) WavesOf(server, hero).BeganAt = server.Now();
     const bool isNext = std::exchange(hero.Dungeon.Wave, current) != current;
-    if (const Table::Row* wave = isNext ? Waves::Find(server, hero, current) : nullptr)
-        PauseFor(server, hero, wave->Int("readyTime"));
+    if (const Table::Row* wave = isNext ? Waves::Find(server, hero, current) : nullptr) {
+        const int ready = wave->Int("readyTime");
+        PauseFor(server, hero, ready);
+        EndVisitIn(server, hero, ready + wave->Int("playTime")); // with a wave that outlasts its time
+    }
     const bool isTold = isNext || moment == Moment::Begins;
     if (isTold && !visit.Cards.contains(current)) {
         SP_WAVE_DUNGEON_CARD_INFO cards;

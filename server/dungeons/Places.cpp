@@ -32,7 +32,8 @@ int EntriesLeft(Hero& hero, const DungeonKind& place) {
 
 Waves& WavesOf(const GameServer& server, Hero& hero) {
     Waves& own = hero.Of<Waves>();
-    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock())); own.Week != week) own = {week, {}};
+    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock())); own.Week != week)
+        own = {week, {}, own.BeganAt};
     return own;
 }
 const Table::Row* Waves::Find(const GameServer& server, const Hero& hero, int wave) {
@@ -69,8 +70,11 @@ static void CountDamage(Hero& hero) {
 
 static void RecordWaves(const GameServer& server, Hero& hero) {
     const Visit& visit = hero.Dungeon;
-    const int wave = std::min(Waves::Current(visit), visit.Place->Kills / Waves::Monsters);
-    const int seconds = std::clamp(visit.Place->Seconds - SecondsLeft(server, hero), 1, 0xFFFF);
+    const int wave = visit.Kills / Waves::Monsters;
+    if (wave == 0) return;
+    constexpr int64_t Second = 1000, Longest = 0xFFFF;
+    const int64_t time = (server.Now() - WavesOf(server, hero).BeganAt) / Second;
+    const int seconds = static_cast<int>(std::clamp<int64_t>(time, 1, Longest));
     int& best = hero.Of<WaveRecord>().Best;
     best = std::max(best, visit.Floor() << 24 | wave << 16 | seconds,
                     [](int one, int other) { return WaveRecord::Worth(one) < WaveRecord::Worth(other); });
@@ -107,6 +111,8 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     if (visit.Place->Type == Type::Ranking) RecordWaves(server, *player.Self);
     visit.IsOver = true;
     visit.IsWon = isWon;
+    if (visit.Place->Type == Type::Ranking && !isWon)
+        TellOne(session, NoticeLook::Bad, "시간 안에 몬스터를 모두 막지 못했습니다.");
     if (isWon) CountFloor(*player.Self);
     const DungeonKind& first = visit.Key[0] == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
     if (isWon) Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place

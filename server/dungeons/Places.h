@@ -102,12 +102,13 @@ struct Waves {
     static const Table::Row* Find(const GameServer& server, const Hero& hero, int wave); // where he is
     uint32_t Week = 0;
     std::map<int, int> Paid; // by floor
+    int64_t BeganAt = 0;     // the present visit
     static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }
     static int Left(const Visit& visit) { return Monsters - visit.Kills % Monsters; }
 };
 Waves& WavesOf(const GameServer& server, Hero& hero);
 struct WaveRecord { // how far somebody has come there, for the ranking
-    int Best = 0;   // the difficulty, the wave and its seconds, from the highest byte on; 0 without a visit
+    int Best = 0;   // the difficulty, the waves that were won and the seconds, from the highest byte on; 0 without any
 
     static int Worth(int score) { return score ^ 0xFFFF; } // of the same wave, whoever was faster
 };

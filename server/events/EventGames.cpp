@@ -369,20 +369,38 @@ void UseForGames(Session& session, OwnedItem& thing, int use, int count) {
 }
 static const RunningEvent board({TellBoard, {216, 217}, PlayBoard});
 
-// --- The common hunt. Every monster that the character kills counts for it, its server and its clan.
+// --- The common hunt. Every monster that the character kills counts for it, its server and its clan. It lasts six days
+// of the week; on the seventh the places in the rankings bring their rewards.
 
 struct Hunt {
-    static constexpr Lasts Kept = EventsLast;
     std::set<int> Taken; // goals, and the rankings by their first reward
     int Kills = 0;
+    uint32_t Week = 0;
 };
+static Hunt& HuntOf(Hero& hero, uint32_t clock) {
+    Hunt& own = hero.Of<Hunt>();
+    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)); own.Week != week) own = {.Week = week};
+    return own;
+}
+static EventInfo_1 HuntOfWeek(uint32_t clock) {
+    constexpr uint32_t HuntedDays = 6;
+    const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)), monday = Days::FirstOfWeek(week);
+    EventInfo_1 event;
+    event.uEUnique = 54;
+    event.uStartTime = Days::StartForPlayers(monday);
+    event.uEndTime = Days::StartForPlayers(Days::FirstOfWeek(week + 1));
+    event.iVar1 = static_cast<int>(Days::StartForPlayers(monday + HuntedDays));
+    return event;
+}
+static bool IsHunted(uint32_t clock) {
+    return clock < static_cast<uint32_t>(int{HuntOfWeek(clock).iVar1});
+}
 enum ScoreOf { OfHero, OfServer, OfClan };
 static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
     constexpr int PointsForKill = 10;
     std::array<int64_t, 3> scores{2300, 412'000, hero.OwnClan ? 16'500 : 0};
     for (const auto& other : server.accounts.All()) {
-        if (!server.SessionOf(other->Unique)) other->BeginDay(Days::OfPlayers(server.Clock()));
-        const int64_t points = int64_t{PointsForKill} * other->Of<Hunt>().Kills;
+        const int64_t points = int64_t{PointsForKill} * HuntOf(*other, server.Clock()).Kills;
         if (other->Unique == hero.Unique) scores[OfHero] += points;
         if (other->Channel == hero.Channel) scores[OfServer] += points;
         if (hero.OwnClan && other->OwnClan == hero.OwnClan) scores[OfClan] += points;
@@ -390,7 +408,8 @@ static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
     return scores;
 }
 static const CountsToo hunting([](Player& player, const World&, enum_Achievement_Goal goal, int amount) {
-    if (goal == enum_Achievement_Goal::Kill_Monster) player.Self->Of<Hunt>().Kills += amount;
+    if (goal == enum_Achievement_Goal::Kill_Monster && IsHunted(player.Clock()))
+        HuntOf(*player.Self, player.Clock()).Kills += amount;
 });
 
 struct Rival { // invented
@@ -430,9 +449,9 @@ static void TellRanking(Places& places, std::span<const Rival> rivals, const stH
 
 static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     Hero& hero = *session.Playing->Self;
-    const Hunt& own = hero.Of<Hunt>();
+    const Hunt& own = HuntOf(hero, server.Clock());
     const std::array<int64_t, 3> scores = ScoresOf(server, hero);
-    list._ContributionEventData = Running(server, 54);
+    list._ContributionEventData = HuntOfWeek(server.Clock());
     list._i64CharScore = scores[OfHero];
     list._i64ServerScore = scores[OfServer];
     list._i64MunpaScore = scores[OfClan];
@@ -461,12 +480,13 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
 }
 static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
     Hero& hero = *session.Playing->Self;
-    Hunt& own = hero.Of<Hunt>();
+    Hunt& own = HuntOf(hero, server.Clock());
     const std::array<int64_t, 3> scores = ScoresOf(server, hero);
     for (const auto& [first, rank] : {std::pair(PlayerReward, RankAmong(Players, scores[OfHero])),
                                       {ClanReward, RankAmong(Clans, scores[OfClan])}}) {
         const stEventReward reward = RankReward(own, first, rank);
         if (reward.i32RewardIndex != request.iRewardOrder || (first == ClanReward && !hero.OwnClan)) continue;
+        if (IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
         if (!own.Taken.insert(first).second) return RefuseEvent(session, AlreadyTaken);
         GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
         return AnswerEvent(session, request.iEventType, reward.i32RewardIndex);

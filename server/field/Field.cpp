@@ -318,7 +318,7 @@ void Field::Step(int64_t time) {
     const bool isNewSecond = time / Second != now / Second;
     now = time;
     for (Npc& npc : npcs) {
-        if (isNewSecond) Poison(npc.Id, npc.Hp, npc.Buffs);
+        if (isNewSecond) Poison(npc.Id, npc.Hp, npc.Buffs, &npc);
         StepNpc(npc);
     }
     BringSummoned();

@@ -225,6 +225,7 @@ private:
     void Shift(Player& player, Spot at, int own, int others); // these tell clients how
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     // After so many hits of a blow, or that skill; it may have been the last.
+    int ToldLife(const Npc& npc) const; // as a part of what clients believe to be the whole
     void TellHealth(Npc& npc, Player& by, int skill = 0, int hits = 1);
     void Kill(Npc& npc, Player& by, int skill, int hits);
     void LieDown(Npc& npc, const SP_Die& death);
@@ -277,7 +278,7 @@ private:
     void TellSpeed(Player& player);
     void FollowSpeed(Player& player); // tells it when it has become another
     void FollowClothes(Player& player);
-    void Poison(uint32_t id, int& hp, const Lasting& buffs);
+    void Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc = nullptr);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
     bool IsFree(Spot at) const; // to stand on

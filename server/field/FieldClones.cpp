@@ -173,7 +173,7 @@ void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
     TellAbout(id, RecordOf(id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
     SP_UpdateHP_MP_NPC health;
     health.uFieldUnique = prey.Id;
-    health.iCurHP = prey.Hp;
+    health.iCurHP = ToldLife(prey);
     TellAbout(prey.Id, health);
     if (prey.Hp > 0) return ShowWounds(prey);
     clone.News.Slain.Add(prey.Born ? prey.Born : prey.Kind);

@@ -117,14 +117,14 @@ void Field::FollowClothes(Player& player) {
 }
 
 // It takes life each second, but never the last of it.
-void Field::Poison(uint32_t id, int& hp, const Lasting& buffs) {
+void Field::Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc) {
     for (const auto& [buff, end] : buffs) {
         const int damage = static_cast<int>(world.Of(buff, Effect::Poison));
         if (damage == 0 || hp <= 0) continue;
         hp = std::max(1, hp - damage);
         SP_Debuff_UpdateHP news;
         news.Ui32_FieldUnique = id;
-        news.iCurHP = hp;
+        news.iCurHP = npc ? ToldLife(*npc) : hp;
         news.iDamage = static_cast<uint32_t>(damage);
         news.DebuffType = buff;
         Tell(id, news);

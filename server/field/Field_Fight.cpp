@@ -234,12 +234,16 @@ static SP_UpdateHP_MP_NPC LifeRecord(uint32_t npc, int life) {
     health.iCurHP = life;
     return health;
 }
+int Field::ToldLife(const Npc& npc) const {
+    const int told = npc.Kind->ToldHp, most = npc.Kind->Hp;
+    return told == 0 ? npc.Hp : static_cast<int>((int64_t{npc.Hp} * told + most - 1) / most);
+}
 void Field::TellLife(Player& player, uint32_t id) const {
     for (const Npc& npc : npcs)
-        if (npc.Id == id && player.Seen.contains(id)) player.Link.Send(LifeRecord(id, npc.Hp));
+        if (npc.Id == id && player.Seen.contains(id)) player.Link.Send(LifeRecord(id, ToldLife(npc)));
 }
 void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
-    TellAbout(npc.Id, LifeRecord(npc.Id, npc.Hp));
+    TellAbout(npc.Id, LifeRecord(npc.Id, ToldLife(npc)));
     if (npc.Hp == 0) return Kill(npc, by, skill, hits);
     ShowWounds(npc);
 }

@@ -4,6 +4,7 @@
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/Trials.h"
+#include "server/items/Bag.h"
 #include "server/items/Sets.h"
 
 namespace Server {
@@ -87,13 +88,29 @@ void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& 
 bool IsOlder(const std::map<int, Kind>& kinds, const CP_EightStone_Combine& request) {
     return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]);
 }
+constexpr int OlderKinds = 4; // at a time; the last numbers of a request name the offerings
 List<int> StonesOf(const CP_EightStone_Combine& request, bool isOlder) {
     const auto& told = request.EightStone_Info;
     if (!isOlder) return List<int>(told.begin(), told.end());
     List<int> stones;
-    for (int i = 0; i + 1 < told.Count(); i += 2)
+    for (int i = 0; i < 2 * OlderKinds; i += 2)
         for (int n = 0; n < told[i + 1] && stones.Count() < told.Count(); ++n) stones.Add(told[i]);
     return stones;
+}
+// One of each goes with every joining, and raises the chance of a better stone by so many percent.
+struct Offered {
+    std::set<int> Items;
+    int Chance = 0;
+};
+Offered OfferedWith(const CP_EightStone_Combine& request) {
+    static const std::map<int, int> offerings{{14002, 3}, {14003, 6}, {14004, 12}, {14005, 20}};
+    const auto& told = request.EightStone_Info;
+    Offered offered;
+    for (int i = 2 * OlderKinds; i < told.Count(); ++i)
+        if (const auto offering = offerings.find(told[i]);
+            offering != offerings.end() && offered.Items.insert(told[i]).second)
+            offered.Chance += offering->second;
+    return offered;
 }
 GradePrices OlderPrices(const GameServer& server) {
     GradePrices prices{3000, 9000, 18000, 36000, 78000, 156000};
@@ -116,12 +133,17 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     const auto mayGo = [&](int stone) { // the last of a kind, too
         return isOlder && std::find(own.Placed.begin(), own.Placed.end(), stone) == own.Placed.end();
     };
-    const Joining joining = JoinFours(
+    SP_EightStone_Combine answer;
+    const Offered offered = isOlder ? OfferedWith(request) : Offered();
+    const int results = static_cast<int>(std::ranges::count_if(wanted, [](int stone) { return stone != 0; })) / Group;
+    for (int item : offered.Items)
+        if (CountFree(*session.Playing->Self, item) < results)
+            return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    Joining joining = JoinFours(
         server, session, RewardType::ZodiacStone, wanted,
         [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
         [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] - !mayGo(stone) : 0; },
         isOlder ? OlderPrices(server) : UsualPrices);
-    SP_EightStone_Combine answer;
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);
@@ -134,7 +156,10 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         std::replace(own.Placed.begin(), own.Placed.end(), stone, 0);
     }
     Count(server, session);
+    for (int item : offered.Items) Spend(*session.Playing, item, results);
     for (int i = 0; i < joining.Grades.Count(); ++i) {
+        const bool hasRisen = joining.Grades[i] > kinds.at(wanted[i * Group]).Grade;
+        if (!hasRisen && server.chance.Range(1, 100) <= offered.Chance) ++joining.Grades[i];
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int place = boardOf(i * Group) * 8 + server.chance.Range(0, 7);
         for (const auto& [stone, kind] : kinds)

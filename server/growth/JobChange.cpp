@@ -41,7 +41,8 @@ public:
         for (int place = 0; place < 3; ++place) {
             const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
             if (before == after) continue;
-            if (!kind.Is(ItemDetailType::SHIELD)) Pay(LifeAndEnergy, before, after); // theirs turn by themselves
+            if (!kind.Is(ItemDetailType::SHIELD))
+                Pay(LifeAndEnergy, before, after, 1, item->IsBound); // theirs turn by themselves
             SetOption(*item, place, kind, after);
         }
         item->Index = kind.Index;

@@ -14,10 +14,11 @@ struct Jar {
 };
 enum { Load = 0, Shake = 1, Run = 2, CloseJar = 3 };
 
-// Bound things count half, and what comes out is bound, too.
-int PointsOf(GameServer& server, const OwnedItem& item) {
+// Bound things count half for what comes out, which is bound, too, but in full for the price of shaking.
+enum class Bound { Half, Full };
+int PointsOf(GameServer& server, const OwnedItem& item, Bound bound = Bound::Half) {
     const List<int> steps = server.world.ClientTable("ItemInfo").Find({{"index", item.Index}})->Ints("points");
-    return steps.Has(item.Step) ? steps[item.Step] / (item.IsBound ? 2 : 1) : 0;
+    return steps.Has(item.Step) ? steps[item.Step] / (item.IsBound && bound == Bound::Half ? 2 : 1) : 0;
 }
 bool IsAnyBound(const List<OwnedItem>& materials) {
     return std::ranges::any_of(materials, &OwnedItem::IsBound);
@@ -32,9 +33,9 @@ struct Draw {
     int Chance(int rank) const { return Row.Int(rank + 13); } // parts of 10,000,000
     int Group(int rank) const { return Row.Int(rank + 18); }
 };
-Draw DrawFor(GameServer& server, const List<OwnedItem>& materials) {
+Draw DrawFor(GameServer& server, const List<OwnedItem>& materials, Bound counts = Bound::Half) {
     int points = 0;
-    for (const OwnedItem& item : materials) points += PointsOf(server, item);
+    for (const OwnedItem& item : materials) points += PointsOf(server, item, counts);
     const auto& rows = server.world.ClientTable("AlchemyDraw").Rows();
     const int bound = IsAnyBound(materials);
     for (const Table::Row& row : rows)
@@ -83,7 +84,7 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
 int ShakeJar(GameServer& server, Session& session) {
     Jar& jar = session.Playing->Self->Of<Jar>();
     if (jar.Materials.Empty()) return ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
-    const int price = DrawFor(server, jar.Materials).Price();
+    const int price = DrawFor(server, jar.Materials, Bound::Full).Price();
     if (session.Playing->Self->Money < price) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     GiveMoney(*session.Playing, -price, 0);
     DrawOutcomes(server, jar);

@@ -27,14 +27,15 @@ bool IsFor(const ItemKind& kind, int type) {
 }
 
 void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
-    constexpr int Weapons = 1, Armour = 2, FirstAccessory = 11, PageLength = 20;
+    constexpr int Weapons = 1, Armour = 2, FirstAccessory = 11, Needles = 19, PageLength = 20;
     List<ItemInfo> found;
     for (const OwnedItem& thing : session.Playing->Self->Of<Lost>().Things) {
         const ItemKind& kind = server.world.Items.at(thing.Index);
         if (!IsFor(kind, request.m_iType)) continue;
         const int tab = request.m_wCategorie_1;
         if (tab != 0 && kind.Kind != KindOf(request.m_wCategorie_2)) continue;
-        if ((tab == Weapons || tab == Armour) && kind.Kind >= FirstAccessory) continue;
+        const bool isAccessory = kind.Kind >= FirstAccessory && kind.Kind != Needles;
+        if ((tab == Weapons || tab == Armour) && isAccessory) continue;
         ItemInfo item;
         item.index = thing.Index;
         item.qtx = 1;

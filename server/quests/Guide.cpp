@@ -122,6 +122,13 @@ static void ChangeGuide(Player& player, const World& world, int kind) {
             if (mission.Week == 0) hero.GuideRewards &= ~RewardBit(mission);
         }
 }
+static bool IsGuideDone(const Hero& hero, const World& world, int guide) {
+    return std::ranges::all_of(world.Of<GuideMissions>().All, [&](const GuideMission& mission) {
+        const auto held = hero.GuideMissions.find(mission.Index);
+        return mission.Guide != guide || mission.Week == 0 || (held != hero.GuideMissions.end() && held->second.IsPaid);
+    });
+}
+// That of everybody follows the one for newcomers, or for who came back, once all weeks are open and all is done.
 static GuideOfHero& GuideOf(Player& player, const World& world) {
     GuideOfHero& own = player.Self->Of<GuideOfHero>();
     const bool isNew = std::ranges::all_of(own.Since, [](uint32_t since) { return since == 0; });
@@ -132,7 +139,9 @@ static GuideOfHero& GuideOf(Player& player, const World& world) {
         own.Since.at(static_cast<size_t>(own.Kind)) = player.Clock() - (wasLed ? 2 * Week : 0); // three were open once
     }
     const uint32_t since = own.Since.at(static_cast<size_t>(own.Kind));
-    if (own.Kind != Everybody && player.Clock() >= since + WeeksOfGuide * Week) ChangeGuide(player, world, Everybody);
+    if (own.Kind != Everybody && player.Clock() >= since + WeeksOfGuide * Week &&
+        IsGuideDone(*player.Self, world, own.Kind))
+        ChangeGuide(player, world, Everybody);
     return own;
 }
 static int OpenWeeks(const GuideOfHero& own, uint32_t now) {

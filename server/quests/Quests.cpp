@@ -176,9 +176,9 @@ void HandReward(Player& player, const World& world, const QuestReward& reward) {
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);
-    const bool isOfClan = quest.Type == QuestType_New::Munpa; // they are for certain levels
+    // What can be done again and again would bring more than hunting.
     const LevelPay pay =
-        isOfClan ? LevelPay{quest.Exp, quest.Coins} : PayFor(*player.Self, world, quest.Exp, quest.Coins);
+        quest.IsRepeatable ? LevelPay{quest.Exp, quest.Coins} : PayFor(*player.Self, world, quest.Exp, quest.Coins);
     if (pay.Coins > 0) GiveMoney(player, pay.Coins, 0);
     if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
 }

@@ -164,8 +164,7 @@ static bool HasEmblems(const Sale& sale, const CP_Trade_Process& request) {
     return std::ranges::all_of(wanted, [](int left) { return left <= 0; });
 }
 static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {
-    return sale.Thing.Step >= request.m_byEnchantMin &&
-           (request.m_byEnchantMax == 0 || sale.Thing.Step <= request.m_byEnchantMax);
+    return sale.Thing.Step >= request.m_byEnchantMin && sale.Thing.Step <= request.m_byEnchantMax;
 }
 
 static Trade_Item_New SummaryOf(const List<Sale*>& sales, int zone, int item, bool onlyGuarded) {
@@ -194,17 +193,16 @@ static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Proces
 }
 
 SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t now) {
+    const bool isOlder = request.m_iItemIndex == 0; // the older market asks for no certain steps
     List<Sale> found;
     for (const Sale* sale : OnSale(now))
-        if (sale->Zone == request.m_iWorld && HasStep(*sale, request) &&
+        if (sale->Zone == request.m_iWorld && (isOlder || HasStep(*sale, request)) &&
             (request._i32TradeType == 0 || !sale->Password.empty()) &&
-            (request.m_iItemIndex != 0
-                 ? sale->Thing.Index == request.m_iItemIndex && HasEmblems(*sale, request)
-                 : sale->Password.empty() && IsSought(world.Items.at(sale->Thing.Index), request)))
+            (!isOlder ? sale->Thing.Index == request.m_iItemIndex && HasEmblems(*sale, request)
+                      : sale->Password.empty() && IsSought(world.Items.at(sale->Thing.Index), request)))
             found.Add(*sale);
-    // The older market has the newest, the cheapest and the dearest first, or goes up or down by steps.
+    // It has the newest, the cheapest and the dearest first, or goes up or down by steps.
     constexpr int Up = 3;
-    const bool isOlder = request.m_iItemIndex == 0;
     const int sort = request.m_bySort + isOlder;
     const auto value = [&](const Sale& sale) -> double {
         if (isOlder && request.m_bySort >= Up) return request.m_bySort == Up ? sale.Thing.Step : -sale.Thing.Step;

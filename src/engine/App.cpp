@@ -1,6 +1,7 @@
 #include "engine/App.h"
 
 #include "engine/Clock.h"
+#include "engine/FrameTimes.h"
 #include "engine/Log.h"
 #include "engine/SceneWorld.h"
 #include "engine/ui/Canvas.h"
@@ -27,12 +28,16 @@ SceneState& TheScenes() {
 } // namespace
 
 void App::RunFrame(double seconds) {
+    const FrameTimes::Frame measured;
     Clock::BeginFrame(seconds);
     Log::DeliverPending();
     OnInput.Fire();
     Input::BeginFrame();
     Canvas::FitAll();
-    Pointer::Process();
+    {
+        const FramePart part("what is pressed");
+        Pointer::Process();
+    }
     // After a long frame the world does not run behind: at most five fixed steps are made up for.
     fixedTime = std::min(fixedTime + Clock::FrameTime(), 5.0 * Clock::FixedStep);
     Clock::InFixedStep(true);
@@ -46,14 +51,23 @@ void App::RunFrame(double seconds) {
     SceneWorld::RunSteps();
     Routines::RunFramePass();
     SceneWorld::RunDelayed();
-    Tween::AdvanceAll();
-    OnAnimation.Fire();
+    {
+        const FramePart part("movements");
+        Tween::AdvanceAll();
+        OnAnimation.Fire();
+    }
     SceneWorld::RunLateSteps();
-    LayoutPass::Run();
-    OnLayout.Fire();
+    {
+        const FramePart part("placing");
+        LayoutPass::Run();
+        OnLayout.Fire();
+    }
     OnDraw.Fire();
     Routines::RunEndOfFramePass();
-    SceneWorld::DestroyQueued();
+    {
+        const FramePart part("destroying");
+        SceneWorld::DestroyQueued();
+    }
     Scenes::Proceed();
     if (quitting && !quitTold) {
         quitTold = true;

@@ -7,16 +7,19 @@
 
 namespace {
 constexpr int mostCores = 8; // more of them only wait for the memory
+thread_local bool isInPart = false;
 
 struct Job {
     const std::function<void(int)>* Part = nullptr;
     int Count = 0;
     std::atomic<int> Next = 0, Done = 0;
     void Work() {
+        isInPart = true;
         for (int i = Next++; i < Count; i = Next++) {
             (*Part)(i);
             if (++Done == Count) Done.notify_all();
         }
+        isInPart = false;
     }
 };
 
@@ -69,23 +72,28 @@ private:
 
 int inUse = std::clamp(static_cast<int>(std::thread::hardware_concurrency()), 1, mostCores);
 std::unique_ptr<Helpers> helpers;
+std::mutex helpersLock;
 } // namespace
 
 void Cores::Use(int most) {
+    std::lock_guard guard(helpersLock);
     inUse = std::clamp(most, 1, mostCores);
     helpers.reset();
 }
 
 void Cores::Each(int count, const std::function<void(int)>& part) {
-    if (count <= 1 || inUse == 1) {
+    if (count <= 1 || inUse == 1 || isInPart) {
         for (int i = 0; i < count; ++i) part(i);
         return;
     }
-    if (!helpers) helpers = std::make_unique<Helpers>(inUse - 1);
     const auto job = std::make_shared<Job>();
     job->Part = &part;
     job->Count = count;
-    helpers->Help(job);
+    {
+        std::lock_guard guard(helpersLock);
+        if (!helpers) helpers = std::make_unique<Helpers>(inUse - 1);
+        helpers->Help(job);
+    }
     job->Work();
     for (int done = job->Done; done < count; done = job->Done) job->Done.wait(done);
 }

@@ -2,7 +2,8 @@
 //
 //     Cores::Each(bands, [&](int band) { Draw(band); });
 //
-// The parts run side by side in any order, so none of them changes what another one uses, and none throws.
+// The parts run side by side in any order, so none of them changes what another one uses, and none throws. What a part
+// spreads itself it does alone.
 #pragma once
 
 #include "engine/Standard.h"

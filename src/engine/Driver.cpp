@@ -4,6 +4,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
+#include "engine/FrameTimes.h"
 #include "engine/Log.h"
 #include "engine/Sanitized.h"
 #include "engine/SceneObject.h"
@@ -132,6 +133,7 @@ static Ref<SceneObject> FindElement(const std::string& word) {
 }
 // Lists are moved until they show what is to be pressed, as a player would do it.
 static bool BringIntoView(const std::string& word) {
+    const FramePart part(FramePart::OnlyScripts);
     if (ReadPoint(word)) return false;
     bool hasMoved = false;
     const Ref<SceneObject> object = FindElement(word);
@@ -142,6 +144,7 @@ static bool BringIntoView(const std::string& word) {
 }
 
 std::optional<Vector2> Driver::Locate(const std::string& word) {
+    const FramePart part(FramePart::OnlyScripts);
     if (auto point = ReadPoint(word)) return point;
     const Ref<SceneObject> object = FindElement(word);
     if (!object) return std::nullopt;
@@ -150,6 +153,7 @@ std::optional<Vector2> Driver::Locate(const std::string& word) {
 }
 
 bool Driver::Holds(const std::string& kind, const std::string& what) {
+    const FramePart part(FramePart::OnlyScripts);
     if (kind == "text") return bool(FindLabel(what));
     if (kind == "scene") return Scenes::Active() == what;
     bool visible = bool(SceneObject::Find(what)) || (kind == "gone" && FindLabel(what));
@@ -257,11 +261,21 @@ Routine Driver::Run(List<Line> lines) {
             OnlyDraw();
         } else if (command == "picture") {
             co_await EndOfFrame();
+            const FramePart part(FramePart::OnlyScripts);
             std::error_code ignored;
             std::filesystem::create_directories(std::filesystem::path(first).parent_path(), ignored);
             if (!TakePicture || !TakePicture(first)) wrong = "the picture can't be written";
         } else if (command == "expect" && first == "memory") {
             if (MemoryTaken() > ReadNumber(words, 2, 0)) wrong = fmt::format("it has taken {:.0f}", MemoryTaken());
+        } else if (command == "expect" && (first == "frame" || first == "work")) {
+            wrong = FrameTimes::Complaint(ReadNumber(words, 2, 0),
+                                          first == "work" ? FrameTimes::Worked : FrameTimes::Passed);
+        } else if (command == "frames") {
+            if (words.Has(1))
+                FrameTimes::TellsOver = ReadNumber(words, 1, 0);
+            else
+                fmt::print("{}", FrameTimes::Summary());
+            std::fflush(stdout);
         } else if (command == "expect") {
             if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
         } else if (command == "say") {

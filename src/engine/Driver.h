@@ -17,6 +17,12 @@
 //     picture shots/title.png     what is seen now
 //     expect text "레벨 2"         fails at once when it isn't there; also expect object, expect gone
 //     expect memory 400           the client has never taken more megabytes
+//     expect frame 16.7           none has taken longer so far, in milliseconds, but for loading screens, which only
+//     move;
+//                                 it names what held up the longest. Nothing is measured with --fast
+//     expect work 16.7            the same of the main thread's work, however busy the machine is with other things
+//     frames 16.7                 from now on tells of each that takes longer, and what held it up
+//     frames                      tells how many were late
 //     say "Now the fight"         a line for who reads along
 //     play scripts/login.drive     another script without its pictures, then goes on
 //     choose 3                     only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Component.h"
+#include "engine/FrameTimes.h"
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -43,6 +44,8 @@ void SetWait(RoutineState& state, Wait wait) {
 
 // Runs the routine to its next wait. Ended children hand over to their parents here.
 void Resume(RoutineState& state) {
+    const char* const owner = FrameTimes::IsWatched() && state.Owner ? ClassInfo::Of(*state.Owner).Name : "";
+    const FramePart part("routine of", [&] { return owner; });
     state.Stepping = true;
     state.ChildEndedAtOnce = false;
     if (!state.Current.done()) state.Current.resume();

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/FrameTimes.h"
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/ui/InterfaceTree.h"
@@ -45,28 +46,39 @@ void SceneWorld::RunStarted() {
         std::erase(stepping, nullptr);
         steppingHasGaps = false;
     }
+    FramePart part("beginning of");
     for (size_t i = 0; i < toStart.size(); ++i) {
         Ref<Component> component = toStart[i];
         if (!component || component->started || !component->running) continue;
         component->started = true;
         Guarded("Started", [&] { component->Started(); });
+        part.Lap([&] { return component ? ClassInfo::Of(*component).Name : ""; });
     }
     toStart.clear();
 }
 
 void SceneWorld::RunFixedSteps() {
-    ForEach([](Component& component) {
-        if (component.started) Guarded("FixedStep", [&] { component.FixedStep(); });
+    FramePart part("step of");
+    ForEach([&part](Component& component) {
+        if (!component.started) return;
+        Guarded("FixedStep", [&] { component.FixedStep(); });
+        part.Lap([&] { return ClassInfo::Of(component).Name; });
     });
 }
 void SceneWorld::RunSteps() {
-    ForEach([](Component& component) {
-        if (component.started) Guarded("Step", [&] { component.Step(); });
+    FramePart part("step of");
+    ForEach([&part](Component& component) {
+        if (!component.started) return;
+        Guarded("Step", [&] { component.Step(); });
+        part.Lap([&] { return ClassInfo::Of(component).Name; });
     });
 }
 void SceneWorld::RunLateSteps() {
-    ForEach([](Component& component) {
-        if (component.started) Guarded("LateStep", [&] { component.LateStep(); });
+    FramePart part("step of");
+    ForEach([&part](Component& component) {
+        if (!component.started) return;
+        Guarded("LateStep", [&] { component.LateStep(); });
+        part.Lap([&] { return ClassInfo::Of(component).Name; });
     });
 }
 
@@ -205,6 +217,7 @@ void SceneWorld::RunDelayed() {
             *place = nullptr;
             continue;
         }
+        const FramePart part("delayed call of", [&] { return call->Name; });
         Guarded(call->Name.c_str(), [&] {
             if (call->Run)
                 call->Run();

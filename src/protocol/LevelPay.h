@@ -32,7 +32,8 @@ constexpr int64_t CoinsOfMission(enum_Achievement_Type type, int64_t coins, int 
 struct LevelPay {
     int64_t Exp = 0, Coins = 0;
 };
-// Quests, requests and gifts bring what is told, and to the grown at least some minutes of their hunting.
+// Quests that are done once, requests and gifts bring what is told, and to the grown at least some minutes of their
+// hunting.
 constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed) {
     constexpr int Minutes = 8;
     if (level < FirstGrownLevel) return told;

@@ -1,6 +1,7 @@
 // Messages of the server on their way to their handlers.
 #include "requests/NetworkMain.h"
 
+#include "engine/FrameTimes.h"
 #include "engine/StackTrace.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -56,6 +57,7 @@ static void TellOfBadPacket(int id, const std::exception& error) {
 void NetworkMain::on_recv(const CPacket& packet) {
     uint16_t id = packet.pop_protocol_id();
     const Receivers::Receiver receiver = Receivers::Find(id);
+    const FramePart part("message", [&] { return std::string(NameOfMessage(id)); });
     if (!receiver) return Log::Info("Unkown MSG ERROR : {}", id);
     const int request = Requests::AnsweredBy(packet);
     // These are for the login screen, which may be gone by now.

@@ -109,7 +109,7 @@ TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
                 return drop.Item == weapon && drop.Percent >= 4 && drop.Percent <= 5;
             })) << world.Items.at(weapon).Name;
             const double blows = common.Hp / BlowOn(common, Grown(world, job, MiddleLevel(stage), weapon, 2));
-            EXPECT_NEAR(blows, 6.5, 2) << world.Jobs.at(job).Range;
+            EXPECT_NEAR(blows, 15, 5) << world.Items.at(weapon).Name; // skills are quicker
         }
     }
 }

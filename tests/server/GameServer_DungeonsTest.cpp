@@ -459,8 +459,69 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     ranking._iType = 9;
     player.Send(ranking);
     const int score = player.Await<SP_RANKING>()->_myRank._i32score;
-    EXPECT_EQ(score >> 16, 1 << 8 | 2) << "the second wave of the first floor";
+    EXPECT_EQ(score >> 16, 1 << 8 | 1) << "one wave of the first floor was won";
     EXPECT_LT(score & 0xFFFF, 60) << "the faster visit counts";
+}
+
+TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
+    constexpr int Waves = 10, Pause = 10'000, Time = 90'000;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 60);
+    CP_Dungeon_Start request;
+    request.iDungeonID = Waves;
+    request.iDungeonFloor = 3;
+    player.Send(request);
+    ASSERT_TRUE(player.EnterMap());
+    const auto waits = [&] {
+        player.Settle();
+        return player.All<SP_WAVE_DUNGEON_READY>().Count();
+    };
+    server.Pass(Pause + Time - 1000);
+    EXPECT_EQ(waits(), 1);
+    server.Pass(2000);
+    EXPECT_EQ(waits(), 2) << "to leave";
+    server.Pass(31'000);
+    EXPECT_TRUE(player.EnterMap());
+    CP_RANKING ranking;
+    ranking._iType = 9;
+    player.Send(ranking);
+    EXPECT_EQ(player.Await<SP_RANKING>()->_myRank._i32score, 0) << "no wave was won";
+}
+
+TEST(GameServer, HarderFloorsHaveStrongerMonstersOfTheirOwn) {
+    constexpr int Raid = 1, Boss = 2009;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우"));
+    ASSERT_TRUE(second.Play("직녀"));
+    const auto lostByBlows = [&](Wanderer& player, int floor) { // of the life that clients know the boss has
+        player.Order(Wanderer::Level, 60);
+        player.Order(Wanderer::Money, 100'000);
+        CP_ENTER_BOSS_RAID raid;
+        raid.i32BossIndex = Raid;
+        raid.i32Floor = floor;
+        player.Send(raid);
+        if (!player.EnterMap()) return 0;
+        const uint32_t boss = player.Nearest(Boss);
+        CP_ClickNPC look;
+        look.dwFieldUnique = boss;
+        player.Send(look);
+        const int whole = player.Await<SP_UpdateHP_MP_NPC>()->iCurHP;
+        for (int blows = 0; blows < 5 && player.WalkNear(boss); ++blows) {
+            player.Strike(boss);
+            server.Pass(600);
+            player.Settle();
+        }
+        int left = whole;
+        for (const auto& news : player.All<SP_UpdateHP_MP_NPC>())
+            if (news.uFieldUnique == boss) left = news.iCurHP;
+        return whole - left;
+    };
+    const int lostOnFirst = lostByBlows(first, 1), lostOnLast = lostByBlows(second, 5);
+    EXPECT_GT(lostOnFirst, 0);
+    EXPECT_LT(lostOnLast, lostOnFirst / 2) << "though the first floor is on the same map";
 }
 
 TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {

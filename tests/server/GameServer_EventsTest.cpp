@@ -145,3 +145,41 @@ TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
     ASSERT_TRUE(again.EnterMap());
     EXPECT_EQ(again.Map, before);
 }
+
+TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
+    constexpr int Hare = 2001, LaterOn = 23, Contribution = 231;
+    Server::Options options{.Operators = {"test1"}};
+    options.Date = NewWeek + 3600;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    const auto score = [&] {
+        player.Send(CP_EventList());
+        return int64_t{player.Await<SP_EventList>()->_i64CharScore};
+    };
+    const auto claims = [&] { // what its place in the ranking brings
+        player.Send(CP_EventList());
+        const auto ranking = player.Await<SP_EVENT_HUNT_RANK>();
+        CP_Event request;
+        request.iEventType = Contribution;
+        for (const auto& place : ranking->stCharRankList)
+            if (std::string(place.stScore.wcName) == "바리") request.iRewardOrder = place.stReward.i32RewardIndex;
+        player.Send(request);
+        return int{player.Await<SP_Event>()->iResult} == SUCCESS;
+    };
+    const int64_t before = score();
+    ASSERT_TRUE(player.Hunt(Hare));
+    const int64_t hunted = score();
+    EXPECT_GT(hunted, before);
+    EXPECT_FALSE(claims()) << "others may still pass it";
+    player.Order(LaterOn, 6);
+    ASSERT_TRUE(player.Await<SP_Timestamp>());
+    ASSERT_TRUE(player.Hunt(Hare));
+    EXPECT_EQ(score(), hunted);
+    EXPECT_TRUE(claims());
+    EXPECT_FALSE(claims()) << "once";
+    player.Order(LaterOn, 1);
+    ASSERT_TRUE(player.Await<SP_Timestamp>());
+    EXPECT_EQ(score(), before) << "the next hunt";
+}

@@ -300,7 +300,8 @@ TEST(GameServer, SomeGoodsStayWithWhoBuysThem) {
 }
 
 TEST(GameServer, WhatComesBackStaysWithItsOwner) {
-    constexpr int Ticket = 17513, Lid = 30057, Sword = 1013, Plain = 1012, BringBack = 2, CloseJar = 3, OpenJar = 2;
+    constexpr int Ticket = 17513, Lid = 30057, Sword = 1013, Plain = 1012, BringBack = 2, CloseJar = 3, OpenJar = 2,
+                  ShakeJar = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("허생"));
@@ -335,14 +336,28 @@ TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     player.Send(sale);
     EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD);
 
+    CP_DogamRegist everything;
+    everything.iType = 1;
+    player.Send(everything);
+    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
+    for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, found.i64unique);
+
     // What the goblin jar makes of it stays, too.
     CP_ALCHEMY_ITEM jar;
     jar.i32RequestType = CloseJar;
     jar.i64UseItemUnique = player.Give(Lid);
     jar.i64ItemUnique[0] = found.i64unique;
-    for (int i = 1; i < 5; ++i) jar.i64ItemUnique[i] = player.Give(Plain);
+    for (int i = 1; i < 5; ++i) jar.i64ItemUnique[i] = player.Give(i < 3 ? Sword : Plain);
     player.Send(jar);
     ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
+    // It is worth half for what comes out, but not for the price of another look.
+    player.Order(Wanderer::Money, 5000);
+    player.Settle();
+    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    jar.i32RequestType = ShakeJar;
+    player.Send(jar);
+    ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
+    EXPECT_EQ(before - player.All<SP_Money>().Last().i64Money, 1000);
     jar.i32RequestType = OpenJar;
     player.Send(jar);
     const auto made = player.Await<SP_ALCHEMY_ITEM>();

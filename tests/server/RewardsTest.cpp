@@ -48,7 +48,8 @@ TEST(Rewards, OfQuestsAndRequestsAreWorthSomeMinutes) {
             EXPECT_LE(MinutesOf(pay.Coins, level), 15) << name << " at " << level;
         }
     };
-    for (const auto& [index, quest] : TheWorld().Quests) holds(quest.Exp, quest.Coins, index);
+    for (const auto& [index, quest] : TheWorld().Quests)
+        if (!quest.IsRepeatable) holds(quest.Exp, quest.Coins, index);
     for (const auto& [index, request] : TheWorld().Requests) holds(request.Exp, request.Coins, index);
 }
 
@@ -68,6 +69,8 @@ TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
                     coins += int64_t{thing.Special} * reward.Int(column + 2);
         EXPECT_GE(coins, 3 * price) << raid.Text("name") << " at " << level;
     }
+    constexpr int LastOnes = 120;
+    EXPECT_GE(*levels.rbegin(), LastOnes) << "nothing for the last levels";
 }
 
 // Nobody buys a voucher at the market for less than it brings, and what costs more coins costs more diamonds.
@@ -81,4 +84,14 @@ TEST(Rewards, OfTheMarketFollowCoins) {
     EXPECT_LT(worth(Swords[0]), worth(Swords[1]));
     EXPECT_LT(worth(Swords[1]), worth(Swords[2]));
     EXPECT_LT(worth(Swords[2]), worth(Swords[2], 5));
+
+    // The common monsters from level 100 on, where the market opens.
+    constexpr int KillsAnHour = 350;
+    for (const int monster : {2036, 2060, 2062}) {
+        double diamonds = 0;
+        for (const Server::Drop& drop : TheWorld().Npcs.at(monster).Drops)
+            diamonds += worth(drop.Item) * KillsAnHour * drop.Percent / 100 * (drop.Least + drop.Most) / 2;
+        EXPECT_GE(diamonds, 60) << monster;
+        EXPECT_LE(diamonds, 250) << monster;
+    }
 }

@@ -195,7 +195,7 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     const uint64_t key = KeyOf(look) + (static_cast<uint64_t>(facing) * 64 + static_cast<uint64_t>(pose) * 8 +
                                         static_cast<uint64_t>(step)) *
                                            0xD6E8FEB86659FD93u;
-    auto draw = [&](ArtPen& pen) {
+    const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         const FigureMoment moment = FigureMoment::OfStep(pose, step);
         const float degrees = DegreesOf(facing, look, moment);
@@ -204,7 +204,7 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     };
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(key, area, std::ref(draw), tint);
+    painter.DrawKept(key, area, draw, tint);
     painter.Restore();
 }
 
@@ -217,7 +217,7 @@ void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float p
                          ArtKey(Mounts, static_cast<uint64_t>(facing), static_cast<uint64_t>(step));
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(key, {-100 * scale, -130 * scale, 200 * scale, 170 * scale}, [&](ArtPen& pen) {
+    painter.DrawKept(key, {-100 * scale, -130 * scale, 200 * scale, 170 * scale}, [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         pen.SoftShadow(0, 0, 42, 20, 0.55f);
         Puppet puppet(TurnOf(facing, true));

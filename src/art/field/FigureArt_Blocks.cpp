@@ -244,22 +244,22 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
             *step = Vector2(static_cast<float>(across), static_cast<float>(down)) * (accuracy / scale);
             steps = (steps << 12 | static_cast<uint64_t>(across + 2048)) << 12 | static_cast<uint64_t>(down + 2048);
         }
-    const auto drawFlat = [&](ArtPen& pen) {
+    const auto drawFlat = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         const BlockRim rim(open, isMasonry && open ? 0.06f : 0.25f, isMasonry ? 0 : 0.28f);
         rim.Trace(pen, tile, BlockHeight);
         pen.Fill(isMasonry ? Hex(0x45424A) : BlockTopColor(ground));
         if (isMasonry) Masonry(pen, rim, tile);
     };
-    painter.DrawKept(ArtKey(Blocks, static_cast<uint64_t>(kind), look) + steps * 0xD6E8FEB86659FD93u, area,
-                     std::ref(drawFlat), tint);
+    painter.DrawKept(ArtKey(Blocks, static_cast<uint64_t>(kind), look) + steps * 0xD6E8FEB86659FD93u, area, drawFlat,
+                     tint);
     if (isMasonry || (!open && ground == GroundKind::Cave)) return;
     variant &= 3;
-    const auto drawRocks = [&](ArtPen& pen) {
+    const auto drawRocks = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         RocksAround(pen, variant, ground, open, kind == PropKind::Bank ? Hex(0x946F4A) : Hex(0x77737A));
         if (ground == GroundKind::Snow) AddSnow(pen, 9 * scale);
     };
     painter.DrawKept(ArtKey(Around, static_cast<uint64_t>(kind), look << 2 | static_cast<uint64_t>(variant)), area,
-                     std::ref(drawRocks), tint);
+                     drawRocks, tint);
 }

@@ -97,7 +97,7 @@ void Slabs(ArtPen& pen, const Diamond& tile, const Color& base, int variant, flo
 void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height,
                 bool hasDetails) {
     variant &= 15;
-    auto draw = [&](ArtPen& pen) {
+    const auto draw = [=](ArtPen& pen) {
         Lot lot(static_cast<uint32_t>(variant) * 77 + static_cast<uint32_t>(kind));
         const Diamond tile{width, height};
         const Color base = GroundColor(kind);
@@ -170,14 +170,14 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
     painter.Save();
     painter.Translate(center);
     painter.DrawKept(ArtKey(4, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasDetails ? 0 : 16))),
-                     {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, std::ref(draw));
+                     {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, draw);
     painter.Restore();
 }
 
 void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale) {
     variant &= 3;
     const bool isWater = ground == GroundKind::Water;
-    const auto draw = [&](ArtPen& pen) {
+    const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         Lot lot(static_cast<uint32_t>(variant) * 53 + 7);
         for (int i = 0; i < (isWater ? 2 : 4); ++i) {
@@ -204,10 +204,13 @@ void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Ve
     painter.Restore();
 }
 
+static bool IsAbove(GroundKind over, GroundKind under) {
+    return under == GroundKind::Water && (over == GroundKind::Wood || over == GroundKind::Stone);
+}
+
 // `neighbours` has a bit for each that is of the kind `over`; corners stand between sides.
-static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
-                     Vector2 center, float width, float height) {
-    variant &= 3;
+static void DrawEdgeArt(ArtPen& pen, GroundKind under, GroundKind over, uint8_t neighbours, int variant, float width,
+                        float height) {
     const bool isStraight = IsLaid(over);
     const float unit = width / 128, reach = isStraight ? 0.02f : 0.13f;
     const Diamond tile{width, height};
@@ -258,8 +261,7 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
     };
     // What is built lies above the water: its side is seen where it lies behind. A bridge stands on piles, and paving
     // on a wall.
-    const bool isBridge = over == GroundKind::Wood,
-               isAbove = under == GroundKind::Water && (isBridge || over == GroundKind::Stone);
+    const bool isBridge = over == GroundKind::Wood, isAbove = IsAbove(over, under);
     const auto sideAbove = [&](ArtPen& pen, int side) {
         const Color tone = GroundColor(over);
         const auto band = [&](float from, float to, const Color& shade) { // it goes on into the next tiles
@@ -279,46 +281,51 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
     };
     auto has = [&](int i) { return (neighbours >> (i & 7) & 1) != 0; };
     const int sides = has(0) + has(2) + has(4) + has(6);
-    auto draw = [&](ArtPen& pen) {
-        // It covers the rim of the tile too, which lies under those of its neighbours.
-        const float margin = std::clamp(width / 32, 2.5f, 4.f); // on maps more would leave spots on the next tile
-        const float across = width / 2 + margin, down = height / 2 + margin * 0.625f;
-        pen.Poly({0, -down, across, 0, 0, down, -across, 0});
-        pen.Clip();
-        const Color color = GroundColor(over);
-        // First all outlines, then all fills, so that sides which meet have one outline.
-        for (int pass = 0; pass < 3; ++pass)
-            for (int i = 0; i < 8; ++i) {
-                const int side = i / 2;
-                const bool isSlanted = sides == 2 && !isStraight && !IsLaid(under);
-                if (i % 2 == 0) {
-                    if (!has(i) || (isSlanted && has(i - 2))) continue;
-                    if (isSlanted && has(i + 2))
-                        slant(pen, side, pass == 2);
-                    else
-                        rim(pen, side, pass == 2);
-                } else {
-                    // A corner is covered already where a side next to it is.
-                    if (!has(i) || has(i - 1) || has(i + 1)) continue;
-                    const Vector2 corner = at(side, 0.5f, 0);
-                    pen.Ellipse(corner.X, corner.Y, reach * width * 0.7f, reach * height * 0.7f);
-                }
-                if (pass == 0)
-                    pen.Stroke(Hex(0x20180F, 0.18f), 11 * unit);
-                else if (pass == 1)
-                    pen.Stroke(Darker(color, 0.48f), 4.4f * unit);
+    // It covers the rim of the tile too, which lies under those of its neighbours.
+    const float margin = std::clamp(width / 32, 2.5f, 4.f); // on maps more would leave spots on the next tile
+    const float across = width / 2 + margin, down = height / 2 + margin * 0.625f;
+    pen.Poly({0, -down, across, 0, 0, down, -across, 0});
+    pen.Clip();
+    const Color color = GroundColor(over);
+    // First all outlines, then all fills, so that sides which meet have one outline.
+    for (int pass = 0; pass < 3; ++pass)
+        for (int i = 0; i < 8; ++i) {
+            const int side = i / 2;
+            const bool isSlanted = sides == 2 && !isStraight && !IsLaid(under);
+            if (i % 2 == 0) {
+                if (!has(i) || (isSlanted && has(i - 2))) continue;
+                if (isSlanted && has(i + 2))
+                    slant(pen, side, pass == 2);
                 else
-                    pen.Fill(color);
+                    rim(pen, side, pass == 2);
+            } else {
+                // A corner is covered already where a side next to it is.
+                if (!has(i) || has(i - 1) || has(i + 1)) continue;
+                const Vector2 corner = at(side, 0.5f, 0);
+                pen.Ellipse(corner.X, corner.Y, reach * width * 0.7f, reach * height * 0.7f);
             }
-        for (const int side : {0, 1})
-            if (isAbove && has(side * 2)) sideAbove(pen, side);
-    };
+            if (pass == 0)
+                pen.Stroke(Hex(0x20180F, 0.18f), 11 * unit);
+            else if (pass == 1)
+                pen.Stroke(Darker(color, 0.48f), 4.4f * unit);
+            else
+                pen.Fill(color);
+        }
+    for (const int side : {0, 1})
+        if (isAbove && has(side * 2)) sideAbove(pen, side);
+}
+
+static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
+                     Vector2 center, float width, float height) {
+    variant &= 3;
+    const bool isAbove = IsAbove(over, under);
     const uint64_t look =
         static_cast<uint64_t>(neighbours) * 8 + static_cast<uint64_t>(variant) * 2 + IsLaid(under) + isAbove * 4096u;
     painter.Save();
     painter.Translate(center);
     painter.DrawKept(ArtKey(6, static_cast<uint64_t>(over), look),
-                     {-width / 2 - 5, -height / 2 - 3, width + 10, height + 6}, std::ref(draw));
+                     {-width / 2 - 5, -height / 2 - 3, width + 10, height + 6},
+                     [=](ArtPen& pen) { DrawEdgeArt(pen, under, over, neighbours, variant, width, height); });
     painter.Restore();
 }
 

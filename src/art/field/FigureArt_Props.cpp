@@ -423,7 +423,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     // There are few different pieces.
     const Vector2 next = runsOn ? Vector2{std::round(beside.Next.X), std::round(beside.Next.Y)} : Vector2();
     const uint8_t freeEnds = kind == PropKind::Wall || kind == PropKind::WallAcross ? beside.Open : uint8_t{0};
-    auto draw = [&](ArtPen& pen) {
+    const auto draw = [=](ArtPen& pen) {
         if (const Vector2 tile = isGate ? GateTile : WallTile; next.X != 0)
             LeadTo(pen, {way.X < 0 ? -tile.X : tile.X, tile.Y}, next, scale * size);
         else
@@ -479,14 +479,14 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
                           static_cast<uint64_t>(freeEnds) << 30 | static_cast<uint64_t>(beside.Sway) << 32 |
                           static_cast<uint64_t>(isOnBlock) << 38;
     painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
-                     area, std::ref(draw), tint);
+                     area, draw, tint);
     painter.Restore();
 }
 
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
                     float scale) {
     float lift = (std::sin(phase * 2 * std::numbers::pi_v<float>) + 1) * 3 * scale, size = 36 * scale;
-    auto draw = [&](ArtPen& pen) {
+    const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         pen.Save();
         pen.Scale(1, 0.5f);
@@ -500,14 +500,14 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
                      std::bit_cast<uint32_t>(grade.B) * 7ull;
     painter.Save();
     painter.Translate(place);
-    painter.DrawKept(ArtKey(3, 0, color), {-32 * scale, -66 * scale, 64 * scale, 84 * scale}, std::ref(draw));
+    painter.DrawKept(ArtKey(3, 0, color), {-32 * scale, -66 * scale, 64 * scale, 84 * scale}, draw);
     painter.DrawPicture(*SpriteArt::Find(sprite), {-size / 2, -size - lift, size, size});
     painter.Restore();
 }
 
 void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, float phase) {
     int step = static_cast<int>((phase - std::floor(phase)) * 12) % 12;
-    auto draw = [&](ArtPen& pen) {
+    const auto draw = [=](ArtPen& pen) {
         pen.Scale(1, 0.5f);
         pen.Glow(0, 0, radius * 1.2f, color.WithAlpha(0.5f));
         pen.Circle(0, 0, radius).Stroke(color, 3);
@@ -521,6 +521,6 @@ void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, 
     painter.Save();
     painter.Translate(feet);
     painter.DrawKept(ArtKey(5, static_cast<uint64_t>(step), tone),
-                     {-radius * 1.25f, -radius * 0.65f, radius * 2.5f, radius * 1.3f}, std::ref(draw));
+                     {-radius * 1.25f, -radius * 0.65f, radius * 2.5f, radius * 1.3f}, draw);
     painter.Restore();
 }

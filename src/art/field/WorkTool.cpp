@@ -52,19 +52,19 @@ void WorkTool::Draw(Painter& painter, const Sight& sight) {
     const int facing = static_cast<int>(std::lround(sight.Turn * 4 / std::numbers::pi_v<float>)) & 7;
     const float phase = Clock::GameTime() / 1.6f;
     const int step = static_cast<int>((phase - std::floor(phase)) * Phases) % Phases;
-    const auto draw = [&](ArtPen& pen) {
+    const auto draw = [kind = Is, scale, facing, step](ArtPen& pen) {
         static constexpr void (*builders[])(Puppet&, int) = {BuildRod, BuildHoe, BuildBasket};
         pen.Scale(scale, scale);
         const float side = 180 + static_cast<float>(facing) * 45;
-        if (Is == Kind::Rod) DrawRipples(pen, side, step);
+        if (kind == Kind::Rod) DrawRipples(pen, side, step);
         Puppet puppet(side);
-        builders[static_cast<int>(Is)](puppet, step);
+        builders[static_cast<int>(kind)](puppet, step);
         puppet.Draw(pen);
     };
     painter.Save();
     painter.Translate(sight.At);
     painter.DrawKept(ArtKey(7, static_cast<uint64_t>(Is), static_cast<uint64_t>(facing * Phases + step)),
-                     {-115 * scale, -115 * scale, 230 * scale, 180 * scale}, std::ref(draw),
+                     {-115 * scale, -115 * scale, 230 * scale, 180 * scale}, draw,
                      Tint.WithAlpha(Tint.A * sight.Opacity));
     painter.Restore();
 }

@@ -3,6 +3,7 @@
 #include <cairo.h>
 
 #include "engine/Cores.h"
+#include "engine/FrameTimes.h"
 #include "engine/draw/PixelRows.h"
 
 void LayeredPicture::Forget() {
@@ -21,6 +22,7 @@ static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::fu
 }
 
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
+    const FramePart part("figures");
     constexpr size_t mostPictures = 200;
     // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
     constexpr int mostWork = 44, wholeWork = 8;

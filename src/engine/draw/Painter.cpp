@@ -4,9 +4,13 @@
 
 #include <cairo.h>
 
+#include "engine/Clock.h"
+#include "engine/FrameTimes.h"
 #include "engine/draw/LayeredPicture.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelCache.h"
+#include "engine/draw/PixelOrder.h"
+#include "engine/draw/SpriteArt.h"
 
 namespace {
 
@@ -89,6 +93,67 @@ private:
 
 } // namespace
 
+// What was ordered, until it is seen in whole.
+struct Painter::Coming {
+    PixelKey Key;
+    std::shared_ptr<PixelOrder> Order;
+    bool IsLate = false;  // a frame went without it
+    double SeenSince = 0; // by the real clock; 0 before that
+    int WantedIn = 0;     // the frame
+
+    static inline std::unordered_map<PixelKey, std::shared_ptr<Coming>, PixelKey::Hash> All;
+    static inline int Frame = 0;
+    // What was drawn for an id last. While something changes its size, the new one isn't always there in time.
+    struct Other {
+        std::weak_ptr<const KeptPixels> Pixels;
+        int Width, Height;
+    };
+    static inline std::unordered_map<uint64_t, Other> Others;
+
+    static std::shared_ptr<Coming>& Of(const PixelKey& key) {
+        std::shared_ptr<Coming>& one = All[key];
+        if (!one) one = std::make_shared<Coming>(key);
+        one->WantedIn = Frame;
+        return one;
+    }
+    // Of what can be drawn now.
+    float Strength() {
+        constexpr double Softly = 0.08, OneFrame = 1. / 60;
+        if (!IsLate) return 1;
+        const double now = Clock::ExactRealTime();
+        if (SeenSince == 0) SeenSince = now - OneFrame;
+        return Clamp01(static_cast<float>((now - SeenSince) / Softly));
+    }
+    static float StrengthOf(const PixelKey& key) {
+        const auto found = All.find(key);
+        if (found == All.end()) return 1;
+        found->second->WantedIn = Frame;
+        return found->second->Strength();
+    }
+    // The step that shows it; where it isn't there, one that shows another size of it, or none.
+    PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with) {
+        if (Order->IsDone()) return with(Order->Pixels(), Strength(), {1, 1});
+        const auto other = Others.find(Key.Id);
+        if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
+            return with(pixels, 1,
+                        {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
+                         static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)});
+        IsLate = true;
+        return {};
+    }
+    static void BeginFrame() {
+        constexpr int Few = 30;
+        ++Frame;
+        std::erase_if(All, [](const auto& entry) {
+            const Coming& one = *entry.second;
+            if (!one.Order->IsDone()) return false;
+            if (!IsPart(one.Key)) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
+            return !one.IsLate || (one.SeenSince > 0 && entry.second->Strength() >= 1) || one.WantedIn < Frame - Few;
+        });
+    }
+    static bool IsPart(const PixelKey& key) { return key.Id >> 62 == 2; } // another size shows another part
+};
+
 // The picture and what is still to be drawn into it.
 struct Painter::Frame {
     Frame(int width, int height) : Surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)) {
@@ -100,6 +165,11 @@ struct Painter::Frame {
 
     cairo_surface_t* Surface;
     PixelSteps Steps;
+    std::vector<std::shared_ptr<PixelOrder>> Ordered, Unbegun; // for this frame, and those that nobody draws yet
+    void Begin() {
+        PixelOrder::Begin(Unbegun);
+        Unbegun.clear();
+    }
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
     uint64_t Version = 0;
 };
@@ -138,6 +208,9 @@ void Painter::Clear(const Color& color) {
         frame->OnceBefore.swap(frame->Once);
         frame->Once.clear();
     }
+    frame->Begin(); // for a frame that nobody has looked at
+    frame->Ordered.clear();
+    if (patience) Coming::BeginFrame();
     frame->Steps.Add({.Is = PixelStep::Replace,
                       .Left = state.Left,
                       .Top = state.Top,
@@ -148,12 +221,24 @@ void Painter::Clear(const Color& color) {
 
 void Painter::Finish() const {
     if (frame->Steps.IsEmpty()) return;
+    if (!frame->Ordered.empty()) {
+        const size_t count = frame->Ordered.size();
+        const FramePart waiting("waiting for", [count] { return fmt::format("{} pictures", count); });
+        frame->Begin();
+        PixelOrder::Await(frame->Ordered, patience.value_or(PixelOrder::Forever));
+        frame->Ordered.clear();
+    }
+    const FramePart part("pixels");
     cairo_surface_flush(frame->Surface);
     frame->Steps.Run(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(frame->Surface)),
                      static_cast<size_t>(cairo_image_surface_get_stride(frame->Surface)) / 4);
     if (frame->Steps.Changed().empty()) return;
     cairo_surface_mark_dirty(frame->Surface);
     ++frame->Version;
+}
+
+bool Painter::IsIncomplete() const {
+    return patience && !Coming::All.empty();
 }
 
 void Painter::Save() {
@@ -188,7 +273,7 @@ void Painter::Fade(float opacity) {
     state.Opacity *= Clamp01(opacity);
 }
 
-Painter::Place Painter::Around(const Rect& box) const {
+Painter::Place Painter::Around(const State& state, const Rect& box) {
     const double x = state.XX * box.X + state.XY * box.Y + state.X0, y = state.YX * box.X + state.YY * box.Y + state.Y0;
     const double ax = state.XX * box.Width, ay = state.YX * box.Width, dx = state.XY * box.Height,
                  dy = state.YY * box.Height;
@@ -248,53 +333,90 @@ float Painter::KeptScale() const {
     return step * restScale;
 }
 
-void Painter::AddCopy(const PixelsRef& pixels, int x, int y, const Color& color) {
-    x += pixels->X, y += pixels->Y;
-    frame->Steps.Add({.Is = PixelStep::Copy,
-                      .Left = std::max(x, state.Left),
-                      .Top = std::max(y, state.Top),
-                      .Right = std::min(x + pixels->Width, state.Right),
-                      .Bottom = std::min(y + pixels->Height, state.Bottom),
-                      .Color = Premultiplied(color.A >= 0.998f ? color.WithAlpha(1) : color),
-                      .From = pixels,
-                      .X = x,
-                      .Y = y});
+const PixelsRef& Painter::Wanted::Await() const {
+    if (Pixels) return Pixels;
+    const std::vector<std::shared_ptr<PixelOrder>> order{Coming->Order};
+    PixelOrder::Begin(order);
+    PixelOrder::Await(order, PixelOrder::Forever);
+    return Coming->Order->Pixels();
 }
 
-void Painter::AddStretched(const PixelsRef& pixels, const Rect& pixel, const Color& color) {
-    const Rect whole{pixel.X + (static_cast<float>(pixels->X) - 0.5f) * pixel.Width,
-                     pixel.Y + (static_cast<float>(pixels->Y) - 0.5f) * pixel.Height,
-                     static_cast<float>(pixels->Width + 1) * pixel.Width,
-                     static_cast<float>(pixels->Height + 1) * pixel.Height};
-    const Place box = Around(whole);
-    if (state.XY != 0 || state.YX != 0) {
-        DrawOnce(box, KeyMaker().Add(pixels->Number).Add(color).Key(), 1, [&](cairo_t* target) {
-            cairo_translate(target, pixel.X, pixel.Y);
-            cairo_scale(target, pixel.Width, pixel.Height);
-            if (pixels->IsMask) {
-                cairo_set_source_rgba(target, color.R, color.G, color.B, color.A);
-                cairo_mask_surface(target, pixels->Surface, 0, 0);
-                return;
-            }
-            SetKept(target, *pixels);
-            cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
-            cairo_paint_with_alpha(target, color.A);
+void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
+    if (wanted.Pixels)
+        return frame->Steps.Add(Copied(state, wanted.Pixels, x, y, color.WithAlpha(color.A * wanted.Strength)));
+    frame->Steps.AddLater([coming = wanted.Coming, at = state, x, y, color] {
+        return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 pixel) {
+            const Color shown = color.WithAlpha(color.A * strength);
+            if (pixel == Vector2(1, 1)) return Copied(at, pixels, x, y, shown);
+            State here = at;
+            here.XX = here.YY = 1, here.X0 = x, here.Y0 = y;
+            return Stretched(here, pixels, {0, 0, pixel.X, pixel.Y}, shown);
         });
-        return;
-    }
+    });
+}
+
+PixelStep Painter::Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color) {
+    x += pixels->X, y += pixels->Y;
+    return {.Is = PixelStep::Copy,
+            .Left = std::max(x, state.Left),
+            .Top = std::max(y, state.Top),
+            .Right = std::min(x + pixels->Width, state.Right),
+            .Bottom = std::min(y + pixels->Height, state.Bottom),
+            .Color = Premultiplied(color.A >= 0.998f ? color.WithAlpha(1) : color),
+            .From = pixels,
+            .X = x,
+            .Y = y};
+}
+
+void Painter::AddStretched(const Wanted& wanted, const Rect& pixel, const Color& color) {
+    if (state.XY != 0 || state.YX != 0) return AddTurned(wanted.Await(), pixel, color);
+    if (wanted.Pixels)
+        return frame->Steps.Add(Stretched(state, wanted.Pixels, pixel, color.WithAlpha(color.A * wanted.Strength)));
+    frame->Steps.AddLater([coming = wanted.Coming, at = state, pixel, color] {
+        return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 scale) {
+            return Stretched(at, pixels, {pixel.X, pixel.Y, pixel.Width * scale.X, pixel.Height * scale.Y},
+                             color.WithAlpha(color.A * strength));
+        });
+    });
+}
+
+// What a picture takes up whose pixel 0, 0 stands there, and half a pixel around it.
+static Rect BoxOf(const KeptPixels& pixels, const Rect& pixel) {
+    return {pixel.X + (static_cast<float>(pixels.X) - 0.5f) * pixel.Width,
+            pixel.Y + (static_cast<float>(pixels.Y) - 0.5f) * pixel.Height,
+            static_cast<float>(pixels.Width + 1) * pixel.Width, static_cast<float>(pixels.Height + 1) * pixel.Height};
+}
+
+void Painter::AddTurned(const PixelsRef& pixels, const Rect& pixel, const Color& color) {
+    DrawOnce(Around(BoxOf(*pixels, pixel)), KeyMaker().Add(pixels->Number).Add(color).Key(), 1, [&](cairo_t* target) {
+        cairo_translate(target, pixel.X, pixel.Y);
+        cairo_scale(target, pixel.Width, pixel.Height);
+        if (pixels->IsMask) {
+            cairo_set_source_rgba(target, color.R, color.G, color.B, color.A);
+            cairo_mask_surface(target, pixels->Surface, 0, 0);
+            return;
+        }
+        SetKept(target, *pixels);
+        cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
+        cairo_paint_with_alpha(target, color.A);
+    });
+}
+
+PixelStep Painter::Stretched(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color) {
+    const Place box = Around(state, BoxOf(*pixels, pixel));
     const double acrossX = state.XX * pixel.Width, acrossY = state.YY * pixel.Height;
-    if (std::abs(acrossX) < 1e-4 || std::abs(acrossY) < 1e-4) return;
-    frame->Steps.Add({.Is = PixelStep::Stretch,
-                      .Left = std::max(box.X, state.Left),
-                      .Top = std::max(box.Y, state.Top),
-                      .Right = std::min(box.X + box.Width, state.Right),
-                      .Bottom = std::min(box.Y + box.Height, state.Bottom),
-                      .Color = Premultiplied(color),
-                      .From = pixels,
-                      .FromX = (0.5 - state.X0 - state.XX * pixel.X) / acrossX - 0.5 - pixels->X,
-                      .FromY = (0.5 - state.Y0 - state.YY * pixel.Y) / acrossY - 0.5 - pixels->Y,
-                      .StepX = 1 / acrossX,
-                      .StepY = 1 / acrossY});
+    if (std::abs(acrossX) < 1e-4 || std::abs(acrossY) < 1e-4) return {};
+    return {.Is = PixelStep::Stretch,
+            .Left = std::max(box.X, state.Left),
+            .Top = std::max(box.Y, state.Top),
+            .Right = std::min(box.X + box.Width, state.Right),
+            .Bottom = std::min(box.Y + box.Height, state.Bottom),
+            .Color = Premultiplied(color),
+            .From = pixels,
+            .FromX = (0.5 - state.X0 - state.XX * pixel.X) / acrossX - 0.5 - pixels->X,
+            .FromY = (0.5 - state.Y0 - state.YY * pixel.Y) / acrossY - 0.5 - pixels->Y,
+            .StepX = 1 / acrossX,
+            .StepY = 1 / acrossY};
 }
 
 template <typename Draw>
@@ -312,6 +434,7 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
     if (auto before = frame->OnceBefore.find(key.Key()); !pixels && before != frame->OnceBefore.end())
         pixels = before->second;
     if (!pixels) {
+        const FramePart part("shape");
         cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, right - left, bottom - top);
         cairo_t* target = cairo_create(surface);
         cairo_matrix_t matrix;
@@ -323,7 +446,7 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
         cairo_destroy(target);
         pixels = std::make_shared<KeptPixels>(surface);
     }
-    AddCopy(pixels, left, top, Color::White.WithAlpha(opacity));
+    AddCopy({pixels}, left, top, Color::White.WithAlpha(opacity));
 }
 
 Painter::Place Painter::KeptBox(const Rect& area) const {
@@ -333,28 +456,50 @@ Painter::Place Painter::KeptBox(const Rect& area) const {
             static_cast<int>(std::ceil(std::min(area.Height * scale, 1e5f)))};
 }
 
-// The pixels kept for a key, which `make` makes when there are none yet.
+// `make` makes what makes them, which then owns all that it needs.
 template <typename Make>
-static PixelsRef FindPixels(const PixelKey& key, Make make) {
-    PixelCache& cache = PixelCache::Get();
-    if (PixelsRef kept = cache.Find(key)) return kept;
-    PixelKey plain = key;
-    plain.Tint = PixelKey::NoTint;
-    PixelsRef base = cache.Find(plain);
-    if (!base) base = cache.Add(plain, make());
-    if (key == plain) return base;
-    return cache.Add(key, std::make_shared<KeptPixels>(Tinted(base->Surface, key.Tint), base->Seen, base->Rows));
+Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
+    if (PixelsRef kept = PixelCache::Get().Find(key))
+        return {kept, nullptr, patience && !Coming::All.empty() ? Coming::StrengthOf(key) : 1};
+    const auto draw = [key, make] {
+        return [key, draw = PixelOrder::Draw(make())] {
+            PixelCache& cache = PixelCache::Get();
+            PixelKey plain = key;
+            plain.Tint = PixelKey::NoTint;
+            if (key == plain) return cache.FindOrDraw(key, draw);
+            return cache.FindOrDraw(key, [&] {
+                const PixelsRef base = cache.FindOrDraw(plain, draw);
+                return std::make_shared<const KeptPixels>(Tinted(base->Surface, key.Tint), base->Seen, base->Rows);
+            });
+        };
+    };
+    if (!patience) {
+        const FramePart part("art");
+        return {draw()()};
+    }
+    const std::shared_ptr<Coming> coming = Coming::Of(key);
+    if (!coming->Order) {
+        constexpr size_t Many = 64;
+        const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
+        coming->Order = std::make_shared<PixelOrder>(size, draw());
+        frame->Unbegun.push_back(coming->Order);
+        if (frame->Unbegun.size() == Many) frame->Begin();
+    }
+    frame->Ordered.push_back(coming->Order);
+    return {nullptr, coming};
 }
 
-template <typename Draw>
-PixelsRef Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Draw draw) {
+template <typename Own>
+Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, Own own) {
     const Place at = KeptBox(box);
-    const int keptWidth = std::min(at.Width, largestKept), keptHeight = std::min(at.Height, largestKept);
-    return FindPixels({id, keptWidth, keptHeight, KeptScale(), TintOf(tint)}, [&] {
-        return DrawnPixels(keptWidth, keptHeight, [&](cairo_t* target) {
-            cairo_scale(target, keptWidth / box.Width, keptHeight / box.Height);
-            draw(target);
-        });
+    const int width = std::min(at.Width, largestKept), height = std::min(at.Height, largestKept);
+    return FindPixels({id, width, height, KeptScale(), TintOf(tint)}, [&] {
+        return [width, height, across = box.Width, down = box.Height, draw = own()] {
+            return DrawnPixels(width, height, [&](cairo_t* target) {
+                cairo_scale(target, static_cast<float>(width) / across, static_cast<float>(height) / down);
+                draw(target);
+            });
+        };
     });
 }
 
@@ -380,15 +525,17 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
                 continue;
             const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(top) << 32 | uint64_t(left)).Key();
             const PixelKey key{id >> 2 | 2ull << 62, whole.Width, whole.Height, KeptScale(), TintOf(tint)};
-            const PixelsRef kept = FindPixels(key, [&] {
-                Painter part(width + 2 * rim, height + 2 * rim);
-                part.Clear(Color::Clear);
-                part.Translate({static_cast<float>(rim - left), static_cast<float>(rim - top)});
-                picture.parts(part, {static_cast<float>(whole.Width), static_cast<float>(whole.Height)});
-                part.Finish();
-                cairo_surface_t* surface = cairo_surface_reference(part.frame->Surface);
-                cairo_surface_set_device_offset(surface, rim, rim);
-                return surface;
+            const Wanted kept = FindPixels(key, [&] {
+                return [picture = picture.shared_from_this(), whole, left, top, width, height] {
+                    Painter part(width + 2 * rim, height + 2 * rim);
+                    part.Clear(Color::Clear);
+                    part.Translate({static_cast<float>(rim - left), static_cast<float>(rim - top)});
+                    picture->parts(part, {static_cast<float>(whole.Width), static_cast<float>(whole.Height)});
+                    part.Finish();
+                    cairo_surface_t* surface = cairo_surface_reference(part.frame->Surface);
+                    cairo_surface_set_device_offset(surface, rim, rim);
+                    return SeenPixels(surface);
+                };
             });
             const State before = state;
             if (isUpright) {
@@ -405,11 +552,11 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
         }
 }
 
-template <typename Draw>
-void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw) {
+template <typename Own>
+void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Own own) {
     const float alpha = state.Opacity * tint.A;
     if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
-    const PixelsRef kept = FindKept(id, box, tint, draw);
+    const Wanted kept = FindKept(id, box, tint, own);
     const Place at = KeptBox(box);
     if (IsAtRest() && at.Width <= largestKept && at.Height <= largestKept)
         AddCopy(kept, at.X, at.Y, Color::White.WithAlpha(alpha));
@@ -486,14 +633,21 @@ void Painter::FillEllipse(const Rect& box, const Color& color) {
 }
 
 void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
-    auto draw = [&](cairo_t* target) { picture.Draw(target, {box.Width, box.Height}); };
+    const auto own = [&] {
+        return [picture = picture.shared_from_this(), size = Vector2(box.Width, box.Height)](cairo_t* target) {
+            const FramePart part("picture", [&] {
+                return fmt::format("{} {:.0f} x {:.0f}", SpriteArt::NameOf(*picture), size.X, size.Y);
+            });
+            picture->Draw(target, size);
+        };
+    };
     float amount = Clamp01(style.Amount);
     if (picture.parts) return DrawParts(picture, box, style.Tint);
-    if (style.Fill == PictureFill::Whole || amount >= 1) return DrawKeptPixels(picture.id, box, style.Tint, draw);
+    if (style.Fill == PictureFill::Whole || amount >= 1) return DrawKeptPixels(picture.id, box, style.Tint, own);
     if (amount <= 0 || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
 
     if (style.Fill == PictureFill::Clockwise || style.Fill == PictureFill::Counterclockwise) {
-        const PixelsRef kept = FindKept(picture.id, box, style.Tint, draw);
+        const PixelsRef kept = FindKept(picture.id, box, style.Tint, own).Await();
         const Place size = KeptBox(box);
         const bool clockwise = style.Fill == PictureFill::Clockwise;
         const uint64_t look =
@@ -526,15 +680,17 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
     case PictureFill::FromTop: Clip({box.X, box.Y, box.Width, box.Height * amount}); break;
     default: Clip({box.X, box.Y + box.Height * (1 - amount), box.Width, box.Height * amount});
     }
-    DrawKeptPixels(picture.id, box, style.Tint, draw);
+    DrawKeptPixels(picture.id, box, style.Tint, own);
     Restore();
 }
 
-void Painter::DrawKept(uint64_t key, const Rect& area, const std::function<void(ArtPen&)>& draw, const Color& tint) {
-    DrawKeptPixels(key | 1ull << 62, area, tint, [&](cairo_t* target) {
-        cairo_translate(target, -area.X, -area.Y);
-        ArtPen pen(target);
-        draw(pen);
+void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, const Color& tint) {
+    DrawKeptPixels(key | 1ull << 62, area, tint, [&] {
+        return [corner = Vector2(area.X, area.Y), draw = draw.Copy()](cairo_t* target) {
+            cairo_translate(target, -corner.X, -corner.Y);
+            ArtPen pen(target);
+            draw(pen);
+        };
     });
 }
 
@@ -543,10 +699,10 @@ void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color
     if (!picture.pixels || color.A <= 0.002f) return;
     if (IsAtRest()) {
         const Place place = Snap({at.X, at.Y, 0, 0});
-        return AddCopy(picture.pixels, place.X + picture.x, place.Y + picture.y, color);
+        return AddCopy({picture.pixels}, place.X + picture.x, place.Y + picture.y, color);
     }
     const float unit = 1 / restScale;
-    AddStretched(picture.pixels,
+    AddStretched({picture.pixels},
                  {at.X + static_cast<float>(picture.x) * unit, at.Y + static_cast<float>(picture.y) * unit, unit, unit},
                  color);
 }

@@ -14,6 +14,7 @@
 
 class LayeredPicture;
 class Picture;
+struct PixelKey;
 class TextLayout;
 
 enum class PictureFill { Whole, FromLeft, FromRight, FromTop, FromBottom, Clockwise, Counterclockwise };
@@ -22,6 +23,20 @@ struct PictureStyle {
     Color Tint; // multiplies the picture; above 1 it brightens
     PictureFill Fill = PictureFill::Whole;
     float Amount = 1; // part that is shown, 0..1; round fills begin at the top
+};
+
+// A function that draws. It is copied where that happens later, on another core: so it owns what it uses.
+class ArtRecipe {
+public:
+    template <typename Draw>
+    requires(!std::is_same_v<Draw, ArtRecipe>) ArtRecipe(const Draw& draw)
+        : draw(&draw),
+          copy([](const void* draw) -> std::function<void(ArtPen&)> { return *static_cast<const Draw*>(draw); }) {}
+    std::function<void(ArtPen&)> Copy() const { return copy(draw); }
+
+private:
+    const void* draw;
+    std::function<void(ArtPen&)> (*copy)(const void*);
 };
 
 class Painter {
@@ -35,6 +50,12 @@ public:
     void Resize(int width, int height);
     int Width() const { return width; }
     int Height() const { return height; }
+
+    // From now on a frame waits only so many seconds for what it shows for the first time. The other cores go on with
+    // that, and it comes softly in one of the next frames. Without, every frame is whole.
+    void SetPatience(std::optional<double> seconds) { patience = seconds; }
+    std::optional<double> Patience() const { return patience; }
+    bool IsIncomplete() const; // something still comes
 
     // `scale` is the number of pixels per unit at which things stand still. Pictures and texts are sharpest there; what
     // is scaled further, such as a window that pops up, reuses those pixels.
@@ -64,7 +85,7 @@ public:
     void DrawText(const TextLayout& text, Vector2 corner, const Color& color, const TextEffect& effect = {});
 
     // Art that is kept as pixels under a key of the caller's. `area` surrounds it; it is drawn in the same units.
-    void DrawKept(uint64_t key, const Rect& area, const std::function<void(ArtPen&)>& draw, const Color& tint = {});
+    void DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, const Color& tint = {});
     // What it shows by now, with its 0, 0 there; nothing before it was made.
     void DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint = {});
     // Vector art that looks different each time.
@@ -96,6 +117,14 @@ private:
     struct Place {
         int X, Y, Width, Height;
     };
+    // What is kept for a key, or who draws it.
+    struct Coming;
+    struct Wanted {
+        PixelsRef Pixels;
+        std::shared_ptr<Painter::Coming> Coming = nullptr;
+        float Strength = 1;             // of what comes softly
+        const PixelsRef& Await() const; // whatever the patience is
+    };
     void Open(int width, int height);
     bool IsUpright() const { return state.XY == 0 && state.YX == 0 && state.XX > 0 && state.YY > 0; }
     bool IsAtRest() const;
@@ -103,17 +132,23 @@ private:
     Place KeptBox(const Rect& area) const;
     float KeptScale() const;
     Place Snap(const Rect& box) const;
-    Place Around(const Rect& box) const; // of a turned one, too
-    // Notes the pixels kept for `id`, which `draw` makes when there are none yet.
-    template <typename Draw>
-    void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Draw draw);
-    template <typename Draw>
-    PixelsRef FindKept(uint64_t id, const Rect& box, const Color& tint, Draw draw);
+    Place Around(const Rect& box) const { return Around(state, box); } // of a turned one, too
+    static Place Around(const State& state, const Rect& box);
+    // Notes the pixels kept for `id`. `own` makes what draws them when there are none yet.
+    template <typename Own>
+    void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Own own);
+    template <typename Own>
+    Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, Own own);
+    template <typename Make>
+    Wanted FindPixels(const PixelKey& key, Make make);
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
     // Pixels whose place is at `x`, `y`; a mask gets the colour, others are multiplied by it.
-    void AddCopy(const PixelsRef& pixels, int x, int y, const Color& color);
+    void AddCopy(const Wanted& wanted, int x, int y, const Color& color);
+    static PixelStep Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color);
     // `pixel` is the box in units that pixel 0, 0 takes up.
-    void AddStretched(const PixelsRef& pixels, const Rect& pixel, const Color& color);
+    void AddStretched(const Wanted& wanted, const Rect& pixel, const Color& color);
+    void AddTurned(const PixelsRef& pixels, const Rect& pixel, const Color& color);
+    static PixelStep Stretched(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
     // Draws what isn't kept, with the units of the caller. The pixels of the last frame serve again for the same look.
     template <typename Draw>
     void DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw);
@@ -122,6 +157,7 @@ private:
     struct Frame;
     int width = 0, height = 0;
     float restScale = 1;
+    std::optional<double> patience;
     State state;
     std::vector<State> saved;
     std::unique_ptr<Frame> frame;

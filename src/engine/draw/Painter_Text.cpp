@@ -1,6 +1,7 @@
 #include "engine/draw/Painter.h"
 
 #include "engine/Art.h"
+#include "engine/FrameTimes.h"
 
 #include <cairo.h>
 
@@ -80,7 +81,11 @@ void ShowText(cairo_t* cr, const std::vector<TextLine>& lines, const Color& colo
 void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& wanted, const TextEffect& effect) {
     if (text.markup.empty() || wanted.A * state.Opacity <= 0.002f) return;
     const Color color = Art::Used().Ink(wanted);
-    const TextLayout::Arranged& arranged = text.Arrange();
+    const TextLayout::Arranged& arranged = [&]() -> auto& {
+        const FramePart part("arranging texts");
+        return text.Arrange();
+    }
+    ();
     const float around = std::abs(effect.Shadow.X) + std::abs(effect.Shadow.Y) + effect.Outline + arranged.Size / 2;
     Rect area = arranged.Bounds;
     if (!IsVisible({corner.X + area.X - around, corner.Y + area.Y - around, area.Width + 2 * around,
@@ -130,6 +135,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     if (ink.IsEmpty) return;
     PixelsRef pixels = PixelCache::Get().Find(ink.Pixels);
     if (!pixels) {
+        const FramePart part("text");
         cairo_surface_t* surface =
             cairo_image_surface_create(plain ? CAIRO_FORMAT_A8 : CAIRO_FORMAT_ARGB32, ink.Width, ink.Height);
         cairo_t* target = cairo_create(surface);
@@ -141,9 +147,9 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     }
     const Color shown = (plain ? color : Color::White).WithAlpha(color.A * state.Opacity); // else it has its colours
     if (IsAtRest())
-        AddCopy(pixels, static_cast<int>(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X),
+        AddCopy({pixels}, static_cast<int>(std::floor(state.XX * corner.X + state.X0 + 0.5) + ink.Offset.X),
                 static_cast<int>(std::floor(state.YY * corner.Y + state.Y0 + 0.5) + ink.Offset.Y), shown);
     else
-        AddStretched(pixels, {corner.X + ink.Offset.X / scale, corner.Y + ink.Offset.Y / scale, 1 / scale, 1 / scale},
+        AddStretched({pixels}, {corner.X + ink.Offset.X / scale, corner.Y + ink.Offset.Y / scale, 1 / scale, 1 / scale},
                      shown);
 }

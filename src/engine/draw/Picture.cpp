@@ -1,5 +1,8 @@
 #include "engine/draw/Picture.h"
 
+#include <atomic>
+#include <mutex>
+
 #include <cairo.h>
 
 #include "engine/draw/ArtPen.h"
@@ -9,7 +12,7 @@ namespace {
 constexpr int largest = 8192;
 
 uint64_t NextId() {
-    static uint64_t last = 0;
+    static std::atomic<uint64_t> last = 0;
     return ++last;
 }
 
@@ -98,6 +101,8 @@ void Picture::Draw(cairo_t* cr, Vector2 to) const {
         art(pen, to);
         return;
     }
+    static std::mutex lock; // several cores may draw it, and Cairo reads an image for one of them at a time
+    std::lock_guard guard(lock);
     if (rims == PictureRims()) return DrawPart(cr, pixels, {0, 0, size.X, size.Y}, {0, 0, to.X, to.Y});
     // Rims shrink together when the rectangle is smaller than they are.
     float shrinkX = std::min(1.f, to.X / std::max(rims.Left + rims.Right, 1.f));

@@ -13,7 +13,7 @@ struct PictureRims {
     bool operator==(const PictureRims&) const = default;
 };
 
-class Picture {
+class Picture : public std::enable_shared_from_this<Picture> {
 public:
     // Draws into 0, 0 … size.
     using Art = std::function<void(ArtPen&, Vector2 size)>;

@@ -3,6 +3,7 @@
 #include <cairo.h>
 #include <malloc.h>
 
+#include "engine/Cores.h"
 #include "engine/draw/ArtPen.h"
 
 PixelCache& PixelCache::Get() {
@@ -11,6 +12,11 @@ PixelCache& PixelCache::Get() {
 }
 
 PixelsRef PixelCache::Find(const PixelKey& key) {
+    std::lock_guard guard(lock);
+    return FindHeld(key);
+}
+
+PixelsRef PixelCache::FindHeld(const PixelKey& key) {
     auto found = byKey.find(key);
     if (found == byKey.end()) return nullptr;
     entries.splice(entries.begin(), entries, found->second);
@@ -96,19 +102,40 @@ bool IsEmpty(cairo_surface_t* image) { // also one that is too large for any mem
     return cairo_image_surface_get_width(image) <= 0 || cairo_image_surface_get_height(image) <= 0;
 }
 
-PixelsRef Kept(cairo_surface_t* image) {
+} // namespace
+
+PixelsRef SeenPixels(cairo_surface_t* image) {
     if (IsEmpty(image)) return std::make_shared<KeptPixels>(image);
     RowsFromAbove rows(image);
     rows.Take(cairo_image_surface_get_height(image));
     return rows.Finish();
 }
-} // namespace
 
-PixelsRef PixelCache::Add(const PixelKey& key, cairo_surface_t* surface) {
-    return Add(key, Kept(surface));
+PixelsRef PixelCache::FindOrDraw(const PixelKey& key, const std::function<PixelsRef()>& draw) {
+    std::unique_lock guard(lock);
+    drawn.wait(guard, [&] { return !inWork.contains(key); });
+    if (PixelsRef kept = FindHeld(key)) return kept;
+    inWork.insert(key);
+    guard.unlock();
+    const auto end = [&] {
+        guard.lock();
+        inWork.erase(key);
+        guard.unlock();
+        drawn.notify_all();
+    };
+    try {
+        PixelsRef pixels = Add(key, draw());
+        end();
+        return pixels;
+    } catch (...) {
+        end();
+        throw;
+    }
 }
 
 PixelsRef PixelCache::Add(const PixelKey& key, PixelsRef pixels) {
+    std::lock_guard guard(lock);
+    if (PixelsRef kept = FindHeld(key)) return kept;
     const size_t bytes = pixels->Bytes();
     entries.push_front({key, pixels, bytes, frame});
     byKey[key] = entries.begin();
@@ -118,6 +145,7 @@ PixelsRef PixelCache::Add(const PixelKey& key, PixelsRef pixels) {
 }
 
 void PixelCache::Remove(const PixelKey& key) {
+    std::lock_guard guard(lock);
     auto found = byKey.find(key);
     if (found == byKey.end()) return;
     use -= found->second->Bytes;
@@ -126,8 +154,14 @@ void PixelCache::Remove(const PixelKey& key) {
 }
 
 void PixelCache::SetSize(size_t bytes) {
+    std::lock_guard guard(lock);
     size = bytes;
     Trim();
+}
+
+void PixelCache::MakeRoomFor(size_t pixels) {
+    std::lock_guard guard(lock);
+    size = std::max(size, 32 * pixels);
 }
 
 void PixelCache::RemoveLast() {
@@ -140,6 +174,7 @@ void PixelCache::RemoveLast() {
 
 void PixelCache::EndFrame() {
     constexpr int Few = 30;
+    std::lock_guard guard(lock);
     ++frame;
     while (use > size * 2 / 3 && entries.back().SeenIn < frame - Few) RemoveLast();
 }
@@ -166,26 +201,32 @@ PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw
     draw(pen);
     cairo_destroy(target);
     cairo_surface_flush(surface);
-    return Kept(surface);
+    return SeenPixels(surface);
 }
 
 PixelsRef DrawnPixels(int width, int height, const std::function<void(cairo_t*)>& draw) {
-    constexpr int AtATime = 1 << 20;
+    // More at a time would take much memory, and smaller parts would be handed on for longer than they take.
+    constexpr int AtATime = 1 << 21, InOnePart = 1 << 17;
     cairo_surface_t* const image = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
     if (IsEmpty(image)) return std::make_shared<KeptPixels>(image);
     RowsFromAbove rows(image);
     const int most = std::max(AtATime / width, 1);
     for (int top = 0; top < height; top += most) {
-        const int count = std::min(most, height - top);
-        cairo_surface_t* const part =
-            cairo_image_surface_create_for_data(reinterpret_cast<uint8_t*>(rows.Next()), CAIRO_FORMAT_ARGB32, width,
-                                                count, cairo_image_surface_get_stride(image));
-        cairo_t* const target = cairo_create(part);
-        cairo_translate(target, 0, -top);
-        draw(target);
-        cairo_destroy(target);
-        cairo_surface_flush(part);
-        cairo_surface_destroy(part);
+        const int count = std::min(most, height - top), inPart = std::max(InOnePart / width, 1);
+        const int stride = cairo_image_surface_get_stride(image);
+        auto* const first = reinterpret_cast<uint8_t*>(rows.Next());
+        Cores::Each((count + inPart - 1) / inPart, [&](int i) {
+            const int from = i * inPart, partHeight = std::min(inPart, count - from);
+            cairo_surface_t* const part =
+                cairo_image_surface_create_for_data(first + static_cast<size_t>(from) * static_cast<size_t>(stride),
+                                                    CAIRO_FORMAT_ARGB32, width, partHeight, stride);
+            cairo_t* const target = cairo_create(part);
+            cairo_translate(target, 0, -(top + from));
+            draw(target);
+            cairo_destroy(target);
+            cairo_surface_flush(part);
+            cairo_surface_destroy(part);
+        });
         rows.Take(count);
     }
     return rows.Finish();

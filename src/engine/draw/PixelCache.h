@@ -1,8 +1,11 @@
-// Drawn pixels that are kept for the next frame; those unused for longest go first.
+// Drawn pixels that are kept for the next frame; those unused for longest go first. Any core may use it.
 #pragma once
 
 #include <bit>
+#include <condition_variable>
 #include <list>
+#include <mutex>
+#include <unordered_set>
 
 #include "engine/Math.h"
 #include "engine/draw/PixelSteps.h"
@@ -16,6 +19,14 @@ struct PixelKey {
     static constexpr uint32_t NoTint = 255 << 20 | 255 << 10 | 255; // three channels, 255 each, that may go to 1023
     uint32_t Tint = NoTint;
     bool operator==(const PixelKey&) const = default;
+    struct Hash {
+        size_t operator()(const PixelKey& key) const {
+            uint64_t hash = key.Id * 0x9E3779B97F4A7C15u;
+            hash ^= (uint64_t(uint32_t(key.Width)) << 32 | uint32_t(key.Height)) * 0xC2B2AE3D27D4EB4Fu;
+            hash ^= (uint64_t(key.Tint) << 20 ^ std::bit_cast<uint32_t>(key.Scale)) * 0x165667B19E3779F9u;
+            return hash ^ hash >> 29;
+        }
+    };
 };
 
 class PixelCache {
@@ -24,15 +35,15 @@ public:
 
     // None when it was never drawn or had to go.
     PixelsRef Find(const PixelKey& key);
-    // Takes the surface over and keeps the part that shows anything.
-    PixelsRef Add(const PixelKey& key, cairo_surface_t* surface);
+    // Drawn where there are none yet. Of several who want the same one draws, and the others wait for him.
+    PixelsRef FindOrDraw(const PixelKey& key, const std::function<PixelsRef()>& draw);
     PixelsRef Add(const PixelKey& key, PixelsRef pixels);
     void Remove(const PixelKey& key); // nobody asks for it any more
     void SetSize(size_t bytes);
     // What wasn't seen for some frames goes as soon as two thirds are taken: the rest is for what a single one needs.
     void EndFrame();
     // Larger pictures are made of larger art.
-    void MakeRoomFor(size_t pixels) { size = std::max(size, 32 * pixels); }
+    void MakeRoomFor(size_t pixels);
     size_t Use() const { return use; }
 
 private:
@@ -42,19 +53,15 @@ private:
         size_t Bytes;
         int SeenIn; // the frame
     };
-    struct Hash {
-        size_t operator()(const PixelKey& key) const {
-            uint64_t hash = key.Id * 0x9E3779B97F4A7C15u;
-            hash ^= (uint64_t(uint32_t(key.Width)) << 32 | uint32_t(key.Height)) * 0xC2B2AE3D27D4EB4Fu;
-            hash ^= (uint64_t(key.Tint) << 20 ^ std::bit_cast<uint32_t>(key.Scale)) * 0x165667B19E3779F9u;
-            return hash ^ hash >> 29;
-        }
-    };
+    PixelsRef FindHeld(const PixelKey& key); // while the lock is held
     void Trim();
     void RemoveLast();
 
+    std::mutex lock;
+    std::condition_variable drawn;
+    std::unordered_set<PixelKey, PixelKey::Hash> inWork;
     std::list<Entry> entries; // used last first
-    std::unordered_map<PixelKey, std::list<Entry>::iterator, Hash> byKey;
+    std::unordered_map<PixelKey, std::list<Entry>::iterator, PixelKey::Hash> byKey;
     size_t use = 0, size = 96u << 20; // a crowd in full HD, and texts over it
     size_t gone = 0;                  // since its memory was given back
     int frame = 0;
@@ -62,5 +69,7 @@ private:
 
 // Vector art as pixels, with its 0, 0 at that of the pixels. Any core can draw it.
 PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw);
-// The same of that size, in pixels. What is large is drawn from above to below, part by part.
+// The same of that size, in pixels. What is large is drawn in parts, on several cores at a time.
 PixelsRef DrawnPixels(int width, int height, const std::function<void(struct _cairo*)>& draw);
+// Takes the image over and keeps the part that shows anything.
+PixelsRef SeenPixels(cairo_surface_t* image);

@@ -135,7 +135,13 @@ size_t KeptPixels::Bytes() const {
     return PerRow * static_cast<size_t>(cairo_image_surface_get_height(Surface));
 }
 cairo_surface_t* KeptPixels::Unfolded() const {
-    if (Rows.empty()) return cairo_surface_reference(Surface);
+    if (Rows.empty()) { // one of its own: several cores may look at these pixels
+        cairo_surface_t* const same =
+            cairo_image_surface_create_for_data(const_cast<uint8_t*>(First), cairo_image_surface_get_format(Surface),
+                                                Width, Height, static_cast<int>(PerRow));
+        cairo_surface_set_device_offset(same, -X, -Y);
+        return same;
+    }
     cairo_surface_t* const whole = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, Width, Height);
     uint8_t* to = cairo_image_surface_get_data(whole);
     for (int y = 0; y < Height; ++y, to += cairo_image_surface_get_stride(whole))
@@ -149,23 +155,34 @@ void PixelSteps::SetSize(int newWidth, int newHeight) {
     width = newWidth;
     height = newHeight;
     steps.clear();
+    later.clear();
     startsAnew = false;
     columns = (width + cellWidth - 1) / cellWidth;
     bands.assign(static_cast<size_t>((height + cellHeight - 1) / cellHeight), {});
     cells.assign(static_cast<size_t>(columns) * bands.size(), {});
 }
 
-void PixelSteps::Add(PixelStep step) {
+bool PixelSteps::Clip(PixelStep& step) const {
     step.Left = std::max(step.Left, 0);
     step.Top = std::max(step.Top, 0);
     step.Right = std::min(step.Right, width);
     step.Bottom = std::min(step.Bottom, height);
-    if (step.Left >= step.Right || step.Top >= step.Bottom) return;
+    return step.Left < step.Right && step.Top < step.Bottom;
+}
+
+void PixelSteps::AddLater(std::function<PixelStep()> step) {
+    later.emplace_back(steps.size(), std::move(step));
+    steps.emplace_back();
+}
+
+void PixelSteps::Add(PixelStep step) {
+    if (!Clip(step)) return;
     if (step.Is == PixelStep::Fill && step.Color >> 24 == 255) step.Is = PixelStep::Replace;
     if (step.Is == PixelStep::Replace) {
         step.Covers = true;
         if (step.Left == 0 && step.Top == 0 && step.Right == width && step.Bottom == height) {
             steps.clear();
+            later.clear();
             startsAnew = true;
         }
     }
@@ -173,10 +190,14 @@ void PixelSteps::Add(PixelStep step) {
 }
 
 void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
+    for (auto& [place, step] : later)
+        if (steps[place] = step(); !Clip(steps[place])) steps[place] = {};
+    later.clear();
     for (Cell& cell : cells) cell.Wanted = startsAnew ? 0 : cell.Shown;
     for (std::vector<uint32_t>& band : bands) band.clear();
     for (uint32_t i = 0; i < steps.size(); ++i) {
         const PixelStep& step = steps[i];
+        if (step.Right == 0) continue; // one that didn't come
         const uint64_t look = LookOf(step);
         for (int row = step.Top / cellHeight; row <= (step.Bottom - 1) / cellHeight; ++row) {
             bands[static_cast<size_t>(row)].push_back(i);

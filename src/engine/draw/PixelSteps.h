@@ -64,9 +64,9 @@ struct PixelStep {
         Copy,
         Stretch,
         Work,
-    } Is;
+    } Is = Copy;
     bool Covers = false; // nothing below shows through
-    int Left, Top, Right, Bottom;
+    int Left = 0, Top = 0, Right = 0, Bottom = 0;
     uint32_t Color = 0xFFFFFFFF; // multiplied by its alpha; it multiplies pixels
     PixelsRef From{};
     int X = 0, Y = 0; // where its upper left pixel stands
@@ -81,6 +81,8 @@ public:
     void SetSize(int newWidth, int newHeight); // forgets everything
     // A step that replaces the whole picture starts it anew.
     void Add(PixelStep step);
+    // One that is known by the time of the next run only; it may be none, without a size.
+    void AddLater(std::function<PixelStep()> step);
     bool IsEmpty() const { return steps.empty(); }
     void Run(uint32_t* pixels, size_t perRow);
     // What the last run drew anew.
@@ -90,12 +92,14 @@ private:
     struct Cell {
         uint64_t Shown = 0, Wanted = 0; // all steps since the start, as a number
     };
+    bool Clip(PixelStep& step) const; // false when nothing of it shows
     void DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow) const;
     void DrawPart(const std::vector<uint32_t>& band, PixelArea part) const;
 
     int width = 0, height = 0, columns = 0;
     bool startsAnew = false;
     std::vector<PixelStep> steps;
+    std::vector<std::pair<size_t, std::function<PixelStep()>>> later; // and their places among the steps
     std::vector<Cell> cells;
     std::vector<std::vector<uint32_t>> bands; // the steps that touch each row of cells
     std::vector<PixelBox> changed;            // one in a band

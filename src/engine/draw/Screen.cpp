@@ -3,6 +3,7 @@
 #define SDL_MAIN_HANDLED
 #include <SDL.h>
 
+#include "engine/FrameTimes.h"
 #include "engine/draw/Painter.h"
 
 namespace {
@@ -154,7 +155,10 @@ int Screen::Height() const {
 }
 
 void Screen::Present() {
-    if (!window) return;
+    if (!window) {
+        if (FrameTimes::IsWatched()) painter->Pixels(); // as if there were one
+        return;
+    }
     const uint64_t version = painter->Version();
     if (version == shown) return;
     SDL_Surface* target = SDL_GetWindowSurface(window->Handle);

@@ -40,3 +40,9 @@ void SpriteArt::Add(const std::string& name, std::shared_ptr<const Picture> pict
 bool SpriteArt::Has(const std::string& name) {
     return All().FromContent.contains(name);
 }
+std::string SpriteArt::NameOf(const Picture& picture) {
+    for (const auto* pictures : {&All().FromContent, &All().Drawn})
+        for (const auto& [name, one] : *pictures)
+            if (one.get() == &picture) return name;
+    return "";
+}

@@ -11,5 +11,6 @@ public:
     static bool Add(const std::string& name, std::string_view png, PictureRims rims = {});
     // One that is drawn from more than its name.
     static void Add(const std::string& name, std::shared_ptr<const Picture> picture);
-    static bool Has(const std::string& name); // it was added
+    static std::string NameOf(const Picture& picture); // empty when it has none
+    static bool Has(const std::string& name);          // it was added
 };

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Files.h"
+#include "engine/FrameTimes.h"
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -71,9 +72,11 @@ const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {
     auto found = Layouts().find(name);
     if (found != Layouts().end()) {
         Layout& layout = found->second;
-        if (!std::exchange(layout.IsRead, true))
+        if (!std::exchange(layout.IsRead, true)) {
+            const FramePart part("reading the layout", [&] { return name; });
             layout.Entries =
                 ReadLayout(layout.Path.empty() ? layout.Text : Files::Read(layout.Path).value_or(""), name);
+        }
         return layout.Entries.empty() ? nullptr : &layout.Entries;
     }
     const ClassInfo* type = ClassInfo::Find(name);
@@ -85,6 +88,7 @@ void Templates::SetMaker(const std::type_info& type, Maker maker) {
 }
 
 Ref<SceneObject> Templates::Make(const std::string& name, const Ref<SceneObject>& parent) {
+    const FramePart part("making", [&] { return name; });
     Ref<SceneObject> object = TemplateBuilder().Build(name, parent);
     if (object) object->Awaken(); // everything was made without hooks; they run now, with all fields filled
     return object;

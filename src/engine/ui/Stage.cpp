@@ -1,9 +1,11 @@
 #include "engine/ui/Stage.h"
 
 #include "engine/App.h"
+#include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelCache.h"
+#include "engine/draw/PixelOrder.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
@@ -23,6 +25,7 @@ Stage::Stage(const Screen::Options& options) : TheScreen(options) {
     Input::SetScreenSize({static_cast<float>(TheScreen.Width()), static_cast<float>(TheScreen.Height())});
 }
 Stage::~Stage() {
+    PixelOrder::DropAll();
     App::OnInput.Remove(inputToken);
     App::OnDraw.Remove(drawToken);
     InputField::ReadClipboard = nullptr;
@@ -50,8 +53,10 @@ void Stage::ShowFrame() {
     FollowCaret();
     if (DrawnEvery == 0 || --waiting > 0) return;
     waiting = DrawnEvery;
-    if (OnDrawWorld.Count() == 0 && drawn == InterfaceTree::LookVersion()) return;
-    Draw();
+    Painter& painter = TheScreen.Canvas();
+    if (OnDrawWorld.Count() == 0 && drawn == InterfaceTree::LookVersion() && !painter.IsIncomplete()) return;
+    painter.SetPatience(Patience);
+    DrawFrame();
 }
 
 // The list of the input method stands beside the caret.
@@ -77,6 +82,11 @@ void Stage::DrawAll(Painter& painter) {
 }
 
 void Stage::Draw() {
+    TheScreen.Canvas().SetPatience(std::nullopt);
+    DrawFrame();
+}
+
+void Stage::DrawFrame() {
     Painter& painter = TheScreen.Canvas();
     VolumeProfile* look = PostProcessing::OverAll();
     const bool hasLens = look && ScreenEffects::HasLens(*look);
@@ -88,7 +98,10 @@ void Stage::Draw() {
         ScreenEffects::DrawThroughLens(painter, all, *look);
     }
     drawn = InterfaceTree::LookVersion();
-    TheScreen.Present();
+    {
+        const FramePart part("showing");
+        TheScreen.Present();
+    }
     PixelCache::Get().EndFrame();
 }
 
@@ -108,6 +121,7 @@ void Enter(Painter& painter, const Placement& place, const Rect& area, float sca
 } // namespace
 
 void DrawInterface(Painter& painter) {
+    const FramePart part("the interface");
     InterfaceTree::FollowWorld();
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     float height = static_cast<float>(painter.Height());

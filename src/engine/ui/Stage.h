@@ -20,12 +20,15 @@ public:
     Handlers<Painter&> OnDrawWorld;
     // Draws one of so many frames only, where nobody looks at them as they go by; 0 for none but those asked for.
     int DrawnEvery = 1;
-    // Draws the picture as it is now, changed or not.
+    // How long each frame waits for what it shows for the first time; see Painter. Without, all is there at once.
+    std::optional<double> Patience;
+    // Draws the picture as it is now, changed or not, and whole.
     void Draw();
 
 private:
     void TakeInput();
     void ShowFrame();
+    void DrawFrame();
     void FollowCaret();
     void DrawAll(Painter& painter);
 

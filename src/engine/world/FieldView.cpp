@@ -2,6 +2,7 @@
 
 #include "engine/Art.h"
 #include "engine/Clock.h"
+#include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/EffectArt.h"
 #include "engine/draw/LayeredPicture.h"
@@ -208,6 +209,7 @@ const FieldView::Counts& FieldView::Drawn() {
 }
 
 void FieldView::Draw(Painter& whole) {
+    const FramePart part("the field");
     counts = {};
     Ref<Camera> camera = Camera::Main();
     const Ref<PostProcessing> effects = camera ? camera->GetComponent<PostProcessing>() : nullptr;

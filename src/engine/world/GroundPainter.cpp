@@ -2,6 +2,7 @@
 
 #include "engine/Art.h"
 #include "engine/Cores.h"
+#include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelRows.h"
@@ -16,10 +17,11 @@ uint32_t GroundPainter::Scatter(int x, int y) {
 
 namespace {
 constexpr int pieceBits = 8;
-constexpr int pieceSize = 1 << pieceBits; // in pixels
-constexpr int blockHeight = 16;           // within one the ground is as good as level
-constexpr int aheadEvery = 3;             // frames a piece beside those in sight is painted
-constexpr size_t mostPieces = 90;         // that are kept without being in sight
+constexpr int pieceSize = 1 << pieceBits;                       // in pixels
+constexpr int pixelsOfPiece = pieceSize * (pieceSize + 1) + 32; // its last pixels have neighbours, too
+constexpr int blockHeight = 16;                                 // within one the ground is as good as level
+constexpr int aheadEvery = 3;                                   // frames a piece beside those in sight is painted
+constexpr size_t mostPieces = 90;                               // that are kept without being in sight
 
 // How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.
 int StepsInPiece(int32_t at, int32_t step, int most) {
@@ -41,9 +43,6 @@ std::optional<float> HeightAt(float x, float z) {
     return std::nullopt;
 }
 } // namespace
-
-GroundPainter::GroundPainter() = default;
-GroundPainter::~GroundPainter() = default;
 
 GroundPainter::Spot GroundPainter::At(int x, int y) const {
     if (layers.empty()) return {hasGround, nullptr};
@@ -127,47 +126,60 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
     inSight.Top = std::min(inSight.Top, inSight.Bottom + 128);
 }
 
-// Draws the tiles that a piece shows, the farthest first.
-void GroundPainter::Paint(Piece& piece, int column, int row) {
-    if (!scratch) scratch = std::make_unique<Painter>(pieceSize, pieceSize);
-    scratch->Begin();
-    scratch->Clear(background);
-    float left = static_cast<float>(column) * pieceSize, top = static_cast<float>(row) * pieceSize;
-    float halfWidth = static_cast<float>(tileWidth) / 2, halfHeight = static_cast<float>(tileHeight) / 2;
+void GroundPainter::Order(Piece& piece, int column, int row) {
+    piece.Pixels = std::make_unique_for_overwrite<uint32_t[]>(pixelsOfPiece); // who paints it touches it first
+    ordered.push_back({&piece, column, row, {}});
+}
+
+void GroundPainter::PaintOrdered() {
+    if (ordered.empty()) return;
+    const FramePart part("painting the ground");
+    for (Unpainted& piece : ordered) LookUp(piece);
+    Cores::Each(static_cast<int>(ordered.size()), [this](int i) { Paint(ordered[static_cast<size_t>(i)]); });
+    ordered.clear();
+}
+
+// The tiles that a piece shows, the farthest first.
+void GroundPainter::LookUp(Unpainted& piece) const {
+    const float left = static_cast<float>(piece.Column) * pieceSize, top = static_cast<float>(piece.Row) * pieceSize;
+    const float halfWidth = static_cast<float>(tileWidth) / 2, halfHeight = static_cast<float>(tileHeight) / 2;
     // Tiles count to the right by x - y and away by x + y.
-    int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1;
-    int lastRight = static_cast<int>(std::ceil((left + pieceSize) / halfWidth)) + 1;
-    int nearest = static_cast<int>(std::floor(-(top + pieceSize) / halfHeight)) - 2;
-    int farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
-    auto eachTile = [&](auto draw) {
-        for (int away = farthest; away >= nearest; --away)
-            for (int right = firstRight; right <= lastRight; ++right) {
-                if ((away + right) % 2 != 0) continue;
-                int x = (away + right) / 2, y = (away - right) / 2;
-                Spot spot = At(x, y);
-                if (!spot.Shows(Tilemap::Ground)) continue;
-                draw(Art::Used().Look(spot.Look), x, y,
-                     Vector2{static_cast<float>(right) * halfWidth - left,
-                             -static_cast<float>(away + 1) * halfHeight - top});
+    const int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1,
+              lastRight = static_cast<int>(std::ceil((left + pieceSize) / halfWidth)) + 1,
+              nearest = static_cast<int>(std::floor(-(top + pieceSize) / halfHeight)) - 2,
+              farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
+    for (int away = farthest; away >= nearest; --away)
+        for (int right = firstRight; right <= lastRight; ++right) {
+            if ((away + right) % 2 != 0) continue;
+            const int x = (away + right) / 2, y = (away - right) / 2;
+            const Spot spot = At(x, y);
+            if (!spot.Shows(Tilemap::Ground)) continue;
+            const TileLook& look = Art::Used().Look(spot.Look);
+            Unpainted::Ground& tile = piece.Tiles.emplace_back(
+                &look, x, y,
+                Vector2{static_cast<float>(right) * halfWidth - left, -static_cast<float>(away + 1) * halfHeight - top},
+                spot.Shows(Tilemap::Details));
+            for (size_t i = 0; i < 8; ++i) {
+                const Spot beside = At(x + TilesAround[i][0], y + TilesAround[i][1]);
+                tile.Around[i] = beside.IsThere ? &Art::Used().Look(beside.Look) : &look;
             }
-    };
-    const Vector2 size(static_cast<float>(tileWidth), static_cast<float>(tileHeight));
-    eachTile([&](const TileLook& look, int x, int y, Vector2 center) {
-        look.DrawGround(*scratch, static_cast<int>(Scatter(x, y) & 15), center, size, At(x, y).Shows(Tilemap::Details));
-    });
-    eachTile([&](const TileLook& look, int x, int y, Vector2 center) {
-        std::array<const TileLook*, 8> around;
-        for (size_t i = 0; i < 8; ++i) {
-            Spot spot = At(x + TilesAround[i][0], y + TilesAround[i][1]);
-            around[i] = spot.IsThere ? &Art::Used().Look(spot.Look) : &look;
         }
-        look.DrawEdges(*scratch, around, static_cast<int>(Scatter(x, y)), center, size);
-    });
-    piece.Pixels.resize(pieceSize * (pieceSize + 1) + 32); // its last pixels have neighbours, too
-    const uint8_t* from = scratch->Pixels();
+}
+
+void GroundPainter::Paint(const Unpainted& piece) const {
+    Painter painter(pieceSize, pieceSize);
+    painter.Clear(background);
+    const Vector2 size(static_cast<float>(tileWidth), static_cast<float>(tileHeight));
+    for (const Unpainted::Ground& tile : piece.Tiles)
+        tile.Look->DrawGround(painter, static_cast<int>(Scatter(tile.X, tile.Y) & 15), tile.Center, size,
+                              tile.HasDetails);
+    for (const Unpainted::Ground& tile : piece.Tiles)
+        tile.Look->DrawEdges(painter, tile.Around, static_cast<int>(Scatter(tile.X, tile.Y)), tile.Center, size);
+    const uint8_t* const from = painter.Pixels();
+    uint32_t* const to = piece.Of->Pixels.get();
     for (int y = 0; y < pieceSize; ++y)
-        std::memcpy(&piece.Pixels[static_cast<size_t>(y) * pieceSize],
-                    from + static_cast<size_t>(y) * scratch->BytesPerRow(), pieceSize * 4);
+        std::memcpy(to + y * pieceSize, from + static_cast<size_t>(y) * painter.BytesPerRow(), pieceSize * 4);
+    std::fill(to + pieceSize * pieceSize, to + pixelsOfPiece, 0);
 }
 
 const uint32_t* GroundPainter::Find(int column, int row) {
@@ -175,9 +187,9 @@ const uint32_t* GroundPainter::Find(int column, int row) {
     if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
     uint64_t key = static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
     auto [found, isNew] = pieces.try_emplace(key);
-    if (isNew) Paint(found->second, column, row);
+    if (isNew) Order(found->second, column, row);
     found->second.UsedIn = found->second.SeenIn = frame;
-    last = {frame, column, row, found->second.Pixels.data()};
+    last = {frame, column, row, found->second.Pixels.get()};
     return last.Pixels;
 }
 
@@ -197,10 +209,11 @@ void GroundPainter::PaintAhead() {
                 static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
             if (!pieces.contains(beside)) {
                 if (std::exchange(hasPainted, true)) continue;
-                Paint(pieces[beside], column, row);
+                Order(pieces[beside], column, row);
             }
             pieces[beside].UsedIn = frame;
         }
+    PaintOrdered();
 }
 
 void GroundPainter::Forget() {
@@ -320,6 +333,7 @@ bool GroundPainter::PlaceCorners(int width, int height) {
             block = BlockAt(upper, upper + perRow);
             isWhole = isWhole && block.Across > 0;
         }
+    PaintOrdered();
     return true;
 }
 

@@ -7,6 +7,7 @@
 #include "engine/world/Tilemap.h"
 
 class Painter;
+class TileLook;
 
 class GroundPainter {
 public:
@@ -16,8 +17,6 @@ public:
     // Which variant of its ground a tile shows; neighbours have different ones, whatever the direction.
     static uint32_t Scatter(int x, int y);
 
-    GroundPainter();
-    ~GroundPainter();
     // Where the seen tile maps lie; taken anew in every frame.
     void Begin(const Camera& camera, int width, int height);
     void Draw(Painter& painter);
@@ -44,8 +43,21 @@ public:
 
 private:
     struct Piece {
-        std::vector<uint32_t> Pixels;
+        std::unique_ptr<uint32_t[]> Pixels;
         int UsedIn = 0, SeenIn = 0; // frames: the last that kept it, and that showed it
+    };
+    // What a piece shows is looked up before the cores paint it.
+    struct Unpainted {
+        Piece* Of;
+        int Column, Row;
+        struct Ground {
+            const TileLook* Look;
+            int X, Y;
+            Vector2 Center;
+            bool HasDetails;
+            std::array<const TileLook*, 8> Around;
+        };
+        std::vector<Ground> Tiles;
     };
     struct Layer {
         const Tilemap* Map;
@@ -75,9 +87,12 @@ private:
     void DrawBlock(const PixelArea& area) const;
     const uint32_t* Find(int column, int row);
     void PaintAhead();
-    void Paint(Piece& piece, int column, int row);
+    void Order(Piece& piece, int column, int row);
+    void LookUp(Unpainted& piece) const;
+    void Paint(const Unpainted& piece) const;
+    void PaintOrdered();
 
-    std::unique_ptr<Painter> scratch;
+    std::vector<Unpainted> ordered;
     std::optional<Camera::View> view, drawnView;
     Color background;
     std::vector<Layer> layers;

@@ -103,7 +103,7 @@ void Rim(Painter& painter, const Color& color, float strength) {
     painter.Fade(strength);
     painter.DrawKept(
         Key, {0, 0, width, height},
-        [&](ArtPen& pen) {
+        [=](ArtPen& pen) {
             cairo_t* target = pen.Target();
             cairo_scale(target, width / 2, height / 2);
             cairo_translate(target, 1, 1);
@@ -584,6 +584,7 @@ PictureBehind::~PictureBehind() = default;
 Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
     if (isNeeded && !behind) behind = std::make_unique<Painter>(1, 1);
     if (behind) behind->Resize(isNeeded ? painter.Width() : 1, isNeeded ? painter.Height() : 1);
+    if (isNeeded) behind->SetPatience(painter.Patience());
     return isNeeded ? *behind : painter;
 }
 

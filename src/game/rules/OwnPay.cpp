@@ -19,9 +19,8 @@ static LevelPay OwnPay(int exp, int coins) {
 }
 
 LevelPay PayOf(const _TextData_QuestInfo_New& quest) {
-    const bool isOfClan = quest.iQuest_Type == ToInt(QuestType_New::Munpa); // they are for certain levels
-    return isOfClan ? LevelPay{quest.iQuest_RewardExp, quest.iQuest_RewardCoin}
-                    : OwnPay(quest.iQuest_RewardExp, quest.iQuest_RewardCoin);
+    return quest.IsCanReAcceptAble() ? LevelPay{quest.iQuest_RewardExp, quest.iQuest_RewardCoin}
+                                     : OwnPay(quest.iQuest_RewardExp, quest.iQuest_RewardCoin);
 }
 LevelPay PayOf(const _TextData_Request& request) {
     return OwnPay(request.i32Reward_Exp, request.i32Reward_Coin);

@@ -9,6 +9,9 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 
+#include <algorithm>
+#include <set>
+
 namespace {
 const _TextData_ItemInfo_New* RowOfHeld(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
@@ -73,6 +76,14 @@ void Registrable::Update() {
 bool Registrable::IsAny() {
     return !Game().listSuJibRegisterable_Item.Empty() ||
            !TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty();
+}
+
+int Registrable::CountTogether() {
+    std::set<int> plain;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->reinforcement == 0 && CanBeGivenAway(*item)) plain.insert(item->index);
+    const List<int>& items = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
+    return static_cast<int>(std::ranges::count_if(items, [&](int item) { return plain.contains(item); }));
 }
 
 static const bool registrableFollowsBag = News::Hears(Refresh::Items, &Registrable::Update);

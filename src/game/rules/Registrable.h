@@ -6,4 +6,5 @@
 struct Registrable {
     static void Update();
     static bool IsAny();
+    static int CountTogether(); // what registering all at once puts into the item book: nothing that is enhanced
 };

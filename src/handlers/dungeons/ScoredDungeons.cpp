@@ -91,9 +91,24 @@ void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SEL
     if (cards && packet._i32Result == Taken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
 }
 
+// A wave that outlasts its time ends the visit; each brings a time of its own.
+static uint32_t TimeOfWave() {
+    const GameMain& game = Game();
+    for (const auto& [index, wave] : TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo)
+        if (wave->iDungeon_Index == game.dungeonCurID && wave->iStair == game.dungeonCurFloor &&
+            wave->iBoosting_Server == game._iBoostingServer && wave->iWaveIndex == game.rankingDungeonCurRound)
+            return static_cast<uint32_t>(wave->iPlayTime);
+    return 0;
+}
+
 void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
-    Game().rankingDungeonIdleTime = EndOf(packet._dwTimestamp);
-    Game().rankingDungeonNPCCount = 0;
+    GameMain& game = Game();
+    const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
+    const bool isTooLate = game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime() + 1; // no other wave comes
+    if (const uint32_t time = TimeOfWave(); time != 0 && !isTooLate)
+        game.dungeonEndTimeStamp = EndOf(packet._dwTimestamp + (isWon ? 0 : time));
+    game.rankingDungeonIdleTime = EndOf(packet._dwTimestamp);
+    game.rankingDungeonNPCCount = 0;
     if (const auto panel = InDungeon()) panel->RankingDungeonIdleTimeCheck();
 }
 
@@ -106,6 +121,7 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
     GameMain& game = Game();
     game.rankingDungeonCurRound = packet._i32CurrentRound;
     game.rankingDungeonMaxRound = packet._i32MaxRound;
+    if (const uint32_t time = TimeOfWave(); time != 0) game.dungeonEndTimeStamp = EndOf(time);
     UIManager::instance->Confirm_RoundMsg(GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27") +
                                           std::to_string(packet._i32CurrentRound) +
                                           GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27"));

@@ -67,13 +67,13 @@ void GalleryTest::ClickFound(int place) {
     const std::string& path = found.at(static_cast<size_t>(place));
     const std::optional<std::string> picture = Files::Read(path);
     if (!picture) return Tell("Couldn't load texture from " + NameOf(path));
-    // Where the settings have the web service, beside its other pages.
-    const std::string& version = DEFINE_URL::strVersionURL;
-    const std::string service = version.substr(0, version.rfind("/api/"));
+    const std::string& pages = DEFINE_URL::strWebURL;
+    if (pages.empty()) return Tell("There is no web service to upload it to");
+    const std::string service = pages.substr(0, pages.rfind("/api/"));
     const auto tell = [self = Ref(this)](const std::string& outcome) {
         if (self) self->Tell(outcome);
     };
-    ImageUploader::Initialize()->Upload({.url = service.empty() ? "" : service + "/users/page/cs/inquiry_add.php",
+    ImageUploader::Initialize()->Upload({.url = service + "/users/page/cs/inquiry_add.php",
                                          .fieldName = "myimage",
                                          .fileName = RandomName(),
                                          .picture = *picture,

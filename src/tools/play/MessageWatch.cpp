@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
@@ -11,6 +12,7 @@
 COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())
 
 void MessageWatch::Step() {
+    const FramePart part(FramePart::OnlyScripts);
     constexpr double Patience = 0.4; // a window may just have opened below it
     const Ref<SceneObject> plate = MessageTurns::ShownPlate();
     if (!plate) return void(coveredSince = -1);

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
@@ -28,6 +29,7 @@ bool IsForMakers(const SceneObject& object) {
 } // namespace
 
 void ReadingWatch::Step() {
+    const FramePart part(FramePart::OnlyScripts);
     constexpr double Pause = 1, Patience = 2;
     const double now = Clock::ExactRealTime();
     if (now < nextLook) return;

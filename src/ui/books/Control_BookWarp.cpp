@@ -7,10 +7,13 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/MapGround.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -19,7 +22,9 @@ COMPONENT(Control_BookWarp, Component, FIELDS(), ACTIONS(ClickWarp))
 
 void Control_BookWarp::WarpSetting(int monsterIndex) {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
-    if (monster) Begin(monster->iWarp);
+    if (!monster) return;
+    if (!LivesInDungeon(*monster)) return Begin(monster->iWarp);
+    if (!MapGround::LeadToNpc(monster->iMonster_npcIndex)) OpenDungeon(monster->iDungeonIdx); // unless he is there
 }
 void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
     Begin(row.iWarp);
@@ -50,4 +55,23 @@ void Control_BookWarp::ConfirmRecive(bool confirmed) {
         return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.BuyError_2");
     if (game._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("SYSTEM.ERROR.Warp.1");
     game.networkMain->UIWarp(iNpcQuickIndex);
+}
+
+// --- Dungeons
+
+bool Control_BookWarp::LivesInDungeon(const _TextData_MonsterDogamInfo& monster) {
+    return monster.iMainTab == ToInt(AreaType::Dungeon) || (monster.iWarp == 0 && monster.iDungeonIdx != 0);
+}
+void Control_BookWarp::OpenDungeon(int dungeon) {
+    const auto* floors =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(dungeon);
+    const auto* first = floors ? floors->Get(1) : nullptr;
+    if (!first) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [dungeon, first](enum_UICon kind) {
+        const auto window = UIManager::instance->Find<UICon_Dungeon>(kind);
+        if (!window) return;
+        window->OpenedFromDogamIdx = dungeon;
+        window->ClickMainTab(first->iDungeon_UIType);
+        if (const int tab = window->_List_SubTabType.IndexOf(first->iDungeon_Type); tab > 0) window->ClickSubTab(tab);
+    });
 }

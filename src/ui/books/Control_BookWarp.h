@@ -1,8 +1,10 @@
-// Takes the player to where a monster of the book lives, after a question about the price.
+// Takes the player to where a monster of the book lives, after a question about the price. To those of dungeons it
+// leads inside their dungeon; elsewhere it opens the window of dungeons.
 #pragma once
 
 #include "engine/Component.h"
 
+class _TextData_MonsterDogamInfo;
 class _TextData_SeasonMonsterDogam;
 class _TextData_WarpInfo;
 
@@ -12,6 +14,8 @@ public:
     void WarpSetting(const _TextData_SeasonMonsterDogam& row);
     void ClickWarp(); // asks about the price
     void ConfirmRecive(bool confirmed);
+    static bool LivesInDungeon(const _TextData_MonsterDogamInfo& monster);
+    static void OpenDungeon(int dungeon); // the window of dungeons at its page
 
     Control_BookWarp() : Component(Steps::None) {}
 

@@ -15,21 +15,18 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterReward.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
-#include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/maps/MapGround.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 COMPONENT(MonsterCollectInfoCon, Component,
@@ -124,12 +121,9 @@ void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
 
 // --- Its place
 
-static bool LivesInDungeon(const _TextData_MonsterDogamInfo& monster) {
-    return monster.iMainTab == ToInt(AreaType::Dungeon) || (monster.iWarp == 0 && monster.iDungeonIdx != 0);
-}
 void MonsterCollectInfoCon::ClickMap() {
     if (!monster) return;
-    if (LivesInDungeon(*monster)) return OpenDungeon(monster->iDungeonIdx);
+    if (Control_BookWarp::LivesInDungeon(*monster)) return Control_BookWarp::OpenDungeon(monster->iDungeonIdx);
     if (Game().IsSiegeInPlaceOfMap()) return;
     UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap, [warp = monster->iWarp](enum_UICon kind) {
         const auto map = UIManager::instance->Find<UICon_WorldMap>(kind);
@@ -139,22 +133,7 @@ void MonsterCollectInfoCon::ClickMap() {
     });
 }
 void MonsterCollectInfoCon::ClickWarp() {
-    if (!monster) return;
-    if (!LivesInDungeon(*monster)) return control_BookWarp->WarpSetting(monster->iMonster_BookIndex);
-    if (!MapGround::LeadToNpc(monster->iMonster_npcIndex)) OpenDungeon(monster->iDungeonIdx); // unless he is there
-}
-void MonsterCollectInfoCon::OpenDungeon(int dungeon) {
-    const auto* floors =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(dungeon);
-    const auto* first = floors ? floors->Get(1) : nullptr;
-    if (!first) return;
-    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [dungeon, first](enum_UICon kind) {
-        const auto window = UIManager::instance->Find<UICon_Dungeon>(kind);
-        if (!window) return;
-        window->OpenedFromDogamIdx = dungeon;
-        window->ClickMainTab(first->iDungeon_UIType);
-        if (const int tab = window->_List_SubTabType.IndexOf(first->iDungeon_Type); tab > 0) window->ClickSubTab(tab);
-    });
+    if (monster) control_BookWarp->WarpSetting(monster->iMonster_BookIndex);
 }
 
 // --- What it drops

@@ -48,7 +48,6 @@ private:
     void SetButtonInfo(const _TextData_MonsterDogamInfo& monster);
     void SetMonsterInfo_DropList(int dropList);
     void Set_TargetHuntModeUI(bool on);
-    void OpenDungeon(int dungeon);
 
     const _TextData_MonsterDogamInfo* monster = nullptr;
 };

@@ -86,7 +86,8 @@ void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title
                                 const std::string& whose) {
     const auto reward = static_cast<MonsterReward>(kind);
     if (reward == MonsterReward::Stat)
-        return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, item, count);
+        return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, List<int>{item},
+                                                           List<int>{count});
     const enum_CostType money = reward == MonsterReward::Gold     ? enum_CostType::Gold
                                 : reward == MonsterReward::Silver ? enum_CostType::Silver
                                                                   : enum_CostType::Coin;

@@ -32,7 +32,7 @@ void UICon_ItemBook::UpdateContentsPower() {
 void UICon_ItemBook::TabBadgeSet() {
     const List<int>& items = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
     for (int i = 0; i < InnerTab_Badge.Count(); ++i) ShowPart(InnerTab_Badge[i], i == 0 && !items.Empty());
-    SetLit(Button_AllRegist, !items.Empty());
+    SetLit(Button_AllRegist, Registrable::CountTogether() > 0);
     for (const _TextData_SuJibInfo* set : FillableSets()) {
         const int page = SujibTabList.IndexOf(set->iSuJib_Tab) + 1;
         if (page == 0)
@@ -56,7 +56,7 @@ void UICon_ItemBook::TabBadgeSet() {
 
 void UICon_ItemBook::ClickAllRegist() {
     constexpr int Everything = 1;
-    const int count = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Count();
+    const int count = Registrable::CountTogether();
     if (count == 0) return ToastWords("SYSTEM.ERROR.ItemEmpty");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [] { Game().networkMain->DogamRegist(Everything, 0, 0); },

@@ -75,8 +75,8 @@ void UICon_TranscendenceItem::ShowBadges() {
     }
 }
 bool UICon_TranscendenceItem::IsForChosenJob(const _TextData_TranscendenceItemInfo& recipe) const {
-    const int job = _JobDropBox->Value(); // 0 for all
-    return job == 0 || recipe.iJob == job;
+    const int job = _JobDropBox->Value();                      // 0 for all
+    return job == 0 || recipe.iJob == 0 || recipe.iJob == job; // 0 is for everybody
 }
 void UICon_TranscendenceItem::ClickSubTab(const Ref<ListItem_CommonSubTab>& SubTab) {
     subTab = SubTab;

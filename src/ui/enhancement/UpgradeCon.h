@@ -90,6 +90,7 @@ private:
 
     void SetEquipIconNull();
     void SetMaterialIconNull();
+    bool ShownStoneFits() const;
     void SetEquipText();
     void SetMaterialText();
     void SetButtonImage();

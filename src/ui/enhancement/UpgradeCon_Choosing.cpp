@@ -104,7 +104,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
     SetEffectSkip_Funtion_OnOff(unique);
     ShowSelecedListItem();
     _ListItem_EnchantLucky->SetListItem(item, _ListItem_EnchantMaterial->DataKey, 0);
-    const bool fits = CheckProperType_InEquip(List_Equips, _ListItem_EnchantMaterial->OwnedUnique());
+    const bool fits = ShownStoneFits();
     if (!fits) ClickMaterialItem(0);
     SetMaterialText();
     SetEquipText();
@@ -179,6 +179,14 @@ void UpgradeCon::MiniInvenOpen() {
 
 // --- What fits together
 
+// The slot may show one that the player has none of.
+bool UpgradeCon::ShownStoneFits() const {
+    const auto* row = RowOf(Target());
+    const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    return !row || !stone ||
+           TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->iItem_Index, row->iItem_ItemRank,
+                                                                     Target()->reinforcement + 1);
+}
 bool UpgradeCon::CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material) {
     for (uint64_t equip : equips)
         if (!CheckProperType_InEquip(equip, material)) return false;

@@ -115,9 +115,5 @@ void UpgradeCon::UpdateUi() {
     SetMaterialText();
     SetEquipText();
     // The next step may take another stone, also when none of the last kind is left.
-    const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
-    if (row && stone &&
-        !TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->iItem_Index, row->iItem_ItemRank,
-                                                                   target->reinforcement + 1))
-        ClickMaterialItem(0);
+    if (!ShownStoneFits()) ClickMaterialItem(0);
 }

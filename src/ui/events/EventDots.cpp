@@ -119,16 +119,24 @@ bool EventDots::IsNpcContribution_MunpaRanking_BadgeValid() {
     return clan != 0 && SetRankingScore_Badge(Game()._List_Event_NpnContibution_MunpaHuntRank,
                                               [clan](const auto& score) { return score.dwID == clan; });
 }
-bool EventDots::IsRankRewardTime_Vaild() {
+EventDots::HuntPeriod EventDots::PeriodOfHunt() {
+    if (const auto event = Running(enum_EventData::NpcContribution)) {
+        const auto huntEnd = static_cast<uint32_t>(event->iVar1);
+        if (event->uStartTime < huntEnd && huntEnd < event->uEndTime)
+            return {event->uStartTime, huntEnd, event->uEndTime};
+    }
     const _TextData_EventInfo* event = ContributionRow();
-    if (!event) {
+    return event ? HuntPeriod{event->uiStart_Time, event->uiEnd_Time2, event->uiEnd_Time} : HuntPeriod();
+}
+bool EventDots::IsRankRewardTime_Vaild() {
+    if (!ContributionRow()) {
         Log::Error("EventInfo 231 not found");
         return false;
     }
-    const uint32_t start = event->uiEnd_Time2, now = GameMain::GetTimestamp(DateTime::UtcNow()),
-                   end = event->uiEnd_Time;
-    Log::Info("[IsRankRewardTime_Valid] Start:{}, Now:{}, End:{}", start, now, end);
-    return start <= now && now <= end;
+    const auto [start, huntEnd, end] = PeriodOfHunt();
+    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
+    Log::Info("[IsRankRewardTime_Valid] Start:{}, Now:{}, End:{}", huntEnd, now, end);
+    return huntEnd <= now && now <= end;
 }
 
 bool EventDots::NeedEvent_Badge(enum_EventData tab) {

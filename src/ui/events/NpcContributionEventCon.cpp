@@ -98,9 +98,10 @@ void NpcContributionEventCon::Open() {
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
     if (!event) return Log::Error("EventInfo 231 not found");
     if (bIsFirstOpend) {
-        uiEvent_StartTime = event->uiStart_Time;
-        uiEvent_EndTime = event->uiEnd_Time;
-        uiEvent_EndTime2 = event->uiEnd_Time2;
+        const EventDots::HuntPeriod period = EventDots::PeriodOfHunt();
+        uiEvent_StartTime = period.Start;
+        uiEvent_EndTime = period.End;
+        uiEvent_EndTime2 = period.HuntEnd;
         SetTexts();
         bIsFirstOpend = false;
     }

@@ -22,7 +22,7 @@
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
                  Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Text_Up, Image_GradeBg, Image_Lock,
-                 EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, Text_UseLevel),
+                 EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, Obj_UseLevel, Text_UseLevel),
           ACTIONS(ClickItemIcon, OpenDetail))
 
 using SettingType = ItemIcon_New_enum_SettingType;
@@ -104,7 +104,7 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     if (liveData && itemInfo) {
         UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
         ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo));
-        ShowUseLevel(Text_UseLevel, itemInfo);
+        ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
         ShowPart(Image_Ristricted, !Game().CheckJobBit_New(itemInfo->iItem_Job));
         ShowPart(_Image_Damage, liveData->bDamage);
     } else {
@@ -125,7 +125,7 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, bool Is
     SpriteName.clear();
     itemInfo = Items().Find(index);
     ShowPart(Image_NotWearable, itemInfo && itemInfo->IsAboveOwnLevel());
-    ShowUseLevel(Text_UseLevel, itemInfo);
+    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
     ShowPart(_Image_Damage, false);
     ShowPart(_SimplePresetIcon, false);
     ShowPart(Image_Ristricted, false);

@@ -74,6 +74,7 @@ public:
     Ref<Image> Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Image_GradeBg, Image_Lock;
     Ref<Image> _Image_Damage, EFF_Rank;
     Ref<Text> Text_Up, Text_UseLevel;
+    Ref<SceneObject> Obj_UseLevel;                 // the box around the level
     List<Ref<SceneObject>> _Eff_TranscendenceItem; // for ranks 4, 5 and 6
     List<std::string> itemRankEffList{"ItemRank_Legend", "ItemRank_Hero", "ItemRank_Rare", "ItemRank_Cash"};
 

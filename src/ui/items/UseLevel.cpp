@@ -8,10 +8,10 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
 
-void ShowUseLevel(const Ref<Text>& label, const _TextData_ItemInfo_New* item) {
+void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item) {
     if (!label) return;
     const bool isTooEarly = item && item->IsAboveOwnLevel();
-    ShowPart(label->Object().Parent(), isTooEarly);
+    ShowPart(box, isTooEarly);
     if (isTooEarly) label->SetText(LevelText(item->iItem_UseLimitLevel));
 }
 void ShowOtherClass(const ItemIcon_New& goods) {

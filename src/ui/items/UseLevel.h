@@ -4,10 +4,11 @@
 #include "engine/Ref.h"
 
 class ItemIcon_New;
+class SceneObject;
 class Text;
 class _TextData_ItemInfo_New;
 
 // Over the sign: the level from which it can. Other reasons keep the bare sign.
-void ShowUseLevel(const Ref<Text>& label, const _TextData_ItemInfo_New* item);
+void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item);
 // On goods, which aren't owned yet: they are for other classes.
 void ShowOtherClass(const ItemIcon_New& goods);

@@ -318,8 +318,8 @@ void SelectCharManager::GoBackServerSelect() {
     if (_bGameStart) return;
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.LoginCharView_->Close();
-    login.ShowServers();
     Game().BGMProcess("", false);
+    login.ShowServers(); // some sceneries have music
     Object().SetActive(false);
     Game().networkMain->UpdateServerState();
     _InkParticle->SetActive(false);

@@ -35,7 +35,7 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
                  Text_LastTradePrice, Text_MonthPrice, Image_Button, _MaxButton, _Special_Check, _control_Confirm,
                  Obj_Entered, PlusButtons),
           ACTIONS(ClickType, ClickNum, ClickZero, ClickMax, ClickPlus, InputNum, ClickSpecialRegist, RegistCheck,
-                  ClickItem, ClickReadyRegist, ClickRegistConfirm))
+                  ClickItem, ClickReadyRegist, ClickRegistConfirm, EscapeClose))
 
 constexpr size_t PasswordLength = 6;
 
@@ -123,7 +123,7 @@ static void Show(int value, const Ref<InputField>& field, const Ref<Text>& displ
 }
 void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
     _iCurCount = static_cast<int>(std::clamp<int64_t>(i64Count, 0, std::min(Held(), MAXVALUE)));
-    if (!hasOwnPrice) OfferMarketPrice();
+    if (!hasOwnPrice && priceOfOne > 0) OfferMarketPrice();
     Show(_iCurCount, Input_CurCount, Text_Count);
     RegistCheck();
     SetEachPrice();
@@ -166,7 +166,6 @@ void ExcgangeCon_Control_Enrollment::ClickMax() {
     if (_clickMode == ClickMode::Count) SetCurCount(Held());
 }
 void ExcgangeCon_Control_Enrollment::ClickPlus(int i) {
-    if (_iCurCount < 1 || _iCurPrice < 1) return ToastWords("UI.EXCHANGE.ERROR.MSG.13");
     hasOwnPrice |= _clickMode == ClickMode::Price;
     if (_clickMode == ClickMode::Price) SetCurPrice(int64_t{_iCurPrice} + i);
     if (_clickMode == ClickMode::Count) SetCurCount(int64_t{_iCurCount} + i);
@@ -268,6 +267,13 @@ void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
         answer(ItemIcon_New->LiveData->unique, _iCurCount, _iCurPrice, _Special_Check->IsOn() ? 1 : 0,
                std::string(_Special_Code->GetText()));
     _control_Confirm->Close();
+}
+
+void ExcgangeCon_Control_Enrollment::EscapeClose() {
+    if (IsShown(_control_Confirm))
+        _control_Confirm->Close();
+    else
+        Close();
 }
 
 void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& livedata, int count,

@@ -48,6 +48,7 @@ public:
     // --- Putting it up
     void ClickReadyRegist(bool bIsTryRegist);
     void ClickRegistConfirm(bool bIsOk);
+    void EscapeClose(); // the last question first
 
     // --- What the server says
     void SetMarketPrice(float average, float last, float lowest);

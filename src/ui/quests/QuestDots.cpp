@@ -12,7 +12,7 @@
 #include "ui/quests/UICon_Quest.h"
 #include "ui/quests/UICon_Request.h"
 
-List<int> QuestDots::Rewarded(QuestType_New tab) {
+List<int> QuestDots::Rewarded(QuestType_New kind) {
     const GameMain& game = Game();
     List<int> quests;
     const auto add = [&](const std::shared_ptr<QuestData_Main>& quest) {
@@ -20,11 +20,29 @@ List<int> QuestDots::Rewarded(QuestType_New tab) {
             UICon_Quest::GetQuestState(quest->iQuestIndex) == UICon_Quest::RewardReady)
             quests.Add(quest->iQuestIndex);
     };
-    if (tab == QuestType_New::Main) add(game.mainQuest);
-    if (tab == QuestType_New::Special) add(game.specialQuest);
-    if (tab == QuestType_New::Sub)
+    if (kind == QuestType_New::Main) add(game.mainQuest);
+    if (kind == QuestType_New::Special) add(game.specialQuest);
+    if (kind == QuestType_New::Sub)
         for (const auto& [index, quest] : game.dic_RegistSubQuestData) add(quest);
     return quests;
+}
+
+static int OfferedSpecialQuest() {
+    const auto& quest = Game().specialQuest;
+    const bool isOffered = quest && TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) &&
+                           UICon_Quest::GetQuestState(quest->iQuestIndex) == UICon_Quest::CanAccept;
+    return isOffered ? quest->iQuestIndex : 0;
+}
+List<int> QuestDots::Lit(QuestType_New tab) {
+    List<int> quests = Rewarded(tab);
+    if (tab != QuestType_New::Sub) return quests;
+    quests.AddRange(Rewarded(QuestType_New::Special));
+    if (const int offer = OfferedSpecialQuest(); offer != 0 && !Game().specialQuest->IsOfferSeen) quests.Add(offer);
+    return quests;
+}
+void QuestDots::Seen(const List<int>& quests) {
+    if (const int offer = OfferedSpecialQuest(); offer != 0 && quests.Contains(offer))
+        Game().specialQuest->IsOfferSeen = true;
 }
 
 void QuestDots::QuestsChanged() {
@@ -32,11 +50,6 @@ void QuestDots::QuestsChanged() {
     if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI();
 }
 
-static bool IsSpecialQuestOffered() {
-    const auto& quest = Game().specialQuest;
-    return quest && TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) &&
-           UICon_Quest::GetQuestState(quest->iQuestIndex) == UICon_Quest::CanAccept;
-}
 static bool IsMissionRewarded() {
     return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty();
 }
@@ -45,20 +58,16 @@ static bool IsRequestRewarded() {
         return TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward;
     });
 }
-static bool IsQuestRewarded() {
-    using enum QuestType_New;
-    return std::ranges::any_of(std::array{Main, Sub, Special},
-                               [](QuestType_New tab) { return !QuestDots::Rewarded(tab).Empty(); });
+static bool IsQuestLit() {
+    return !QuestDots::Lit(QuestType_New::Main).Empty() || !QuestDots::Lit(QuestType_New::Sub).Empty();
 }
 
 // The quest window has tabs for missions and requests, too. Missions also have a window of their own.
 static const MenuDot questDots[] = {
-    MenuDot{
-        {.Places = {&BadgeManager_New::_obj_Badge_Quest},
-         .Window = enum_UICon::UICon_Quest,
-         .IsLit =
-             [] { return IsSpecialQuestOffered() || IsQuestRewarded() || IsMissionRewarded() || IsRequestRewarded(); },
-         .Also = {Refresh::Missions, Refresh::Quests}}},
+    MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Quest},
+             .Window = enum_UICon::UICon_Quest,
+             .IsLit = [] { return IsQuestLit() || IsMissionRewarded() || IsRequestRewarded(); },
+             .Also = {Refresh::Missions, Refresh::Quests}}},
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Menu_Mission},
              .Window = enum_UICon::UICon_Quest,
              .IsLit = &IsMissionRewarded}},

@@ -6,6 +6,10 @@
 enum class QuestType_New : int32_t;
 
 struct QuestDots {
-    static List<int> Rewarded(QuestType_New tab); // their reward can be taken
-    static void QuestsChanged();                  // the window that lists them follows, too
+    static List<int> Rewarded(QuestType_New kind); // their reward can be taken
+    // Those with a dot on a tab of the quest window. The special quest stands among the side quests; its offer has a
+    // dot until the player has seen it there.
+    static List<int> Lit(QuestType_New tab);
+    static void Seen(const List<int>& quests); // by the player
+    static void QuestsChanged();               // the window that lists them follows, too
 };

@@ -49,6 +49,8 @@ void UICon_Quest::Open() {
 
 void UICon_Quest::Close() {
     UICon::Close();
+    QuestDots::Seen(List_CheckedQuestIndex);
+    List_CheckedQuestIndex.Clear();
     UpdateBadge();
     UIManager::instance->Select_Tab(nullptr);
 }
@@ -112,12 +114,17 @@ void UICon_Quest::MakeSubTabs(int count) {
     }
 }
 
+// Special quests have no tab of their own.
+static QuestType_New TabOf(const _TextData_QuestInfo_New& quest) {
+    const auto type = static_cast<QuestType_New>(quest.iQuest_Type);
+    return type == QuestType_New::Special ? QuestType_New::Sub : type;
+}
 void UICon_Quest::ClickSubTab(int tab) {
     PaintTabs(Text_SubTab, _obj_selected_subTap, tab);
     UpdateBadge();
     Array<List<int>, Unknown> byState;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
-        if (quest->iQuest_Type != ToInt(questTypeTap) || quest->iQuest_Tab != tab) continue;
+        if (TabOf(*quest) != questTypeTap || quest->iQuest_Tab != tab) continue;
         const int state = GetQuestState(index);
         if (state == Unknown)
             Log::Warning("퀘스트 목룩 추가 오류 index : {}", index);
@@ -152,7 +159,9 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     if (!row || !list_QuestID.Has(listArr) || !TextDataHolder::GetTextData_QuestInfo().Find(list_QuestID[listArr]))
         return;
     const int quest = row->DataKey = list_QuestID[listArr];
-    ShowPart(row->_obj_Badge, QuestDots::Rewarded(static_cast<QuestType_New>(maintab)).Contains(quest));
+    const bool isLit = QuestDots::Lit(static_cast<QuestType_New>(maintab)).Contains(quest);
+    ShowPart(row->_obj_Badge, isLit);
+    if (isLit && !List_CheckedQuestIndex.Contains(quest)) List_CheckedQuestIndex.Add(quest);
 
     if (quest == Selected_QuestID) {
         row->SelectListItem();

@@ -75,6 +75,7 @@ public:
     QuestType_New questTypeTap{};
     List<int> list_QuestID; // as they are listed
     int Selected_QuestID = 0;
+    List<int> List_CheckedQuestIndex; // shown with a dot since the window was opened
 
 private:
     static int ShownState(int quest);

@@ -56,7 +56,7 @@ bool IsRewardWaiting() {
 void UICon_Quest::UpdateBadge() {
     Dots main(_obj_Badge_mainTap), sub(_Listobj_Badge_SubTap), pane(_ObjArr_Badge_MainTab);
     for (QuestType_New type : {QuestType_New::Main, QuestType_New::Sub}) // each has the tab of its number
-        for (int index : QuestDots::Rewarded(type)) {
+        for (int index : QuestDots::Lit(type)) {
             main.Light(ToInt(type));
             if (ToInt(type) == maintab) sub.Light(TextDataHolder::GetTextData_QuestInfo().Find(index)->iQuest_Tab);
         }

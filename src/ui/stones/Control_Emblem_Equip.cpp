@@ -30,9 +30,10 @@
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
           FIELDS(itemCon, Text_CostName, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_NoneOpen,
                  Obj_Engraved, Obj_ChooseEmblem, Obj_NoEmblem, Obj_Replaces, Obj_AutoLock, EmblemSlotEquipCon,
-                 EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemOptionList,
-                 Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change, Button_AutoChange, confirmOptionProb,
-                 confirmSlotProb, confirmSlotChange, Eff_ItemOpen, Eff_OptionChange),
+                 EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemName,
+                 Text_EmblemOptionList, Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change,
+                 Button_AutoChange, confirmOptionProb, confirmSlotProb, confirmSlotChange, Eff_ItemOpen,
+                 Eff_OptionChange),
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
                   OnClickAutoChangeButton, OnClickAutoCancle))
@@ -187,6 +188,7 @@ void Control_Emblem_Equip::WriteOptions() {
         text +=
             fmt::format("{}({}{})\n", TextData_ItemInfo::GetStatData(stat), fmt::join(sorted, "/"), isShare ? "%" : "");
     }
+    Text_EmblemName->SetText(curSelectTypeEmblem->strName);
     Text_EmblemOptionList->SetText(text);
 }
 void Control_Emblem_Equip::OnClickTypeEmblem(int place) {

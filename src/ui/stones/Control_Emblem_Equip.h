@@ -53,7 +53,7 @@ public:
     List<Ref<Text>> Text_SideTab;
     Ref<SceneObject> Eff_ItemOpen;
     List<Ref<Image>> Eff_OptionChange; // over the item's slots
-    Ref<Text> Text_EmblemOptionList, Text_AutoCancle, Text_Cost;
+    Ref<Text> Text_EmblemName, Text_EmblemOptionList, Text_AutoCancle, Text_Cost;
     Ref<ItemIcon_New> costIcon;
     Ref<Button> Button_Init, Button_Change, Button_AutoChange;
     Ref<UICon_ConfirmWin_EmblemOptionProb> confirmOptionProb;

@@ -12,8 +12,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/GradeGlow.h"
 
-COMPONENT(EmblemIcon, Component, FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Text_EmblemOption, Text_Count), ACTIONS())
-OPTIONAL(EmblemIcon, Text_EmblemOption) // small ones show only the picture
+COMPONENT(EmblemIcon, Component,
+          FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Text_EmblemName, Text_EmblemOption, Text_Count), ACTIONS())
+OPTIONAL(EmblemIcon, Text_EmblemName, Text_EmblemOption) // small ones show only the picture
 COMPONENT(EmblemSlotIcon, Component, FIELDS(Images_Slot), ACTIONS())
 
 void EmblemIcon::SetIconOff() {
@@ -34,6 +35,7 @@ void EmblemIcon::SetIcon() {
     Image_Emblem->SetSprite(nullptr);
     Image_Emblem->SetColor(Color::White);
     ShowPart(Image_Emblem, false);
+    WriteText(Text_EmblemName, "");
     SetGrade(1);
     if (Image_Bg) Image_Bg->SetColor(EmptyPlace);
     ShowPart(Text_Count, false);
@@ -46,6 +48,7 @@ void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo) {
     Image_Emblem->SetSprite(picture);
     Image_Emblem->SetColor(Color::White);
     ShowPart(Image_Emblem, true);
+    WriteText(Text_EmblemName, emblemInfo.strName);
     SetGrade(emblemInfo.iRank);
 }
 void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo, int count) {
@@ -74,7 +77,9 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
                                                            AtlasType::BundleIconAtlas));
     Image_Emblem->SetColor(Color::White.WithAlpha(0.4f));
     ShowPart(Image_Emblem, true);
-    WriteText(Text_EmblemOption, GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape)));
+    const std::string fits = GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape));
+    WriteText(Text_EmblemName, fits);
+    WriteText(Text_EmblemOption, Text_EmblemName ? "" : fits);
     SetGrade(1);
 }
 

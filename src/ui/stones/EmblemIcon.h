@@ -20,7 +20,7 @@ public:
     void SetGrade(int grade);
 
     Ref<Image> Image_Emblem, Image_Bg, Image_BgEff;
-    Ref<Text> Text_EmblemOption, Text_Count;
+    Ref<Text> Text_EmblemName, Text_EmblemOption, Text_Count;
 
     EmblemIcon() : Component(Steps::None) {}
 };

@@ -1,5 +1,6 @@
 #include "engine/draw/Painter.h"
 
+#include <atomic>
 #include <fstream>
 #include <set>
 #include <sstream>
@@ -7,6 +8,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include "engine/Clock.h"
 #include "engine/Cores.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Picture.h"
@@ -69,6 +71,50 @@ TEST_F(PainterTest, LargePicturesAreDrawnInPartsThatShowNoSeam) {
     EXPECT_EQ(drawn, 6) << "they are kept";
     for (const float scale : {0.9f, 1.37f, 2.f})
         EXPECT_EQ(show({-512 * scale + 50, -512 * scale + 50.3f}, scale), even);
+}
+
+// No frame waits for a large picture; it comes softly, and whoever wants the whole picture gets it.
+TEST(LargePictureTest, ComesLater) {
+    Clock::UseManual();
+    Painter painter(200, 200);
+    std::atomic<bool> mayBeDrawn = false;
+    const auto slow = Picture::FromArt({160, 160}, [&](ArtPen& pen, Vector2 size) {
+        mayBeDrawn.wait(false);
+        pen.Box(0, 0, size.X, size.Y).Fill(Color::White);
+    });
+    const auto frame = [&](double seconds) {
+        Clock::Advance(seconds);
+        painter.Begin();
+        painter.Clear(Color::Black);
+        painter.DrawPicture(*slow, {10, 10, 160, 160});
+        painter.FillBox({0, 0, 20, 20}, Color::Red);
+        return ColorAt(painter, 15, 15) + " " + ColorAt(painter, 50, 50);
+    };
+    painter.SetPatience(0.001);
+    EXPECT_EQ(frame(0), "ff0000 000000");
+    EXPECT_TRUE(painter.IsIncomplete());
+    mayBeDrawn = true;
+    mayBeDrawn.notify_all();
+    painter.SetPatience(60);
+    const std::string soft = frame(0.02);
+    EXPECT_TRUE(soft > "ff0000 101010" && soft < "ff0000 808080") << soft;
+    EXPECT_EQ(frame(0.1), "ff0000 ffffff");
+    frame(0);
+    EXPECT_FALSE(painter.IsIncomplete());
+    // In another size, for a moment the last one stands for it.
+    mayBeDrawn = false;
+    painter.SetPatience(0.001);
+    const auto larger = [&] {
+        painter.Begin();
+        painter.Clear(Color::Black);
+        painter.DrawPicture(*slow, {10, 10, 180, 180});
+        return ColorAt(painter, 180, 180);
+    };
+    EXPECT_EQ(larger(), "ffffff");
+    mayBeDrawn = true;
+    mayBeDrawn.notify_all();
+    painter.SetPatience(std::nullopt);
+    EXPECT_EQ(larger(), "ffffff");
 }
 
 // What darkens the screen behind a window reaches far beyond it.

@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/Registrable.h"
 #include "protocol/Collections.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "ui/books/ListItem_ItemType.h"
@@ -102,6 +103,19 @@ TEST_F(ItemBookTest, AnEnhancedItemIsAskedForTwice) {
     ASSERT_TRUE(question && IsShown(question));
     question->RunAction("Click_RightBtn");
     EXPECT_EQ(Sent<CP_DogamRegist>().iDogamID, EntryOf(IronSword));
+}
+
+TEST_F(ItemBookTest, WhatIsEnhancedOrBoundIsNotRegisteredWithAllOthers) {
+    Own(IronSword, 3);
+    const auto sword = Own(WoodenSword);
+    sword->boundType = true;
+    Open();
+    Game().bsystemmsg = true;
+    book->ClickAllRegist();
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.ItemEmpty"));
+    sword->boundType = false;
+    Registrable::Update();
+    EXPECT_EQ(Registrable::CountTogether(), 1);
 }
 
 TEST_F(ItemBookTest, ASearchWaitsForThePlayerToPause) {

@@ -20,6 +20,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/rewards/UICon_Confirm_StatReward.h"
 
 namespace {
 constexpr int HareTail = 3601;
@@ -293,4 +294,29 @@ TEST_F(MonsterBookTest, KillsLeadToLevels) {
     kills(1000);
     EXPECT_FALSE(IsShown(hare.NextCon));
     EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 처치 :  -");
+}
+
+TEST_F(MonsterBookTest, TheKillBookLeadsIntoDungeons) {
+    constexpr int FrostWolf = 2020;
+    Open();
+    ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
+    const auto& entries = TextDataHolder::GetTextData_NPCBookInfo();
+    Listitem_NpcBookInfo& wolf = *book->KillBook->InfoCon;
+    wolf.NpcInfoSetting(*entries.m_dicTextData_NPCBookInfo[entries.m_dicTextData_NPCBookInfo_Mapping[FrostWolf]]);
+    ASSERT_TRUE(Tap(&wolf.Button_Warp->Object()));
+    App::RunFrames(Arrived);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Dungeon));
+}
+
+TEST_F(MonsterBookTest, AStatIsShownAsReward) {
+    Open();
+    SP_MONSTER_DOGAM_REWARD paid;
+    paid.i32DogamIndex = Boar;
+    paid.i32Count = 3;
+    Arrives(paid);
+    App::RunFrames(Arrived);
+    const auto popup = Shown<UICon_Confirm_StatReward>(enum_UICon::UICon_Confirm_StatReward);
+    ASSERT_TRUE(popup);
+    EXPECT_TRUE(IsShown(popup->Obj_Stats[0]));
+    EXPECT_NE(popup->Text_StatCount[0]->GetText().find(std::to_string(Monster(Boar).iReward_Count)), std::string::npos);
 }

@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
@@ -417,6 +418,12 @@ TEST_F(EnhancementPanelsTest, ATranscendenceTakesOnlyWhatIsFree) {
     App::RunFrames(100);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_ConfirmWin_TranscendenceResult));
     EXPECT_EQ(bench->_TranscendenceMaterialItemCon[0]->_ItemUnique, 0u);
+
+    constexpr int Armour = 1;
+    transcendence->ClickMainTab(Armour);
+    transcendence->_JobDropBox->SetValue(2);
+    transcendence->UpdateSubTab();
+    EXPECT_TRUE(IsShown(transcendence->_TranscendenceItemCon)) << "every class wears it";
 }
 
 TEST_F(EnhancementPanelsTest, OneOfSeveralDrawsIsTaken) {

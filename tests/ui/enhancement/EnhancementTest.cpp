@@ -219,6 +219,15 @@ TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {
     }
 }
 
+TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
+    const Item low = Own(PlainSword), high = Own(PlainSword, 10), beyond = Own(StoneBeyond, 0, 2);
+    Open(low->unique);
+    panel->ClickEquipItem(low->unique); // takes it out again
+    ASSERT_FALSE(panel->Target());
+    panel->ClickEquipItem(high->unique);
+    EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
+}
+
 TEST_F(EnhancementTest, ARefusalTakesNothing) {
     const Item sword = Own(PlainSword, 3), stone = Own(Stone, 0, 2);
     Try(sword);

@@ -159,7 +159,7 @@ TEST_F(ItemWindowsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     EXPECT_EQ(icon->EFF_Rank->Material, icon->itemRankEffList[2]);
     EXPECT_TRUE(IsShown(icon->_Eff_TranscendenceItem[0]) && !IsShown(icon->_Eff_TranscendenceItem[1]));
     EXPECT_TRUE(IsShown(icon->Image_NotWearable));
-    EXPECT_EQ(IsShown(icon->Text_UseLevel) ? icon->Text_UseLevel->GetText() : "", "Lv.6");
+    EXPECT_EQ(icon->Text_UseLevel->Object().ActiveInHierarchy() ? icon->Text_UseLevel->GetText() : "", "Lv.6");
     EXPECT_FALSE(IsShown(icon->Image_Lock));
     icon->SetItemIcon(sword, Item_Detail); // has a lock to press
     EXPECT_TRUE(IsShown(icon->Image_Lock));

@@ -525,6 +525,13 @@ TEST_F(MarketTest, PutsUpAnItemOfTheBag) {
     const auto dialog = manager->Find<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment);
     ASSERT_TRUE(dialog && dialog->Object().ActiveSelf());
     EXPECT_EQ(dialog->_iCurPrice, 10);
+    dialog->SetMarketPrice(0, 0, 0); // nobody has sold one
+    dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->ClickNum(2);
+    EXPECT_EQ(dialog->_iCurPrice, 0) << "two presses don't give it away";
+    dialog->ClickType(ToInt(ClickMode::Price));
+    dialog->ClickPlus(10);
+    EXPECT_EQ(dialog->_iCurPrice, 10);
     dialog->ClickNum(5); // takes the place of what stood there
     dialog->ClickNum(0);
     EXPECT_EQ(dialog->_iCurPrice, 50);
@@ -542,6 +549,9 @@ TEST_F(MarketTest, PutsUpAnItemOfTheBag) {
     dialog->ClickNum(1);
     EXPECT_EQ(dialog->Text_CurPrice_PerUnit->GetText(), "3");
     Settle();
+    dialog->ClickReadyRegist(true);
+    dialog->EscapeClose();
+    ASSERT_TRUE(dialog->Object().ActiveSelf()) << "only the question is closed";
     dialog->ClickReadyRegist(true);
     dialog->ClickRegistConfirm(true);
     EXPECT_FALSE(dialog->Object().ActiveSelf());
@@ -568,7 +578,6 @@ TEST_F(MarketTest, ASaleBeginsWithTheLowestPrice) {
     const auto isOffered = [&](int tens) { // each at a price of so many tens
         dialog->ClickType(ToInt(ClickMode::Price));
         dialog->ClickZero();
-        dialog->ClickPlus(1); // nothing to add to
         dialog->ClickNum(7 * tens);
         dialog->ClickNum(0);
         dialog->ClickReadyRegist(true);

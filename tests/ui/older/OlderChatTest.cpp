@@ -109,6 +109,11 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
     window.ClickWhisper(); // has to wait
     EXPECT_EQ(window.uWhisperCharUnique, 7u);
     EXPECT_EQ(window.strWhisperName, "임꺽정");
+
+    window.SendSelect(enum_Chat::Normal);
+    Arrives(found); // the menu on a player has asked
+    EXPECT_EQ(window.ChatType, enum_Chat::Whisper);
+    EXPECT_EQ(window.uWhisperCharUnique, 7u);
 }
 
 TEST_F(OlderChatTest, OrdersOfOperators) {

@@ -228,6 +228,7 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     for (const auto& [stone, count] : {std::pair(1101, 6), {1102, 1}, {1201, 1}})
         held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{count}));
     Game().money = 1'000'000;
+    Own(14002, 0, 3);
     EightStoneUIContainer& window = Show(root->EightStoneUIContainer_);
     window.Open();
     App::RunFrames(2);
@@ -243,17 +244,19 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
 
     window.ClickTab(ToInt(EightStoneUIType::Combine));
     App::RunFrames(2);
-    EXPECT_FALSE(window.Text_JemulNeedCnt[0]->Object().ActiveInHierarchy()) << "there are no offerings";
     for (int i = 0; i < 5; ++i) ASSERT_TRUE(Press(&window.ListItem_ESHold[0]->Object()));
     EXPECT_FALSE(window.Button_CombineTry->TakesTouches) << "five aren't fours";
     ASSERT_TRUE(Press(&window.ListItem_ESCombine[0]->Object()));
     EXPECT_EQ(window.GetRemainMaterialCnt(), 4);
     EXPECT_TRUE(window.Button_CombineTry->TakesTouches);
+    window.ClickJemulItemCheckBox(0);
+    window.ClickJemulItemCheckBox(1); // he has none
     ASSERT_TRUE(Press(&window.Button_CombineTry->Object()));
     const auto joined = Sent<CP_EightStone_Combine>();
     EXPECT_EQ(joined.EightStone_Info[0], 1101);
     EXPECT_EQ(joined.EightStone_Info[1], 4);
     EXPECT_EQ(joined.EightStone_Info[2], 0);
+    EXPECT_EQ(joined.EightStone_Info[39], 14002) << "the offering that was ticked";
     window.CombineMaterialAutoRegist();
     window.Combine(false);
     EXPECT_TRUE(Sent().Empty()) << "the first four are still on their way";

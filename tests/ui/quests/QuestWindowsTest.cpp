@@ -1,6 +1,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
@@ -134,7 +135,7 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     window->ClickMainTab(1);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
     EXPECT_EQ(window->list_QuestID,
-              (List<int>{1003, 1001, 1005, 1008, 1009, 1002, 1004, 1006, 1007, 1010, 1011, 1012}));
+              (List<int>{1003, 1001, 1005, 1008, 1009, 1002, 1004, 1006, 1007, 1010, 1011, 1012, 2001, 2002}));
     EXPECT_EQ(window->Text_FuntionButton->GetText(), "이동");
     EXPECT_NE(window->Text_GoalExplain->GetText().find("멧돼지"), std::string::npos);
     Sent().Clear();
@@ -153,6 +154,26 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     window->UpdateUI(1001);
     EXPECT_FALSE(window->FuntionButton->ActiveSelf());
     EXPECT_NE(window->Text_StartLimitExplain_Help->GetText(), "") << "three are held";
+}
+
+TEST_F(QuestWindowsTest, TheSpecialQuestStandsAmongTheSideQuests) {
+    constexpr int Special = 2001, SideTab = 1;
+    me->level = 10;
+    Game().specialQuest->iQuestIndex = Special;
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    EXPECT_TRUE(IsShown(window->_obj_Badge_mainTap[SideTab]));
+    window->Close();
+    EXPECT_TRUE(IsShown(window->_obj_Badge_mainTap[SideTab])) << "its tab wasn't looked at";
+    window->Open();
+    window->ClickMainTab(SideTab);
+    EXPECT_TRUE(window->list_QuestID.Contains(Special) && IsShown(window->_Listobj_Badge_SubTap[0]));
+    window->Close();
+    EXPECT_FALSE(IsShown(window->_obj_Badge_mainTap[SideTab])) << "who doesn't want it isn't reminded";
+
+    Game().specialQuest->QuestStart(Special, true, 5, 0, 0, 0, 0);
+    ASSERT_EQ(UICon_Quest::GetQuestState(Special), UICon_Quest::RewardReady);
+    window->Open();
+    EXPECT_TRUE(IsShown(window->_obj_Badge_mainTap[SideTab]));
 }
 
 TEST_F(QuestWindowsTest, RewardsThatComeTogetherAreShown) {

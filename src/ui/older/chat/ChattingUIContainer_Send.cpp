@@ -110,6 +110,7 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, co
     strWhisperName = result == Found ? name : "";
     if (result == Offline) ToastWords("ChattingUIContainer.GetWhisperUniqueResult.821.77");
     if (result != Found && result != Offline) ToastWords("ChattingUIContainer.GetWhisperUniqueResult.823.77");
+    if (result == Found) return SendSelect(enum_Chat::Whisper); // the menu on a player asks from any channel
     SetInputBtn();
 }
 

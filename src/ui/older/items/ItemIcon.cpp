@@ -18,7 +18,7 @@
 
 COMPONENT(ItemIcon, Component,
           FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_NotWearable,
-                 Image_Lock, Text_Up, Text_1Day, Text_UseLevel),
+                 Image_Lock, Text_Up, Text_1Day, Obj_UseLevel, Text_UseLevel),
           ACTIONS(ClickItemIcon))
 
 void ItemIcon::Created() {
@@ -89,7 +89,7 @@ void ItemIcon::SetListItem(bool bJob, bool big, int iUIType) {
         ShowOwnMarks(iUIType);
     else
         ShowTableMarks();
-    ShowUseLevel(Text_UseLevel, itemInfo);
+    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
     ShowJob(bJob);
     SetGradeBg();
 }

@@ -31,7 +31,8 @@ public:
     Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock;
     Ref<Text> Text_Up; // its step or count
     Ref<Text> Text_UseLevel;
-    Ref<Text> Text_1Day; // its last minutes
+    Ref<SceneObject> Obj_UseLevel; // the box around it
+    Ref<Text> Text_1Day;           // its last minutes
 
     std::shared_ptr<ItemLiveData_New> LiveData;       // none: not owned
     const _TextData_ItemInfo_New* itemInfo = nullptr; // none: any picture

@@ -121,14 +121,14 @@ void ExchangeUIContainer::MainTab(::ExchangeTab tab, bool bOpen) {
 namespace {
 struct SearchKind {
     int DetailType;
-    const char* Key;
+    const char* Key = nullptr; // none: as the details of an item call it
 };
 const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
     static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
         {SearchMainTab::Weapon, {{4, "383"}, {5, "384"}, {6, "385"}, {7, "386"}, {19, "387"}, {8, "388"}, {9, "389"}}},
         {SearchMainTab::Armor, {{0, "395"}, {1, "396"}, {2, "397"}, {3, "398"}, {10, "399"}}},
         {SearchMainTab::Accessories, {{11, "411"}, {12, "412"}, {13, "413"}}},
-        {SearchMainTab::OtherEquip, {{15, "423"}}},
+        {SearchMainTab::OtherEquip, {{14}, {15}, {16}, {17}, {18}}},
         {SearchMainTab::Consum, {{20, "431"}, {22, "432"}, {25, "433"}, {24, "434"}}},
         {SearchMainTab::ETC, {{31, "444"}, {32, "445"}, {23, "446"}, {33, "447"}, {26, "448"}}},
     };
@@ -156,7 +156,8 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
             for (const SearchKind& kind : kinds) {
                 if (!Text_InnerTab.Has(innerTypes.Count())) break;
                 Text_InnerTab[innerTypes.Count()]->SetText(
-                    Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key)));
+                    kind.Key ? Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key))
+                             : TextData_ItemInfo::GetString_DetailType(kind.DetailType));
                 innerTypes.Add(kind.DetailType);
             }
             for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i)

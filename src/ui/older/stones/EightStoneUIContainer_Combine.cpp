@@ -261,7 +261,9 @@ void EightStoneUIContainer::Combine(bool test) {
         material.iCnt -= taken;
         if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
     }
-    stones.Resize(MostAtATime); // the rest is empty
+    stones.Resize(MostAtATime); // the rest is empty, but for the offerings at its end
+    for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
+        if (IsShown(JemulCheckMark[i])) stones[MostAtATime - 1 - i] = Offerings[i];
     Asked.Ask(
         *this, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
         [this](RequestEnd how) {

@@ -1,0 +1,156 @@
+#include "engine/FrameTimes.h"
+
+#include "engine/Clock.h"
+
+#include <ctime>
+
+namespace {
+constexpr double Thousand = 1000;
+constexpr double WorthAName = 0.0005;    // seconds; what is shorter is told by its kind only
+constexpr double MostWhileLoading = 100; // milliseconds: ten pictures a second still move
+constexpr std::array<double, 3> Limits{16.7, 33.4, 100};
+
+struct Entry {
+    const char* What;
+    std::string Of;
+    int Count;
+    FrameTimes::Seconds Took;
+};
+std::vector<Entry> entries; // of this frame
+FramePart* innermost = nullptr;
+FrameTimes::Seconds forScripts{};
+
+struct Tally {
+    int Frames = 0;
+    std::array<int, Limits.size()> Over{};
+    double Longest = 0; // milliseconds
+    std::string Why;
+};
+Tally tallies[2][FrameTimes::Measures]; // of the game, and of its loading screens
+
+double ReadClock(clockid_t clock) {
+    timespec now{};
+    clock_gettime(clock, &now);
+    return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
+}
+
+void Note(const char* what, std::string of, const FrameTimes::Seconds& took) {
+    auto same = std::ranges::find_if(entries, [&](const Entry& one) { return one.What == what && one.Of == of; });
+    if (same == entries.end()) same = entries.insert(same, {what, std::move(of), 0, {}});
+    ++same->Count;
+    for (size_t by = 0; by < took.size(); ++by) same->Took[by] += took[by];
+}
+
+std::string Reasons(FrameTimes::Measure by) {
+    constexpr size_t Most = 6;
+    std::ranges::sort(entries, [by](const Entry& a, const Entry& b) { return a.Took[by] > b.Took[by]; });
+    std::string text;
+    for (size_t i = 0; i < std::min(entries.size(), Most) && entries[i].Took[by] >= WorthAName; ++i) {
+        const Entry& one = entries[i];
+        text += fmt::format("{}{:.1f} {}", text.empty() ? "" : ", ", one.Took[by] * Thousand, one.What);
+        if (!one.Of.empty()) text += " " + one.Of;
+        if (one.Count > 1) text += fmt::format(" ({} times)", one.Count);
+    }
+    return text;
+}
+} // namespace
+
+void FrameTimes::Watch(bool on) {
+    isWatched = on;
+    for (auto& group : tallies)
+        for (Tally& tally : group) tally = {};
+}
+
+FrameTimes::Seconds FrameTimes::Now() {
+    return {ReadClock(CLOCK_MONOTONIC), ReadClock(CLOCK_THREAD_CPUTIME_ID)};
+}
+
+static FrameTimes::Seconds frameBegan{}; // none when that wasn't watched
+
+FrameTimes::Frame::Frame() {
+    frameBegan = {};
+    if (!isWatched) return;
+    entries.clear();
+    forScripts = {};
+    innermost = nullptr;
+    frameBegan = Now();
+}
+FrameTimes::Frame::~Frame() {
+    if (frameBegan == Seconds()) return;
+    Seconds took = Now();
+    for (size_t by = 0; by < took.size(); ++by) took[by] -= frameBegan[by] + forScripts[by];
+    End(took);
+}
+
+void FrameTimes::End(const Seconds& took) {
+    const bool isLoading = IsLoading && IsLoading();
+    for (const Measure by : {Passed, Worked}) {
+        Tally& tally = tallies[isLoading][by];
+        const double long_ = took[by] * Thousand;
+        ++tally.Frames;
+        for (size_t i = 0; i < Limits.size(); ++i) tally.Over[i] += long_ > Limits[i];
+        if (long_ <= tally.Longest) continue;
+        tally.Longest = long_;
+        tally.Why = Reasons(by);
+    }
+    if (TellsOver <= 0 || took[Passed] * Thousand <= TellsOver) return;
+    fmt::print("{:.1f} s: a frame of {:.1f} ms, {:.1f} of work{}: {}\n", Clock::ExactRealTime(),
+               took[Passed] * Thousand, took[Worked] * Thousand, isLoading ? ", while loading" : "", Reasons(Passed));
+    std::fflush(stdout); // among what the log tells
+}
+
+std::string FrameTimes::Complaint(double most, Measure by) {
+    for (const bool isLoading : {false, true}) {
+        const Tally& tally = tallies[isLoading][by];
+        if (tally.Longest > (isLoading ? std::max(most, MostWhileLoading) : most))
+            return fmt::format("one{} has taken {:.1f}: {}", isLoading ? " of a loading screen" : "", tally.Longest,
+                               tally.Why);
+    }
+    return "";
+}
+
+std::string FrameTimes::Summary() {
+    std::string text;
+    for (const bool isLoading : {false, true})
+        for (const Measure by : {Passed, Worked}) {
+            const Tally& tally = tallies[isLoading][by];
+            text += fmt::format("{}{}: {} frames", isLoading ? "Loading screens" : "Frames",
+                                by == Worked ? ", work of the main thread" : "", tally.Frames);
+            for (size_t i = 0; i < Limits.size(); ++i) text += fmt::format(", {} over {}", tally.Over[i], Limits[i]);
+            text += fmt::format(", the longest {:.1f} ms: {}\n", tally.Longest, tally.Why);
+        }
+    return text;
+}
+
+FramePart::FramePart(const char* what, std::function<std::string()> of)
+    : what(what), of(std::move(of)), isMeasured(FrameTimes::IsWatched()) {
+    if (!isMeasured) return;
+    around = std::exchange(innermost, this);
+    began = FrameTimes::Now();
+    lapBegan = began[FrameTimes::Passed];
+}
+
+// The processor's clock takes too long to read for each.
+bool FramePart::EndLap() {
+    const double now = ReadClock(CLOCK_MONOTONIC), inOthers = within[FrameTimes::Passed];
+    lap = now - std::exchange(lapBegan, now) - (inOthers - std::exchange(lapWithin, inOthers));
+    return lap >= WorthAName;
+}
+void FramePart::NoteLap(std::string name) {
+    Note(what, std::move(name), {lap, lap});
+    for (double& seconds : within) seconds += lap;
+    lapWithin += lap;
+}
+
+FramePart::~FramePart() {
+    if (!isMeasured) return;
+    FrameTimes::Seconds took = FrameTimes::Now(), own;
+    for (size_t by = 0; by < took.size(); ++by) {
+        took[by] -= began[by];
+        own[by] = took[by] - within[by];
+        if (around) around->within[by] += took[by];
+        if (what == OnlyScripts) forScripts[by] += own[by];
+    }
+    innermost = around;
+    if (what != OnlyScripts) Note(what, of && own[FrameTimes::Passed] >= WorthAName ? of() : std::string(), own);
+}

@@ -1,0 +1,60 @@
+// What hunting brings, for whoever holds it against docs/curve.md. A driver script says
+//
+//     gains 180       and reads, after so many seconds, how long a level takes so and what an hour brings
+//
+// Coins are those that are held, and what stores would pay for the rest of the bag: what is found counts, and so does
+// what was drunk.
+#include "engine/Clock.h"
+#include "engine/Driver.h"
+#include "engine/Numbers.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "world/PC.h"
+
+namespace {
+
+struct Standing {
+    int Level = 0;
+    double Exp = 0, Coins = 0, At = 0;
+
+    static Standing Now() {
+        Standing now{Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint,
+                     static_cast<double>(Game().money), Clock::ExactRealTime()};
+        for (const auto& [unique, item] : Game().inventoryItems_New)
+            if (const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index))
+                now.Coins += static_cast<double>(row->iItem_SellingPrice) * item->qtx;
+        return now;
+    }
+};
+double NeededAt(int level) {
+    const auto* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(level);
+    return row ? static_cast<double>(row->iExp_NeedExp) : 0;
+}
+
+std::string CountGains(double seconds) {
+    static std::optional<Standing> from;
+    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own) return "there is nobody";
+    if (!from) from = Standing::Now();
+    if (Clock::ExactRealTime() < from->At + seconds) return "again";
+    const Standing now = Standing::Now(), before = *std::exchange(from, {});
+    double exp = now.Exp - before.Exp;
+    for (int level = before.Level; level < now.Level; level++) exp += NeededAt(level);
+    const double hours = (now.At - before.At) / 3600;
+    fmt::print("Level {}: {:.1f} minutes for a level, {:.0f} coins of an hour\n", before.Level,
+               exp > 0 ? NeededAt(before.Level) / exp * hours * 60 : 0, (now.Coins - before.Coins) / hours);
+    std::fflush(stdout); // among what the log tells
+    return "";
+}
+
+const bool gainsAdded = [] {
+    Driver::AddCommand("gains", [](const List<std::string>& words) {
+        return CountGains(words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
+    });
+    return true;
+}();
+
+} // namespace

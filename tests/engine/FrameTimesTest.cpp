@@ -1,0 +1,41 @@
+#include "engine/FrameTimes.h"
+
+#include "engine/App.h"
+
+#include <chrono>
+
+#include <gtest/gtest.h>
+
+namespace {
+void Work(double seconds) {
+    using Clock = std::chrono::steady_clock;
+    const Clock::time_point end =
+        Clock::now() + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(seconds));
+    while (Clock::now() < end) {
+    }
+}
+
+TEST(FrameTimesTest, NamesWhatHeldUpTheLongestFrame) {
+    App::Reset();
+    FrameTimes::Watch();
+    const int token = App::OnDraw.Add([] {
+        const FramePart whole("drawing", [] { return "a crowd"; });
+        Work(0.002);
+        {
+            const FramePart part("making", [] { return "a window"; });
+            Work(0.03);
+        }
+        const FramePart script(FramePart::OnlyScripts);
+        Work(0.2);
+    });
+    App::RunFrame(0.1);
+    App::OnDraw.Remove(token);
+    App::RunFrame(0.1);
+    EXPECT_EQ(FrameTimes::Complaint(10'000, FrameTimes::Passed), "");
+    const std::string complaint = FrameTimes::Complaint(16.7, FrameTimes::Passed);
+    EXPECT_LT(complaint.find("making a window"), complaint.find("drawing a crowd")) << complaint;
+    EXPECT_EQ(complaint.find("script"), complaint.npos) << complaint;
+    FrameTimes::Watch(false);
+    EXPECT_EQ(FrameTimes::Complaint(0, FrameTimes::Passed), "") << "it begins anew";
+}
+} // namespace
