@@ -77,7 +77,8 @@ std::string StandIn::WebAddress() const {
 }
 
 std::string StandIn::TokenFor(const std::string& account) {
-    return accounts->Passes().Issue(account, game->Clock() + Days::Day);
+    constexpr int64_t Year = 365 * Days::Day; // an order may have moved the clock on
+    return accounts->Passes().Issue(account, game->Clock() + Year);
 }
 
 void StandIn::Set(const std::function<void(Faults&)>& change) {

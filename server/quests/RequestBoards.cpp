@@ -49,7 +49,7 @@ static int CountTaken(const Hero& hero, const World& world) {
     return count;
 }
 
-// What the board of a region could offer.
+// What the board of a region could offer, first what only the grown are asked.
 static List<const LocalRequest*> FreeIn(int region, Hero& hero, const World& world) {
     const std::set<int>& done = hero.Of<RequestsOfToday>().Done;
     List<const LocalRequest*> free;
@@ -57,6 +57,7 @@ static List<const LocalRequest*> FreeIn(int region, Hero& hero, const World& wor
         if (request.Region == region && hero.Level >= request.Level && !done.contains(index) &&
             !hero.Requests.contains(index) && !IsFromScroll(world, index))
             free.Add(&request);
+    free.Sort([](const LocalRequest* a, const LocalRequest* b) { return a->Level > b->Level; });
     return free;
 }
 

@@ -8,6 +8,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "world/FieldNews.h"
+#include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -198,7 +199,7 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
 }
 
 bool NPC::CheckMainQuestTarget_New() {
-    int npc = Index();
+    const int npc = FirstShape::Of(*this);
     GameMain& game = Game();
     for (const auto& [index, request] : game.dic_RegistRequestData) {
         if (!request->_bProgress || request->_bClear) continue;
@@ -214,7 +215,7 @@ bool NPC::CheckMainQuestTarget_New() {
 
 bool NPC::IsSoughtForQuest() {
     const auto& story = Game().mainQuest;
-    return story && story->bProgress ? IsWantedBy(*story, Index()) : CheckMainQuestTarget_New();
+    return story && story->bProgress ? IsWantedBy(*story, FirstShape::Of(*this)) : CheckMainQuestTarget_New();
 }
 
 Routine NPC::QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName) {

@@ -208,7 +208,7 @@ TEST_F(MapScreenTest, QuestsAreNumberedWhereTheyLead) {
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     EXPECT_EQ(marks(*map), "12");
-    EXPECT_EQ(map->Text_QuestPoints->GetText(), "1  사냥\n2  사냥");
+    EXPECT_EQ(map->Text_QuestPoints->PlainText(), "1  사냥\n2  사냥");
     map->Close();
     Game().mainQuest->QuestStart(8, true, 0, 0, 0, 0, 0);
     OpenWorldMap();

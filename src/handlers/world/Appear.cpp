@@ -21,6 +21,7 @@
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "world/FieldItem.h"
 #include "world/FieldNews.h"
+#include "world/FirstShape.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -105,6 +106,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
         npc = body->GetComponent<NPC>();
         Field().liveFieldDic.Set(unique, npc);
     }
+    FirstShape::Forget(unique);
     NPCInfoSet(npc, info);
     const auto state = static_cast<DeadOrAlive>(Part(detail, detailApart::deadOrAlive));
     npc->Init(x, y, unique, CharacterType::NPC, state, static_cast<uint32_t>(Part(detail, detailApart::disappearTime)),

@@ -27,6 +27,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/FieldItem.h"
+#include "world/FirstShape.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -90,6 +91,7 @@ void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
     if (!npc)
         return Log::Error("ChangeNpc Error - liveFieldDic is Not Contain Unique / unique : {}", packet.dwFieldUnique);
     const uint32_t owner = npc->ownerUnique;
+    FirstShape::Keep(*npc);
     NPCInfoSet(npc, info);
     if (const _TextData_NPCInfo_New* row = npc->Row())
         npc->_ModelSocket->SetModel(MODEL_TYPE::NPC, row->strNPC_NPCModelName, false);

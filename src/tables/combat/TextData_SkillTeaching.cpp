@@ -1,6 +1,9 @@
 #include "tables/combat/TextData_SkillTeaching.h"
 
+#include "protocol/enums/Items.h"
 #include "tables/TableReader.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 TextData_SkillTeaching& TextData_SkillTeaching::Get() {
     static TextData_SkillTeaching table;
@@ -8,6 +11,12 @@ TextData_SkillTeaching& TextData_SkillTeaching::Get() {
 }
 static const TableResource skillTeaching("Harvolen_SkillTeaching", TextData_SkillTeaching::Get,
                                          &TextData_SkillTeaching::ReadTextData);
+
+int TextData_SkillTeaching::BookOf(int skill) {
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+        if (item->iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && item->iSpecialIndex == skill) return index;
+    return 0;
+}
 
 bool TextData_SkillTeaching::ReadTextData(std::string_view text) {
     terms.Clear();

@@ -15,6 +15,7 @@ public:
     static TextData_SkillTeaching& Get();
 
     Terms For(int skill) const { return terms.Get(skill); }
+    static int BookOf(int skill); // the item that teaches it; 0 none
     bool ReadTextData(std::string_view text);
 
 private:

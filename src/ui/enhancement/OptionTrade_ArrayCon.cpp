@@ -70,6 +70,7 @@ void OptionTrade_ArrayCon::Close() {
 void OptionTrade_ArrayCon::ListClear() {
     StopAllRoutines();
     chosen.reset();
+    areAllThere = false;
     for (int i = OldLines; i < list_ArrayTrade.Count(); ++i) {
         ShowPart(SetOf(i)->Effect, false);
         SetOf(i)->Text_Title->SetText(i == OldLines ? Words("UI.OPTION_TRADE.SET.OLD")
@@ -83,6 +84,9 @@ void OptionTrade_ArrayCon::ListClear() {
 Routine OptionTrade_ArrayCon::ArrayStart() {
     constexpr float before = 0.1f, shine = 0.15f;
     const auto item = upgradeCon_OptionTrade->_itemIcon_Equip->LiveData;
+    // All places at once, or those that are there would move aside with each new one.
+    for (const auto& [place, drawn] : upgradeCon_OptionTrade->Trade.Drawn)
+        if (list_ArrayTrade.Has(place)) ShowPart(list_ArrayTrade[place], true);
     ShowPart(My_ListItem_Trade->Effect, true);
     co_await Seconds(shine);
     for (int line = 0; line < OptionTrade::Lines; ++line)
@@ -92,18 +96,19 @@ Routine OptionTrade_ArrayCon::ArrayStart() {
         if (!list_ArrayTrade.Has(place)) continue;
         co_await Seconds(before);
         const Ref<Set_ListItem_Trade> set = list_ArrayTrade[place];
-        ShowPart(set, true);
         ShowPart(set->Effect, true);
         for (int line = 0; line < OptionTrade::Lines; ++line)
             ShowLine(set->listItem_Trades[line], *item, drawn.Keys[line]);
         co_await Seconds(shine);
         ShowPart(set->Effect, false);
     }
+    areAllThere = true;
 }
 
 // --- The choice
 
 void OptionTrade_ArrayCon::SaveArr(int arrangement) {
+    if (!areAllThere) return;
     chosen = arrangement;
     ShowChoice();
 }

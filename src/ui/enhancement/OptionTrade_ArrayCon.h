@@ -27,7 +27,7 @@ public:
     using UICon::Open;
     void Open(const Ref<UpgradeCon_OptionTrade>& optionTrade); // closes at once when that has no item
     void Close() override;
-    void SaveArr(int arrangement); // chooses a set, or the old lines
+    void SaveArr(int arrangement); // chooses a set, or the old lines, when all are there
     void ClickConfirmation();
     void Temp_UIOff(); // closes, but shows what was chosen once more
 
@@ -45,4 +45,5 @@ private:
     Routine UIOff();
 
     std::optional<int> chosen;
+    bool areAllThere = false; // nothing is chosen before
 };

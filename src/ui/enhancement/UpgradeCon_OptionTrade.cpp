@@ -263,6 +263,10 @@ void UpgradeCon_OptionTrade::ShowButtons() {
     WriteText(Text_ButtonName, GameMain::GetTranslationFile("UI.UpgradeCon.OptionTrade.Change.Instant"));
     ShowPart(_parent->_Image_OptionBtn, !_bOptionChange);
     ShowPart(_parent->_Image_OptionChoiceBtn, _bOptionChange);
+    const int drawn = Trade.Drawn.Count();
+    WriteText(_parent->_Image_OptionChoiceBtn->Object().GetComponentInChildren<Text>(true),
+              drawn > 1 ? ReplaceAll(Words("UI.OPTION_TRADE.CHOOSE"), "#", ToText(drawn))
+                        : Words("UI.OPTION_TRADE.TAKE"));
     ShowPart(_parent->_Image_OptionCancelBtn, _bOptionChange);
     ShowPart(Obj_Drawn, _bOptionChange);
     ShowCost();

@@ -45,6 +45,7 @@ void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, c
     SetWhyDead(Button_Type1_Confirm, strPlaceholder);
     InputBg->SetText(strtempID);
     InputName();
+    if (Object().ActiveInHierarchy()) InputBg->Focus(); // what is typed at once isn't lost
 }
 void ConfirmManager_Request::InputName() {
     bool isFilled = !InputBg->GetText().empty();

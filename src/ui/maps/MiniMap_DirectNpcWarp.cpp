@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/maps/WarpQuestion.h"
 
 COMPONENT(MiniMap_DirectNpcWarp, Component, FIELDS(_Image_Icon, _Text_Name), ACTIONS(OnClick))
 
@@ -21,6 +22,7 @@ void MiniMap_DirectNpcWarp::OnClick() {
     const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
     const int reasons = Game().TryWarp(_i32WarpIndex);
     if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
+    if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Game().networkMain->UIWarp(_i32WarpIndex);
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
         GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"), int64_t(warp->GetCost()),

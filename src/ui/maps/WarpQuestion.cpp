@@ -1,6 +1,7 @@
 #include "ui/maps/WarpQuestion.h"
 
 #include "game/texts/Words.h"
+#include "map/MapManage.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -23,6 +24,10 @@ void Warp(int id, int coins) {
         game.networkMain->UIWarp(id);
 }
 } // namespace
+
+bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
+    return cost == 0 && map == Game().MyMapIndex && IsInVillage();
+}
 
 std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {
     return warp.iWarp_Type == enum_WarpType::Npc

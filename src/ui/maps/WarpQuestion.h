@@ -10,5 +10,7 @@ class WarpQuestion {
 public:
     // Shows what the player has of a currency: coins, silver or gold. With others nothing is asked.
     static void Ask(const _TextData_WarpInfo& warp, enum_CostType currency);
+    // A step within the village that costs nothing isn't worth a question.
+    static bool IsFreeStep(int map, int64_t cost);
     static std::string TitleOf(const _TextData_WarpInfo& warp); // to somebody, or to a place
 };

@@ -6,9 +6,9 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/UIManager.h"
-#include "ui/rewards/AfterReward.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -61,21 +61,52 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex, int) {
     if (!mission) Log::Error("On_Mission_Reward - {}", iMissionIndex);
     const bool isChain = IsShown(Cover());
     if (bool* isAnswered = Dic_RewardAll_Check.Find(iMissionIndex)) *isAnswered = true;
-    if (!bResult || !mission) {
-        if (!isChain || !ClaimNext()) Renew();
-        return RenewButton();
-    }
-    Drop(iMissionIndex);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const JOB_TYPE job = own ? own->_Job : JOB_TYPE{};
-    const auto item = mission->Dic_Reward_Item.Get(job);
-    UIManager::instance->ConfirmWin_Reward(
-        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission->_Str_Name), nullptr, {item.first},
-        {mission->Dic_Reward_ItemBoundType.Get(job)}, {item.second}, mission->Money(), 0, false);
-    const auto goOn = [this] {
-        if (IsShown(Cover()) && !ClaimNext()) Renew();
-    };
-    if (isChain) AfterReward({&Window(), goOn});
-    Renew();
+    const bool isPaid = bResult && mission;
+    if (isPaid) {
+        Drop(iMissionIndex);
+        paid.Add(iMissionIndex);
+    }
+    const bool goesOn = isChain && ClaimNext();
+    if (!goesOn) ShowPaid(own ? own->_Job : JOB_TYPE{});
+    if (isPaid || !goesOn) Renew();
     RenewButton();
+}
+
+void MissionClaims::ShowPaid(JOB_TYPE job) {
+    const List<int> missions = std::exchange(paid, {});
+    const TextData_Mission& table = TextDataHolder::GetTextData_Mission();
+    if (missions.Count() > 1) {
+        MissionRewards sum;
+        for (const int index : missions) sum.Add(*table.Find(index), job);
+        return sum.Show(GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"));
+    }
+    if (missions.Empty()) return;
+    const _TextData_Mission& mission = *table.Find(missions[0]);
+    const auto item = mission.Dic_Reward_Item.Get(job);
+    UIManager::instance->ConfirmWin_Reward(
+        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), NameOf(mission._Str_Name), nullptr, {item.first},
+        {mission.Dic_Reward_ItemBoundType.Get(job)}, {item.second}, mission.Money(), 0, false);
+}
+
+// --- Rewards together
+
+void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
+    for (const auto& [coin, amount] : mission.Money())
+        if (amount != 0) Coins.Ensure(coin) += amount;
+    const auto* reward = mission.Dic_Reward_Item.Find(job);
+    const _TextData_ItemInfo_New* item = reward ? TextDataHolder::GetTextData_ItemInfo().Find(reward->first) : nullptr;
+    if (!item) return;
+    const int place = item->IsEquipment() ? -1 : Items.IndexOf(reward->first); // equipment doesn't stack
+    if (place >= 0) {
+        Counts[place] += reward->second;
+        return;
+    }
+    Items.Add(reward->first);
+    Counts.Add(reward->second);
+    AreBound.Add(mission.Dic_Reward_ItemBoundType.Get(job));
+}
+
+void MissionRewards::Show(const std::string& title) const {
+    UIManager::instance->UIOpen_UICon_Confirm_Result(Items, AreBound, Counts, title, Coins);
 }

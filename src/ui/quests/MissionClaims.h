@@ -1,9 +1,23 @@
-// Takes the rewards of missions: one, or all one after the other, each when the player has seen the reward before it.
-// The windows that offer this say what belongs to them.
+// Takes the rewards of missions: one, or all one after the other, and then shows once what they were together. The
+// windows that offer this say what belongs to them.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+
+class _TextData_Mission;
+enum class JOB_TYPE : int32_t;
+enum class enum_CostType : int32_t;
+
+// What several missions have brought together.
+struct MissionRewards {
+    void Add(const _TextData_Mission& mission, JOB_TYPE job);
+    void Show(const std::string& title) const;
+
+    List<int> Items, Counts;
+    List<bool> AreBound;
+    Dictionary<enum_CostType, uint32_t> Coins;
+};
 
 class MissionClaims {
 public:
@@ -26,5 +40,7 @@ protected:
 
 private:
     bool ClaimNext();
+    void ShowPaid(JOB_TYPE job);
+    List<int> paid;                            // missions whose rewards the player hasn't seen
     Dictionary<int, bool> Dic_RewardAll_Check; // what was tried since the press; true when it is answered
 };

@@ -239,6 +239,7 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
 
 void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
                             Callback<void(bool)> answered) {
+    if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, quest.iQuest_MoveCost)) return answered(true);
     const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex);
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
     const std::string title =
@@ -247,8 +248,8 @@ void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, co
               : "baseValue";
     // Who has less goes for what he has: nobody may be kept from his quest by it.
     const int64_t cost = std::min<int64_t>(quest.iQuest_MoveCost, Game().money);
-    UIManager::instance->ConfirmWin_Cost(costTitle, cost, moneyTitle, Game().money,
-                                         std::move(answered), title, enum_CostType::Coin, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost(costTitle, cost, moneyTitle, Game().money, std::move(answered), title,
+                                         enum_CostType::Coin, enum_CostType::Coin);
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;

@@ -11,6 +11,7 @@
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/FieldNews.h"
+#include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/Journey.h"
@@ -29,7 +30,7 @@ Ref<NPC> NearestOf(const List<int>& kinds) {
     Ref<NPC> nearest;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<NPC> npc = object.As<NPC>();
-        if (npc && npc->deadOrAlive == DeadOrAlive::ALIVE && kinds.Contains(npc->Index()) &&
+        if (npc && npc->deadOrAlive == DeadOrAlive::ALIVE && kinds.Contains(FirstShape::Of(*npc)) &&
             (!nearest || TilesTo(npc->finaltilexy) < TilesTo(nearest->finaltilexy)))
             nearest = npc;
     }

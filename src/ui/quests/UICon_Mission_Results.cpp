@@ -2,7 +2,6 @@
 #include "engine/Log.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/UIManager.h"
 #include "ui/quests/MissionCon_Achievement.h"
@@ -45,27 +44,6 @@ bool Apply(const Paid& paid) {
     records.Set(paid._iNextIndex, record);
     return true;
 }
-
-struct Sum {
-    List<int> Items, Counts;
-    Dictionary<enum_CostType, uint32_t> Coins;
-
-    void Add(const _TextData_Mission& mission, JOB_TYPE job) {
-        for (const auto& [coin, amount] : mission.Money())
-            if (amount != 0) Coins.Ensure(coin) += amount;
-        const auto* reward = mission.Dic_Reward_Item.Find(job);
-        if (!reward) return;
-        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(reward->first);
-        if (!item) return Complain("_TextData_ItemInfo_New 텍스트 데이터에 없는 보상처리 ", mission._iIndex);
-        const int place = item->IsEquipment() ? -1 : Items.IndexOf(reward->first); // equipment doesn't stack
-        if (place >= 0) {
-            Counts[place] += reward->second;
-        } else {
-            Items.Add(reward->first);
-            Counts.Add(reward->second);
-        }
-    }
-};
 } // namespace
 
 void UICon_Mission::RewardAll_Result(std::span<const int> iIndex, std::span<const int> iResult,
@@ -82,7 +60,7 @@ void UICon_Mission::RewardAll_Result(std::span<const int> iIndex, std::span<cons
 
 void UICon_Mission::RewardAll_Result_Process(const Dictionary<int, Struct_RewardData>& Data) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    Sum sum;
+    MissionRewards sum;
     List<int> before, after;
     for (const auto& [index, paid] : Data) {
         if (!Apply(paid)) continue;
@@ -90,9 +68,7 @@ void UICon_Mission::RewardAll_Result_Process(const Dictionary<int, Struct_Reward
         before.Add(index);
         after.Add(paid._iNextIndex);
     }
-    UIManager::instance->UIOpen_UICon_Confirm_Result(
-        sum.Items, List<bool>::Sized(static_cast<size_t>(sum.Items.Count())), sum.Counts,
-        GameMain::GetAutoTranslate("UICon_Mission.RewardAll_Result_Process.515.85"), sum.Coins);
+    sum.Show(GameMain::GetAutoTranslate("UICon_Mission.RewardAll_Result_Process.515.85"));
     _MissionCon_Mission->Reward_Process(before, after, true);
     _MissionCon_Achievement->Reward_Process(before, after, true);
 }

@@ -10,12 +10,14 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -27,14 +29,15 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Store, UICon,
-          FIELDS(SpineCon, _infinitScroll_Shop, _Obj_SelectedList, _Image_Coin, _Text_Tax, Store_ItemList,
-                 Store_AutoBuySet, NpcShopDealListItem, ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Coin,
-                 Text_Weight, Weight_Fill, _Btn_Reset, _Btn_Deal, _InvenScroll, _Text_MainTab, _MainTabSelected,
-                 _Text_InvenWeight, _Text_InvenCnt, _Image_InvenWeight, _ButtonInvenSlotAdd, _Image_AllSellLock,
-                 _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate,
-                 _infinitScroll_AutoShop, _Button_AutoBuy, _Button_AutoSetting),
+          FIELDS(SpineCon, GoodsTabs, _Text_GoodsTab, _GoodsTabSelected, _infinitScroll_Shop, _Obj_SelectedList,
+                 _Image_Coin, _Text_Tax, Store_ItemList, Store_AutoBuySet, NpcShopDealListItem, ScrollRect_Deal,
+                 _Text_DealTitle, _Text_BuyBtn, Text_Coin, Text_Weight, Weight_Fill, _Btn_Reset, _Btn_Deal,
+                 _InvenScroll, _Text_MainTab, _MainTabSelected, _Text_InvenWeight, _Text_InvenCnt, _Image_InvenWeight,
+                 _ButtonInvenSlotAdd, _Image_AllSellLock, _Button_AllSellBundle, _Button_AllSellBuy,
+                 _Button_AllSellCancel, CheckBoxTemplate, _infinitScroll_AutoShop, _Button_AutoBuy,
+                 _Button_AutoSetting),
           ACTIONS(BuyOrSell, DealContainerInit, ClickInvenMainTab, ClickAllSellMode, ClickSlotAdd, ClickAutoBuySetting,
-                  ClickAutoBuyList, SetAutoShopList, AutoBuyReset, ClickBulk, ClickSellTicked))
+                  ClickAutoBuyList, ClickGoodsTab, SetAutoShopList, AutoBuyReset, ClickBulk, ClickSellTicked))
 
 using Kind = enum_UICon;
 
@@ -168,7 +171,71 @@ void UICon_Store::SetShopList() {
                                     : table.GetCostType(table.Find(Lst_ShopIndex[0])->iNPCShop_PriceType),
                             enum_CostType::TotalDia);
     }
-    _infinitScroll_Shop->ScrollListSet(Lst_ShopIndex.Count(), true, true);
+    SetGoodsTabs();
+}
+
+// --- Kinds of goods
+
+static constexpr std::array namesOfKinds{"UI.STORE.KIND.WEAPON",   "UI.STORE.KIND.ARMOUR", "UI.STORE.KIND.JEWELRY",
+                                         "UI.STORE.KIND.RECOVERY", "UI.STORE.KIND.BOOK",   "UI.STORE.KIND.CHARM",
+                                         "UI.STORE.KIND.MATERIAL", "UI.STORE.KIND.OTHER"};
+static int KindOfGoods(int id) {
+    enum Kind { Weapon, Armour, Jewelry, Recovery, Book, Charm, Material, Other };
+    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+    const auto* item = goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
+    if (!item) return Other;
+    if (item->IsEquipment()) switch (static_cast<ItemEquipPos_New>(item->iItem_EquipLoc)) {
+        case ItemEquipPos_New::ITEM_POS_WEAPON:
+        case ItemEquipPos_New::ITEM_POS_SUB_WEAPON: return Weapon;
+        case ItemEquipPos_New::ITEM_POS_CAP:
+        case ItemEquipPos_New::ITEM_POS_TOP:
+        case ItemEquipPos_New::ITEM_POS_BOTTOM:
+        case ItemEquipPos_New::ITEM_POS_SHOES:
+        case ItemEquipPos_New::ITEM_POS_SHOULDER:
+        case ItemEquipPos_New::ITEM_POS_GLOVE: return Armour;
+        default: return Jewelry;
+        }
+    switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
+    case ItemDetailType::HEALTHPOTION:
+    case ItemDetailType::MANAPOTION:
+    case ItemDetailType::STATGAINER:
+    case ItemDetailType::Food: return Recovery;
+    case ItemDetailType::Skill_Book: return Book;
+    case ItemDetailType::Teleport_Charm:
+    case ItemDetailType::Special_Charm:
+    case ItemDetailType::TransForm_Charm:
+    case ItemDetailType::Sinsu_Charm: return Charm;
+    default: return item->iItem_EquipType == ToInt(enum_Item_EquipType::ETC) ? Material : Other;
+    }
+}
+
+void UICon_Store::SetGoodsTabs() {
+    constexpr int Few = 12;
+    constexpr float Below = 60, BelowTabs = 116;
+    std::set<int> kinds;
+    for (const int id : Lst_ShopIndex) kinds.insert(KindOfGoods(id));
+    const bool hasTabs = Lst_ShopIndex.Count() > Few && kinds.size() > 1;
+    const List<int> before = std::exchange(kindsOfGoods, {});
+    for (const int kind : kinds)
+        if (hasTabs) kindsOfGoods.Add(kind);
+    ShowPart(GoodsTabs, hasTabs);
+    for (int i = 0; i < _Text_GoodsTab.Count(); ++i) {
+        ShowPart(_Text_GoodsTab[i]->Object().GetComponentInParent<Button>(), i <= kindsOfGoods.Count());
+        if (i <= kindsOfGoods.Count())
+            _Text_GoodsTab[i]->SetText(
+                Words(i == 0 ? "UI.STORE.KIND.ALL" : namesOfKinds[static_cast<size_t>(kindsOfGoods[i - 1])]));
+    }
+    RectTransform& list = *_infinitScroll_Shop->Object().Rectangle();
+    list.SetOffsetMax({list.OffsetMax().X, -(hasTabs ? BelowTabs : Below)});
+    ClickGoodsTab(kindsOfGoods == before ? goodsTab : 0);
+}
+void UICon_Store::ClickGoodsTab(int tab) {
+    PaintTabs(_Text_GoodsTab, _GoodsTabSelected, tab);
+    shownGoods.Clear();
+    for (const int id : Lst_ShopIndex)
+        if (tab == 0 || !kindsOfGoods.Has(tab - 1) || KindOfGoods(id) == kindsOfGoods[tab - 1]) shownGoods.Add(id);
+    if (std::exchange(goodsTab, tab) != tab) Selected_List = -1;
+    _infinitScroll_Shop->ScrollListSet(shownGoods.Count(), true, true);
 }
 
 // The first goods tell what kind of store it is.
@@ -211,8 +278,8 @@ void UICon_Store::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
 }
 
 void UICon_Store::ShowGoods(int position, const Ref<ListItem_Store>& row) {
-    if (!Lst_ShopIndex.Has(position)) return;
-    const int id = row->DataKey = Lst_ShopIndex[position];
+    if (!shownGoods.Has(position)) return;
+    const int id = row->DataKey = shownGoods[position];
     TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
     const _TextData_NPCShopInfo_New* goods = table.Find(id);
     if (goods && TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) {

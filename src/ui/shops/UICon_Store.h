@@ -39,6 +39,7 @@ public:
     void UpdateInfo(bool bReset); // after changes; true: of the owned items themselves
     void TaxUpdate();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickGoodsTab(int tab); // 0 all of its goods, else those of one kind
 
     // --- The deal (UICon_Store_Deal.cpp)
     void ChangeShopState(bool bState);                          // true buys; a change empties the deal
@@ -92,6 +93,9 @@ public:
     // --- Its goods
     List<int> Lst_ShopIndex;
     Ref<InfinitScroll> _infinitScroll_Shop;
+    Ref<SceneObject> GoodsTabs; // where there are many
+    List<Ref<Text>> _Text_GoodsTab;
+    List<Ref<SceneObject>> _GoodsTabSelected;
     int Selected_List = -1, _iShopIndex = 0;
     Ref<SceneObject> _Obj_SelectedList; // the frame of the chosen row
     Ref<Image> _Image_Coin;
@@ -138,6 +142,9 @@ private:
 
     void Init();
     void SetShopList();
+    void SetGoodsTabs();
+    List<int> shownGoods, kindsOfGoods; // those of the chosen tab; what the tabs behind the first one stand for
+    int goodsTab = 0;
     void SetHeader();
     void ShowGoods(int position, const Ref<ListItem_Store>& row);
     Routine OpenAgain(int npcIndex, uint32_t npcFUnique);

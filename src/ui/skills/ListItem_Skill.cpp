@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
+#include "tables/quests/Sellers.h"
 #include "ui/framework/UIManager.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 #include "world/PC.h"
@@ -87,7 +88,11 @@ void ListItem_Skill::Disabled() {
 static std::string HowToLearn(int skill) {
     const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
     if (terms.Gift != 0) return Words("UI.SKILL.GIFT." + ToText(terms.Gift));
-    if (terms.TakesBook) return Words("UI.SKILL.BY.BOOK"); // no teacher is needed
+    if (terms.TakesBook) { // no teacher is needed
+        const std::string seller = SellerOf(TextData_SkillTeaching::BookOf(skill));
+        return seller.empty() ? Words("UI.SKILL.BY.BOOK")
+                              : GameMain::GetTranslationFile("UI.SKILL.BY.BOOK.SOLD", "<NPC>", seller);
+    }
     if (terms.Coins == 0) return GameMain::GetTranslationFile("UI.SKILL.BY.LEVEL", "<LEVEL>", ToText(terms.Level));
     const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before, -1);
     List<std::string> asked;

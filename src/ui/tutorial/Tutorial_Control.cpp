@@ -162,6 +162,12 @@ Ref<SceneObject> Tutorial_Control::TargetOf(const TutorialInfo& step) const {
 void Tutorial_Control::TutorialProcess(int order) {
     TutorialInfo& step = StepAt(order);
     const TutorialType kind = step.tutorialType;
+    if (kind == 게임오브젝트 && Game()._bUIOpened) { // what it points at can't be seen yet
+        tutorialEditor->FakeBlock(false);
+        DisarmBlock();
+        iTempOrder = order;
+        return Schedule("FakeProcess", 0.5f);
+    }
     tempGo = nullptr;
     tutorialEditor->CurrentStep() = order;
     RestartWatchdog();
@@ -259,7 +265,7 @@ void Tutorial_Control::Click(int order) {
     if (IsCancelled()) return;
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat))
         bubble->Object().SetAsLastSibling();
-    const TutorialInfo& step = StepAt(order);
+    TutorialInfo& step = StepAt(order);
     const auto listen = [&] {
         if (step.button) listener = step.button->OnClick.Add(action);
     };
@@ -273,7 +279,13 @@ void Tutorial_Control::Click(int order) {
     case 무공스킬사용:
         if (TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) listen();
         return;
-    case 퀵슬롯무공드래그:
+    case 퀵슬롯무공드래그: // a slide; who only knows how to press gets on as well
+        step.button = SavedSlot ? SavedSlot->Object().GetComponentInChildren<Button>(true) : nullptr;
+        if (step.button)
+            listener = step.button->OnClick.Add([slot = SavedSlot] {
+                if (slot) slot->AutoOn();
+            });
+        return;
     case 슬라이더:
     case 공격:
     case 이동: return; // the game tells
@@ -344,6 +356,8 @@ void Tutorial_Control::TutorialObjectCheck(int order) {
 void Tutorial_Control::PutBack(TutorialInfo& step) {
     switch (step.tutorialType) {
     case 퀵슬롯무공드래그:
+        if (step.button) step.button->OnClick.Remove(listener);
+        step.button = nullptr;
         tutorialEditor->QuickSlotPosReturn();
         SetPlace(step.sceneObject, step.SiblingIndex);
         step.sceneObject = nullptr;

@@ -21,8 +21,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TextData_NPCInfo.h"
-#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/Sellers.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -103,13 +102,10 @@ void AutoManager::SetMainMpItemUnique() {
 static void TellGone(int potion) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     if (!row) return;
-    const _TextData_NPCInfo_New* seller = nullptr;
-    for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        if (!seller && ware->iNPCShop_ItemIndex == potion)
-            seller = TextDataHolder::GetTextData_NPCInfo().Find(ware->iNPCShop_NpcIndex);
-    GameScreen::Toast(GameMain::GetTranslationFile(seller ? "UI.POTION.GONE_SOLD_BY" : "UI.POTION.GONE",
+    const std::string seller = SellerOf(potion);
+    GameScreen::Toast(GameMain::GetTranslationFile(seller.empty() ? "UI.POTION.GONE" : "UI.POTION.GONE_SOLD_BY",
                                                    List<std::string>{"<ITEM>", "<NPC>"},
-                                                   {row->GetName(false), seller ? seller->strNPC_Name : ""}));
+                                                   {row->GetName(false), seller}));
 }
 
 void AutoManager::DrinkWhenLow(bool isMp) {

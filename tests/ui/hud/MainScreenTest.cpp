@@ -33,6 +33,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
+#include "ui/hud/screen/PotionMarks.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/social/UICon_Mail.h"
 #include "world/ModelSocket.h"
@@ -233,6 +234,17 @@ TEST_F(MainScreenTest, PotionsAreRegisteredOrDrunkAutomatically) {
     screen->ClickHpPotion();
     EXPECT_EQ(Game().uSettings[0], 0u);
     EXPECT_FALSE(screen->objHPAutoEff->ActiveSelf());
+
+    // The weaker one is drunk while the bag holds a better one: a press on the mark changes that.
+    const Ref<PotionMarks> marks = screen->Object().GetComponentInChildren<PotionMarks>(true);
+    rows[0].dicItem_Stats.Set(rows[0].iFirstStat = 81, {60});
+    rows[1].dicItem_Stats.Set(rows[1].iFirstStat = 81, {150});
+    Pass(0.5);
+    ASSERT_TRUE(IsShown(marks->Better));
+    EXPECT_TRUE(IsShown(marks->Off));
+    Sent().Clear();
+    marks->ClickBetter();
+    EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, 101);
 
     // Potions of another group don't make this one wait.
     const Ref<Image>& cool = screen->Image_HpCool->Image_Cool;

@@ -54,10 +54,6 @@ protected:
         EXPECT_EQ(request.iType, ToInt(QUEST_MSG_TYPE::Mission_Reward));
         return request.iQIDX;
     }
-    void CloseReward() {
-        manager->Find<UICon>(Kind::UICon_Confirm_Reward)->RunAction("ClickConfirm");
-        App::RunFrames(2);
-    }
 };
 } // namespace
 
@@ -228,12 +224,11 @@ TEST_F(QuestWindowsTest, ClaimsOneMissionAfterTheOther) {
     Answer(*window, 6, false);
     EXPECT_EQ(Claimed(), 1) << "a refused one doesn't hold up the others";
     Answer(*window, 1, true);
-    EXPECT_TRUE(Sent().Empty()) << "the player looks at the reward";
-    CloseReward();
     EXPECT_EQ(Claimed(), 101) << "whatever its tab";
     EXPECT_TRUE(window->_Image_Block->Object().ActiveSelf());
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Result));
     Answer(*window, 101, true);
-    CloseReward();
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Result)) << "one window for all";
     EXPECT_TRUE(Sent().Empty()) << "the refused one isn't tried again";
     EXPECT_FALSE(window->_Image_Block->Object().ActiveSelf());
     EXPECT_EQ(shown, (List<int>{6, 3, 1, 4}));

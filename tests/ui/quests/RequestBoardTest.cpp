@@ -72,7 +72,7 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     Hold(Bandits, true, true, true);
     window->OnChange_QuestList(0);
     EXPECT_EQ(window->_List_ListItem, (List<int>{Wolves, Tusks, Hares, Bandits}));
-    EXPECT_EQ(window->_ObjArr_MainTap.Count(), 3);
+    EXPECT_EQ(window->_ObjArr_MainTap.Count(), 4);
     EXPECT_TRUE(window->_ObjArr_MainTap[0]->ActiveSelf());
     EXPECT_FALSE(window->_ObjArr_MainTap[1]->ActiveSelf()) << "the rank is too low";
     EXPECT_TRUE(window->_ObjArr_MainTap_Badge[0]->ActiveSelf());

@@ -267,6 +267,21 @@ TEST_F(StoreTest, LeavesOutGoodsThatNobodyKnows) {
     EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3}));
 }
 
+TEST_F(StoreTest, ManyGoodsStandByTheirKinds) {
+    Open(Herbalist);
+    EXPECT_FALSE(store->GoodsTabs->ActiveSelf()) << "a few are seen at once";
+    Open(Smith);
+    ASSERT_TRUE(store->GoodsTabs->ActiveSelf());
+    store->ClickGoodsTab(1);
+    for (const Ref<ListItem>& row : store->_infinitScroll_Shop->list_ListItem)
+        if (row->Object().ActiveSelf()) {
+            const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Goods(row->DataKey).iNPCShop_ItemIndex);
+            const auto place = static_cast<ItemEquipPos_New>(item->iItem_EquipLoc);
+            EXPECT_TRUE(place == ItemEquipPos_New::ITEM_POS_WEAPON || place == ItemEquipPos_New::ITEM_POS_SUB_WEAPON)
+                << item->strItem_Name;
+        }
+}
+
 TEST_F(StoreTest, ListsAllMoney) {
     manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
     Game().freeDia = 1200;

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "net/Requests.h"
+#include "protocol/enums/Interface.h"
 
 COMPONENT(UILoadingControler, Component, FIELDS(Image_LoadingSpriteAnim, Text_Lock), ACTIONS(SpriteAnimOn))
 
@@ -18,6 +19,8 @@ void UILoadingControler::UIEndLoading() {
 }
 void UILoadingControler::SpriteAnimOn() {
     Text_Lock->Object().SetActive(false);
-    if (Requests::IsLockedByServer()) return Image_LoadingSpriteAnim->SetActive(true);
+    // The market's searches keep a distance, which they wait for unseen.
+    if (Requests::IsLockedByServer() || Requests::IsLocked(UILock::ExchangeProcess))
+        return Image_LoadingSpriteAnim->SetActive(true);
     After("SpriteAnimOn", 0.5f); // a window is at work and shows so itself
 }

@@ -10,6 +10,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
+#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -44,9 +45,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Death, UICon,
-          FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace, Ani_Death, LostItemListCon,
-                 _Obj_Resurrection_On_Currunt_Tile, Contents, DeathUIContainer_, Arr_listItem_Item_s, Con_Reaper,
-                 _SafeAreaTr),
+          FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_NoPotions, Text_Resurrection, Text_SafePlace, Ani_Death,
+                 LostItemListCon, _Obj_Resurrection_On_Currunt_Tile, Contents, DeathUIContainer_, Arr_listItem_Item_s,
+                 Con_Reaper, _SafeAreaTr),
           ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile))
 
 namespace {
@@ -87,6 +88,17 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<PC> player = killer ? killer.As<PC>() : nullptr;
     return player && !words.empty() ? PlayerText(player->userName) + ": \"" + PlayerText(words) + "\""
                                     : PlayerText(words);
+}
+// Whoever falls beside a full bag should know it the next time.
+std::string WhyNotHealed() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const auto* potion = TextDataHolder::GetTextData_ItemInfo().Find(Game().mainHpIndex);
+    if (!potion || (map && !map->CheckCanUsePotion())) return "";
+    const int count = Game().GetInvenItemCount(Game().mainHpIndex);
+    if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) return "";
+    return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
+                                        List<std::string>{"<ITEM>", "<COUNT>"},
+                                        {potion->GetName(false), std::to_string(count)});
 }
 std::string LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
@@ -223,6 +235,7 @@ void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int i
     Text_Name->SetText(DefeatedBy(uKillUnique));
     Text_Message->SetText(SaidBy(uKillUnique, strKillMsg));
     Text_LevelDown->SetText(LossOf(iLossExp));
+    Text_NoPotions->SetText(WhyNotHealed());
     TextColours::SetTextColor(iLossExp == 0 ? enum_TextColor::Green : enum_TextColor::Red, Text_LevelDown);
     for (int i = 0; i < Arr_listItem_Item_s.Count() && i < static_cast<int>(restoreItem.size()); ++i) {
         const auto item = std::make_shared<ItemLiveData_New>(restoreItem[i].ItemInfo);

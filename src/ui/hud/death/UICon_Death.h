@@ -27,6 +27,7 @@ public:
     void Revive(int way = 0); // as the server numbers them; 0 the usual place
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace;
+    Ref<Text> Text_NoPotions; // that none was drunk, and why
     Ref<Skeleton> Ani_Death;
     Ref<SceneObject> LostItemListCon, _Obj_Resurrection_On_Currunt_Tile;
     Ref<SceneObject> Contents; // all of this text; the older screen has its own

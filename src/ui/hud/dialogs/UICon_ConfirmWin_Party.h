@@ -8,8 +8,23 @@
 
 class Image;
 class InputField;
+class RectTransform;
 class Text;
 enum class PartyUIState : int32_t;
+
+class UICon_ConfirmWin_Party;
+
+// Somebody who could be invited.
+class ListItem_Invitable : public Component {
+public:
+    void Choose();
+
+    Ref<Text> Text_Name, Text_From;
+    std::string name;
+    Ref<UICon_ConfirmWin_Party> window;
+
+    ListItem_Invitable() : Component(Steps::None) {}
+};
 
 class UICon_ConfirmWin_Party : public UICon {
 public:
@@ -24,6 +39,7 @@ public:
     void ClickShareMethod(int method);
     Routine PartyJoinWait(float ftime);
 
+    Ref<RectTransform> Frame;
     Ref<Text> Text_Title;
     Ref<SceneObject> PartySettingCon, PartyInviteCon, PartyResponseCon; // one is shown
     Ref<Text> Text_JoinMsg;
@@ -33,6 +49,7 @@ public:
     List<Ref<SceneObject>> Checkmark_Member; // from a limit of 2
     Ref<SceneObject> Checkmark_Normal, Checkmark_Auto;
     Ref<InputField> InputBg; // the name to invite
+    Ref<SceneObject> Invitable, NobodyToInvite;
     PartyUIState UIState{};
     int memberCnt = 0, shareMethod_Auto = 0; // 1: items of the party are everybody's
     std::string strResponsName;
@@ -43,5 +60,7 @@ private:
     void Ask(const char* title, const char* question, const char* placeholder);
     void ShowLimit();
     void ShowShare();
+    void ShowInvitable();
+    List<Ref<ListItem_Invitable>> rows;
     RunningRoutine corRoutine;
 };

@@ -99,7 +99,9 @@ void PotionButtons::ClickPotion(bool isMp) {
     SetPotionAuto();
     UISoundManager::Play(SoundType::자동사용);
     const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (map && !map->CheckCanUsePotion()) ToastWords("UI.POTION.BARRED_HERE");
+    if (map && !map->CheckCanUsePotion()) return ToastWords("UI.POTION.BARRED_HERE");
+    if (isAuto) return ToastWords(isMp ? "UI.POTION.AUTO_OFF.MP" : "UI.POTION.AUTO_OFF.HP");
+    ToastWords(isMp ? "UI.POTION.AUTO_ON.MP" : "UI.POTION.AUTO_ON.HP");
 }
 
 void PotionButtons::SetPotionAuto() {

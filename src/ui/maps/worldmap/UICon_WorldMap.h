@@ -109,6 +109,7 @@ protected:
     void LateStep() override; // signs and names make room for each other (UICon_WorldMap_Signs.cpp)
 
 private:
+    void AddQuestPoint(const Int3& tile, const std::string& name, std::string& names);
     void Init();
     void SetMap(bool bMiniMapClick);
     void SetMap(int mapIndex, int group);

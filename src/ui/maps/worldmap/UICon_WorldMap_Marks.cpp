@@ -22,6 +22,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/maps/worldmap/MapGoals.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
@@ -44,10 +45,19 @@ void UICon_WorldMap::SetPointPos() {
 static bool refreshesQuestPoints = WindowKinds::RefreshesWith<UICon_WorldMap>(
     Refresh::Wanted, enum_UICon::UICon_WorldMap, [](UICon_WorldMap& window) { window.ShowQuestPoints(); });
 
+// A number on the map, and its line in the list.
+void UICon_WorldMap::AddQuestPoint(const Int3& tile, const std::string& name, std::string& names) {
+    List<Int3>& tiles = QuestNames->GetComponent<MapGoals>()->Tiles;
+    tiles.Add(tile);
+    QuestPoints->Pool(PlaceOf(tile), tiles.Count(), Tesst_fscale[ZoomStep()], true);
+    names += fmt::format("{}{}  {}", names.empty() ? "" : "\n", tiles.Count(), name);
+}
+
 void UICon_WorldMap::ShowQuestPoints() {
     QuestPoints->ClearPool();
+    List<Int3>& tiles = QuestNames->GetComponent<MapGoals>()->Tiles;
+    tiles.Clear();
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    int number = 0;
     std::string names;
     for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList()) {
         const auto* quest = held ? quests.Find(held->iQuestIndex) : nullptr;
@@ -57,8 +67,7 @@ void UICon_WorldMap::ShowQuestPoints() {
             if (place->Count() < 2 || ((*place)[0] == 0 && (*place)[1] == 0)) continue;
             const Int3 tile((*place)[0], (*place)[1]);
             if (Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex) continue;
-            QuestPoints->Pool(PlaceOf(tile), ++number, Tesst_fscale[ZoomStep()], true);
-            names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, quest->strQuest_Name);
+            AddQuestPoint(tile, quest->strQuest_Name, names);
         }
     }
     // What a siege is about, and bosses.
@@ -66,11 +75,12 @@ void UICon_WorldMap::ShowQuestPoints() {
     for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(i32OpenMapIndex)) {
         const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
         if (!npc || !(isSiege || npc->Kind() == NpcKind::FieldBoss)) continue;
-        QuestPoints->Pool(PlaceOf(place->vecPos), ++number, Tesst_fscale[ZoomStep()], true);
-        names += fmt::format("{}{}  {}", number > 1 ? "\n" : "", number, npc->strNPC_Name);
+        AddQuestPoint(place->vecPos, npc->strNPC_Name, names);
     }
-    WriteText(Text_QuestPoints, names);
-    ShowPart(QuestNames, number > 0);
+    const bool isHere = i32OpenMapIndex == Game().MyMapIndex;
+    if (!isHere) tiles.Clear(); // only the way there is far
+    WriteText(Text_QuestPoints, isHere ? "<u>" + names + "</u>" : names);
+    ShowPart(QuestNames, !names.empty());
 }
 
 // --- The party

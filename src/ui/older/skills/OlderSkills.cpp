@@ -20,12 +20,6 @@ int OwnJob() {
     return ToInt(Game()._FieldObjectManage->GetMyPC()->Job());
 }
 
-int BookOf(int skill) {
-    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
-        if (item->iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && item->iSpecialIndex == skill) return index;
-    return 0;
-}
-
 OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     enum Kind { Always = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16 };
     constexpr int Jobs = 7;
@@ -54,7 +48,8 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.iSkill_NeedHoldSIDX = terms.Before;
     row.iSkill_NeedCharLv = skill.iSkill_Level == 1 ? terms.Level : 0; // books and points ask for none
     row.iSkill_NeedCoin = terms.Coins;
-    if (const int book = terms.TakesBook ? BookOf(skill.iSkill_Index) : 0) row.dicSkill_NeedItem.Add(book, 1);
+    if (const int book = terms.TakesBook ? TextData_SkillTeaching::BookOf(skill.iSkill_Index) : 0)
+        row.dicSkill_NeedItem.Add(book, 1);
     return row;
 }
 } // namespace

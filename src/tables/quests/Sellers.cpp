@@ -1,0 +1,13 @@
+#include "tables/quests/Sellers.h"
+
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+
+std::string SellerOf(int item) {
+    for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(ware->iNPCShop_NpcIndex);
+        if (npc && ware->iNPCShop_ItemIndex == item) return npc->strNPC_Name;
+    }
+    return {};
+}

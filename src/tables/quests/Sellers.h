@@ -1,0 +1,6 @@
+// Who sells an item, for those who look for it.
+#pragma once
+
+#include "engine/Standard.h"
+
+std::string SellerOf(int item); // his name; empty where nobody does
