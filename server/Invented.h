@@ -18,7 +18,8 @@ struct Clan {
     uint32_t Unique;
     const char *Name, *Master;
 };
-// They fight for the castles. Those that players can join have the same names and masters: Clan::First.
+// They fight for the castles, under these numbers. Those that players can join have the same names and masters:
+// Clan::First.
 inline constexpr Clan Clans[] = {
     {901, "현무회", People[0]}, {902, "백호단", People[1]}, {903, "주작대", People[2]}, {900, "청룡문", People[3]}};
 inline constexpr const Clan &OwnerOfCastle = Clans[3], &OwnerOfServersCastle = Clans[0]; // until somebody wins it

@@ -102,8 +102,8 @@ bool StandIn::HasClients() {
     return has;
 }
 
-void StandIn::MakeClansRich() {
-    Do([] { Invented::AreRich = true; });
+void StandIn::MakeClansRich(bool areRich) {
+    Do([areRich] { Invented::AreRich = areRich; });
 }
 
 void StandIn::Pass(int milliseconds) {

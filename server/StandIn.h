@@ -57,7 +57,7 @@ public:
     // All clients read that the server is about to end; false when there is none.
     bool SayGoodbye(int seconds);
     bool HasClients();
-    void MakeClansRich(); // as the option does
+    void MakeClansRich(bool areRich = true); // as the option does
     // Lets time pass in the world at once, beside the clock: monsters walk, potions cool down.
     void Pass(int milliseconds);
 

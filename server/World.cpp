@@ -520,6 +520,14 @@ List<int> World::SkillsOf(int job) const {
     return known;
 }
 
+const NpcKind* World::PreyFor(int level) const {
+    const NpcKind* best = nullptr;
+    for (const auto& [index, kind] : Npcs)
+        if (kind.IsMonster && !kind.IsBoss && kind.ComesByItself() && kind.Level <= level &&
+            (!best || kind.Level > best->Level))
+            best = &kind;
+    return best;
+}
 int64_t World::ExpNeeded(int level) const {
     auto found = expNeeded.find(level);
     return found == expNeeded.end() ? std::numeric_limits<int64_t>::max() : found->second;

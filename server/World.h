@@ -359,6 +359,8 @@ public:
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }
     int64_t ExpNeeded(int level) const; // to rise from that level
+    // The strongest common monster that somebody of that level can fell; null below all of them.
+    const NpcKind* PreyFor(int level) const;
 
 private:
     void ReadContent();

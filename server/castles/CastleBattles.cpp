@@ -7,7 +7,9 @@
 #include "server/castles/Beasts.h"
 #include "server/castles/Declaration.h"
 #include "server/castles/Keep.h"
+#include "server/castles/Siege.h"
 #include "server/castles/Towers.h"
+#include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
 
@@ -26,36 +28,53 @@ void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
 bool IsInside(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
-// By now; who isn't there leaves the castle as it was.
+// By now, wherever the master is, also signed out. The castle stays as it was when nobody of his clan has been there.
 int WinnerOf(GameServer& server, const Session& session, int castle) {
-    if (!IsInside(*session.Playing->Self, castle)) return Nobody;
-    return castle == OfServers ? WinnerNow(server, session) : HoldsNow(server, session) ? 0 : 1;
-}
-// With the time, or when a master goes before; the client hears of it outside, as windows close on the way.
-void EndBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
-    Declaration& siege = hero.Of<Declaration>();
-    const int winner = WinnerOf(server, session, castle);
+    if (castle == OfServers) {
+        const bool isThere = std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
+            return each == &session || OfOneClan(hero, *each->Playing->Self);
+        });
+        return isThere ? WinnerNow(server, session) : Nobody;
+    }
+    if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
+        return IsInside(hero, castle) && HoldsCastle(server, hero, castle) ? 0 : Nobody;
+    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? 0 : 1;
+}
+// For who has declared it, or leads its army. False when nothing is to be settled any more.
+bool Settle(Hero& master, int castle, int winner) {
+    Declaration& siege = master.Of<Declaration>();
     if (castle == OfTheServer) {
-        if (std::exchange(siege.Paid, 0) == 0) return; // of others, the master ends it
-        if (winner != Nobody) siege.Of(castle).Settle(winner == 0);
+        if (std::exchange(siege.Paid, 0) == 0) return false; // of others, the master ends it
     } else {
-        if (siege.ArmyAt == 0) return; // also there
-        if (IsInside(hero, castle)) RecordBattle(server, session, winner);
-        siege.ArmyAt = 0;
-        if (hero.LeadsClan() && winner != Nobody) siege.Of(castle).Settle(winner == 0);
+        if (std::exchange(siege.ArmyAt, 0) == 0) return false; // also there
         siege.Winner = winner;
         siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
     }
+    if (winner != Nobody && (castle == OfTheServer || master.LeadsClan())) siege.Of(castle).Settle(winner == 0);
     siege.HasFollowed = false;
     siege.Fought = castle;
+    return true;
+}
+// With the time, or when a master goes before; the client hears of it outside, as windows close on the way.
+void EndBattle(GameServer& server, Session& session, int castle) {
+    Hero& hero = *session.Playing->Self;
+    const int winner = WinnerOf(server, session, castle);
+    if (castle == OfServers && IsInside(hero, castle) && hero.Of<Declaration>().ArmyAt != 0)
+        RecordBattle(server, session, winner);
+    Settle(hero, castle, winner);
 }
 } // namespace
 void EndForFollower(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
     siege.Fought = hero.Dungeon.Number();
+    Hero& master = MasterOf(server, hero);
+    const Session* const there = server.SessionOf(master.Unique);
+    const bool endsItHimself = there && IsInside(master, siege.Fought);
+    if (&master != &hero && !endsItHimself && Settle(master, siege.Fought, WinnerOf(server, session, siege.Fought)))
+        master.Of<Declaration>().HearsAt = server.Clock();
     siege.HasFollowed = true;
     if (siege.Fought != OfServers) return;
     siege.Winner = WinnerNow(server, session);

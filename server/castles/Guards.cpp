@@ -28,11 +28,20 @@ constexpr Building Buildings[]{
     {SiegeRules::NorthGate, Defender::Gate},          {SiegeRules::InnerGate, Defender::Gate},
     {SiegeRules::SignBoard, Defender::GuardianTower}, {StrongPoints::Tower, Defender::GuardianTower}};
 
-int LevelOf(const GameServer& server, Hero* owner, int castle, Defender defender) {
-    return owner ? DefenderLevel(server, *owner, castle, defender) : 1;
+// By what players of that level usually fight.
+NpcKind MatchFor(const World& world, int npc, int level) {
+    constexpr int GuardsAsLong = 1, SoldiersAsLong = 3, BuildingsAsLong = 12;
+    NpcKind kind = world.Npcs.at(npc);
+    const NpcKind* prey = level > 0 ? world.PreyFor(level) : nullptr;
+    if (!prey) return kind;
+    kind.Hp = prey->Hp * (IsGuard(npc) ? GuardsAsLong : npc == Soldiers ? SoldiersAsLong : BuildingsAsLong);
+    if (kind.Attack > 0) kind.Attack = prey->Attack;
+    kind.Defence = prey->Defence;
+    return kind;
 }
 // With what the window of castles promises for the level.
-NpcKind Trained(const World& world, int npc, Defender as, int level) {
+NpcKind Trained(const World& world, int npc, Defender as, int level, int levelOfFoes) {
+    if (levelOfFoes > 0) return MatchFor(world, npc, levelOfFoes);
     NpcKind kind = world.Npcs.at(npc);
     const Table::Row* gain = world.ClientTable("NPCEnchantInfo").Find({{"npc", as}, {"level", level}});
     if (!gain) return kind;
@@ -47,13 +56,21 @@ int PercentNow(uint32_t now, int hundredths) {
 }
 } // namespace
 
-void Fortify(const GameServer& server, Field& field, Hero* owner, int castle) {
+int LevelOf(const GameServer& server, Hero* owner, int castle, int defender) {
+    if (owner) return DefenderLevel(server, *owner, castle, defender);
+    if (castle != OwnCastle || Invented::AreRich) return 1;
+    constexpr uint32_t Least = 7, Kinds = 6, Scatters = 2'654'435'761u; // half of them beat soldiers by themselves
+    return static_cast<int>(Least + (NextWar(server.Clock()) * Scatters >> 16) % Kinds);
+}
+void Fortify(const GameServer& server, Field& field, Hero* owner, int castle, int levelOfFoes) {
     for (const auto& [npc, as] : Buildings)
-        field.Train(Trained(server.world, npc, as, LevelOf(server, owner, castle, as)));
+        field.Train(Trained(server.world, npc, as, LevelOf(server, owner, castle, as), levelOfFoes));
+    field.Train(MatchFor(server.world, Soldiers, levelOfFoes));
 }
 void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts) {
     for (const Guard& guard : Guards) {
-        field.Train(Trained(server.world, guard.Npc, guard.As, LevelOf(server, owner, castle, guard.As)));
+        field.Train(
+            Trained(server.world, guard.Npc, guard.As, LevelOf(server, owner, castle, guard.As), posts.LevelOfFoes));
         std::optional<Spot> at = guard.At == Post::AtGate ? posts.AtGate : posts.Within;
         if (at && guard.Npc == GateArchers) at->X += 3; // behind the swordsmen
         field.Raise(guard.Npc, posts.Clan, at);

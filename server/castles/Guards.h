@@ -6,14 +6,17 @@
 
 namespace Server {
 
-// Its gates, and what it is about, hold as much as the owner has made them. Without one that somebody plays, all have
-// the first level.
-void Fortify(const GameServer& server, Field& field, Hero* owner, int castle);
+// Its gates, and what it is about, hold as much as the owner has made them. Those of owners that nobody plays are
+// stronger in some wars than in others, so that it isn't known how one ends.
+// They are also a match for players of that level, as are soldiers; 0 for none.
+void Fortify(const GameServer& server, Field& field, Hero* owner, int castle, int levelOfFoes = 0);
+int LevelOf(const GameServer& server, Hero* owner, int castle, int defender);
 
 enum class Post { AtGate, Within };
 struct Posts {
     uint32_t Clan = 0;                  // for which they stand; 0 for whoever defends the castle
     std::optional<Spot> AtGate, Within; // where, when not as usually
+    int LevelOfFoes = 0;                // as above
 };
 // They come to life.
 void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts);

@@ -112,6 +112,9 @@ std::array<int, 4> LivesOfKeep(GameServer& server, const Session& session) {
 uint32_t KeepReturnsAt(GameServer& server, const Session& session) {
     return KeepOn(server, session).ReturnAt.back();
 }
+bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time) {
+    return KeepOn(server, session).SteppedAt >= time;
+}
 uint32_t HolderOfKeep(GameServer& server, const Session& session) {
     return KeepOn(server, session).Holder;
 }

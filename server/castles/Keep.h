@@ -10,9 +10,10 @@
 namespace Server::Castles {
 
 std::array<int, 4> LivesOfKeep(GameServer& server,
-                               const Session& session);                  // in hundredths of a per cent; the last: all
-uint32_t KeepReturnsAt(GameServer& server, const Session& session);      // 0 while it stands
-uint32_t HolderOfKeep(GameServer& server, const Session& session);       // a player's clan, or 0 for its lords
+                               const Session& session);             // in hundredths of a per cent; the last: all
+uint32_t KeepReturnsAt(GameServer& server, const Session& session); // 0 while it stands
+uint32_t HolderOfKeep(GameServer& server, const Session& session);  // a player's clan, or 0 for its lords
+bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time);
 int PointsIn(GameServer& server, const Session& session, uint32_t clan); // this battle
 
 } // namespace Server::Castles

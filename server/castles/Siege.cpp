@@ -21,13 +21,20 @@ namespace Server {
 
 using Days::Minute, Days::Hour, Days::Day;
 
-// Every ten minutes one can begin, but none that was declared in the last two before.
-static uint32_t NextStart(uint32_t now) {
-    constexpr uint32_t Every = 10 * Minute;
-    return ((now + 2 * Minute) / Every + 1) * Every;
+uint32_t NextWar(uint32_t clock) {
+    constexpr uint32_t Each = 30 * Minute;
+    return (clock / Each + 1) * Each;
 }
 uint32_t StartOf(const Siege& siege) {
-    return Invented::AreRich ? siege.DeclaredAt + 10 : NextStart(siege.DeclaredAt);
+    return Invented::AreRich ? siege.DeclaredAt + 10 : NextWar(siege.DeclaredAt + LastDeclaration);
+}
+uint32_t FirstDefence(const Siege& siege) {
+    return Invented::AreRich ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
+}
+uint32_t NextDefence(const Siege& siege, uint32_t clock) {
+    uint32_t start = FirstDefence(siege);
+    while (start + WarLasts <= clock || siege.DefendedOn == Days::OfPlayers(start)) start += Day;
+    return start;
 }
 void Siege::CountDefence() {
     ++Defences;
@@ -38,12 +45,26 @@ void Siege::CountDefence() {
 bool Holds(const GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && !siege.IsFought && server.Clock() >= StartOf(siege);
 }
+std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan) {
+    const auto found = server.ClanOf(clan);
+    return found && !found->Members.Empty() && server.accounts.Numbered(found->Master().Unique) ? found : nullptr;
+}
 Hero& MasterOf(const GameServer& server, Hero& hero) {
     const auto master = hero.OwnClan ? server.accounts.Numbered(hero.OwnClan->Master().Unique) : nullptr;
     return master ? *master : hero;
 }
 const Siege& SiegeOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Siege>();
+}
+uint32_t BannerOf(const GameServer& server, const Hero& hero) {
+    if (!hero.OwnClan) return 0;
+    if (!PlayedClan(server, hero.OwnClan->Unique))
+        for (const Invented::Clan& clan : Invented::Clans)
+            if (hero.OwnClan->Name == clan.Name) return clan.Unique;
+    return hero.OwnClan->Unique;
+}
+uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner) {
+    return banner != 0 && banner == BannerOf(server, hero) ? hero.OwnClan->Unique : banner;
 }
 
 namespace {
@@ -80,6 +101,9 @@ std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameSe
         if (&clan != &lords && place < clans.size()) clans[place++] = &clan;
     return clans;
 }
+bool IsAssailant(const GameServer& server, int channel, uint32_t clan) {
+    return std::ranges::any_of(AssailantsOn(server, channel), [&](const auto* one) { return one->Unique == clan; });
+}
 
 // Members, experience and what was paid, up to a limit: as the client counts them.
 static int PointsOf(const CastleChallengeInfo& clan) {
@@ -110,7 +134,7 @@ struct Assailant {
     int Rubies;
 };
 // The first one is the one that fights: the player's own clan, if it has declared. Then come those of other players, in
-// the order in which they have declared, and invented ones.
+// the order in which they have declared, and invented ones, his own first.
 List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
     List<std::pair<std::shared_ptr<Clan>, const Siege*>> played;
     for (const auto& clan : server.accounts.Clans) {
@@ -127,9 +151,12 @@ List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
     for (const auto& [clan, siege] : played)
         all.Add({clan->Unique, clan->Name, clan->Master().Name, clan->Mark, clan->Members.Count(), clan->Exp,
                  siege->Paid, siege->PaidRubies});
-    for (const Invented::Clan* other : AssailantsOn(server, hero.Channel)) {
-        all.Add(
-            {other->Unique, other->Name, other->Master, MarkOfInvented(other->Name), 1, 0, CastleAction::LeastPaid, 0});
+    auto invented = AssailantsOn(server, hero.Channel);
+    const uint32_t own = BannerOf(server, hero);
+    std::ranges::stable_partition(invented, [own](const Invented::Clan* other) { return other->Unique == own; });
+    for (const Invented::Clan* other : invented) {
+        all.Add({AsSeenBy(server, hero, other->Unique), other->Name, other->Master, MarkOfInvented(other->Name), 1, 0,
+                 CastleAction::LeastPaid, 0});
         for (const auto& clan : server.accounts.Clans) {
             if (clan->Name != other->Name) continue;
             all.Last().Members = clan->Members.Count();
@@ -151,11 +178,21 @@ static void TellAllCastles(GameServer& server, Session& session, const CP_Castle
     TellCastle(server, session);
     StrongPoints::Tell(server, session);
 }
+// Until the next war in which he could fight or look on; 0 while there is one.
+static uint32_t SecondsToWar(GameServer& server, Hero& hero) {
+    const uint32_t now = server.Clock(), end = WarEndsAt(server, hero.Channel);
+    const Siege& siege = SiegeOf(server, hero);
+    if (end != 0 && end <= now + WarLasts) return 0;
+    if (siege.DeclaredAt != 0 && !Holds(server, siege)) return StartOf(siege) - std::min(StartOf(siege), now);
+    const auto owner = PlayedClan(server, OwnerOn(server, hero.Channel).Clan);
+    const auto master = owner ? server.accounts.Numbered(owner->Master().Unique) : nullptr;
+    return (master ? NextDefence(master->Of<Siege>(), now) : NextWar(now)) - now;
+}
 void TellCastle(GameServer& server, Session& session) {
     constexpr int AreaIsOpen = 1;
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
-    const bool isOwn = hero.OwnClan && Holds(server, siege), isDeclared = siege.DeclaredAt != 0 && !isOwn;
+    const bool isOwn = hero.OwnClan && Holds(server, siege);
     SP_CastleInfo answer;
     answer._i32CastleEnterType = AreaIsOpen;
     CastleInfo_2914kM& castle = answer._CastleInfo;
@@ -165,14 +202,11 @@ void TellCastle(GameServer& server, Session& session) {
     castle._i32DefenceRegionTax = siege.Region;
     const CastleOwner owner = OwnerOn(server, hero.Channel);
     castle._iContinueConquer = owner.Defences;
-    castle._ui32GuildUnique = owner.Clan;
+    castle._ui32GuildUnique = AsSeenBy(server, hero, owner.Clan);
     castle._strGuildName = owner.Name;
     castle._strOwnerCharName = owner.Master;
     castle._iGuildSymbolindex = owner.Mark;
-    castle._ui32RemainBattleSecond = (isDeclared          ? StartOf(siege)
-                                      : Invented::AreRich ? (server.Clock() / Day + 2) * Day
-                                                          : NextStart(server.Clock())) -
-                                     server.Clock();
+    castle._ui32RemainBattleSecond = SecondsToWar(server, hero);
     castle._i32DeclareCount = AllAssailants(server, hero).Count();
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
                                                     : isOwn           ? DeclaerState::Defence
@@ -234,6 +268,7 @@ int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
     siege.PaidRubies = rubies;
     siege.Defences = 0;
     siege.DeclaredAt = server.Clock();
+    siege.IsFought = !Invented::AreRich; // friends win it for whoever only tries things out
     return SUCCESS;
 }
 void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {

@@ -4,6 +4,7 @@
 
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
+#include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/Invented.h"
 
@@ -34,8 +35,19 @@ constexpr bool IsGuard(int npc) {
 Hero& MasterOf(const GameServer& server, Hero& hero);
 const Siege& SiegeOf(const GameServer& server, Hero& hero); // of his clan
 
+// A war begins each half hour. Clans that nobody plays fight it, and with them the members that they have among the
+// players. Nobody can declare any more in the last minutes before it.
+constexpr uint32_t LastDeclaration = 2 * Days::Minute;
+uint32_t NextWar(uint32_t clock);
 uint32_t StartOf(const Siege& siege);                     // of its war
 bool Holds(const GameServer& server, const Siege& siege); // the clan has won
+// What a player's clan holds is attacked at the same time each day.
+uint32_t FirstDefence(const Siege&siege), NextDefence(const Siege&siege, uint32_t clock);
+std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan); // null for those that no player leads
+// The number under which his clan fights: those that nobody plays have another one there. 0 without a clan.
+uint32_t BannerOf(const GameServer& server, const Hero& hero);
+// Clients know his own clan by its usual number, also when he looks at those of a siege.
+uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner);
 
 // Who holds the castle of a server: the clan of a player, or of those that nobody plays the one that has won it last.
 struct CastleOwner {
@@ -48,6 +60,7 @@ CastleOwner OwnerOn(const GameServer& server, int channel);
 void PassToInvented(const GameServer& server, int channel, uint32_t clan);
 // The invented clans that want it, the strongest first.
 std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel);
+bool IsAssailant(const GameServer& server, int channel, uint32_t clan); // one of them
 // By the points that the client shows. The clan that fights stays the first in the list, whatever its rank.
 void RankChallengers(SP_CastleChallengeInfo& list, int count);
 void TellCastle(GameServer& server, Session& session);

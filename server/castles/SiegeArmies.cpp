@@ -1,9 +1,10 @@
 // The armies of a siege, which the older window of castles knows, also for strong points. A master raises one for his
 // clan, and takes in whom he wants of the invented people who ask to join it. Who leads no clan can fight for one of
-// two others: ten seconds after he has applied he is in, a minute later the battle is over, and his reward waits. When
-// he has it, he can join again after a while.
+// two others: ten seconds after he has applied he is in, and with the next full half hour the battle begins. When it is
+// over, his reward waits; once he has that, he can join again after a while.
 #include "server/castles/SiegeArmies.h"
 #include "protocol/Castles.h"
+#include "protocol/LevelPay.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/CastleActions.h"
@@ -15,14 +16,15 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
+#include "server/social/Orders.h"
 
 namespace Server {
 
 namespace {
 using Days::Minute, Days::Hour, Days::Day;
-constexpr uint32_t TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
-constexpr uint32_t Wait = 15;  // between recruiting and the battle
-constexpr int Reward = 50'000; // for each who has fought
+constexpr uint32_t TimeToAdmit = 10;
+constexpr int LevelOfVolunteers = 100;
+constexpr int Reward = CoinsOfHunting(LevelOfVolunteers, MinutesOfVictory); // for each who has fought
 
 // Raised by the character.
 struct Army {
@@ -63,8 +65,17 @@ bool HasLeft(GameServer& server, const ArmyService& service) {
 bool IsIn(GameServer& server, const ArmyService& service) {
     return !HasLeft(server, service) && server.Clock() >= service.AppliedAt + TimeToAdmit;
 }
+struct ServiceTimes {
+    uint32_t Closes, Start, End; // the recruiting, and the battle
+};
+ServiceTimes TimesOf(const ArmyService& service) {
+    const uint32_t soon = service.AppliedAt + Minute;
+    if (Invented::AreRich) return {soon, soon, soon}; // he fights when he wants, until then
+    const uint32_t start = NextWar(service.AppliedAt + TimeToAdmit + WaitForWar);
+    return {start - WaitForWar, start, start + WarLasts};
+}
 bool IsBattleOver(GameServer& server, const ArmyService& service) {
-    return !HasLeft(server, service) && server.Clock() >= service.AppliedAt + Minute;
+    return !HasLeft(server, service) && server.Clock() >= TimesOf(service).End;
 }
 
 // The castle's owner and who wants it most.
@@ -241,10 +252,10 @@ struct ToldPhase {
 };
 // Whoever has won defends the castle each day, which brings what the windows promise.
 void CountDefences(const GameServer& server, Siege& siege) {
-    constexpr uint32_t End = TimeToRecruit + Wait + Hour; // any war of that day is over
-    const uint32_t since = siege.DeclaredAt == 0 ? 0 : server.Clock() - siege.DeclaredAt;
-    for (const uint32_t ended = (since + Day - End) / Day; static_cast<uint32_t>(siege.Defences) < ended;)
-        siege.CountDefence();
+    if (!Holds(server, siege)) return;
+    const uint32_t first = FirstDefence(siege) + Hour; // any war of that day is over
+    const uint32_t ended = server.Clock() < first ? 0 : (server.Clock() - first) / Day + 1;
+    while (static_cast<uint32_t>(siege.Defences) < ended) siege.CountDefence();
 }
 void TellSchedule(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -264,13 +275,18 @@ void FollowSiege(GameServer& server, Session& session) {
         news.uVarT = what;
         session.Send(news);
     };
-    constexpr uint32_t Soon = 1, StartsForOwner = 2, Battle = 60 * Minute, Near = 10, CountDown = 5;
+    constexpr uint32_t Soon = 1, StartsForOwner = 2, StartsForOthers = 3;
+    constexpr uint32_t Battle = 60 * Minute, Near = 10, CountDown = 5;
     const SiegePhase phase = PhaseOf(server, hero);
     const auto isWithin = [&](uint32_t seconds) {
         return phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Battle + seconds;
     };
     if (!std::exchange(told.IsNear, isWithin(Near)) && told.IsNear) announce(Soon);
-    if (!std::exchange(told.IsCountedDown, isWithin(CountDown)) && told.IsCountedDown) announce(StartsForOwner);
+    if (!std::exchange(told.IsCountedDown, isWithin(CountDown)) && told.IsCountedDown)
+        announce(SideOf(server, hero) == WarFighter::Defends ? StartsForOwner : StartsForOthers);
+    if (told.State == enum_CastleState::Peace && phase.State == enum_CastleState::MercenaryRecruit &&
+        Holds(server, SiegeOf(server, hero)))
+        TellOne(session, NoticeLook::Banner, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
     if (told.State != phase.State) TellSchedule(server, session);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CountDefences(server, siege);
@@ -325,36 +341,66 @@ const EachSecond bounty(SettleBounty), ofService(SettleService);
 const EachSecond course(FollowSiege);
 } // namespace
 
+// How long clients reckon from the end of each phase to the end of the battle.
+static constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour, AfterRecruiting = 75 * Minute,
+                          AfterWait = Hour;
+
+uint32_t TimeToRecruit() {
+    return Invented::AreRich ? 2 * Minute : NoticeOfWar() - WaitForWar; // then the owners can go there
+}
+std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle) {
+    using enum enum_CastleState;
+    const ArmyService& service = ServiceFor(hero, castle);
+    if (HasLeft(server, service)) return std::nullopt;
+    const uint32_t now = server.Clock();
+    const ServiceTimes times = TimesOf(service);
+    if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes + AfterRecruiting};
+    if (now < times.Start) return SiegePhase{WarWait, times.Start + AfterWait};
+    if (now < times.End) return SiegePhase{War, times.End};
+    return SiegePhase{ChallengeRequest, NextWar(now) + AfterRequest}; // then he can ask for his reward
+}
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
-    constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle, as the client reckons
     const Siege& siege = SiegeOf(server, hero);
-    const uint32_t now = server.Clock(), declared = siege.DeclaredAt;
-    if (declared != 0) {
-        constexpr uint32_t Request = 10, Select = 2;
-        constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour; // also as the client reckons
-        const uint32_t begun = now - (now - declared) % Day; // whoever has won defends the castle each day
-        const uint32_t recruited = begun + TimeToRecruit, start = recruited + Wait;
-        if (now < begun + Request) return {ChallengeRequest, begun + Request + AfterRequest};
-        if (now < begun + Request + Select) return {ChallengeSelect, begun + Request + Select + AfterSelect};
-        if (now < recruited) return {MercenaryRecruit, recruited + AfterRecruiting};
-        if (now < start) return {WarWait, start + Hour}; // also as the client reckons
-        const uint32_t endsAt = WarEndsAt(server, hero.Channel), end = std::max(start + WarLasts, endsAt);
-        const bool isDefended = endsAt == 0 && siege.DefendedOn == Days::OfPlayers(now);
-        if (now < end && !isDefended) return {War, end};
-        return {Peace, 0}; // nothing is ahead that clients could count down to
+    const uint32_t now = server.Clock(), endsAt = WarEndsAt(server, hero.Channel);
+    const bool isOwner = Holds(server, siege), hasDeclared = siege.DeclaredAt != 0 && !isOwner,
+               isFought = endsAt != 0 && endsAt <= now + WarLasts;
+    if (siege.DeclaredAt == 0) {
+        if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
+        const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
+        if (hero.LeadsClan()) return {ChallengeRequest, lastTime + AfterRequest};
+        if (isFought) return {War, endsAt};
+        const uint32_t start = NextWar(now);
+        if (SideOf(server, hero) != WarFighter::Watches) { // others don't have to hear of each step
+            if (now + WaitForWar >= start) return {WarWait, start + AfterWait};
+            // Nobody goes from a clan that prepares for war.
+            if (now + NoticeOfWar() < start) return {ChallengeRequest, lastTime + AfterRequest};
+        }
+        return {MercenaryRecruit, start - WaitForWar + AfterRecruiting};
     }
-    if (hero.LeadsClan()) return {ChallengeRequest, now + Day + 4 * Hour};
-    if (IsBattleOver(server, hero.Of<ArmyService>())) return {ChallengeRequest, now + Day + 4 * Hour};
-    return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
+    constexpr uint32_t Request = 10, Select = 2;
+    const uint32_t chosen = siege.DeclaredAt + Request, first = FirstDefence(siege);
+    if (now < chosen) return {ChallengeRequest, chosen + AfterRequest};
+    if (now < chosen + Select) return {ChallengeSelect, chosen + Select + AfterSelect};
+    const bool isFirst = hasDeclared && !Invented::AreRich;
+    const uint32_t start = isFirst ? StartOf(siege) : NextDefence(siege, now);
+    if (isFought && now >= (isFirst ? start : first)) return {War, endsAt};
+    if (now >= start) return {War, start + WarLasts};
+    if (now + WaitForWar >= start) return {WarWait, start + AfterWait};
+    if (isFirst || now + WaitForWar + TimeToRecruit() >= start)
+        return {MercenaryRecruit, start - WaitForWar + AfterRecruiting};
+    return {Peace, 0}; // nothing is ahead that clients could count down to
 }
 
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
     const ArmyService& service = ServiceFor(hero, castle);
     return IsIn(server, service) ? service.Clan : 0;
 }
-bool HasServed(GameServer& server, Hero& hero, int castle) {
-    return IsBattleOver(server, ServiceFor(hero, castle));
+bool IsCalled(GameServer& server, Hero& hero, int castle) {
+    const ArmyService& service = ServiceFor(hero, castle);
+    const ServiceTimes times = TimesOf(service);
+    const uint32_t now = server.Clock();
+    return IsIn(server, service) && (Invented::AreRich || (now >= times.Closes && now < times.End));
 }
 void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};
@@ -438,7 +484,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             service = {};
             return SUCCESS;
         case CastleAction::TakeReward:
-            if (isRecruiting || !IsIn(server, service) || service.IsPaid) return ENUM_ALL_ERROR_FAILED;
+            if (!IsBattleOver(server, service) || service.IsPaid) return ENUM_ALL_ERROR_FAILED;
             service.IsPaid = true;
             GiveMoney(player, Reward, 0);
             return SUCCESS;

@@ -4,6 +4,8 @@
 #include "protocol/Forward.h"
 #include "protocol/enums/Castles.h"
 
+#include <optional>
+
 namespace Server {
 
 class GameServer;
@@ -15,10 +17,14 @@ struct SiegePhase {
     enum_CastleState State;
     uint32_t Until; // when the battle will be over
 };
+uint32_t TimeToRecruit();           // before an owner's battle of the day
+constexpr uint32_t WaitForWar = 15; // seconds between recruiting and any battle
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
+// Of a volunteer's battle, from his application until it is over; none for others.
+std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle);
 // The clan for which he fights as a volunteer; 0 none. Castles are numbered as the older windows do it.
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle = 1);
-bool HasServed(GameServer& server, Hero& hero, int castle);    // and his reward waits, or he has just taken it
+bool IsCalled(GameServer& server, Hero& hero, int castle);     // and his battle begins, or has begun
 void LookAtArmies(GameServer& server, Hero& hero, int castle); // at those of this castle, which he then asks for
 // That he has raised; to nobody: the clan gets its bounty back.
 void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to);

@@ -58,7 +58,7 @@ auto& PointsOf(const GameServer& server) {
 Point* HeldByPlayers(const GameServer& server, int channel, int castle) { // null when it isn't
     auto& points = PointsOf(server);
     const auto held = points.find({channel, castle});
-    return held != points.end() && server.ClanOf(held->second.Clan) ? &held->second : nullptr;
+    return held != points.end() && PlayedClan(server, held->second.Clan) ? &held->second : nullptr;
 }
 Point* HeldBy(const GameServer& server, const Hero& hero, int castle) { // by his clan
     Point* point = HeldByPlayers(server, hero.Channel, castle);
@@ -133,6 +133,7 @@ struct PointFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the fight
     int Castle = 0;
     uint32_t Clan = 0; // for which he fights
+    int Bar = 0;       // what is left of the tower, as he has been told
 };
 struct PointFight {
     uint32_t Attackers = 0, Soldiers = 0; // clans; the latter of the soldiers there, when nobody plays it
@@ -168,9 +169,12 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
             return now < fight.Start ? SiegePhase{WarWait, fight.Start + Hour} : SiegePhase{War, fight.Start + Length};
         if (const SiegePhase ofDay = PhaseOfDay(server, *held); ofDay.State != Peace) return ofDay;
     }
-    const bool hasServed = HasServed(server, hero, Both[0]) || HasServed(server, hero, Both[1]);
-    if (hero.LeadsClan() || hasServed) return {ChallengeRequest, now + UntilPeace};
-    return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
+    if (hero.LeadsClan()) return {ChallengeRequest, now + UntilPeace};
+    std::optional<SiegePhase> served; // the battle of a volunteer; one that is over gives way to one ahead
+    for (const int castle : Both)
+        if (const auto phase = PhaseOfService(server, hero, castle); phase && (!served || phase->State > served->State))
+            served = phase;
+    return served.value_or(SiegePhase{MercenaryRecruit, NextWar(now) - WaitForWar + AfterRecruiting});
 }
 
 namespace {
@@ -219,7 +223,7 @@ void FollowPoints(GameServer& server, Session& session) {
 
 void Take(const GameServer& server, int channel, int castle, uint32_t winner) {
     Point& point = PointsOf(server)[{channel, castle}];
-    if (const auto before = server.ClanOf(point.Clan)) before->Give({point.Coins, point.Rubies}); // nobody else's
+    if (const auto before = PlayedClan(server, point.Clan)) before->Give({point.Coins, point.Rubies}); // nobody else's
     point = {.Clan = winner, .Since = server.Clock()};
     point.BringTaxes();
     for (const Claim& claim : ClaimsOn(server, channel)) {
@@ -254,6 +258,9 @@ void FollowFight(GameServer& server, Session& session) {
     if (castle == 0) return;
     const uint32_t now = server.Clock();
     PointFight& fight = FightFor(server, session.Channel, castle);
+    SP_Special_Npc_HpBar_UI bar;
+    bar.iPer = fight.HasBegun ? server.FieldOf(session).PercentOf(Tower) : 0;
+    if (std::exchange(session.Playing->Self->Of<PointFighter>().Bar, bar.iPer) != bar.iPer) session.Send(bar);
     if (fight.OverAt != 0 && now >= fight.OverAt) return LeaveCastle(server, session);
     if (fight.OverAt != 0 || now < fight.Start || std::exchange(fight.SteppedAt, now) == now) return;
     Field& field = server.FieldOf(session);
@@ -297,7 +304,7 @@ uint32_t BannerOf(GameServer& server, Hero& hero, int castle) {
     const Claim claim = ClaimOf(server, hero);
     if (claim.What && claim.Of == hero.OwnClan && claim.What->Castle == castle)
         return server.Clock() >= claim.What->Start() ? own : 0;
-    return HiredBy(server, hero, castle);
+    return IsCalled(server, hero, castle) ? HiredBy(server, hero, castle) : 0;
 }
 void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
     constexpr uint32_t ToPrepare = 10;
@@ -310,10 +317,10 @@ void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
                           : clan == owner ? AttackerOf(server, session.Channel, castle)
                                           : clan;
         const uint32_t foes = clan == owner ? fight.Attackers : owner;
-        fight.Soldiers = server.ClanOf(foes) ? 0 : foes;
+        fight.Soldiers = PlayedClan(server, foes) ? 0 : foes;
     }
     server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : OfAttackers);
-    session.Playing->Self->Of<PointFighter>() = {castle, clan};
+    session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Clan = clan};
 }
 
 // --- What the master does
@@ -369,7 +376,7 @@ CastleOwner OwnerOf(const GameServer& server, int channel, int castle) {
     int defences = 0;
     if (held != points.end()) {
         defences = held->second.Defences;
-        if (const auto clan = server.ClanOf(held->second.Clan))
+        if (const auto clan = PlayedClan(server, held->second.Clan))
             return {clan->Unique, clan->Name, clan->Master().Name, clan->Mark, defences};
         if (const Invented::Clan* winner = InventedClan(held->second.Clan)) lords = winner;
     }

@@ -4,6 +4,7 @@
 // it, and once a day its former lords want back what a player's clan has won. Volunteers fight for either side.
 #pragma once
 
+#include "game/rules/SiegeRules.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 
@@ -13,7 +14,7 @@ namespace StrongPoints {
 constexpr bool Has(int castle) { // as the older windows number them
     return castle == 2 || castle == 3;
 }
-constexpr int Tower = 979; // by the NPC table
+constexpr int Tower = SiegeRules::TowerOfPoint;
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
 uint32_t AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero);               // of all of them, as clients have it

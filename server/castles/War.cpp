@@ -2,6 +2,7 @@
 #include "game/rules/SiegeRules.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "protocol/LevelPay.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
@@ -33,8 +34,8 @@ constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, Sie
 struct CastleWar {
     uint32_t Start = 0; // 0 in peace
     bool HasBegun = false, HasFighters = false, IsInnerOpen = false, AllFight = false;
-    const Invented::Clan* By = nullptr;           // who attacks when no player does
-    int Assault = 0;                              // how often their soldiers have come
+    uint32_t By = 0;                              // the clan whose soldiers attack; 0: players do it alone
+    int Assault = 0;                              // how far their soldiers have come
     uint32_t Taker = 0, DecidedAt = 0;            // whose clan has the board once it was broken, and until when
     uint32_t BoardRisesAt = 0;                    // anew, once players have seen it fall; 0 while it stands
     std::set<int> Felled;                         // sacred objects
@@ -95,17 +96,16 @@ Hero* OwnerOfWorks(const GameServer& server, const Session& session) { // null w
 }
 uint32_t ClanFor(GameServer& server, Hero& hero) { // whoever fights there; volunteers do it for another one
     const uint32_t army = SiegeOf(server, hero).DeclaredAt != 0 ? 0 : HiredBy(server, hero);
-    return army != 0 ? army : hero.OwnClan ? hero.OwnClan->Unique : 0;
+    return army != 0 ? army : BannerOf(server, hero);
 }
-int SideOf(GameServer& server, Hero& hero) {
-    if (IsExiled(hero)) return WarFighter::Watches;
-    const Siege& siege = SiegeOf(server, hero);
-    if (Holds(server, siege)) return WarFighter::Defends;
-    if (siege.DeclaredAt != 0) return WarFighter::Attacks;
-    const uint32_t army = HiredBy(server, hero);
-    return army == 0                                    ? WarFighter::Watches
-           : army == OwnerOn(server, hero.Channel).Clan ? WarFighter::Defends
-                                                        : WarFighter::Attacks;
+// Declared for this war, not for a later one.
+bool IsOf(const CastleWar& war, const Siege& siege) {
+    return siege.IsFought && (Invented::AreRich || StartOf(siege) <= war.Start);
+}
+// Who leads their soldiers and takes a power; nobody where players do it themselves.
+std::string CaptainOf(const GameServer& server, const CastleWar& war) {
+    const auto* clan = std::ranges::find(Invented::Clans, war.By, &Invented::Clan::Unique);
+    return clan == std::end(Invented::Clans) || PlayedClan(server, war.By) ? "" : clan->Master;
 }
 
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
@@ -169,7 +169,8 @@ void TellStageThere(GameServer& server, Session& session, const CastleWar& war) 
 struct ToldWar {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     Siege_State Stage = Siege_State::End;
-    int Bar = 0; // what is left of the building beside him
+    int Bar = 0;           // what is left of the building beside him
+    uint32_t CalledTo = 0; // the start of that war
 };
 struct ToldOwner {
     bool IsOwn = false; // the castle is his clan's, and he has heard of it
@@ -177,7 +178,7 @@ struct ToldOwner {
 // Who fought there comes home to a loading screen, and hears afterwards how it has ended.
 struct EndOfWar {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    bool IsAhead = false, HasWon = false;
+    bool IsAhead = false, HasWon = false, IsPaid = false;
     uint32_t HomeSince = 0;
 };
 void TellEnd(GameServer& server, Session& session) {
@@ -186,9 +187,11 @@ void TellEnd(GameServer& server, Session& session) {
     if (!end.IsAhead || IsThere(session)) return;
     if (end.HomeSince == 0) end.HomeSince = server.Clock();
     if (server.Clock() < end.HomeSince + Arrives) return;
-    TellOne(session, end.HasWon ? NoticeLook::Celebration : NoticeLook::Banner,
-            end.HasWon ? "공성전 승리! 성은 우리 문파의 것입니다."
-                       : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.");
+    const char* const news = end.HasWon && end.IsPaid ? "공성전 승리! 싸운 보상으로 엽전을 받았습니다."
+                             : end.HasWon             ? "공성전 승리! 성은 우리 문파의 것입니다."
+                             : end.IsPaid ? "공성전 패배. 싸운 보상으로 엽전을 받았습니다."
+                                          : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.";
+    TellOne(session, end.HasWon ? NoticeLook::Celebration : NoticeLook::Banner, news);
     end = {};
 }
 void GreetInCastle(GameServer& server, Session& session) {
@@ -216,13 +219,19 @@ void TellStage(GameServer& server, Session& session) {
     const CastleWar& war = WarOn(server, session);
     ToldWar& told = hero.Of<ToldWar>();
     const bool isWon = Holds(server, siege);
-    const bool isFought = siege.DeclaredAt != 0 && war.Start != 0 && war.OverAt == 0;
-    const uint32_t start = isFought ? war.Start : siege.DeclaredAt != 0 && !isWon ? StartOf(siege) : 0;
+    const bool isDeclared = siege.DeclaredAt != 0 && !isWon;
+    const bool isFought = war.Start != 0 && war.OverAt == 0 && (!isDeclared || IsOf(war, siege)) &&
+                          SideOf(server, hero) != WarFighter::Watches;
+    const uint32_t start = isFought ? war.Start : isDeclared ? StartOf(siege) : 0;
     const uint32_t left = Until(server, start);
     const auto stage = left > Eve                 ? Siege_State::Ready
                        : left > 0                 ? Siege_State::Eve
                        : isFought && war.HasBegun ? Siege_State::Ing
                                                   : Siege_State::End;
+    constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
+    if (isFought && !hero.LeadsClan() && left > Eve && left + OtherNews < NoticeOfWar() &&
+        std::exchange(told.CalledTo, war.Start) != war.Start)
+        TellOne(session, NoticeLook::Banner, "곧 우리 문파의 공성전입니다. '공성전' 단추를 눌러 함께 싸우세요.");
     if (std::exchange(told.Stage, stage) != stage)
         session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, war.Start + UntilAllFight) : left));
     if (hero.Of<EndOfWar>().IsAhead) return; // after its own word
@@ -262,6 +271,7 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
     for (const Claim& claim : ClaimsOn(server, session.Channel)) {
         Siege& siege = *claim.Siege_;
         const bool wasOwner = Holds(server, siege);
+        if (!wasOwner && !IsOf(war, siege)) continue;
         if (how == Result::Taken && claim.Of->Unique == winner) {
             siege.IsFought = false; // so it is his
             siege.Defences = 0;
@@ -276,7 +286,7 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
             GiveUp(siege, *claim.Of, StartOf(siege) > server.Clock());
         }
     }
-    if (how == Result::Taken && !server.ClanOf(winner)) PassToInvented(server, session.Channel, winner);
+    if (how == Result::Taken && !PlayedClan(server, winner)) PassToInvented(server, session.Channel, winner);
     const std::string name = NameOfClan(server, how == Result::Taken ? winner : owner);
     // Who fought there sees whether he has won or lost.
     const auto newsFor = [&](Hero& hero) {
@@ -291,7 +301,11 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
         const Siege_State news = newsFor(hero);
         each->Send(StageNews(news, 0, name));
         const bool hasWon = news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win;
-        if (hero.Of<WarFighter>().Side != WarFighter::Watches) hero.Of<EndOfWar>() = {true, hasWon};
+        if (hero.Of<WarFighter>().Side == WarFighter::Watches) continue;
+        const bool isPaid = hero.Of<WarFighter>().HasStruck && HiredBy(server, hero) == 0; // volunteers ask for theirs
+        hero.Of<EndOfWar>() = {true, hasWon, isPaid};
+        if (isPaid)
+            GiveMoney(*each->Playing, CoinsOfHunting(hero.Level, hasWon ? MinutesOfVictory : MinutesOfDefeat), 0);
     }
     const auto elsewhere = how == Result::Draw       ? Siege_State::CastleDraw
                            : how == Result::Defended ? Siege_State::CastleDefence_Win
@@ -330,10 +344,7 @@ void LetClansFight(GameServer& server, Session& session, Siege_State event) {
 void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
     const bool isSaved = hero && hero->Of<WarFighter>().Side == WarFighter::Defends;
-    war.Taker = isSaved  ? OwnerOn(server, session.Channel).Clan
-                : hero   ? ClanFor(server, *hero)
-                : war.By ? war.By->Unique
-                         : 0;
+    war.Taker = isSaved ? OwnerOn(server, session.Channel).Clan : hero ? ClanFor(server, *hero) : war.By;
     const bool isFirst = war.DecidedAt == 0;
     if (isFirst) war.DecidedAt = server.Clock() + LastFight;
     TellThere(server, session, HolderOfBoard(server, war)); // first: the board comes under its sign
@@ -364,7 +375,7 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
     enum { Taken = 1, Stolen, Back, Challenged };
     Field& field = server.FieldOn(session, CastleMap);
     std::array<std::string, SacredObjects> names;
-    if (war.Assault > 1 && war.By) names[1] = war.By->Master;
+    if (war.Assault > 1) names[1] = CaptainOf(server, war);
     for (Session* each : PeopleOf(server, session, true)) {
         Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
@@ -389,6 +400,15 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
     }
 }
 
+// Where clans fight that nobody plays, their people are a match for the strongest player whom it concerns.
+int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war) {
+    int highest = 0;
+    if (war.By == 0 || OwnerOfWorks(server, session)) return highest;
+    for (const Session* each : server.Players())
+        if (each->Channel == session.Channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)
+            highest = std::max(highest, each->Playing->Self->Level);
+    return highest;
+}
 // They come with soldiers, at first to the inner gate and then to the board.
 void Attack(GameServer& server, Session& session, CastleWar& war) {
     constexpr int OfOuterGate = 5, OfInnerGate = 4, OfBoard = 3; // percent that each second takes
@@ -396,29 +416,59 @@ void Attack(GameServer& server, Session& session, CastleWar& war) {
     Hero* owner = OwnerOfWorks(server, session);
     const auto batter = [&](int building, int percent) { // the higher its level, the less often
         const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
-        const int level = owner ? DefenderLevel(server, *owner, OwnCastle, defender) : 1;
+        const int level = LevelOf(server, owner, OwnCastle, defender);
         if (server.Clock() % static_cast<uint32_t>((level + 2) / 3) == 0) field.Batter(building, percent);
     };
     if (field.PercentOf(SiegeRules::SouthGate) > 0) return batter(SiegeRules::SouthGate, OfOuterGate);
     const int wave = war.IsInnerOpen ? 2 : 1;
     if (std::exchange(war.Assault, wave) != wave) {
-        if (wave == 2) field.Raze(ListedObjects[1]); // one of them carries its power
-        return field.Raise(Soldiers, 0, wave == 1 ? Spot{42, 61} : Spot{54, 52});
+        if (wave == 2 && !CaptainOf(server, war).empty()) field.Raze(ListedObjects[1]); // he carries its power
+        return field.Raise(Soldiers, war.By, wave == 1 ? Spot{42, 61} : Spot{54, 52});
     }
     if (field.PercentOf(Soldiers) == 0) return End(server, session, war, Result::Defended);
     if (HoldOff(server, field, owner, OwnCastle, war.IsInnerOpen ? Post::Within : Post::AtGate)) return;
     if (!war.IsInnerOpen)
         batter(InnerGate, OfInnerGate);
-    else if (war.Taker != war.By->Unique)
+    else if (war.Taker != war.By)
         batter(SignBoard, OfBoard);
+}
+
+// Those of whom players are members first, so that these can fight with them.
+uint32_t AttackerOn(GameServer& server, const Session& session, uint32_t start) {
+    const Claim* first = nullptr;
+    const List<Claim> claims = ClaimsOn(server, session.Channel);
+    for (const Claim& claim : claims)
+        if (!Holds(server, *claim.Siege_) && StartOf(*claim.Siege_) <= start &&
+            (!first || claim.Siege_->DeclaredAt < first->Siege_->DeclaredAt))
+            first = &claim;
+    if (first) return first->Of->Unique;
+    const auto assailants = AssailantsOn(server, session.Channel);
+    for (const Session* each : server.Players())
+        if (const uint32_t clan = BannerOf(server, *each->Playing->Self);
+            each->Channel == session.Channel && IsAssailant(server, session.Channel, clan))
+            return clan;
+    return assailants[0]->Unique;
+}
+// One of the wars that begin by themselves is near.
+void CallToWar(GameServer& server, Session& session, CastleWar& war) {
+    const uint32_t start = NextWar(server.Clock());
+    if (server.Clock() + NoticeOfWar() < start) return;
+    const bool isPlayed = OwnerOfWorks(server, session) != nullptr;
+    const uint32_t by = AttackerOn(server, session, start);
+    if (isPlayed && !PlayedClan(server, by)) return; // he defends it at another time
+    Prepare(server, session, war, start);
+    war.By = by;
+    war.HasFighters = true;
 }
 
 void StepWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     const uint32_t now = server.Clock();
-    if (war.Start == 0) { // of one that the server has forgotten, friends have taken care
-        MasterOf(server, *session.Playing->Self).Of<Siege>().IsFought = false;
-        return;
+    if (war.Start == 0) { // whoever has declared one that the server has forgotten comes with the next
+        Siege& siege = MasterOf(server, *session.Playing->Self).Of<Siege>();
+        if (Invented::AreRich) siege.IsFought = false; // friends have taken care of it
+        if (siege.IsFought && StartOf(siege) <= now) siege.DeclaredAt = now;
+        return CallToWar(server, session, war);
     }
     if (std::exchange(war.SteppedAt, now) == now) return;
     Field& field = server.FieldOn(session, CastleMap);
@@ -432,10 +482,11 @@ void StepWar(GameServer& server, Session& session) {
     if (!std::exchange(war.HasBegun, true)) {
         field.Wage(Field::War::OfSides);
         Hero* owner = OwnerOfWorks(server, session);
-        Fortify(server, field, owner, OwnCastle); // with what he has paid for since
-        // Invented clans come through one gate.
-        const auto gate = war.By ? std::optional(Spot{38, 61}) : std::nullopt;
-        PostGuards(server, field, owner, OwnCastle, {.AtGate = gate});
+        const int foes = LevelOfFoes(server, session, war);
+        Fortify(server, field, owner, OwnCastle, foes); // with what he has paid for since
+        // Soldiers come through one gate.
+        const auto gate = war.By != 0 ? std::optional(Spot{38, 61}) : std::nullopt;
+        PostGuards(server, field, owner, OwnCastle, {.AtGate = gate, .LevelOfFoes = foes});
         for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
         TellThere(server, session, HowItStands(server, war));
     }
@@ -443,7 +494,7 @@ void StepWar(GameServer& server, Session& session) {
         war.BoardRisesAt = 0;
         field.Raise(SignBoard, war.Taker);
     }
-    if (war.By) Attack(server, session, war);
+    if (war.By != 0) Attack(server, session, war);
     for (const Field::Fall& fall : field.TakeFallen(GateArchers, SignBoard)) {
         if (war.OverAt != 0) return;
         if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
@@ -492,7 +543,7 @@ void FollowFighter(GameServer& server, Session& session) {
 // Whoever looks is waited for.
 CastleWar& AwaitFighters(GameServer& server, const Session& session, Siege& siege) {
     CastleWar& war = WarOn(server, session);
-    if (war.OverAt != 0) return war;
+    if (war.OverAt != 0 || !Invented::AreRich) return war; // that one begins by itself
     siege.IsFought = true;
     if (war.Start == 0) Prepare(server, session, war, StartOf(siege));
     return war;
@@ -513,7 +564,7 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
     for (size_t i = 0; i < war.Names.size(); ++i) {
         const auto holder = war.Names[i].empty() ? nullptr : server.accounts.Named(session.Channel, war.Names[i]);
         const auto at = holder ? std::optional(holder->At)
-                        : war.By && war.Names[i] == war.By->Master
+                        : !war.Names[i].empty() && war.Names[i] == CaptainOf(server, war)
                             ? server.FieldOn(session, CastleMap).PlaceOf(Soldiers)
                             : std::nullopt;
         if (at) tell(static_cast<uint32_t>(i), *at);
@@ -561,6 +612,15 @@ const EachSecond ends(TellEnd), stage(TellStage), wars(StepWar), fighters(Follow
 
 // --- Sides and powers
 
+int SideOf(GameServer& server, Hero& hero) {
+    if (IsExiled(hero)) return WarFighter::Watches;
+    const Siege& siege = SiegeOf(server, hero);
+    if (Holds(server, siege)) return WarFighter::Defends;
+    if (siege.DeclaredAt != 0) return WarFighter::Attacks;
+    const uint32_t army = HiredBy(server, hero), clan = ClanFor(server, hero);
+    if (clan != 0 && clan == OwnerOn(server, hero.Channel).Clan) return WarFighter::Defends;
+    return army != 0 || IsAssailant(server, hero.Channel, clan) ? WarFighter::Attacks : WarFighter::Watches;
+}
 bool OfOneClan(const Hero& one, const Hero& other) {
     return one.OwnClan && one.OwnClan == other.OwnClan;
 }
@@ -588,6 +648,9 @@ int PowerFrom(Hero& fallen, Hero& winner) {
 
 // --- Who declares, comes and goes
 
+uint32_t NoticeOfWar() {
+    return (Invented::AreRich ? 1 : 10) * Minute;
+}
 void WaitForOlderWay(GameServer& server, Session& session) {
     Siege& siege = session.Playing->Self->Of<Siege>();
     AwaitFighters(server, session, siege).Waits = LongPatience;
@@ -606,7 +669,7 @@ void AnnounceWar(GameServer& server, Session& session) {
             if (Session* each = server.SessionOf(member.Unique); each && claim.Of != hero.OwnClan.get())
                 each->Send(StageNews(Siege_State::Msg));
     }
-    if (war.Start != 0) return;
+    if (war.Start != 0 || !Invented::AreRich) return;
     const bool isDefended = war.HasFighters;
     Prepare(server, session, war, StartOf(hero.Of<Siege>()));
     war.HasFighters = isDefended;
@@ -614,10 +677,11 @@ void AnnounceWar(GameServer& server, Session& session) {
 bool CallOffWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     Siege& siege = session.Playing->Self->Of<Siege>();
-    if (siege.IsFought && war.HasBegun) return false;
+    if (war.HasBegun && IsOf(war, siege)) return false;
     siege.IsFought = false;
     const List<Claim> claims = ClaimsOn(server, session.Channel);
-    const bool isWanted = std::ranges::any_of(claims, [](const Claim& claim) { return claim.Siege_->IsFought; });
+    const bool isWanted =
+        war.HasBegun || std::ranges::any_of(claims, [&](const Claim& claim) { return IsOf(war, *claim.Siege_); });
     if (war.Start != 0 && !isWanted && PeopleOf(server, session, true).Empty()) Close(server, session, war);
     siege.DeclaredAt = 0;
     TellStage(server, session); // before the client asks what it may do now
@@ -643,18 +707,22 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     if (war.OverAt != 0) return refuse(NotNow);
     if (!attacks && war.DecidedAt != 0 && IsThere(session)) return refuse(Later);
     const bool isHired = siege.DeclaredAt == 0;
-    if (war.Start == 0 && !attacks && !isHired) { // the day's battle, if that is still ahead
-        const enum_CastleState state = PhaseOf(server, hero).State;
-        const bool isTime = state == enum_CastleState::WarWait || state == enum_CastleState::War;
-        if (!isTime || siege.DefendedOn == Days::OfPlayers(server.Clock())) return refuse(NotNow);
-    }
+    const bool isOwners = !attacks && !isHired;
+    const uint32_t now = server.Clock(), defence = isOwners ? NextDefence(siege, now) : 0;
+    if (war.Start == 0 && now + NoticeOfWar() < defence) return refuse(NotNow);
+    const bool isLater = !isHired && attacks && !Invented::AreRich && StartOf(siege) > war.Start;
+    if (isLater || (war.Start == 0 && !isOwners && !Invented::AreRich)) return refuse(NotNow);
     if (war.Start == 0) {
-        Prepare(server, session, war, attacks && !isHired ? StartOf(siege) : server.Clock() + ToPrepare);
-        war.By = AssailantsOn(server, session.Channel)[0];
+        const uint32_t soon = now + ToPrepare;
+        Prepare(server, session, war, isHired ? soon : attacks ? StartOf(siege) : std::max(soon, defence));
+        war.By = AssailantsOn(server, session.Channel)[0]->Unique;
     }
     war.HasFighters = true;
     if (attacks && !isHired) siege.IsFought = true;
-    if (attacks) war.By = nullptr;
+    if (attacks && Invented::AreRich)
+        war.By = 0; // whoever tries it out sees each stage
+    else if (attacks && !war.HasBegun && !PlayedClan(server, war.By) && PeopleOf(server, session, true).Empty())
+        war.By = ClanFor(server, hero); // he fights beside soldiers of his own
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
     fighter.Clan = ClanFor(server, hero);

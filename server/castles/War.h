@@ -4,8 +4,10 @@
 // open each clan fights for itself; once the board is broken everybody fights everybody, and who has it a minute later
 // has the castle. When the time is over before, the castle stays with its owner.
 //
-// A declared war waits half a minute for somebody to come; otherwise friends of the clan have won it. Whoever holds a
-// castle that no player wants can defend it once a day against its former lords.
+// It begins each half hour, with soldiers of the clan that attacks; the guards of its owner stand against them. Their
+// members among the players are called before it, and everybody can see who has won. Whoever holds a castle that no
+// other player wants can defend it once a day against its former lords. While things are only tried out, a declared war
+// waits half a minute for somebody to come; otherwise friends of the clan have won it.
 #pragma once
 
 #include "server/Days.h"
@@ -19,10 +21,15 @@ struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the war
     enum { Watches, Attacks, Defends };
     int Side = Watches;
-    uint32_t Clan = 0;    // for which he does it
-    uint32_t RisesAt = 0; // an attacker after a death, where he wants
-    uint32_t War = 0;     // when that began: another one finds him on another side
+    uint32_t Clan = 0;      // for which he does it
+    uint32_t RisesAt = 0;   // an attacker after a death, where he wants
+    uint32_t War = 0;       // when that began: another one finds him on another side
+    bool HasStruck = false; // somebody or something there
 };
+// Who would fight on which side by now, there or elsewhere.
+int SideOf(GameServer& server, Hero& hero);
+// What a war is worth to those who have fought in it, in minutes of hunting.
+constexpr int MinutesOfVictory = 20, MinutesOfDefeat = 10;
 bool OfOneClan(const Hero& one, const Hero& other);
 bool OnOneSide(Hero& one, Hero& other);
 // In the detail of whoever appears: for the war of sides, and for that of clans.
@@ -37,7 +44,8 @@ int PowerFrom(Hero& fallen, Hero& winner); // that the latter takes; 0 none
 
 // --- Who declares, comes and goes
 constexpr uint32_t WarLasts = 15 * Days::Minute;
-uint32_t WarEndsAt(GameServer& server, int channel);        // 0 when there is none
+uint32_t NoticeOfWar();                                     // so long before one of those that begin by themselves
+uint32_t WarEndsAt(GameServer& server, int channel);        // 0 when there is none, or it is decided
 void AnnounceWar(GameServer& server, Session& session);     // his clan has declared it
 void WaitForOlderWay(GameServer& server, Session& session); // its master looks at it in the older windows
 bool CallOffWar(GameServer& server, Session& session);      // false when it has begun

@@ -78,7 +78,7 @@ void Clan::FillForTrying(uint32_t now) {
     constexpr uint32_t Guests = 900'000'100;
     using Days::Day;
     Level = 8;
-    Exp = 200'000;
+    Exp = 70'000;
     Rubies = 24'000;
     Coins = 60'000'000;
     Applicants = {{Guests + 1, "은하수", 2, 1, 34, "꾸준히 하겠습니다"},
@@ -146,7 +146,6 @@ void Clan::BeginDay(uint32_t day) {
     if (Days::WeekOf(day) != Days::WeekOf(Today)) Raids.PointsBefore = std::exchange(Raids.Points, {});
     Won = std::exchange(Bids, {});
     if (day != Today + 1) Won.clear(); // those auctions are long over
-    Missions = NewMissions();
     Done = {};
     std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(day); });
     Raids.Dungeons.clear();
@@ -309,11 +308,6 @@ SP_Munpa_Buff_Appear Clan::BuffList(uint32_t now) const {
     return answer;
 }
 
-List<Clan::Mission> Clan::NewMissions() {
-    // One is done already, so that there is something to take.
-    return {{.Quest = 5001}, {.Quest = 5002, .Count = 20, .IsTaken = true, .IsDone = true}, {.Quest = 5003}};
-}
-
 List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
     using Days::Hour, Days::Day;
     constexpr int ViceMaster = static_cast<int>(MunpaMemberClass::ViceMaster);
@@ -322,7 +316,6 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
     // The characters of players count from 1.
     constexpr uint32_t Others = 900'000'000;
     const auto make = [now](Clan clan) {
-        clan.Missions = NewMissions();
         clan.Today = Days::OfClans(now);
         return std::make_shared<Clan>(std::move(clan));
     };

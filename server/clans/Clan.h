@@ -119,6 +119,9 @@ struct Clan {
     Relations Others;
 
     static constexpr int MostRenewals = 3, MostDonations = 3, MostMissions = 3; // a day
+    // What brings it on. Grades take what the client's table says, a declaration of war CastleAction::LeastPaid.
+    static constexpr int ExpOfMission = 700, CoinsOfMission = 8;   // the latter times those of who is paid for it
+    static constexpr int ExpOfGuest = 100, CoinsOfGuest = 200'000; // from each member that nobody plays, a day
 
     Member* Find(uint32_t hero);
     Buff* FindBuff(int index); // null when it hasn't got it
@@ -154,13 +157,14 @@ struct Clan {
 
     // Those that are there before any player.
     static List<std::shared_ptr<Clan>> First(uint32_t now);
-    static List<Mission> NewMissions();
 };
 
 // To the members, equally or by what they gave this week. What can't reach one, because he isn't there, goes to the
 // clan.
 void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution = false);
 void LeaveClan(GameServer& server, Hero& hero); // with all that a master passes on
+// Three others, for the level that its members have on the whole.
+void RenewMissions(const GameServer& server, Clan& clan);
 // Another day for it. With a new week its members get what they have reached together in the last one.
 void BeginDay(GameServer& server, Clan& clan);
 void TellBuffs(GameServer& server, Session& session);             // of the player's clan, and for which clans bid

@@ -1,10 +1,36 @@
-// The missions of clans: kills of all members count for those that are taken.
+// The missions of clans: kills of all members count for those that are taken. Which ones fit whom, the client's table
+// says.
 #include "protocol/Clans.h"
 #include "server/Feature.h"
+#include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/quests/Quests.h"
 
 namespace Server {
+
+static List<int> MissionsFor(const GameServer& server, const Clan& clan) {
+    int levels = 0, players = 0;
+    for (const Clan::Member& member : clan.Members)
+        if (const auto hero = server.accounts.Numbered(member.Unique)) {
+            levels += hero->Level;
+            ++players;
+        }
+    const int level = players == 0 ? 1 : levels / players;
+    List<int> quests;
+    for (const Table::Row& row : server.world.ClientTable("MunpaQuestInfo").Rows())
+        for (int column = 3; column < 8 && level >= row.Int(1) && level <= row.Int(2); ++column)
+            if (row.Int(column) != 0) quests.Add(row.Int(column));
+    return quests;
+}
+void RenewMissions(const GameServer& server, Clan& clan) {
+    const List<int> quests = MissionsFor(server, clan);
+    clan.Missions.Clear();
+    for (int i = 0; i < std::min(quests.Count(), Clan::MostMissions); ++i) clan.Missions.Add({.Quest = quests[i]});
+    if (clan.Missions.Count() < 2) return;
+    Clan::Mission& first = clan.Missions[1]; // it is done already, so that there is something to take
+    first.Count = server.world.Quests.at(first.Quest).Goals[0].Amount;
+    first.IsTaken = first.IsDone = true;
+}
 
 static void ListClanMissions(GameServer&, Session& session, const CP_BANGPA_MISSION_LIST&) {
     const auto& clan = session.Playing->Self->OwnClan;
@@ -37,37 +63,39 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
     if (!isPaid) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!isPaid) return;
+    const QuestKind& quest = server.world.Quests.at(mission->Quest);
     ++clan->Done.Missions;
-    constexpr int ForClan = 200'000, ExpOfClan = 100;
-    clan->Give({.Coins = ForClan});
-    clan->GiveExp(server.world, ExpOfClan, server.Clock());
+    clan->Give({.Coins = quest.Coins * Clan::CoinsOfMission});
+    clan->GiveExp(server.world, Clan::ExpOfMission, server.Clock());
     session.Send(clan->Treasury());
-    PayQuest(*session.Playing, server.world, server.world.Quests.at(mission->Quest));
+    PayQuest(*session.Playing, server.world, quest);
 }
-// Others than the clan has now. What has earned its reward keeps its place.
-static void ChangeMissions(List<Clan::Mission>& missions) {
-    constexpr int FirstQuest = 5001; // of six
-    const List<Clan::Mission> before = missions;
-    int quest = FirstQuest;
+// Others than the clan has now. What it has accepted keeps its place until it is paid. False when nothing is left to
+// change.
+static bool ChangeMissions(List<Clan::Mission>& missions, List<int> others) {
+    for (const Clan::Mission& mission : missions) others.Remove(mission.Quest);
+    bool hasChanged = false;
     for (Clan::Mission& mission : missions) {
-        if (mission.IsDone && !mission.IsPaid) continue;
-        while (std::ranges::any_of(before, [&](const Clan::Mission& one) { return one.Quest == quest; })) ++quest;
-        mission = {.Quest = quest++};
+        if ((mission.IsTaken && !mission.IsPaid) || others.Empty()) continue;
+        mission = {.Quest = others.First()};
+        others.RemoveAt(0);
+        hasChanged = true;
     }
+    return hasChanged;
 }
-static void RenewMissions(GameServer&, Session& session, const CP_MUNPA_QUEST_RESET&) {
+static void ChangeClanMissions(GameServer& server, Session& session, const CP_MUNPA_QUEST_RESET&) {
     const auto& clan = session.Playing->Self->OwnClan;
     SP_MUNPA_QUEST_RESET answer;
-    if (clan && clan->Done.Renewals < Clan::MostRenewals) {
+    if (clan && clan->Done.Renewals < Clan::MostRenewals &&
+        ChangeMissions(clan->Missions, MissionsFor(server, *clan))) {
         ++clan->Done.Renewals;
-        ChangeMissions(clan->Missions);
     } else {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     }
     session.Send(answer);
     if (clan) clan->TellMissions(session);
 }
-static const Answers<ListClanMissions, TakeClanMission, PayClanMission, RenewMissions>
+static const Answers<ListClanMissions, TakeClanMission, PayClanMission, ChangeClanMissions>
     requestsOfClanMissions(Stage::Playing);
 
 } // namespace Server

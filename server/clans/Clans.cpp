@@ -20,7 +20,9 @@
 #include "server/quests/Missions.h"
 #include "server/social/Friends.h"
 
+#include <cstdio>
 #include <cstring>
+#include <sstream>
 
 namespace Server {
 
@@ -39,12 +41,24 @@ bool HasJustLeft(Hero& hero, uint32_t now) {
 }
 
 struct Donation {
-    Currency Goods{};
-    int Price = 0, Exp = 0, Coins = 0, Credit = 0; // the coins are those of the clan's shop
+    int InRubies = 0, Exp = 0, Coins = 0, Credit = 0, Price = 0; // the coins are those of the clan's shop
 };
-constexpr Donation Donations[]{{Currency::Coins, 50'000, 10, 30, 10},
-                               {Currency::Rubies, 200, 40, 120, 40},
-                               {Currency::Rubies, 900, 180, 540, 180}};
+// Those of the client's table, and rubies in a big portion.
+List<Donation> DonationsIn(const World& world) {
+    List<Donation> kinds;
+    for (const Table::Row& row : world.ClientTable("Define").Rows()) {
+        if (row.Text("key") != "MunpaDonation") continue;
+        std::istringstream groups(row.Text("value"));
+        for (std::string group; std::getline(groups, group, '|');) {
+            kinds.Add({});
+            Donation& kind = kinds.Last();
+            std::sscanf(group.c_str(), "%d/%d/%d/%d/%d", &kind.InRubies, &kind.Exp, &kind.Coins, &kind.Credit,
+                        &kind.Price);
+        }
+    }
+    kinds.Add({1, 1500, 540, 180, 900});
+    return kinds;
+}
 } // namespace
 
 struct ToldOfDonations {
@@ -103,7 +117,14 @@ void BeginDay(GameServer& server, Clan& clan) {
         else if (const auto hero = server.accounts.Numbered(member.Unique))
             PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NextItem());
     }
+    if (clan.Today == today) return;
     clan.BeginDay(today);
+    RenewMissions(server, clan);
+    const auto isInvented = [&](const Clan::Member& one) { return !server.accounts.Numbered(one.Unique); };
+    const int guests = static_cast<int>(std::ranges::count_if(clan.Members, isInvented));
+    if (guests == clan.Members.Count()) return;
+    clan.Give({.Coins = int64_t{Clan::CoinsOfGuest} * guests});
+    clan.GiveExp(server.world, Clan::ExpOfGuest * guests, server.Clock());
 }
 
 // Whoever stays on a map over midnight hears of it, too.
@@ -182,8 +203,8 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Mark = request.iMarkIDX;
     clan->Joining = request.iSetting;
     clan->Camp = static_cast<int>(request.partisan);
-    clan->Missions = Clan::NewMissions();
     clan->Take(hero, MasterRank);
+    RenewMissions(server, *clan);
     clan->Note(ClanEvent::Founded, server.Clock(), hero.Name);
     if (Invented::AreRich)
         clan->FillForTrying(server.Clock());
@@ -310,7 +331,10 @@ void LeaveClan(GameServer& server, Hero& hero) {
 
 static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
     BeginDay(server, *clan);
+    const bool isFirst = std::ranges::none_of(
+        clan->Members, [&](const Clan::Member& one) { return server.accounts.Numbered(one.Unique) != nullptr; });
     clan->Take(hero, 0);
+    if (isFirst) RenewMissions(server, *clan); // those that nobody has looked at yet were for others
     clan->Note(ClanEvent::Joined, server.Clock(), hero.Name);
     hero.OwnClan = clan;
 }
@@ -387,18 +411,20 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     case ClanAction::DonateMany: {
         constexpr int ClanCoin = 5004;
         const int count = request.iType == ClanAction::DonateMany ? request.iVar2 : 1, kind = request.iVar1;
-        if (kind < 1 || kind > static_cast<int>(std::size(Donations))) return ENUM_ALL_ERROR_FAILED;
+        const List<Donation> kinds = DonationsIn(world);
+        if (kind < 1 || kind > kinds.Count()) return ENUM_ALL_ERROR_FAILED;
         if (count < 1 || count > Clan::MostDonations - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
-        const Donation& given = Donations[kind - 1];
+        const Donation& given = kinds[kind - 1];
+        const Currency goods = given.InRubies != 0 ? Currency::Rubies : Currency::Coins;
         const int price = given.Price * count;
-        if (!CanPay(hero, given.Goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
+        if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
         if (!GiveItem(*session.Playing, world.Items.at(ClanCoin), given.Coins * count))
             return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
-        Pay(*session.Playing, given.Goods, price);
-        clan.Give(given.Goods != Currency::Coins, price);
+        Pay(*session.Playing, goods, price);
+        clan.Give(given.InRubies != 0, price);
         session.Send(clan.Treasury());
-        clan.Note(given.Goods == Currency::Coins ? ClanEvent::CoinsGiven : ClanEvent::RubiesGiven, server.Clock(),
-                  hero.Name, price);
+        clan.Note(given.InRubies != 0 ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name,
+                  price);
         clan.GiveExp(world, given.Exp * count, server.Clock());
         own.Donations += count;
         own.Given += given.Credit * count;

@@ -214,6 +214,7 @@ void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swi
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
     by.Act();
+    if (war != War::None) by.Self->Of<WarFighter>().HasStruck = true;
     if (!npc.Target) npc.Target = &by;
     if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
     Visit& visit = by.Self->Dungeon;

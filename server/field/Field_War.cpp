@@ -11,7 +11,7 @@ namespace Server {
 void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
     for (Npc& each : npcs) {
         if (!each.Is(npc)) continue;
-        if (!each.IsAlive() && clan != 0) // the broken one still lies there, and clients are to clear it away
+        if (!each.IsAlive() && clan != 0 && npc != Soldiers) // broken ones still lie there, for clients to clear away
             for (Player* player : players)
                 if (Sees(*player, each.At)) player->Seen.insert(each.Id);
         if (each.IsAlive() || clan != 0) TakeAway(each, Farewell::Fades);
@@ -95,7 +95,10 @@ bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
     if (IsGuard(npc.Kind->Index) && Castles::TeamOf(*player.Self) != 0) return true; // they stand before it
     if (SiegeRules::IsSacredObject(npc.Kind->Index)) return false;
     if (npc.Clan != 0) {
-        const uint32_t hired = StrongPoints::ClanFor(*player.Self),
+        const WarFighter& fighter = player.Self->Of<WarFighter>();
+        const bool isAtWar = war != War::None && fighter.Clan != 0;
+        if (isAtWar && war != War::OfClans && npc.Kind->Index == Soldiers) return fighter.Side == WarFighter::Attacks;
+        const uint32_t hired = isAtWar ? fighter.Clan : StrongPoints::ClanFor(*player.Self),
                        own = player.Self->OwnClan ? player.Self->OwnClan->Unique : 0;
         return npc.Clan == (hired != 0 ? hired : own);
     }

@@ -42,15 +42,6 @@ void TellTime(GameServer&, Session& session) {
     session.Playing->Self->Of<Away>().Waits = 3;
 }
 
-// Who hunts by himself looks for the strongest ones that he can fell.
-const NpcKind* PreyFor(int level, const World& world) {
-    const NpcKind* best = nullptr;
-    for (const auto& [index, kind] : world.Npcs)
-        if (kind.IsMonster && !kind.IsBoss && kind.ComesByItself() && kind.Level <= level &&
-            (!best || kind.Level > best->Level))
-            best = &kind;
-    return best;
-}
 void TellGains(GameServer& server, Session& session) {
     constexpr int EnhancingStone = 3901, SecondsForStone = 600, SecondsForKill = 60;
     Player& player = *session.Playing;
@@ -61,7 +52,7 @@ void TellGains(GameServer& server, Session& session) {
     const uint32_t gone = std::min(server.Clock() - std::min(since, server.Clock()), away.Most);
     const int seconds = std::min(static_cast<int>(gone), left);
     left -= seconds;
-    const NpcKind* prey = PreyFor(player.Self->Level, server.world);
+    const NpcKind* prey = server.world.PreyFor(player.Self->Level);
     const int64_t kills = prey ? seconds / SecondsForKill : 0, coins = kills > 0 ? kills * prey->Coins : 0;
     // Beginners rise fast, but only by one level while they are away.
     const int64_t exp = kills > 0 ? std::min(kills * prey->Exp, server.world.ExpNeeded(player.Self->Level)) : 0;

@@ -34,8 +34,8 @@ void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Proces
         if (!IsFor(kind, request.m_iType)) continue;
         const int tab = request.m_wCategorie_1;
         if (tab != 0 && kind.Kind != KindOf(request.m_wCategorie_2)) continue;
-        const bool isAccessory = kind.Kind >= FirstAccessory && kind.Kind != Needles;
-        if ((tab == Weapons || tab == Armour) && isAccessory) continue;
+        const bool isNeedle = tab == Weapons && kind.Kind == Needles;
+        if ((tab == Weapons || tab == Armour) && kind.Kind >= FirstAccessory && !isNeedle) continue;
         ItemInfo item;
         item.index = thing.Index;
         item.qtx = 1;

@@ -317,11 +317,11 @@ const Kind kinds[] = {
     {"archery", 0.3f, [](Sketch& s) { s.Pluck(0, 165, 0.35f, 0.1f), s.Rush(0.04f, 0.24f, 0.6f, 0.95f, 0.35f); }},
     {"normal", 0.3f, Swing},
     {"Hit", 0.25f, [](Sketch& s) { s.Drum(0, 120, 0.7f), s.Rush(0, 0.1f, 0.9f, 0.2f, 0.5f); }},
-    {"Run", 0.3f, [](Sketch& s) { s.Rush(0, 0.07f, 0.35f, 0.1f, 0.25f), s.Rush(0.15f, 0.07f, 0.3f, 0.1f, 0.2f); }},
     {"Riding", 0.6f,
      [](Sketch& s) {
          for (float at : {0.f, 0.12f, 0.3f, 0.42f}) s.Drum(at, 95, 0.35f);
      }},
+    {"Run", 0.3f, [](Sketch& s) { s.Rush(0, 0.07f, 0.35f, 0.1f, 0.25f), s.Rush(0.15f, 0.07f, 0.3f, 0.1f, 0.2f); }},
     {"Levelup", 1.8f, [](Sketch& s) { Rise(s, 0, 8, 0.09f), s.Blow(0.6f, 1046, 0.12f, 1.1f); }},
     {"Potion", 0.5f,
      [](Sketch& s) {

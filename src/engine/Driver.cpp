@@ -13,6 +13,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/WholeRows.h"
@@ -143,6 +144,56 @@ static bool BringIntoView(const std::string& word) {
     return hasMoved;
 }
 
+// --- What a press reaches
+
+// As somebody who mends the script would look for it: the window, the part, and what is written there.
+static std::string PlaceOf(const SceneObject& object) {
+    std::string path = object.Name();
+    for (Ref<SceneObject> above = object.Parent(); above && !above->GetComponent<Canvas>(); above = above->Parent())
+        path = above->Name() + "/" + path;
+    for (const Ref<Text>& label : object.GetComponentsInChildren<Text>())
+        if (!label->PlainText().empty()) return fmt::format("{} \"{}\"", path, label->PlainText());
+    return path;
+}
+static auto NodeOf(const Ref<SceneObject>& object) {
+    return std::ranges::find(InterfaceTree::Nodes(), object.Get(), &InterfaceTree::Node::Object);
+}
+
+// Whether a press there, or on what it lies on, does something.
+static bool TakesPresses(Ref<SceneObject> object) {
+    for (; object; object = object->Parent())
+        for (const Ref<Component>& part : object->Components()) {
+            const auto* click = dynamic_cast<const PointerClickHandler*>(part.Get());
+            const bool isMeant = (click && click->WantsClicks()) || dynamic_cast<const PointerDownHandler*>(part.Get());
+            if (isMeant && part->IsActiveAndEnabled()) return true;
+        }
+    return false;
+}
+
+std::string Driver::WhatCoversField(Vector2 point) {
+    const Ref<SceneObject> hit = Pointer::TopUnder(point);
+    return !hit || NodeOf(hit)->Top->RenderMode == Canvas::Mode::World ? "" : PlaceOf(*hit) + " lies over it";
+}
+
+std::string Driver::WhyMissed(Vector2 point, const Ref<SceneObject>& meant) {
+    const Ref<SceneObject> hit = Pointer::TopUnder(point);
+    if (meant) {
+        const auto aim = NodeOf(meant);
+        if (aim == InterfaceTree::Nodes().end()) return "it isn't shown";
+        if (aim->Opacity <= 0) return "it is out of view";
+        if (aim->Top->RenderMode == Canvas::Mode::World) return WhatCoversField(point); // a name is its owner's
+        const auto& [left, bottom, right, top] = aim->Clip;
+        if (point.X < left || point.X >= right || point.Y < bottom || point.Y >= top)
+            return "it is scrolled out of view";
+        if (!hit) return "a press goes through it, to the field";
+        const auto cover = NodeOf(hit);
+        // Of one part, all of it may be pressed by a button that nobody sees.
+        const bool isItsButton = cover->Look->GetColor().A == 0 && hit->Parent() && meant->IsChildOf(*hit->Parent());
+        if (cover - InterfaceTree::Nodes().begin() >= aim->End && !isItsButton) return PlaceOf(*hit) + " lies over it";
+    }
+    return !hit || TakesPresses(hit) ? "" : PlaceOf(*hit) + " lies there, and a press on that does nothing";
+}
+
 std::optional<Vector2> Driver::Locate(const std::string& word) {
     const FramePart part(FramePart::OnlyScripts);
     if (auto point = ReadPoint(word)) return point;
@@ -212,7 +263,16 @@ Routine Driver::Run(List<Line> lines) {
                 if (!now || now == point) break;
                 point = now;
             }
-            if (point) {
+            // Nor does he press what is covered for a moment, by a request that waits for its answer for example.
+            constexpr double Patience = 1;
+            for (const double until = Clock::ExactRealTime() + Patience; point; point = Locate(first)) {
+                wrong = WhyMissed(*point, ReadPoint(first) ? nullptr : FindElement(first));
+                if (wrong.empty() || Clock::ExactRealTime() >= until) break;
+                co_await NextFrame();
+            }
+            if (!point) wrong = "it can't be seen";
+            if (command == "answer" && !wrong.empty()) continue; // the word stood elsewhere
+            if (wrong.empty()) {
                 Input::Press(*point);
                 // Frames of fast scripts may be much longer than they take: a tap mustn't become a long press.
                 if (command != "hold") co_await NextFrame();
@@ -220,8 +280,7 @@ Routine Driver::Run(List<Line> lines) {
                 Input::Release(*point);
                 co_await NextFrame();
                 co_await NextFrame();
-            } else
-                wrong = "it can't be seen";
+            }
         } else if (command == "point") {
             if (const std::optional<Vector2> point = Locate(first))
                 Input::Move(*point);

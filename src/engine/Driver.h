@@ -6,7 +6,7 @@
 //     wait scene Map_Scene_Game   until that scene runs
 //     wait 1.5                    seconds
 //     press "시작하기"             the topmost visible element with that text; or an object by name; or a point 640,360
-//                                 of a screen of 1280 by 720, whatever its size
+//                                 of a screen of 1280 by 720, whatever its size; fails when something else lies there
 //     answer "확인"                presses it if it can be seen, for questions that come by chance
 //     point "시작하기"             the mouse goes there, and presses nothing
 //     hold Button_Attack 2        presses for so long
@@ -63,6 +63,11 @@ public:
 
     // The middle of what a word of a script names, in pixels; none when it can't be seen.
     static std::optional<Vector2> Locate(const std::string& word);
+
+    // Why a press there wouldn't reach what a script means: something lies over it, or nothing takes the press. Empty
+    // when it arrives. Who names no object means whatever can be pressed there, or the ground of the field.
+    static std::string WhyMissed(Vector2 point, const Ref<SceneObject>& meant = nullptr);
+    static std::string WhatCoversField(Vector2 point); // empty where a press goes into it
 
 private:
     struct Line {

@@ -226,18 +226,24 @@ static bool IsBoundBySiege(uint32_t clan) {
     }
     return false;
 }
+// What a request is refused for, the player hears.
+static bool IsRefusedBySiege(uint32_t clan) {
+    const bool isBound = IsBoundBySiege(clan);
+    if (isBound) ToastWords("UI.MUNPA.BOUND_BY_SIEGE");
+    return isBound;
+}
 
 bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg) {
     switch (type) {
     case ClanAction::Apply:
-        if (IsBoundBySiege(unique)) return false;
+        if (IsRefusedBySiege(unique)) return false;
         break;
     case ClanAction::ChangeRank:
     case ClanAction::Approve:
     case ClanAction::Expel:
     case ClanAction::Dissolve:
     case ClanAction::Leave:
-        if (IsBoundBySiege(OwnClanUnique())) return false;
+        if (IsRefusedBySiege(OwnClanUnique())) return false;
         break;
     }
     if (!strMsg.empty() && GameMain::CheckProhibitWords(strMsg, false)) {

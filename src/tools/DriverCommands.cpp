@@ -79,16 +79,17 @@ std::string WithWindow(const List<std::string>& words, void (*act)(UIManager&, e
     return "";
 }
 
-// Where an item is seen below an object, in a cell of either kind.
+// An item that is seen below an object, in a cell of either kind.
 template <typename Icon>
-std::optional<Vector2> FindItem(const Ref<SceneObject>& below, int kind) {
+Ref<SceneObject> FindItem(const Ref<SceneObject>& below, int kind) {
     if (!below) return {};
-    for (const Ref<Icon>& icon : below->GetComponentsInChildren<Icon>(false)) {
-        if (!icon->itemInfo || icon->itemInfo->iItem_Index != kind) continue;
-        const auto corners = icon->Object().Rectangle()->WorldCorners();
-        return ((corners[0] + corners[2]) / 2).XY();
-    }
+    for (const Ref<Icon>& icon : below->GetComponentsInChildren<Icon>(false))
+        if (icon->itemInfo && icon->itemInfo->iItem_Index == kind) return &icon->Object();
     return {};
+}
+std::string TapUnless(std::string wrong, Vector2 point) {
+    if (wrong.empty()) Input::Tap(point);
+    return wrong;
 }
 
 // What the server would bring about, on the own character.
@@ -189,25 +190,20 @@ const bool added = [] {
     Driver::AddCommand("item", [](const List<std::string>& words) -> std::string {
         const std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
         if (!kind || !UIManager::instance) return "there is nothing to press";
-        std::optional<Vector2> point;
-        if (words.Has(1)) {
-            const Ref<SceneObject> window = SceneObject::Find(words[1]);
-            point = FindItem<ItemIcon_New>(window, *kind);
-            if (!point) point = FindItem<ItemIcon>(window, *kind);
-        } else {
-            point = FindItem<ItemIcon_New>(&UIManager::instance->Object(), *kind);
-        }
-        if (!point) return "nothing of that kind is in view";
-        Input::Tap(*point);
-        return "";
+        const Ref<SceneObject> window = words.Has(1) ? SceneObject::Find(words[1]) : &UIManager::instance->Object();
+        Ref<SceneObject> icon = FindItem<ItemIcon_New>(window, *kind);
+        if (!icon && words.Has(1)) icon = FindItem<ItemIcon>(window, *kind);
+        if (!icon) return "nothing of that kind is in view";
+        const auto corners = icon->Rectangle()->WorldCorners();
+        const Vector2 point = ((corners[0] + corners[2]) / 2).XY();
+        return TapUnless(Driver::WhyMissed(point, icon), point);
     });
     Driver::AddCommand("touch", [](const List<std::string>& words) -> std::string {
         std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
         std::optional<Vector2> point;
         if (kind) point = Surroundings::FindInView([kind](const NPC& npc) { return npc.Index() == *kind; });
         if (!point) return "nobody of that kind is in view";
-        Input::Tap(*point);
-        return "";
+        return TapUnless(Driver::WhatCoversField(*point), *point);
     });
     Driver::AddCommand("notice", [](const List<std::string>& words) -> std::string {
         std::optional<int> type = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);

@@ -8,6 +8,7 @@
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/FieldThing.h"
@@ -50,18 +51,32 @@ void OverheadCanvas::Disabled() {
     Shown<OverheadCanvas>::Remove(this);
 }
 
+// What tells friend from foe stands alone over the head while there is no room for the name beside it.
+static bool StaysUnnamed(const std::string& mark) {
+    return mark == "AttackerMark" || mark == "SelfDefensemark" || mark == "PartyMark";
+}
+
 // Hanging on the head it follows who jumps, grows or mounts.
 void OverheadCanvas::Started() {
     for (const char* name : {"Text_Name", "Text_Role", "Text_MyungHo"})
         if (const Ref<SceneObject> label = Object().FindBelow(name)) names.push_back(label->GetComponent<Text>());
     for (const char* name : {"HpMpContainer", "Slider_Hp"})
         if (const Ref<SceneObject> bar = Object().FindBelow(name)) bars.push_back(bar);
-    const auto findLine = [this](Ref<SceneObject> part) {
-        while (part && part->Parent().Get() != &Object()) part = part->Parent();
-        if (!part) return;
+    const auto addLine = [this](const Ref<SceneObject>& part) {
         Ref<CanvasGroup> line = part->GetComponent<CanvasGroup>();
         if (!line) line = part->AddComponent<CanvasGroup>();
         if (std::ranges::find(lines, line) == lines.end()) lines.push_back(line);
+    };
+    const auto findLine = [&](Ref<SceneObject> part) {
+        while (part && part->Parent().Get() != &Object()) part = part->Parent();
+        if (!part) return;
+        if (!part->FindBelow("AttackerMark")) return addLine(part);
+        for (int i = 0; i < part->ChildCount(); ++i) {
+            const Ref<SceneObject> beside = part->Child(i);
+            if (StaysUnnamed(beside->Name())) continue;
+            addLine(beside);
+            if (!beside->GetComponent<LayoutElement>()) beside->AddComponent<LayoutElement>();
+        }
     };
     for (const char* part : {"Text_Name", "Text_Role", "Text_MyungHo", "HpMpContainer", "Slider_Hp", "Slider_Mp"})
         findLine(Object().FindBelow(part));
@@ -410,7 +425,10 @@ void OverheadCanvas::SetVisible(bool isThere, bool isNamed) {
     isSeen = isThere;
     isNameSeen = isNamed;
     group->SetAlpha(isThere ? 1 : 0);
-    for (const Ref<CanvasGroup>& line : lines) line->SetAlpha(isNamed ? 1 : 0);
+    for (const Ref<CanvasGroup>& line : lines) {
+        line->SetAlpha(isNamed ? 1 : 0);
+        if (const Ref<LayoutElement> beside = line->GetComponent<LayoutElement>()) beside->SetIgnoresLayout(!isNamed);
+    }
 }
 
 void OverheadCanvas::ShowTitle(const Name& name) {

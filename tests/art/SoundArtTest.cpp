@@ -23,5 +23,6 @@ TEST_F(SoundArtTest, SoundsAreMadeForTheirNames) {
         App::RunFrame(0);
     }
     Audio::CloseDevice();
+    EXPECT_EQ(SoundArt::Make("Sound_Riding_Run").size(), SoundArt::Make("Sound_Riding").size()) << "hooves, not feet";
     EXPECT_FALSE(AudioClip::FromPack({"Silence", "clip", R"({"length": 2})"})->IsMade);
 }

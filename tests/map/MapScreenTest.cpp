@@ -1,6 +1,7 @@
 // The minimap and the world map, with a region of two inner maps, and what the main screen shows of parties and sieges.
 #include "ui/WindowFixture.h"
 
+#include "engine/Files.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -22,6 +23,7 @@
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/Quests.h"
+#include "tables/TableReader.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -396,6 +398,38 @@ TEST_F(MapScreenTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
     EXPECT_NEAR(map->LocalContainer->AnchoredPosition().X, -3 * place.X, 0.01);
 }
 
+TEST_F(MapScreenTest, OnlyATapOnItsGroundLeadsThere) {
+    Game().bsystemmsg = true;
+    minimap->MiniMapUpdate(150, 40, false);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    map->ClickZoom(ToInt(ZoomType::reduce)); // nothing can be dragged
+    App::RunFrames(10, 0.05);
+    const auto corners = map->_Image_Local->Object().Rectangle()->WorldCorners();
+    const Vector2 from = ((corners[0] + corners[2]) / 2).XY(), to = from + Vector2{0, 60};
+    const auto leads = [&](auto press) { // nowhere here, but the player is told
+        press();
+        App::RunFrames(8, 0.05);
+        const bool isTold = IsTold(GameMain::GetTranslationFile("SYSTEM.NO_WAY_THERE"));
+        App::RunFrames(80, 0.1); // until it is gone
+        return isTold;
+    };
+    for (const int pointer : {Input::Mouse, 0}) {
+        EXPECT_TRUE(leads([&] { Input::Tap(from, pointer); }));
+        EXPECT_FALSE(leads([&] {
+            Input::Press(from, pointer);
+            Input::Move(to, pointer);
+            Input::Release(to, pointer);
+        })) << "it was pulled at";
+    }
+    EXPECT_FALSE(leads([&] {
+        Input::Press(from, 0);
+        Input::Press(to, 1);
+        Input::Move(to + Vector2{0, 30}, 1);
+        Input::Release(to + Vector2{0, 30}, 1);
+        Input::Release(from, 0);
+    })) << "two fingers zoom";
+}
+
 TEST_F(MapScreenTest, TheWorldMapGoesOnRoundItsList) {
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     const auto draggedFrom = [&](Vector2 point) {
@@ -690,7 +724,14 @@ TEST_F(MapScreenTest, TheBannerOfTheNextSiegeGivesWay) {
 
 TEST_F(MapScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {
     const uint32_t now = Game().GetTImestampNowRealTime();
-    screen->SetUnionEnteranceTime(1, now + 3, now + 6);
+    TableResource::Read("Harvolen_SpecialDungeonInfo", *Files::Read("content/tables/Harvolen_SpecialDungeonInfo.txt"));
+    me->level = 1;
+    screen->SetUnionEnteranceTime(1, now - 3, now + 2);
+    App::RunFrames(48, 0.1);
+    EXPECT_FALSE(manager->Find<UICon>(enum_UICon::UICon_Confirm_BossAppearMsg))
+        << "it was too early for him, then late";
+    me->level = 60;
+    screen->SetUnionEnteranceTime(1, now + 8, now + 11);
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());
     App::RunFrames(48, 0.1);
     EXPECT_TRUE(screen->Button_Union->ActiveSelf());

@@ -1,6 +1,7 @@
 // docs/curve.md says how players grow, in a table that is read here; the tables of the game follow it.
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "protocol/LevelPay.h"
 #include "server/Hero.h"
 #include "server/World.h"
 
@@ -142,6 +143,11 @@ TEST_F(Curve, GearIsWorthItsPrice) {
         }
         EXPECT_EQ(pieces, 4) << level;
     }
+    for (const auto& [index, item] : world.Items) { // what lies between two tiers
+        if (!item.IsWorn || item.Level < stages[0].at("level") || item.Level % 10 != 5) continue;
+        const double hour = 60.0 * item.Level * item.Level;
+        EXPECT_NEAR(PriceOf(index) / hour, 0.75, 0.25) << item.Name;
+    }
 }
 
 // The price of a step goes by the colour, which several tiers have.
@@ -168,6 +174,16 @@ TEST_F(Curve, EnhancingCostsHalfAWeaponAndThenTwo) {
         }
         EXPECT_NEAR(sums[0] / price, 0.5, 0.2);
         EXPECT_NEAR(sums[1] / price, 2, 0.6);
+    }
+}
+
+// What rewards are measured by.
+TEST_F(Curve, AnHourIsWorthTheSameEverywhere) {
+    for (const Stage& stage : stages) {
+        const int level = static_cast<int>(stage.at("level"));
+        constexpr int64_t Needed = 1'000'000;
+        EXPECT_EQ(CoinsOfHour(level), static_cast<int64_t>(stage.at("coins of an hour"))) << level;
+        EXPECT_NEAR(ExpOfHunting(level, Needed, 1), Needed / stage.at("minutes for a level"), 1) << level;
     }
 }
 

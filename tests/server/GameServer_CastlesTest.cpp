@@ -233,6 +233,36 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
 }
 
+TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
+    for (const bool isSignedOut : {false, true}) {
+        Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+        Wanderer master(server, "test1"), member(server, "test2");
+        ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+        const uint32_t clan = master.FoundClan();
+        ASSERT_EQ(member.Join(clan), SUCCESS);
+        ASSERT_NE(Declare(master, 1'000'000), -1);
+        if (isSignedOut) {
+            master.Send(CP_RETURN_CHARSELECT());
+            ASSERT_TRUE(master.Await<SP_RETURN_CHARSELECT>());
+        }
+        server.Pass(121'000);
+        CP_TAVRIN_CASTLE_BATTLEMAP way;
+        way.i32CastleIndex = 1;
+        member.Send(way);
+        ASSERT_TRUE(member.EnterMap());
+        server.Pass(48 * 60'000);
+        ASSERT_TRUE(member.TakeKeep());
+        server.Pass(150'000);
+        ASSERT_TRUE(member.EnterMap()) << "it is over";
+        EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "달빛문");
+        if (isSignedOut) ASSERT_TRUE(master.ChooseServer() && master.Enter(master.Own.dwCharacterUnique));
+        server.Pass(1100);
+        master.Settle();
+        EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Last()._wcOwnerClanName.Text(), "달빛문");
+        EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_INFO>().Last().stSaveData._ui32OwnerClanunique, clan);
+    }
+}
+
 TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
     constexpr int Beast = 974, BuffOfBeast = 2011, Once = 2311, Twice = 2312;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

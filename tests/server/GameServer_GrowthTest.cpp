@@ -272,6 +272,18 @@ TEST(GameServer, TicketsBringBackWhatWasLostAsItWas) {
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& item) {
         return item.item.iIndex == Sword && (item.item.dwDetailTwo >> 13 & 15) == 1;
     }));
+
+    constexpr int Needle = 1051, Weapons = 1, Armour = 2, Needles = 19;
+    away.u64ItemUnique = player.Give(Needle);
+    player.Send(away);
+    for (const auto& [tab, found] : {std::pair(Weapons, Needle), {Armour, 0}}) {
+        CP_RestoreEvent_Process request;
+        request.m_wCategorie_1 = static_cast<uint16_t>(tab);
+        request.m_wCategorie_2 = Needles;
+        request.m_iRequestPageNum = 1;
+        player.Send(request);
+        EXPECT_EQ(player.Await<SP_RestoreEvent_List>()->ItemLiveData[0].index, found) << tab;
+    }
 }
 
 TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {

@@ -1,6 +1,7 @@
 // What players have earned, bought or given stays theirs.
 #include "Wanderer.h"
 #include "protocol/enums/GameState.h"
+#include "server/clans/Clan.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -79,8 +80,9 @@ TEST(GameServer, NothingOfAPlayerGetsLost) {
     for (const auto& news : player.All<SP_HUNNAP>())
         if (news.iHunnapIndex == Tribute) left = news.iHunnapCount;
     EXPECT_EQ(left, EachDay) << "the client knows it, too";
-    constexpr int InLostCentre = 250'000; // nobody has defended it meanwhile
-    EXPECT_EQ(int64_t{player.All<SP_Munpa_Storage>().Last().uMunpaCoin}, ofClan + InLostCentre);
+    constexpr int InLostCentre = 250'000;                                       // nobody has defended it meanwhile
+    constexpr int64_t FromGuests = int64_t{7 * 2} * Server::Clan::CoinsOfGuest; // two are in his clan
+    EXPECT_EQ(int64_t{player.All<SP_Munpa_Storage>().Last().uMunpaCoin}, ofClan + InLostCentre + FromGuests);
 
     // Rewards: clients take apart what they are told was found.
     bool isKept = false;

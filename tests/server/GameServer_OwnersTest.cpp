@@ -96,7 +96,7 @@ TEST(GameServer, AMasterChoosesWhoFightsForHim) {
 }
 
 TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
-    constexpr int Bounty = 1000, Reward = 50'000;
+    constexpr int Bounty = 1000, Reward = 200'000;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));

@@ -1,7 +1,9 @@
 // The war for the castle of a server, from its declaration to its end.
 #include "Wanderer.h"
+#include "protocol/LevelPay.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Hud.h"
+#include "server/castles/War.h"
 #include "tables/ResultCodes.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -72,6 +74,14 @@ public:
         });
         heard = news.Count();
         return isTold;
+    }
+    void AwaitWar() { // the next one that begins by itself
+        Send(CP_CastleInfo());
+        Settle();
+        uint32_t left = 0;
+        for (const SP_CastleInfo& news : All<SP_CastleInfo>())
+            if (news._CastleInfo._iCastleIndex == 1) left = news._CastleInfo._ui32RemainBattleSecond;
+        server.Pass(static_cast<int>(left + 1) * 1000);
     }
     uint32_t OwnerOfCastle() {
         Send(CP_CastleInfo());
@@ -286,6 +296,92 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
     }
 }
 
+TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
+    constexpr uint32_t Owners = 1, Attackers = 2; // clans that nobody plays
+    enum { NotYet = 2, OnlyFighters = 4, OuterCourt = 0, OutsideTheSouthGate = 7 };
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
+    WarFighter attacker(server, "test1"), defender(server, "test2"), stranger(server, "test3");
+    ASSERT_TRUE(attacker.Play("홍길동") && defender.Play("임꺽정") && stranger.Play("장길산"));
+    for (WarFighter* each : {&attacker, &defender}) each->Order(Wanderer::Level, 100);
+    attacker.Join(Attackers); // by application
+    ASSERT_EQ(defender.Join(Owners), SUCCESS);
+    server.Pass(62'000);
+    const auto secondsToWar = [&] {
+        stranger.Send(CP_CastleInfo());
+        return uint32_t{stranger.Await<SP_CastleInfo>()->_CastleInfo._ui32RemainBattleSecond};
+    };
+    const uint32_t left = secondsToWar();
+    ASSERT_TRUE(left > 600 && left <= 1800);
+    EXPECT_EQ(attacker.Ask(CastleAction::Move, OutsideTheSouthGate), NotYet);
+    server.Pass(static_cast<int>(left - 590) * 1000);
+    EXPECT_TRUE(attacker.Hears(Siege_State::Ready) && defender.Hears(Siege_State::Ready));
+    EXPECT_FALSE(stranger.Hears(Siege_State::Ready));
+    EXPECT_EQ(stranger.Ask(CastleAction::Move, OutsideTheSouthGate), OnlyFighters);
+    ASSERT_EQ(attacker.Ask(CastleAction::Move, OutsideTheSouthGate), SUCCESS);
+    ASSERT_EQ(defender.Ask(CastleAction::Move, OuterCourt), SUCCESS);
+    ASSERT_TRUE(attacker.EnterMap() && defender.EnterMap());
+    server.Pass(592'000);
+    EXPECT_TRUE(attacker.Hears(Siege_State::Ing) && defender.Hears(Siege_State::Ing));
+    EXPECT_EQ(secondsToWar(), 0u) << "it is fought now";
+
+    // His clan's soldiers break the gate without him. Behind it he meets those who guard the castle.
+    server.Pass(100'000);
+    EXPECT_TRUE(attacker.Hears(Siege_State::CastleGate_SouthBroken));
+    attacker.Order(Wanderer::Level, 150);
+    attacker.Order(Wanderer::Money, 1000);
+    attacker.Settle();
+    const int64_t before = attacker.All<SP_Money>().Last().i64Money;
+    constexpr int Escort = 988;
+    ASSERT_TRUE(attacker.GoTo(Castle, {54, 56}));
+    const uint32_t guard = attacker.Nearest(Escort);
+    ASSERT_TRUE(guard != 0 && attacker.WalkNear(guard));
+    attacker.Strike(guard);
+    server.Pass(15 * 60'000);
+    attacker.Settle();
+    const auto hasEnded = [](WarFighter& player) {
+        player.Settle();
+        return std::ranges::any_of(player.All<SP_CASTLE_UICON>(),
+                                   [](const SP_CASTLE_UICON& one) { return int{one.iCastleType} >= 200; });
+    };
+    EXPECT_TRUE(hasEnded(attacker) && hasEnded(defender) && hasEnded(stranger)) << "all hear who has it now";
+    EXPECT_GE(attacker.All<SP_Money>().Last().i64Money, before + CoinsOfHunting(150, Server::MinutesOfDefeat))
+        << "who has fought is paid";
+    const uint32_t next = secondsToWar();
+    EXPECT_TRUE(next > 0 && next <= 1800);
+}
+
+TEST(GameServer, ADeclaredWarIsFoughtAtItsTimeAlsoWithoutItsMaster) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan(); // a rich one
+    server.MakeClansRich(false);
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+    const auto state = [&] { // as the older windows have it
+        master.Settle();
+        int now = 0;
+        for (const SP_CastleSchedules& news : master.All<SP_CastleSchedules>())
+            if ((news.uVar & 15) == 1) now = static_cast<int>(news.uVar >> 4 & 15);
+        return now;
+    };
+    server.Pass(60'000);
+    EXPECT_EQ(state(), 4) << "volunteers are wanted until it begins";
+    master.Send(CP_CastleInfo());
+    const uint32_t left = master.Await<SP_CastleInfo>()->_CastleInfo._ui32RemainBattleSecond;
+    ASSERT_TRUE(left > 0 && left <= 1920);
+    server.Pass(static_cast<int>(left - 5) * 1000);
+    EXPECT_EQ(state(), 5);
+    EXPECT_NE(master.OwnerOfCastle(), clan) << "nobody has it for nothing";
+    server.Pass(7'000);
+    EXPECT_EQ(state(), 6);
+    EXPECT_NE(master.Ask(CastleAction::Withdraw), SUCCESS) << "too late";
+    server.Pass(16 * 60'000);
+    const bool hasWon = master.Hears(Siege_State::CastleStolen, "달빛문");
+    EXPECT_EQ(master.OwnerOfCastle() == clan, hasWon) << "her soldiers were there";
+    if (hasWon) return;
+    EXPECT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS) << "she can try again";
+}
+
 TEST(GameServer, VolunteersFightForWhoPaysThem) {
     enum { Defends, Attacks };
     for (const int side : {Defends, Attacks}) {
@@ -297,7 +393,7 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
         const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[side].uMunpaUnique;
         EXPECT_EQ(clan == hired.OwnerOfCastle(), side == Defends);
         ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
-        server.Pass(11'000);
+        hired.AwaitWar();
         ASSERT_EQ(hired.Ask(side == Defends ? CastleAction::Defend : CastleAction::Attack), SUCCESS);
         ASSERT_TRUE(hired.EnterMap());
         hired.Send(CP_CASTLE_WORLDMAPINFO());
@@ -375,6 +471,8 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, attackers.uMunpaUnique, StrongPoint), SUCCESS);
     server.Pass(11'000);
     EXPECT_EQ(armies()[0].iRequestMercenary, 2) << "it has admitted him";
+    EXPECT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle) << "it has its time";
+    hired.AwaitWar();
     ASSERT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), SUCCESS);
     ASSERT_TRUE(hired.EnterMap());
     server.Pass(11'000);
@@ -384,7 +482,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));
     hired.Send(CP_CastleInfo());
     EXPECT_EQ(hired.OwnerOf(StrongPoint), attackers.uMunpaUnique);
-    server.Pass(60'000);
+    server.Pass(15 * 60'000);
     EXPECT_TRUE(hired.EnterMap()) << "it is over";
     EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), SUCCESS);
 }

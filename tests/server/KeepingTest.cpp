@@ -146,6 +146,26 @@ TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     EXPECT_GT(accounts.Make(accounts.Of("four"), 11, 1, 0, "four", 1)->Unique, last) << "numbers are given once";
 }
 
+TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
+    constexpr int Above = 20;
+    const World world("content", "server/world");
+    TemporaryFolder folder;
+    const auto open = [&] { return Accounts(world, folder.Path() + "/accounts", [](const std::string&) {}); };
+    {
+        Accounts accounts = open();
+        const auto hero = accounts.Make(accounts.Of("one"), 11, 1, 0, "one", 1);
+        hero->Level = world.MaxLevel() + Above;
+        hero->Exp = 7;
+        hero->Spent[0] = Hero::PointsPerLevel * (hero->Level - 1);
+        accounts.Save();
+    }
+    Accounts accounts = open();
+    const auto hero = accounts.Named(11, "one");
+    EXPECT_EQ(std::pair(hero->Level, hero->Exp), std::pair(world.MaxLevel(), int64_t{0}));
+    EXPECT_EQ(hero->Points, Hero::PointsPerLevel * (world.MaxLevel() - 1)) << "to be spread anew";
+    EXPECT_EQ(hero->Spent[0], 0);
+}
+
 TEST(Keeping, SaysWhenNothingIsSaved) {
     const World world("content", "server/world");
     TemporaryFolder folder;

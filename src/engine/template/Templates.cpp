@@ -334,7 +334,7 @@ void TemplateBuilder::FillField(Component& owner, const FieldType& type, void* f
             FillField(owner, *type.Element, type.At(field, i), name, entry, parent, i);
         return;
     }
-    std::string own = index > 0 ? fmt::format("{} ({})", name, index) : name;
+    const std::string own = entry.Get("name", index > 0 ? fmt::format("{} ({})", name, index) : name);
     Ref<SceneObject> object;
     if (type.Is == FieldType::Object) {
         object = MakeObject(own, parent, entry);

@@ -15,6 +15,7 @@ constexpr int NorthGate = 992; // where it faces the eastern one, players know i
 constexpr int FirstSacredObject = 994, SacredObjects = 4;
 constexpr std::array<int, SacredObjects> ListedObjects{996, 994, 995, 997}; // in the order of the windows
 constexpr int SignBoard = 998;                                              // shows how the siege stands
+constexpr int TowerOfPoint = 979;                                           // that a strong point is fought for
 constexpr bool IsGate(int index) {
     return index >= SouthGate && index <= InnerGate;
 }

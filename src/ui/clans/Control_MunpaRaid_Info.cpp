@@ -50,6 +50,15 @@ bool MayCall(int lowestRank) {
     const int rank = me && me->munpaInfo ? me->munpaInfo->iClass : 0;
     return lowestRank == 0 || (rank != 0 && rank <= lowestRank);
 }
+std::string OnlyRanks(const char* key, int lowestRank) {
+    return ReplaceAll(Words(key), "<RANKS>", Words(fmt::format("UI.MUNPARAID.RANKS.{}", lowestRank)));
+}
+std::string WhyNotCalled(const _TextData_MunpaRaid& raid) {
+    if (Game().munpa_Level < raid.iSpawnRank)
+        return ReplaceAll(Words("UI.MUNPARAID.WHY.GRADE"), "<GRADE>", ToText(raid.iSpawnRank));
+    return MayCall(raid.iSpawnType) ? Words("UI.MUNPARAID.WHY.COUNT")
+                                    : OnlyRanks("UI.MUNPARAID.WHY.CALL", raid.iSpawnType);
+}
 } // namespace
 
 void Control_MunpaRaid_Info::Open(int iRaidID, int) {
@@ -116,6 +125,7 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
                Words("Control_MunpaRaid_Info.SetData.174.33"), Words("Control_MunpaRaid_Info.SetData.179.33"));
     const bool isRefused =
         raid.iCurrentState == CanBegin ? !canPay : raid.iCurrentState != CanEnter && raid.iCurrentState != Nothing;
+    if (raid.iCurrentState == Nothing) SetWhyDead(Img_Btn, WhyNotCalled(raid));
     if (isRefused) { // pressed, it asks the server, who says why
         SetLit(Img_Btn, false);
         Img_Btn->TakesTouches = true;
@@ -170,6 +180,11 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     ShowButton(dungeon->iState, Words("Control_MunpaRaid_Info.ClickDungeonResult.248.33"),
                Words("Control_MunpaRaid_Info.ClickDungeonResult.251.33"),
                Words("Control_MunpaRaid_Info.ClickDungeonResult.256.33"));
+    const bool isOpen = info._i32OpenCount == 0;
+    if (dungeon->iState == Nothing)
+        SetWhyDead(Img_Btn, isOpen ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
+                                                Amount(dungeon->iMinContribution))
+                                   : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon->iSpawnType));
     SetObjActive(true);
 }
 void Control_MunpaRaid_Info::ClickRewardList() {

@@ -82,7 +82,7 @@ void OptionTrade_ArrayCon::ListClear() {
 }
 
 Routine OptionTrade_ArrayCon::ArrayStart() {
-    constexpr float before = 0.1f, shine = 0.15f;
+    constexpr float before = 0.04f, shine = 0.08f; // the player waits for all of them
     const auto item = upgradeCon_OptionTrade->_itemIcon_Equip->LiveData;
     // All places at once, or those that are there would move aside with each new one.
     for (const auto& [place, drawn] : upgradeCon_OptionTrade->Trade.Drawn)

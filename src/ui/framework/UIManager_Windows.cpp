@@ -22,6 +22,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/widgets/DropDown.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -103,7 +104,6 @@ void UIManager::Step() {
     if (Input::IsBackPressed()) EscapeController();
     WatchScreen();
     ShowLastDialog();
-    ReleaseForgotten();
 }
 
 // Of the dialogs only the last one is seen. Those below would stick out behind it; they come back when it is closed.
@@ -135,7 +135,6 @@ void UIManager::ShowLastDialog() {
 Routine UIManager::UISet(enum_UICon key) {
     const std::string name = EnumName(key);
     UIReleaceCancel(key);
-    lastShown.Set(key, Clock::ExactRealTime()); // it opens in the next frame, and isn't forgotten until then
     // A second request for a window that is still loading waits for the first.
     while (loading.Contains(key)) co_await NextFrame();
     const Ref<UICon>* present = dic_UICon.Find(key);
@@ -213,7 +212,6 @@ Routine UIManager::UIReleaceCo(enum_UICon e_UICon) {
     if (window && window->Object().ActiveSelf()) window->Close(); // what it has borrowed goes back
     if (window) SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
     dic_UICon.Remove(e_UICon);
-    lastShown.Remove(e_UICon);
 }
 bool UIManager::IsReleasable(enum_UICon kind) {
     const Ref<UICon> window = Find<UICon>(kind);
@@ -221,49 +219,12 @@ bool UIManager::IsReleasable(enum_UICon kind) {
     const bool isOwn = window && UIParent.Contains(window->Object().Parent());
     // Made once with the manager: the lessons, and the box in which people talk.
     const bool stays = kind == enum_UICon::Tutorial || kind == enum_UICon::UICon_NPCTalk_Container;
-    return isOwn && !window->Object().ActiveSelf() && !stays;
+    // What the back key would close is only out of view, such as the shop behind a draw.
+    return isOwn && !window->Object().ActiveSelf() && !list_EscapeUICon.Contains(window) && !stays;
 }
 void UIManager::UIReleaceClosed() {
     for (const enum_UICon kind : dic_UICon.Keys())
         if (IsReleasable(kind)) UIReleace(kind);
-}
-
-// To whom the player speaks, what he looks for, the row he chose, that he wants no questions: these show it again,
-// however long they were closed. The market leads back to the place in the book of items that he came from.
-static bool RemembersMore(enum_UICon kind) {
-    using enum enum_UICon;
-    return kind == UICon_Chat || kind == UICon_Confirm_TradeList || kind == UICon_Confirm_MultiOption ||
-           kind == UICon_EightStone || kind == UICon_Gem || kind == UICon_PVPBook || kind == UICon_Relics ||
-           kind == UICon_Meditation || kind == UICon_Mapae ||
-           (kind == UICon_New_ItemBook && UIManager::instance->PreviousUI == kind);
-}
-static int CountParts(const SceneObject& object) {
-    int count = 1;
-    for (int i = 0; i < object.ChildCount(); ++i) count += CountParts(*object.Child(i));
-    return count;
-}
-void UIManager::ReleaseForgotten() {
-    constexpr double Pause = 1, Long = 180;
-    constexpr int Many = 200; // parts; the others take little
-    const double now = Clock::ExactRealTime();
-    if (now < nextLook) return;
-    nextLook = now + Pause;
-    for (const enum_UICon kind : dic_UICon.Keys()) {
-        if (!IsReleasable(kind) || RemembersMore(kind) || !lastShown.Contains(kind)) {
-            lastShown.Set(kind, now);
-            continue;
-        }
-        if (now < lastShown.Get(kind) + Long) continue;
-        const Ref<SceneObject> window = &Find<UICon>(kind)->Object();
-        if (CountParts(*window) < Many) {
-            lastShown.Set(kind, now);
-            continue;
-        }
-        // At once: who wants it in this very frame gets a new one.
-        lastShown.Remove(kind);
-        dic_UICon.Remove(kind);
-        return SceneObject::Destroy(window);
-    }
 }
 
 // --- Closing and questions
@@ -376,6 +337,7 @@ void UIManager::EscapeController() {
         return;
     }
     if (CheckUIActive(UICon_Death_PartyDungeon)) return; // its time has to pass
+    if (DropDown::CloseByBackKey()) return;
     // Some were only hidden.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (list_EscapeUICon.Empty()) {

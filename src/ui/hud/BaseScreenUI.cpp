@@ -120,8 +120,8 @@ COMPONENT(BaseScreenUI, UICon,
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
         ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
 // clang-format on
-// The save mode takes nothing from the lower left; one thing is for closed tests.
-OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _OffMenuBtn)
+// The save mode takes nothing from the lower left.
+OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon)
 
 static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
     return News::Hears(what, [refresh] {
@@ -291,8 +291,11 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     bMiniMapActive = _UICon_Minimap && _UICon_Minimap->CheckMinimapUseable() && bMySelectOpen;
     for (int i = 0; _MenuList_ParentCon && i < _MenuList_ParentCon->ChildCount(); ++i) {
         const Ref<SceneObject> button = _MenuList_ParentCon->Child(i);
-        button->SetActive(IsInMenu(i + 1, button->Name()));
+        button->SetActive(true);
+        if (!IsInMenu(i + 1, button->Name())) ComesLater::NeverShow(button);
     }
+    if (Defines().Has("CBT_MODE"))
+        for (const Ref<SceneObject>& button : _OffMenuBtn) ComesLater::NeverShow(button);
     ComesLater::Look(Object());
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && Text_DestPos)
         Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
@@ -349,8 +352,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     }
     server.GetMunpaMemberList();
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
-    if (Defines().Has("CBT_MODE"))
-        for (const Ref<SceneObject>& button : _OffMenuBtn) ShowPart(button, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
     game.networkMain->SendGuideQuest(0, 0);

@@ -36,6 +36,7 @@ void ComesLater::Look(const SceneObject& screen) {
     const bool isNew = std::exchange(seenBy, own->userName) != own->userName;
     List<std::string> buttons, inMenu;
     for (const Ref<ComesLater>& part : screen.GetComponentsInChildren<ComesLater>(true)) {
+        if (!part->IsEnabled()) continue;
         const auto* row = TextData_ScreenParts::Get().Find(part->As);
         const bool isAway = row && quest < row->quest && own->level < row->level;
         const bool wasAway = std::exchange(part->isAway, isAway);
@@ -47,4 +48,9 @@ void ComesLater::Look(const SceneObject& screen) {
     }
     Tell("UI.SCREEN.NEW.BUTTON", buttons);
     Tell("UI.SCREEN.NEW.MENU", inMenu);
+}
+
+void ComesLater::NeverShow(const Ref<SceneObject>& part) {
+    part->SetActive(false);
+    if (const Ref<ComesLater> later = part->GetComponent<ComesLater>()) later->SetEnabled(false);
 }

@@ -87,6 +87,12 @@ void BasicItemList::ShowAnew() {
 
 // --- What the boxes choose
 
+bool BasicItemList::HasKinds(enum_TradeListOpenType use) {
+    return use != Use::NpcShop_Buy && use != Use::GuildArmory;
+}
+bool BasicItemList::IsTicked(enum_Item_EquipType kind, const KindBoxes& boxes) const {
+    return !HasKinds(_enum_TradeListOpenType) || boxes.Get(kind);
+}
 BasicItemList::Entries BasicItemList::ClickEquipType_On(const Entries& origin, enum_Item_EquipType kind) const {
     return Those(origin, [&](auto itsKind, auto rank) { return itsKind == kind && _Dic_Grade.Get(rank); });
 }
@@ -94,7 +100,7 @@ BasicItemList::Entries BasicItemList::ClickEquipType_Off(const Entries& chosen, 
     return Those(chosen, [&](auto itsKind, auto) { return itsKind == kind; });
 }
 BasicItemList::Entries BasicItemList::ClickRank_On(const Entries& origin, enum_ItemRank_Harvolen rank) const {
-    return Those(origin, [&](auto kind, auto itsRank) { return itsRank == rank && _Dic_Type.Get(kind); });
+    return Those(origin, [&](auto kind, auto itsRank) { return itsRank == rank && IsTicked(kind, _Dic_Type); });
 }
 BasicItemList::Entries BasicItemList::ClickRank_Off(const Entries& chosen, enum_ItemRank_Harvolen rank) const {
     return Those(chosen, [&](auto, auto itsRank) { return itsRank == rank; });
@@ -103,7 +109,8 @@ BasicItemList::Entries BasicItemList::ClickRank_Off(const Entries& chosen, enum_
 BasicItemList::Entries BasicItemList::GetItemValue_When_SetCheckbox(const Dictionary<uint64_t, int>& chosen,
                                                                     const Entries& origin, const KindBoxes& Dic_Type,
                                                                     const RankBoxes& Dic_Grade) const {
-    Entries covered = Those(origin, [&](auto kind, auto rank) { return Dic_Type.Get(kind) && Dic_Grade.Get(rank); });
+    Entries covered =
+        Those(origin, [&](auto kind, auto rank) { return IsTicked(kind, Dic_Type) && Dic_Grade.Get(rank); });
     for (ItemListEntry& entry : covered)
         if (const int count = chosen.Get(entry.Key)) entry.Count = count;
     return covered;

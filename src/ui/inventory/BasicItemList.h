@@ -49,6 +49,8 @@ public:
     virtual void ClickExcludeUpgradeItem(bool /*isOn*/) {}
     virtual void ClickExcludeCollectibleItem(bool /*isOn*/) {}
 
+    static bool HasKinds(enum_TradeListOpenType use); // false: all that is admitted counts, without boxes for kinds
+
     // --- The rows
     virtual void SetListItem(int listArr, const Ref<ListItem>& listItem) = 0;
     virtual void ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) = 0;
@@ -70,6 +72,7 @@ protected:
 
     // --- What the boxes choose, in the order of the entries. What is empty or has no row in the item table is left
     // out.
+    bool IsTicked(enum_Item_EquipType kind, const KindBoxes& boxes) const;
     Entries ClickEquipType_On(const Entries& origin, enum_Item_EquipType kind) const; // of the ranks that are ticked
     Entries ClickEquipType_Off(const Entries& chosen, enum_Item_EquipType kind) const;
     Entries ClickRank_On(const Entries& origin, enum_ItemRank_Harvolen rank) const; // of the kinds that are ticked

@@ -113,7 +113,6 @@ void UICon_Confirm_TradeList::Set(const List<uint64_t>& Lst_Unique, enum_TradeLi
     Things()->ChooseStacks(Lst_Unique);
 }
 void UICon_Confirm_TradeList::Set(const std::shared_ptr<BasicItemList>& goods) {
-    for (const Ref<SceneObject>& check : TypeCheck) ShowPart(check, true);
     Begin(goods, Use::NpcShop_Buy);
 }
 
@@ -134,7 +133,7 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
     ShowPart(Veil_Right, isFromLeft);
     ShowPart(Veil_Left, isFromRight);
     const bool isForArmory = FromWhere == Use::GuildArmory; // takes equipment only, and tells its price beside it
-    ShowPart(KindCheckBox, IsShown(GradeCheckBox) && FromWhere != Use::NpcShop_Buy && !isForArmory);
+    ShowPart(KindCheckBox, IsShown(GradeCheckBox) && BasicItemList::HasKinds(FromWhere));
     const bool isPaid = FromWhere == Use::NpcShop_Sell || FromWhere == Use::NpcShop_Buy;
     ShowPart(Text_price, isPaid);
     ShowPart(Image_Coin, isPaid);

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
@@ -31,6 +32,8 @@ bool MapGround::WantsClicks() const {
     return map == Game().MyMapIndex;
 }
 void MapGround::OnPointerClick(PointerData& pointer) {
+    // Who pulls at the map, which moves only while it is enlarged, doesn't want to go anywhere.
+    if (Vector2::Distance(pointer.Position, pointer.PressPosition) > Pointer::DragThreshold) return;
     const std::shared_ptr<MapInfo> shown = Game().mapManage->GetMapInfo(map);
     const RectTransform& area = *Object().Rectangle();
     const std::optional<Vector2> point = area.ToLocalPoint(pointer.Position);

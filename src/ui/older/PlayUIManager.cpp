@@ -17,11 +17,13 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -274,7 +276,10 @@ void PlayUIManager::ShowTowers() {
     if (!bar) return;
     const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;
     const bool isFought = Game().isOlderScreen && castle != 0 && Game()._iTopHp.Count() >= Towers;
-    const bool isSieged = Game().isOlderScreen && castle == 0 && Game().Base_SiegeState == Siege_State::Ing;
+    const bool isAtPoint =
+        IsOnCastleMap() && CastleViews::SiegeOf(enum_CastleType::StrongPoint) == enum_CastleState::War;
+    const bool isSieged =
+        Game().isOlderScreen && castle == 0 && (isAtPoint || Game().Base_SiegeState == Siege_State::Ing);
     if (isSieged)
         ShowBuilding(*bar);
     else
@@ -309,26 +314,27 @@ void PlayUIManager::PlaceTowers(CastleTopUICon& bar, bool isBuilding) {
 
 // In a siege, the nearest gate or the signboard. How it fares from then on, the server tells.
 void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
-    constexpr int SiegedCastle = 1;
+    constexpr int SiegedCastle = 1, StrongPoint = 2; // all strong points are spoken of alike
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     Ref<NPC> nearest;
     int steps = std::numeric_limits<int>::max();
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<NPC> npc = object.As<NPC>();
-        if (!own || !npc || !SiegeRules::IsBuilding(npc->Index()) || npc->deadOrAlive != DeadOrAlive::ALIVE) continue;
+        const bool isBuilding =
+            npc && (SiegeRules::IsBuilding(npc->Index()) || npc->Index() == SiegeRules::TowerOfPoint);
+        if (!own || !isBuilding || npc->deadOrAlive != DeadOrAlive::ALIVE) continue;
         const Int3 way = npc->finaltilexy - own->finaltilexy;
         const int far = std::max(std::abs(way.X), std::abs(way.Y));
         if (far < steps) steps = far, nearest = npc;
     }
     const bool isOurs = nearest && SiegeRules::IsOwnSide(*nearest);
-    if (nearest && bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) bar.SetEnd(screen->SiegeStart_LimitTime);
-        return;
-    }
+    const bool isPoint = nearest && nearest->Index() == SiegeRules::TowerOfPoint;
+    const uint32_t end =
+        isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime;
+    if (nearest && bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
     bar.SetActiveBar(false);
     if (nearest)
-        bar.SetTopUI(SiegedCastle, nearest->Index(), nearest->GetHPPer(), MainScreen()->SiegeStart_LimitTime, 0,
-                     isOurs);
+        bar.SetTopUI(isPoint ? StrongPoint : SiegedCastle, nearest->Index(), nearest->GetHPPer(), end, 0, isOurs);
     else
         bar.CastleHPBar(0);
 }

@@ -17,6 +17,7 @@
 #include "ui/clans/ListItem_GuildArmory.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
+#include "ui/inventory/BasicItemList.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 
@@ -196,6 +197,7 @@ TEST_F(ClanArmoryTest, MembersGiveItemsForProgress) {
         auto item = std::make_shared<ItemLiveData_New>();
         item->unique = unique;
         item->index = Sword;
+        item->qtx = 1;
         Game().inventoryItems_New.Add(unique, item);
     }
     Game().money = 7000;
@@ -211,11 +213,23 @@ TEST_F(ClanArmoryTest, MembersGiveItemsForProgress) {
     ASSERT_TRUE(IsShown(page.Obj_GuildArmroryAddInven_UI));
     EXPECT_EQ(page.Text_GuildArmory_After_Exe_Percent->GetText(), "20.00%");
 
+    const Ref<UICon_Confirm_TradeList> bulk = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::GuildArmory);
+    ASSERT_TRUE(bulk);
+    const auto pressRank = [&] { // the box of the third
+        EXPECT_TRUE(Tap(bulk->RankCheck[2]->Parent()->Parent()));
+        return bulk->itemList->CurCount.Count();
+    };
     const auto choose = [&](uint64_t unique, bool on) {
         inventory->UpdateGuildArmoryGetItemPointPrecentBar(Game().inventoryItems_New[unique], on);
         return page.Text_GuildArmory_After_Exe_Percent->GetText() + " " +
                page.Text_GuildArmory_CoinCostTotal->GetText();
     };
+    EXPECT_EQ(pressRank(), 3);
+    bulk->Tap(Game().inventoryItems_New[52]);
+    EXPECT_EQ(choose(52, false), "100.00% 6,000");
+    EXPECT_EQ(pressRank(), 3) << "also after a single one was pressed";
+    EXPECT_EQ(pressRank(), 0);
+
     EXPECT_EQ(choose(51, true), "65.00% 3,000");
     EXPECT_EQ(choose(52, true), "100.00% 6,000");
     EXPECT_FLOAT_EQ(page.fGuildArmoryLogicalPercent, 110);

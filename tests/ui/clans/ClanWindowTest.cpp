@@ -304,7 +304,7 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     TellInformation(Rank::Member, false);
     EXPECT_EQ(Asked(), "") << "it was refused";
     EXPECT_EQ(clan.Text_Info_MemberCnt->GetText(), "12/23");
-    EXPECT_EQ(clan.Text_Info_Exp->GetText(), "50%"); // between 1000 and 3000
+    EXPECT_EQ(clan.Text_Info_Exp->GetText(), "25%"); // between 1000 and 5000
     EXPECT_FALSE(IsShown(clan.Btn_Modify));
     std::string ranking;
     for (const auto& row : clan.ListItem_Munpa_WeeklyRank)

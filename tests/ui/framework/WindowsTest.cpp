@@ -10,6 +10,7 @@
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/EnterKey.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/widgets/DropDown.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
@@ -112,44 +113,19 @@ TEST_F(WindowsTest, TheBackKeyLeavesPanelsFirst) {
     EXPECT_FALSE(Shows(UICon_Mail));
 }
 
-TEST_F(WindowsTest, LargeOnesThatAreForgottenGiveBackTheirMemory) {
-    for (const char* name : {"UICon_Quest", "UICon_New_ItemBook"})
-        Templates::SetLayout(name, "PlainWindow WinType=Full\n  grid fill=0 columns=20 cell=20,20\n    box x250\n");
-    constexpr double Minute = 60, Frame = 0.5;
-    for (int i = 0; i < 3; ++i) {
-        Open(UICon_Quest);
-        const Ref<UICon> quest = manager->Find<UICon>(UICon_Quest);
-        Pass(4 * Minute, Frame);
-        EXPECT_TRUE(Shows(UICon_Quest)) << "it is read";
-        Open(UICon_Mail);
-        Pass(2 * Minute, Frame);
-        EXPECT_TRUE(quest) << "he may come back to it";
-        if (i == 0) continue;
-        Pass(2 * Minute, Frame);
-        EXPECT_FALSE(quest);
-        EXPECT_TRUE(Shows(UICon_Mail));
-    }
-    for (double wait = 3 * Minute - 1; wait <= 3 * Minute + 2; wait += Frame) {
-        Open(UICon_Quest);
-        Open(UICon_Mail);
-        Pass(wait, Frame);
-        manager->UIOpen(UICon_Quest);
-        Pass(2, Frame);
-        EXPECT_TRUE(Shows(UICon_Quest)) << "wanted again just when it would have gone, after " << wait;
-    }
-    Open(UICon_Mail);
-    Back();
-    Pass(9 * Minute, Frame);
-    EXPECT_TRUE(manager->Find<UICon>(UICon_Mail)) << "small ones take little";
-
-    Open(UICon_New_ItemBook);
-    manager->PreviousUI = UICon_New_ItemBook;
-    Open(UICon_Mail);
-    Pass(9 * Minute, Frame);
-    EXPECT_TRUE(manager->Find<UICon>(UICon_New_ItemBook)) << "the market leads back to it";
-    manager->PreviousUI = {};
-    Pass(4 * Minute, Frame);
-    EXPECT_FALSE(manager->Find<UICon>(UICon_New_ItemBook));
+TEST_F(WindowsTest, OnlyClosedOnesGiveBackTheirMemory) {
+    Open(UICon_Quest);
+    const Ref<UICon> quest = manager->Find<UICon>(UICon_Quest);
+    Open(UICon_Buff);
+    quest->Object().SetActive(false); // as the shop behind the draw that it has sold
+    manager->UIReleaceClosed();
+    Pass(0.1);
+    EXPECT_TRUE(quest);
+    quest->Object().SetActive(true);
+    quest->Close();
+    manager->UIReleaceClosed();
+    Pass(0.1);
+    EXPECT_FALSE(quest);
 }
 
 TEST_F(WindowsTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
@@ -190,6 +166,12 @@ TEST_F(WindowsTest, KeysMeanWhatLiesOnTop) {
     Back();
     EXPECT_FALSE(Shows(UICon_Buff));
     EXPECT_TRUE(Shows(UICon_Chat));
+
+    const Ref<SceneObject> list = SceneObject::Create("List", &manager->Object());
+    DropDown::Hang(*list, nullptr, [list] { list->SetActive(false); });
+    Back();
+    EXPECT_FALSE(list->ActiveSelf());
+    EXPECT_TRUE(Shows(UICon_Chat)) << "it hangs over the window";
 
     // What is only read is closed by Enter, too; a window beside the field isn't.
     Open(UICon_Buff);

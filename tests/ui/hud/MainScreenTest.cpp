@@ -1,5 +1,6 @@
 #include "ui/ScreenTest.h"
 
+#include "engine/Files.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -21,6 +22,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
+#include "tables/TextData_Define.h"
 #include "tables/TextData_ScreenParts.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -139,6 +141,18 @@ TEST_F(MainScreenTest, WhatBeginnersDontNeedComesLater) {
     comesTo(1, 9); // by his level
     EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Munpa"));
     EXPECT_TRUE(IsTold("문파"));
+
+    auto& menu = TextDataHolder::GetTextData_BaseScreenMenu();
+    menu.ReadTextData(*Files::Read("content/tables/Harvolen_BaseScreenMenu.txt"));
+    for (const auto& [place, row] : menu.m_dicTextData_BaseScreenMenu)
+        if (row->strMenu_Name == "Menu_Munpa") row->strMenu_Name = "";
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CBT_MODE", "1");
+    comesTo(1, 1);
+    screen->UIInit_FirstTimeOnly();
+    comesTo(1, 60);
+    EXPECT_TRUE(isThere("Menu_Friend"));
+    EXPECT_FALSE(isThere("Menu_Munpa")) << "the table leaves it out";
+    EXPECT_FALSE(isThere("Menu_CashShop")) << "not for testers";
     parts.Dic_Parts.Clear();
 }
 

@@ -68,7 +68,10 @@ void Control_Declare::SetList_Siege(const CastleInfo_2914kM& castle) {
 
 void Control_Declare::SiegeStart_Time(uint32_t remain) {
     bCastleTime_Check = remain == 0;
-    if (remain == 0) return SiegeTimeOff();
+    if (remain == 0) { // others fight now
+        SiegeTimeOff();
+        return Text_SiegeStart_Time->SetText(Words("UI.SIEGE.DECLARE.STATE.EVE"));
+    }
     untilSiege.Start(*this, remain + Game().GetTImestampNowRealTime(), [this](int64_t left) {
         if (left == 0) return SiegeTimeOff();
         Text_SiegeStart_Time->SetText(TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), true));

@@ -50,7 +50,8 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /
                                                           : nullptr;
     if (error) {
         Close();
-        return ToastWords(error);
+        return GameScreen::Toast(
+            ReplaceAll(ReplaceAll(Words(error), "<COST>", Amount(price)), "<COUNT>", std::to_string(iCurrentCount)));
     }
     UIManager& windows = *UIManager::instance;
     image_Icon->SetSprite(windows.GetSprite_Goods(Paid));

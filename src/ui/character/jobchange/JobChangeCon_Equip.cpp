@@ -10,9 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "protocol/Growth.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -22,7 +20,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemIcon.h"
 
-COMPONENT(JobChangeCon_Equip, JobChangeCon_Lists, FIELDS(UICon_OptionTrade, Button_TakeAllOff), ACTIONS(TakeAllOff))
+COMPONENT(JobChangeCon_Equip, JobChangeCon_Lists, FIELDS(UICon_OptionTrade), ACTIONS())
 COMPONENT(ListItem_JobChange_Equip, Component,
           FIELDS(checkMark, uniqueEffectCheck, Obj_Select, uniqueEffectButton, itemIcon, itemNameRect, itemName,
                  EmblemSlotIcon),
@@ -100,36 +98,6 @@ void JobChangeCon_Equip::ShowInSummary(ItemIcon_New& icon, const EquipData& choi
 }
 void JobChangeCon_Equip::OnClickUniqueEffectChange(const ChoiceRef& equipData) {
     UICon_OptionTrade->Open(this, equipData);
-}
-
-void JobChangeCon_Equip::OnSubtabClicked(int subtab) {
-    JobChangeCon_ListsOf::OnSubtabClicked(subtab);
-    bool isAnyWorn = false;
-    for (const auto& [set, worn] : Game().equipedSet_New) isAnyWorn |= !worn.Empty();
-    ShowPart(Button_TakeAllOff, isAnyWorn);
-}
-void JobChangeCon_Equip::TakeAllOff() {
-    TakeNextOff(Game().applyingItemSet);
-}
-// Piece by piece, one set after the other, and at last back to the usual one.
-void JobChangeCon_Equip::TakeNextOff(int usualSet) {
-    const auto goOn = [this, usualSet](RequestEnd how) {
-        how == RequestEnd::Answered ? TakeNextOff(usualSet) : RefreshUI();
-    };
-    const auto changeTo = [&](int set) {
-        Requests::Ask(
-            *this, [set] { Game().networkMain->SendEquipSetChange(set); }, goOn);
-    };
-    for (const auto& [set, worn] : Game().equipedSet_New)
-        for (const auto& [unique, place] : worn) {
-            const auto item = Game().inventoryItems_New.Get(unique);
-            if (!item) continue;
-            if (set != Game().applyingItemSet) return changeTo(set);
-            return Requests::Ask(
-                *this, [&] { Game().networkMain->SendDequip_New(item->index, item->unique); }, goOn);
-        }
-    if (usualSet != Game().applyingItemSet) return changeTo(usualSet);
-    RefreshUI();
 }
 
 void JobChangeCon_Equip::AddCosts() {

@@ -37,12 +37,9 @@ public:
     void Init(const Ref<UICon_JobChange>& newOwner) override;
     void ModifyPacket(CP_CHANGE_JOB& packet) override;
     void OnClickUniqueEffectChange(const ChoiceRef& equipData);
-    void OnSubtabClicked(int subtab) override;
-    void TakeAllOff();         // what is worn in any set: it can't be exchanged
     bool LeavesWeapon() const; // one that the new class can wear at once
 
     Ref<UICon_Confirm_JobChange_OptionTrade> UICon_OptionTrade;
-    Ref<SceneObject> Button_TakeAllOff;
 
 protected:
     void ShowRow(ListItem_JobChange_Equip& row, const ChoiceRef& choice, bool isCurTab) override;
@@ -50,6 +47,5 @@ protected:
     void AddCosts() override;
 
 private:
-    void TakeNextOff(int usualSet);
     ChoiceRef Convert(const EquipData::Item& item) const; // none for what stays as it is
 };

@@ -27,6 +27,15 @@ void DropDown::CloseAll(const SceneObject& opened) {
             Guarded("closing a list", hanging->close);
 }
 
+bool DropDown::CloseByBackKey() {
+    for (const Ref<DropDown>& hanging : std::vector(dropDowns))
+        if (hanging && hanging->IsActiveAndEnabled()) {
+            Guarded("closing a list", hanging->close);
+            return true;
+        }
+    return false;
+}
+
 void DropDown::Step() {
     const auto contains = [](const Ref<SceneObject>& object, Vector2 point) {
         return object && object->Rectangle() && object->Rectangle()->Contains(point);

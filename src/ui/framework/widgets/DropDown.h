@@ -10,6 +10,7 @@ public:
     // While the list is shown. Its button, which the arrow lies on, closes it by itself.
     static void Hang(SceneObject& list, const Ref<SceneObject>& arrow, std::function<void()> close);
     static void CloseAll(const SceneObject& opened); // but for itself
+    static bool CloseByBackKey();                    // false when none is open
 
 protected:
     void Step() override;

@@ -1,6 +1,7 @@
 #include "ui/framework/widgets/PinchZoom.h"
 
 #include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 
@@ -13,6 +14,7 @@ void PinchZoom::Step() {
         return;
     }
     const Touch &a = touches[0], &b = touches[1];
+    for (const Touch& touch : touches) Pointer::CancelTap(touch.Finger); // the map below leads to where it is tapped
     fZomeSum +=
         Vector2::Distance(a.Position - a.Delta, b.Position - b.Delta) - Vector2::Distance(a.Position, b.Position);
     if (std::abs(fZomeSum) <= fZomeCheck) return;

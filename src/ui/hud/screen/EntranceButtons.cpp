@@ -265,6 +265,10 @@ Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end
     };
     unionCoRunning = true;
     while (!IsGrownForForsakenLand() && CountDown::ServerNow() < end) co_await Seconds(1);
+    if (CountDown::ServerNow() >= end) {
+        unionCoRunning = false;
+        co_return;
+    }
     if (CountDown::ServerNow() < start) {
         announce("UI.UNIONDUNGEON.APPEAR.");
         while (CountDown::ServerNow() < start) co_await Seconds(1);

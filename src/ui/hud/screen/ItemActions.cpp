@@ -74,18 +74,33 @@ bool IsForbiddenToday() {
     return false;
 }
 
-// The first preset that still holds something, and what stands in the way of a new class.
-bool RefuseForPreset() {
-    for (const auto& [preset, worn] : Game().equipedSet_New) {
-        if (worn.Empty()) continue;
-        const int place = static_cast<int>((*worn.begin()).Value);
-        GameScreen::Toast(ToText(preset + 1) + GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.62") +
-                          GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)) +
-                          GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.145"));
-        ToastWords("BaseScreenUI.UseItem.2233.68");
-        return true;
-    }
-    return false;
+// Piece by piece, one preset after the other, and at last back to the usual one.
+void TakeAllOff(int usual, std::function<void()> then) {
+    NetworkMain& network = *Game().networkMain;
+    const auto goOn = [usual, then](RequestEnd how) {
+        if (how == RequestEnd::Answered) TakeAllOff(usual, then);
+    };
+    const auto changeTo = [&](int preset) {
+        Requests::Ask(
+            network, [&] { network.SendEquipSetChange(preset); }, goOn);
+    };
+    for (const auto& [preset, worn] : Game().equipedSet_New)
+        for (const auto& [unique, place] : worn) {
+            const Owned item = FindItem(unique);
+            if (!item) continue;
+            if (preset != Game().applyingItemSet) return changeTo(preset);
+            return Requests::Ask(
+                network, [&] { network.SendDequip_New(item->index, unique); }, goOn);
+        }
+    if (usual != Game().applyingItemSet) return changeTo(usual);
+    then();
+}
+
+// What is worn, in any preset, stands in the way of a new class.
+bool IsAnythingWorn() {
+    bool isAny = false;
+    for (const auto& [preset, worn] : Game().equipedSet_New) isAny |= !worn.Empty();
+    return isAny;
 }
 
 // True when the class may be changed now; otherwise the player hears why not.
@@ -103,7 +118,7 @@ bool MayChangeClass() {
     else if (!IsInVillage())
         ToastWords("BaseScreenUI.UseItem.2216.68");
     else
-        return !RefuseForPreset();
+        return true;
     return false;
 }
 
@@ -221,7 +236,10 @@ void ItemActions::UseItem(int id, uint64_t unique) {
     if (kind != ItemDetailType::JobChanger)
         return Game().networkMain->SendItemUse_New(id, unique, item->boundType, 1, 1);
     if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
-    if (MayChangeClass()) OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique);
+    if (!MayChangeClass()) return;
+    const auto open = [unique] { OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique); };
+    if (!IsAnythingWorn()) return open();
+    GameScreen::Ask(Words("UI.JOBCHANGE.TAKE_OFF"), {&Game(), [open] { TakeAllOff(Game().applyingItemSet, open); }});
 }
 
 void ItemActions::ClickConfirm(bool bConfirm, uint64_t unique, int count) {

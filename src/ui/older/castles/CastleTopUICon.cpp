@@ -96,7 +96,8 @@ void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_Castle
     const bool isGate = SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate,
                isTaken = npcID == SiegeRules::SignBoard && isOurs.value_or(defends) != defends,
                isTheirs = isTaken || npcID == row.iCastle_NPCID_GuardianTower_Att,
-               isOwners = !isTaken && (npcID == SiegeRules::SignBoard || npcID == row.iCastle_NPCID_GuardianTower_Def);
+               isOwners = !isTaken && (npcID == SiegeRules::SignBoard || npcID == SiegeRules::TowerOfPoint ||
+                                       npcID == row.iCastle_NPCID_GuardianTower_Def);
     const char *name = "", *aim = ""; // ends of their keys; each case has its own
     switch (enum_CastleType{row.iCastle_Type}) {
     case enum_CastleType::MainCastle:
@@ -125,6 +126,8 @@ void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_Castle
     case enum_CastleType::StrongPoint:
         if (!hasOwner)
             name = "317.37";
+        else if (isOwners && isOurs) // volunteers are on a side, too
+            name = *isOurs ? "303.45" : "310.45";
         else if (defends)
             name = isOwners ? "303.45" : isTheirs ? "305.45" : "";
         else if (attacks)

@@ -1,0 +1,49 @@
+// Scripts press what they name, or fail and say what lies there.
+#include "InterfaceTest.h"
+
+#include "engine/Driver.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+
+class DriverTest : public InterfaceTest {
+protected:
+    void SetUp() override {
+        InterfaceTest::SetUp();
+        row = Box("Row", {100, 100, 200, 40});
+        row->GetComponent<Image>()->TakesTouches = false;
+        const Ref<RectTransform> label = RectTransform::Create("Label", row);
+        label->Object().AddComponent<Text>()->SetText("떡");
+        label->GetComponent<Text>()->TakesTouches = false;
+    }
+    Ref<SceneObject> AddButton(const std::string& name) {
+        const Ref<Button> button = Make<Button>(name, {0, 0, 200, 40}, row);
+        button->OnClick.Add([this] { ++presses; });
+        return &button->Object();
+    }
+    std::string Play(const std::string& line) {
+        const Ref<Driver> driver = Driver::Play(line, "test");
+        for (int i = 0; i < 100 && !driver->IsDone(); ++i) Pass(0.05);
+        return driver->Failure();
+    }
+    Ref<SceneObject> row;
+    int presses = 0;
+};
+
+TEST_F(DriverTest, APressArrivesOrFails) {
+    EXPECT_TRUE(Contains(Play("press \"떡\""), "goes through it")) << "nothing is there to be pressed";
+    AddButton("Button")->SetSiblingIndex(0);
+    EXPECT_EQ(Play("press \"떡\""), "");
+    EXPECT_EQ(presses, 1) << "it lies below its label";
+    const Ref<SceneObject> cover = Box("Cover", {0, 0, 1000, 1000});
+    EXPECT_TRUE(Contains(Play("press \"떡\""), "Cover lies over it"));
+    EXPECT_EQ(Play("answer \"떡\""), "") << "what comes by chance may not be there";
+    EXPECT_TRUE(Contains(Play("press 400,400"), "Cover lies there, and a press on that does nothing"));
+    EXPECT_EQ(presses, 1);
+}
+
+TEST_F(DriverTest, AnUnseenButtonMayLieOverTheWordsOfItsRow) {
+    AddButton("Unseen")->GetComponent<Image>()->SetColor(Color::Clear);
+    EXPECT_EQ(Play("press \"떡\""), "");
+    EXPECT_EQ(presses, 1);
+}
