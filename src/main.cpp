@@ -139,20 +139,20 @@ size_t MemoryInUse() {
     }
     return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
 }
-// Closed windows and pictures that weren't seen for long leave gaps in the heap. Giving them back takes some
-// milliseconds for each ten megabytes, so it is done now and then, and as soon as the client has grown by so much.
+// Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. Giving them back
+// holds up a frame by some milliseconds for each ten megabytes. So it is done behind loading screens, and in the middle
+// of the game only where the client has grown large.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
-    static constexpr std::chrono::seconds Every(20), Look(1);
-    static constexpr size_t Much = 24 << 20;
-    App::OnDraw.Add([look = Clock::now(), next = Clock::now() + Every, most = MemoryInUse() + Much]() mutable {
+    static constexpr std::chrono::seconds Look(1);
+    static constexpr size_t Much = 24 << 20, Large = 300 << 20;
+    App::OnDraw.Add([look = Clock::now(), most = MemoryInUse() + Much]() mutable {
         const Clock::time_point now = Clock::now();
         if (now < look) return;
         look = now + Look;
-        if (now < next && MemoryInUse() < most) return;
+        if (MemoryInUse() < (LoadingUIManager::IsLoadingProgressShown() ? most : std::max(most, Large))) return;
         const FramePart part("giving back memory");
         malloc_trim(0);
-        next = now + Every;
         most = MemoryInUse() + Much;
     });
 }

@@ -76,6 +76,8 @@ void EndForFollower(GameServer& server, Session& session) {
     if (&master != &hero && !endsItHimself && Settle(master, siege.Fought, WinnerOf(server, session, siege.Fought)))
         master.Of<Declaration>().HearsAt = server.Clock();
     siege.HasFollowed = true;
+    if (siege.Fought == OfTheServer && FightsByItself(server, hero))
+        siege.Of(OfTheServer).Settle(WinnerOf(server, session, OfTheServer) == 0); // nobody else keeps it for them
     if (siege.Fought != OfServers) return;
     siege.Winner = WinnerNow(server, session);
     RecordBattle(server, session, siege.Winner);
@@ -115,8 +117,9 @@ void TellResult(GameServer& server, Session& session) {
         SP_TAVRIN_CASTLE_BATTLE_END result;
         result.i32CastleBattleRanking = isWon ? 1 : 2;
         result.i32CastleIndex = castle;
-        result._wcOwnerClanName = isWon ? hero.OwnClan->Name : Invented::OwnerOfCastle.Name;
-        result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : Invented::OwnerOfCastle.Master;
+        const Invented::Clan& lords = LordsFor(server, hero);
+        result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;
+        result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : lords.Master;
         session.Send(result);
     }
     if (castle == OfServers) {
@@ -165,7 +168,7 @@ void FollowCourses(GameServer& server, Session& session) {
         EndBattle(server, session, castle);
         return IsInside(hero, castle) ? Places::LeavePlace(server, session) : TellResult(server, session);
     }
-    const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0,
+    const ToldCourses now{OfClan(server, hero).Paid != 0 || ofServer.IsBattle ? ofServer.Phase : 0,
                           ArmyOf(server, hero) != 0 ? ofServers.Phase : 0, IsAdmitted(server, siege)};
     if (std::exchange(told, now) == now) return;
     TellCastles(server, session, {});

@@ -1,6 +1,7 @@
 // The castles that clans and servers fight for: declarations, and what a castle brings. The battle for the server's
-// castle begins two minutes after a declaration; that of all servers a minute after somebody has applied to an army, or
-// three after a master has set the terms of his own. The other clans are invented.
+// castle begins two minutes after a declaration, and each evening for members of clans that nobody leads; that of all
+// servers a minute after somebody has applied to an army, or three after a master has set the terms of his own. The
+// other clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
@@ -68,6 +69,14 @@ bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
     return hero.OwnClan && OfClan(server, hero).Of(castle).HasWon;
 }
 
+bool FightsByItself(const GameServer& server, const Hero& hero) {
+    return hero.OwnClan && BannerOf(server, hero) != hero.OwnClan->Unique;
+}
+const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
+    const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
+    return isOfLords && OfClan(server, hero).Of(OfTheServer).HasLost ? Invented::Clans[0] : Invented::OwnerOfCastle;
+}
+
 static Course CourseOfServer(const GameServer& server, Hero& hero) {
     using enum CASTLE_TIME_STATE;
     constexpr uint32_t Last = 10; // seconds without declarations
@@ -75,7 +84,12 @@ static Course CourseOfServer(const GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), start = siege.DeclaredAt + 2 * Minute;
     // While the master is away nobody settles a battle, but over it is for the others.
     const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
-    if (siege.Paid == 0 || isOver) return {static_cast<int>(CTS_DECLARE_START), (now / Day + 2) * Day};
+    if (siege.Paid == 0 || isOver) {
+        constexpr uint32_t Evening = 12 * Hour; // at nine in Korea
+        const uint32_t today = (now - Evening) / Day * Day + Evening;
+        const bool isFought = FightsByItself(server, hero) && now < Course{.Start = today}.End();
+        return {static_cast<int>(isFought ? CTS_BATTLE : CTS_DECLARE_START), isFought ? today : today + Day, isFought};
+    }
     const auto phase = now + Last < start ? CTS_DECLARE_START : now < start ? CTS_DECLARE_END : CTS_BATTLE;
     return {static_cast<int>(phase), start, phase == CTS_BATTLE};
 }
@@ -125,7 +139,7 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
     Hero& hero = *session.Playing->Self;
     const Declaration &siege = session.Playing->Self->Of<Declaration>(), &ofClan = OfClan(server, hero);
     const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
-    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, Invented::OwnerOfCastle);
+    auto castle = Castle<SP_TAVRIN_CASTLE_INFO>(OfTheServer, ofServer, LordsFor(server, hero));
     FillOwner(server, castle, hero);
     // The main screen leads to the one that it heard of last.
     const bool isNearer = ofServer.Start < ofServers.Start;

@@ -16,13 +16,14 @@ using Days::Minute, Days::Hour, Days::Day;
 
 // What a clan has of one castle.
 struct Holding {
-    bool HasWon = false;
+    bool HasWon = false, HasLost = false;                                        // the last battle
     int Times = 0;                                                               // in a row
     std::array<int, 2> Taxes{8, 12};                                             // in gold and in coins
     std::array<int64_t, 2> Balance{Invented::TaxRubies(), Invented::TaxCoins()}; // as notices of the siege tell
 
     void Settle(bool isWon) { // another battle
         HasWon = isWon;
+        HasLost = !isWon;
         Times = isWon ? Times + 1 : 0;
     }
 };
@@ -46,6 +47,9 @@ Declaration& OfClan(const GameServer& server, Hero& hero);
 // Whoever leads the server's army takes his clan along.
 bool FollowsMaster(const GameServer& server, Hero& hero);
 bool IsAdmitted(const GameServer& server, const Declaration& siege); // to another's army
+bool FightsByItself(const GameServer& server, const Hero& hero);     // his clan, which no player leads
+// Who has the castle of the server when no player's clan does, and his own doesn't either.
+const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
 
 struct Course {
     int Phase = 0;

@@ -30,7 +30,7 @@ constexpr Building Buildings[]{
 
 // By what players of that level usually fight.
 NpcKind MatchFor(const World& world, int npc, int level) {
-    constexpr int GuardsAsLong = 1, SoldiersAsLong = 3, BuildingsAsLong = 12;
+    constexpr int GuardsAsLong = 1, SoldiersAsLong = 2, BuildingsAsLong = 12;
     NpcKind kind = world.Npcs.at(npc);
     const NpcKind* prey = level > 0 ? world.PreyFor(level) : nullptr;
     if (!prey) return kind;

@@ -42,7 +42,8 @@ void TellHolder(const GameServer& server, Session& session, const KeepFight& fig
     news.i32CastleIndex = OfTheServer;
     news.i32Type = clan && clan == hero.OwnClan ? Defends : Attacks;
     news.ui32BattleEndTimeStmap = CourseOf(server, hero, OfTheServer).End();
-    news._wcOwnerClanName = clan ? clan->Name : Invented::OwnerOfCastle.Name;
+    const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique; // others attack those
+    news._wcOwnerClanName = clan ? clan->Name : (isOfLords ? Invented::Clans[0] : Invented::OwnerOfCastle).Name;
     session.Send(news);
 }
 void TakeFalls(GameServer& server, Session& session, KeepFight& fight) {
@@ -74,7 +75,9 @@ void FollowKeep(GameServer& server, Session& session) {
     Field& field = server.FieldOf(session);
     const bool isNew = fight.SteppedAt + Rest < now;
     if (isNew) {
-        fight = {.Holder = HoldsCastle(server, hero, OfTheServer) ? hero.OwnClan->Unique : 0};
+        const bool isOwn =
+            HoldsCastle(server, hero, OfTheServer) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
+        fight = {.Holder = isOwn ? hero.OwnClan->Unique : 0};
         field.TakeFallen(FirstTower, Keep);
         fight.ReturnAt.fill(now);
         fight.AssaultAt = now + EachAssault / 3;

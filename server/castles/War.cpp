@@ -231,7 +231,7 @@ void TellStage(GameServer& server, Session& session) {
     constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
     if (isFought && !hero.LeadsClan() && left > Eve && left + OtherNews < NoticeOfWar() &&
         std::exchange(told.CalledTo, war.Start) != war.Start)
-        TellOne(session, NoticeLook::Banner, "곧 우리 문파의 공성전입니다. '공성전' 단추를 눌러 함께 싸우세요.");
+        TellOne(session, NoticeLook::Banner, "우리 문파의 공성전이 곧 시작됩니다.");
     if (std::exchange(told.Stage, stage) != stage)
         session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, war.Start + UntilAllFight) : left));
     if (hero.Of<EndOfWar>().IsAhead) return; // after its own word

@@ -1,6 +1,7 @@
 // What hunting brings, for whoever holds it against docs/curve.md. A driver script says
 //
-//     gains 180       and reads, after so many seconds, how long a level takes so and what an hour brings
+//     gains 180       and reads, after so many seconds, how long a level takes so, what an hour brings, and how many
+//                     hours the next weapon is away
 //
 // Coins are those that are held, and what stores would pay for the rest of the bag: what is found counts, and so does
 // what was drunk.
@@ -12,7 +13,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "world/PC.h"
+
+#include <limits>
 
 namespace {
 
@@ -34,6 +38,21 @@ double NeededAt(int level) {
     return row ? static_cast<double>(row->iExp_NeedExp) : 0;
 }
 
+// What a store asks for the next weapon that the character can't hold yet; each class's costs as much. 0 for the last.
+double NextWeapon() {
+    constexpr int Hand = 4;
+    int level = std::numeric_limits<int>::max(), price = 0;
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
+        if (!row || !row->IsEquipment() || row->iItem_EquipLoc != Hand || !row->IsAboveOwnLevel() ||
+            row->iItem_UseLimitLevel >= level)
+            continue;
+        level = row->iItem_UseLimitLevel;
+        price = goods->iNPCShop_Price;
+    }
+    return price;
+}
+
 std::string CountGains(double seconds) {
     static std::optional<Standing> from;
     const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
@@ -43,9 +62,10 @@ std::string CountGains(double seconds) {
     const Standing now = Standing::Now(), before = *std::exchange(from, {});
     double exp = now.Exp - before.Exp;
     for (int level = before.Level; level < now.Level; level++) exp += NeededAt(level);
-    const double hours = (now.At - before.At) / 3600;
-    fmt::print("Level {}: {:.1f} minutes for a level, {:.0f} coins of an hour\n", before.Level,
-               exp > 0 ? NeededAt(before.Level) / exp * hours * 60 : 0, (now.Coins - before.Coins) / hours);
+    const double hours = (now.At - before.At) / 3600, coins = (now.Coins - before.Coins) / hours;
+    fmt::print("Level {}: {:.1f} minutes for a level, {:.0f} coins of an hour, {:.1f} hours for the next weapon\n",
+               before.Level, exp > 0 ? NeededAt(before.Level) / exp * hours * 60 : 0, coins,
+               coins > 0 ? NextWeapon() / coins : 0);
     std::fflush(stdout); // among what the log tells
     return "";
 }

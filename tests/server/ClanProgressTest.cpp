@@ -70,7 +70,7 @@ TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {
                 const Server::QuestKind& quest = ClansWorld().Quests.at(row.Int(column));
                 const Server::NpcKind& foe = ClansWorld().Npcs.at(quest.Goals[0].Targets[0]);
                 ++offered;
-                if (column > 5 || level > 110) continue; // others, for who doesn't like the first three
+                if (column > 5) continue; // others, for who doesn't like the first three
                 EXPECT_GE(foe.Level, level - 20) << quest.Index;
                 EXPECT_LE(foe.Level, level) << quest.Index;
                 const auto minutes = static_cast<double>(quest.Coins) * 60 / static_cast<double>(CoinsOfHour(level));

@@ -233,6 +233,32 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
 }
 
+TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
+    constexpr int Castle = 1, Evening = 16 * 3600; // after the day has begun at 5
+    constexpr uint32_t Attackers = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek + Evening - 90});
+    Wanderer member(server, "test1");
+    ASSERT_TRUE(member.Play("홍길동"));
+    member.Join(Attackers); // by application
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = Castle;
+    const auto phase = [&] {
+        member.Send(CP_TAVRIN_CASTLE_INFO());
+        return int{member.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._eState};
+    };
+    const int before = phase();
+    server.Pass(92'000);
+    member.Settle();
+    ASSERT_NE(member.All<SP_TAVRIN_CASTLE_INFO>().Last().stSaveData._eState, before) << "he hears that it has begun";
+    member.Send(way);
+    ASSERT_TRUE(member.EnterMap());
+    server.Pass(48 * 60'000);
+    ASSERT_TRUE(member.TakeKeep());
+    server.Pass(150'000);
+    ASSERT_TRUE(member.EnterMap()) << "it is over";
+    EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "백호단");
+}
+
 TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
     for (const bool isSignedOut : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});

@@ -5,6 +5,7 @@
 
 #include <gtest/gtest.h>
 
+#include <bit>
 #include <set>
 
 using Server::Table;
@@ -82,6 +83,7 @@ TEST(GearTables, KnowEveryPiece) {
 }
 
 TEST(GearTables, KnowEveryRank) {
+    constexpr int EveryClass = 127, OfTheSecondClass = 20; // shields of a class have options of their own
     const Numbers reforging = Keys("ItemreforgeRate", {"rank", "step"}),
                   options = Keys("ItemCreationInfo", {"kind", "rank"}),
                   emblems = Keys("EmblemSlotInfo", {"kind", "rank"}),
@@ -91,6 +93,11 @@ TEST(GearTables, KnowEveryRank) {
         EXPECT_TRUE(scraps.contains({gear.Rank})) << gear << " can't be taken apart";
         EXPECT_TRUE(armouries.contains({gear.Rank})) << gear << " is worth nothing to a clan's armoury";
         EXPECT_TRUE(repairs.contains({gear.Rank})) << gear << " can't be mended";
+        if (gear.Kind == ToInt(ItemDetailType::SHIELD) && gear.Jobs != EveryClass) {
+            const int kind =
+                gear.Jobs == 1 ? gear.Kind : OfTheSecondClass + std::countr_zero(static_cast<unsigned>(gear.Jobs)) - 1;
+            EXPECT_TRUE(options.contains({kind, gear.Rank})) << gear << " has no options";
+        }
         if (!gear.IsWeaponOrArmour()) continue;
         EXPECT_TRUE(options.contains({gear.Kind, gear.Rank})) << gear << " has no options";
         EXPECT_TRUE(emblems.contains({gear.Kind, gear.Rank})) << gear << " takes no emblems";

@@ -10,6 +10,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/PixelOrder.h"
+#include "engine/draw/PixelRows.h"
 #include "engine/draw/SpriteArt.h"
 
 namespace {
@@ -170,6 +171,20 @@ struct Painter::Frame {
         PixelOrder::Begin(Unbegun);
         Unbegun.clear();
     }
+    // No frame goes without these: shapes, and what stands in the field, which mustn't vanish while it moves.
+    std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes;
+    std::vector<std::shared_ptr<PixelOrder>> Things;
+    // Draws what was ordered. Pictures that take longer may come later.
+    void Await(double patience) {
+        Begin();
+        for (const auto& [key, order] : Shapes) Things.push_back(order);
+        PixelOrder::Await(Things, PixelOrder::Forever);
+        for (const auto& [key, order] : Shapes) Once[key] = order->Pixels();
+        Shapes.clear();
+        Things.clear();
+        PixelOrder::Await(Ordered, patience);
+        Ordered.clear();
+    }
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
     uint64_t Version = 0;
 };
@@ -210,6 +225,8 @@ void Painter::Clear(const Color& color) {
     }
     frame->Begin(); // for a frame that nobody has looked at
     frame->Ordered.clear();
+    frame->Shapes.clear();
+    frame->Things.clear();
     if (patience) Coming::BeginFrame();
     frame->Steps.Add({.Is = PixelStep::Replace,
                       .Left = state.Left,
@@ -221,12 +238,10 @@ void Painter::Clear(const Color& color) {
 
 void Painter::Finish() const {
     if (frame->Steps.IsEmpty()) return;
-    if (!frame->Ordered.empty()) {
-        const size_t count = frame->Ordered.size();
+    if (!frame->Ordered.empty() || !frame->Shapes.empty() || !frame->Things.empty()) {
+        const size_t count = frame->Ordered.size() + frame->Shapes.size() + frame->Things.size();
         const FramePart waiting("waiting for", [count] { return fmt::format("{} pictures", count); });
-        frame->Begin();
-        PixelOrder::Await(frame->Ordered, patience.value_or(PixelOrder::Forever));
-        frame->Ordered.clear();
+        frame->Await(patience.value_or(PixelOrder::Forever));
     }
     const FramePart part("pixels");
     cairo_surface_flush(frame->Surface);
@@ -369,7 +384,7 @@ PixelStep Painter::Copied(const State& state, const PixelsRef& pixels, int x, in
 }
 
 void Painter::AddStretched(const Wanted& wanted, const Rect& pixel, const Color& color) {
-    if (state.XY != 0 || state.YX != 0) return AddTurned(wanted.Await(), pixel, color);
+    if (wanted.Pixels && wanted.Pixels->IsMask && !IsUpright()) return AddTurnedMask(*wanted.Pixels, pixel, color);
     if (wanted.Pixels)
         return frame->Steps.Add(Stretched(state, wanted.Pixels, pixel, color.WithAlpha(color.A * wanted.Strength)));
     frame->Steps.AddLater([coming = wanted.Coming, at = state, pixel, color] {
@@ -387,22 +402,52 @@ static Rect BoxOf(const KeptPixels& pixels, const Rect& pixel) {
             static_cast<float>(pixels.Width + 1) * pixel.Width, static_cast<float>(pixels.Height + 1) * pixel.Height};
 }
 
-void Painter::AddTurned(const PixelsRef& pixels, const Rect& pixel, const Color& color) {
-    DrawOnce(Around(BoxOf(*pixels, pixel)), KeyMaker().Add(pixels->Number).Add(color).Key(), 1, [&](cairo_t* target) {
-        cairo_translate(target, pixel.X, pixel.Y);
-        cairo_scale(target, pixel.Width, pixel.Height);
-        if (pixels->IsMask) {
+void Painter::AddTurnedMask(const KeptPixels& pixels, const Rect& pixel, const Color& color) {
+    DrawOnce(
+        Around(BoxOf(pixels, pixel)), KeyMaker().Add(pixels.Number).Add(color).Key(), 1,
+        [&](cairo_t* target) {
+            cairo_translate(target, pixel.X, pixel.Y);
+            cairo_scale(target, pixel.Width, pixel.Height);
             cairo_set_source_rgba(target, color.R, color.G, color.B, color.A);
-            cairo_mask_surface(target, pixels->Surface, 0, 0);
-            return;
-        }
-        SetKept(target, *pixels);
-        cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
-        cairo_paint_with_alpha(target, color.A);
-    });
+            cairo_mask_surface(target, pixels.Surface, 0, 0);
+        },
+        false);
+}
+
+// Some turn all the time, so the cores look up their pixels anew in each frame.
+PixelStep Painter::Turned(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color) {
+    const double xx = state.XX * pixel.Width, yx = state.YX * pixel.Width, xy = state.XY * pixel.Height,
+                 yy = state.YY * pixel.Height, area = xx * yy - xy * yx;
+    if (std::abs(area) < 1e-8) return {};
+    // The place in the pixels that pixel 0, 0 of the picture shows, and the ways to the next ones.
+    const double x = 0.5 - state.X0 - state.XX * pixel.X - state.XY * pixel.Y,
+                 y = 0.5 - state.Y0 - state.YX * pixel.X - state.YY * pixel.Y;
+    const PixelRows::Way way{(yy * x - xy * y) / area - 0.5 - pixels->X,
+                             (xx * y - yx * x) / area - 0.5 - pixels->Y,
+                             {yy / area, -yx / area},
+                             {-xy / area, xx / area}};
+    const Place box = Around(state, BoxOf(*pixels, pixel));
+    const uint32_t tint = Premultiplied(color);
+    KeyMaker look;
+    look.Add(pixels->Number).Add(std::bit_cast<float>(tint));
+    for (const double number : {way.X, way.Y, way.Right.first, way.Right.second, way.Down.first, way.Down.second})
+        look.Add(std::bit_cast<uint64_t>(number));
+    return {.Is = PixelStep::Work,
+            .Left = std::max(box.X, state.Left),
+            .Top = std::max(box.Y, state.Top),
+            .Right = std::min(box.X + box.Width, state.Right),
+            .Bottom = std::min(box.Y + box.Height, state.Bottom),
+            .Do =
+                [pixels, way, tint](const PixelArea& to) {
+                    for (int row = to.Top; row < to.Bottom; ++row)
+                        PixelRows::Turn(to.Row(row) + to.Left, to.Right - to.Left, *pixels, way.From(to.Left, row),
+                                        tint);
+                },
+            .Look = look.Key()};
 }
 
 PixelStep Painter::Stretched(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color) {
+    if (state.XY != 0 || state.YX != 0) return Turned(state, pixels, pixel, color);
     const Place box = Around(state, BoxOf(*pixels, pixel));
     const double acrossX = state.XX * pixel.Width, acrossY = state.YY * pixel.Height;
     if (std::abs(acrossX) < 1e-4 || std::abs(acrossY) < 1e-4) return {};
@@ -420,7 +465,7 @@ PixelStep Painter::Stretched(const State& state, const PixelsRef& pixels, const 
 }
 
 template <typename Draw>
-void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw) {
+void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, bool isAnywhere) {
     const int left = std::max(around.X - 1, state.Left), top = std::max(around.Y - 1, state.Top);
     const int right = std::min(around.X + around.Width + 1, state.Right),
               bottom = std::min(around.Y + around.Height + 1, state.Bottom);
@@ -434,17 +479,29 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
     if (auto before = frame->OnceBefore.find(key.Key()); !pixels && before != frame->OnceBefore.end())
         pixels = before->second;
     if (!pixels) {
-        const FramePart part("shape");
-        cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, right - left, bottom - top);
-        cairo_t* target = cairo_create(surface);
         cairo_matrix_t matrix;
         cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - left, state.Y0 - top);
         // A picture squeezed to nothing would break the context.
         if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
-        cairo_set_matrix(target, &matrix);
-        draw(target);
-        cairo_destroy(target);
-        pixels = std::make_shared<KeptPixels>(surface);
+        const auto drawn = [matrix, width = right - left, height = bottom - top, draw]() -> PixelsRef {
+            cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+            cairo_t* target = cairo_create(surface);
+            cairo_set_matrix(target, &matrix);
+            draw(target);
+            cairo_destroy(target);
+            return std::make_shared<KeptPixels>(surface);
+        };
+        constexpr int Small = 64 * 64; // is drawn before another core is awake
+        if (patience && isAnywhere && (right - left) * (bottom - top) > Small) {
+            const auto order = std::make_shared<PixelOrder>(0, drawn);
+            frame->Unbegun.push_back(order);
+            frame->Shapes.emplace_back(key.Key(), order);
+            return frame->Steps.AddLater([order, at = state, left, top, opacity] {
+                return Copied(at, order->Pixels(), left, top, Color::White.WithAlpha(opacity));
+            });
+        }
+        const FramePart part("shape");
+        pixels = drawn();
     }
     AddCopy({pixels}, left, top, Color::White.WithAlpha(opacity));
 }
@@ -477,15 +534,16 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
         const FramePart part("art");
         return {draw()()};
     }
+    const bool isThing = (key.Id >> 62 & 1) != 0; // see DrawKept
     const std::shared_ptr<Coming> coming = Coming::Of(key);
     if (!coming->Order) {
         constexpr size_t Many = 64;
         const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
-        coming->Order = std::make_shared<PixelOrder>(size, draw());
+        coming->Order = std::make_shared<PixelOrder>(isThing ? 0 : size, draw());
         frame->Unbegun.push_back(coming->Order);
         if (frame->Unbegun.size() == Many) frame->Begin();
     }
-    frame->Ordered.push_back(coming->Order);
+    (isThing ? frame->Things : frame->Ordered).push_back(coming->Order);
     return {nullptr, coming};
 }
 
@@ -573,7 +631,7 @@ void Painter::FillBox(const Rect& box, const Color& color) {
     if (!IsUpright()) {
         DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Key(),
                  state.Opacity,
-                 [&](cairo_t* target) { ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color); });
+                 [=](cairo_t* target) { ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color); });
         return;
     }
     const Place at = Snap(box);
@@ -604,7 +662,7 @@ void Painter::DrawLines(const std::vector<Vector2>& points, const Color& color, 
     const float alpha = color.A * state.Opacity;
     if (points.size() < 2 || alpha <= 0.002f) return;
     const uint64_t look = KeyMaker().Add(points).Add(color).Add(alpha).Add(lineWidth).Add(closed ? 1.f : 0.f).Key();
-    DrawOnce(Around(AroundPoints(points, lineWidth)), look, 1, [&](cairo_t* target) {
+    DrawOnce(Around(AroundPoints(points, lineWidth)), look, 1, [=](cairo_t* target) {
         for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
         if (closed) cairo_close_path(target);
         ArtPen(target).Stroke(color.WithAlpha(alpha), lineWidth);
@@ -615,7 +673,7 @@ void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color
     const float alpha = color.A * state.Opacity;
     if (points.size() < 3 || alpha <= 0.002f) return;
     DrawOnce(Around(AroundPoints(points, 0)), KeyMaker().Add(points).Add(color).Add(alpha).Key(), 1,
-             [&](cairo_t* target) {
+             [=](cairo_t* target) {
                  for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
                  ArtPen(target).Fill(color.WithAlpha(alpha));
              });
@@ -625,7 +683,7 @@ void Painter::FillEllipse(const Rect& box, const Color& color) {
     const float alpha = color.A * state.Opacity;
     if (alpha <= 0.002f || !IsVisible(box)) return;
     DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Add(alpha).Key(),
-             1, [&](cairo_t* target) {
+             1, [=](cairo_t* target) {
                  ArtPen(target)
                      .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
                      .Fill(color.WithAlpha(alpha));
@@ -652,25 +710,28 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
         const bool clockwise = style.Fill == PictureFill::Clockwise;
         const uint64_t look =
             KeyMaker().Add(kept->Number).Add(box.X).Add(box.Y).Add(amount).Add(clockwise ? 1.f : 0.f).Key();
-        DrawOnce(Around(box), look, state.Opacity * style.Tint.A, [&](cairo_t* target) {
-            const float turn = amount * 360, reach = box.Width + box.Height;
-            ArtPen(target).Pie(box.X + box.Width / 2, box.Y + box.Height / 2, reach, clockwise ? -90 : -90 - turn,
-                               clockwise ? -90 + turn : -90);
-            cairo_clip(target);
-            if (IsAtRest()) { // whole pixels, as Snap has them
-                cairo_matrix_t matrix;
-                cairo_get_matrix(target, &matrix);
-                cairo_matrix_init_translate(&matrix, size.X - state.X0 + matrix.x0, size.Y - state.Y0 + matrix.y0);
-                cairo_set_matrix(target, &matrix);
-            } else {
-                cairo_translate(target, box.X, box.Y);
-                cairo_scale(target, box.Width / static_cast<float>(size.Width),
-                            box.Height / static_cast<float>(size.Height));
-            }
-            SetKept(target, *kept);
-            cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
-            cairo_paint(target);
-        });
+        DrawOnce(
+            Around(box), look, state.Opacity * style.Tint.A,
+            [&](cairo_t* target) {
+                const float turn = amount * 360, reach = box.Width + box.Height;
+                ArtPen(target).Pie(box.X + box.Width / 2, box.Y + box.Height / 2, reach, clockwise ? -90 : -90 - turn,
+                                   clockwise ? -90 + turn : -90);
+                cairo_clip(target);
+                if (IsAtRest()) { // whole pixels, as Snap has them
+                    cairo_matrix_t matrix;
+                    cairo_get_matrix(target, &matrix);
+                    cairo_matrix_init_translate(&matrix, size.X - state.X0 + matrix.x0, size.Y - state.Y0 + matrix.y0);
+                    cairo_set_matrix(target, &matrix);
+                } else {
+                    cairo_translate(target, box.X, box.Y);
+                    cairo_scale(target, box.Width / static_cast<float>(size.Width),
+                                box.Height / static_cast<float>(size.Height));
+                }
+                SetKept(target, *kept);
+                cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
+                cairo_paint(target);
+            },
+            false);
         return;
     }
     Save();
@@ -709,10 +770,13 @@ void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color
 
 void Painter::DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw) {
     if (state.Opacity <= 0.002f || !IsVisible(area)) return;
-    DrawOnce(Around(area), NewLook(), state.Opacity, [&](cairo_t* target) {
-        ArtPen pen(target);
-        draw(pen);
-    });
+    DrawOnce(
+        Around(area), NewLook(), state.Opacity,
+        [&](cairo_t* target) {
+            ArtPen pen(target);
+            draw(pen);
+        },
+        false);
 }
 
 void Painter::DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box) {

@@ -147,11 +147,13 @@ private:
     static PixelStep Copied(const State& state, const PixelsRef& pixels, int x, int y, const Color& color);
     // `pixel` is the box in units that pixel 0, 0 takes up.
     void AddStretched(const Wanted& wanted, const Rect& pixel, const Color& color);
-    void AddTurned(const PixelsRef& pixels, const Rect& pixel, const Color& color);
+    void AddTurnedMask(const KeptPixels& pixels, const Rect& pixel, const Color& color);
+    static PixelStep Turned(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
     static PixelStep Stretched(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color);
     // Draws what isn't kept, with the units of the caller. The pixels of the last frame serve again for the same look.
+    // `isAnywhere`: any core may draw it, since it owns what it uses.
     template <typename Draw>
-    void DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw);
+    void DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, bool isAnywhere = true);
     void Finish() const;
 
     struct Frame;

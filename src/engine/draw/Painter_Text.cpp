@@ -135,7 +135,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     if (ink.IsEmpty) return;
     PixelsRef pixels = PixelCache::Get().Find(ink.Pixels);
     if (!pixels) {
-        const FramePart part("text");
+        const FramePart part("text", [&] { return text.markup.size() < 80 ? text.markup : "a long one"; });
         cairo_surface_t* surface =
             cairo_image_surface_create(plain ? CAIRO_FORMAT_A8 : CAIRO_FORMAT_ARGB32, ink.Width, ink.Height);
         cairo_t* target = cairo_create(surface);

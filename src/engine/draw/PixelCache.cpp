@@ -1,7 +1,6 @@
 #include "engine/draw/PixelCache.h"
 
 #include <cairo.h>
-#include <malloc.h>
 
 #include "engine/Cores.h"
 #include "engine/draw/ArtPen.h"
@@ -167,7 +166,6 @@ void PixelCache::MakeRoomFor(size_t pixels) {
 void PixelCache::RemoveLast() {
     const Entry& last = entries.back();
     use -= last.Bytes;
-    gone += last.Bytes;
     byKey.erase(last.Key);
     entries.pop_back();
 }
@@ -181,10 +179,6 @@ void PixelCache::EndFrame() {
 
 void PixelCache::Trim() {
     while (use > size && entries.size() > 1) RemoveLast();
-    // A single frame may paint more than is kept, and what comes doesn't fit into the gaps of what goes.
-    if (gone < size / 3) return;
-    gone = 0;
-    malloc_trim(0);
 }
 
 PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw) {

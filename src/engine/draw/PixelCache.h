@@ -63,7 +63,6 @@ private:
     std::list<Entry> entries; // used last first
     std::unordered_map<PixelKey, std::list<Entry>::iterator, PixelKey::Hash> byKey;
     size_t use = 0, size = 96u << 20; // a crowd in full HD, and texts over it
-    size_t gone = 0;                  // since its memory was given back
     int frame = 0;
 };
 

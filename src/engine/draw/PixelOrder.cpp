@@ -41,8 +41,11 @@ public:
         for (const OrderRef& order : orders)
             if (!order->isDone && !std::exchange(order->isAwaited, true)) ++awaited;
         while (awaited > 0 && (hasTime || SteadyTime::now() < end)) {
-            if (!waiting.empty() && (hasTime || waiting.begin()->first <= Small))
-                DrawNext(guard);
+            const auto next = std::ranges::find_if(waiting, [&](const auto& entry) {
+                return entry.second->isAwaited && (hasTime || entry.first <= Small);
+            });
+            if (next != waiting.end())
+                Draw(next, guard);
             else if (hasTime)
                 done.wait(guard);
             else
@@ -74,13 +77,13 @@ private:
         while (true) {
             awake.wait(guard, [this] { return stopping || !waiting.empty(); });
             if (stopping) return;
-            DrawNext(guard);
+            Draw(waiting.begin(), guard);
         }
     }
 
-    void DrawNext(std::unique_lock<std::mutex>& guard) {
-        const OrderRef next = std::move(waiting.begin()->second);
-        waiting.erase(waiting.begin());
+    void Draw(std::multimap<size_t, OrderRef>::iterator place, std::unique_lock<std::mutex>& guard) {
+        const OrderRef next = std::move(place->second);
+        waiting.erase(place);
         ++busy;
         guard.unlock();
         Guarded("drawing", [&] { next->pixels = next->draw(); });

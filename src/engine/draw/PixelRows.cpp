@@ -1,6 +1,7 @@
 #include "engine/draw/PixelRows.h"
 
 #include "engine/ForAllProcessors.h"
+#include "engine/draw/PixelSteps.h"
 
 #if defined(__x86_64__)
 #include <immintrin.h>
@@ -334,3 +335,46 @@ void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, cons
 
 #undef FOR_ALL_PROCESSORS
 #undef INLINE
+
+// Which pixels of a row show a place beyond -1 and before `end`.
+static void Narrow(double at, double step, int end, int& first, int& last) {
+    if (std::abs(step) < 1e-9) {
+        if (at <= -1 || at >= end) last = first;
+        return;
+    }
+    double from = (-1 - at) / step, to = (end - at) / step;
+    if (from > to) std::swap(from, to);
+    first = static_cast<int>(std::clamp(std::ceil(from), double(first), double(last)));
+    last = static_cast<int>(std::clamp(std::floor(to) + 1, double(first), double(last)));
+}
+
+void PixelRows::Turn(uint32_t* to, int count, const KeptPixels& from, const Way& way, uint32_t color) {
+    int first = 0, last = count;
+    Narrow(way.X, way.Right.first, from.Width, first, last);
+    Narrow(way.Y, way.Right.second, from.Height, first, last);
+    if (first >= last) return;
+    thread_local std::vector<uint32_t> buffer;
+    buffer.resize(std::max(buffer.size(), static_cast<size_t>(last - first)));
+    constexpr int Point = 16; // bits behind it
+    const auto fixed = [](double number) { return static_cast<int64_t>(std::floor(number * (1 << Point))); };
+    const int64_t right = fixed(way.Right.first), down = fixed(way.Right.second);
+    int64_t x = fixed(way.X + way.Right.first * first), y = fixed(way.Y + way.Right.second * first);
+    const auto at = [&](int column, int row) -> uint32_t {
+        const bool isThere = column >= 0 && column < from.Width && row >= 0 && row < from.Height;
+        return isThere ? reinterpret_cast<const uint32_t*>(from.Row(row))[column] : 0;
+    };
+    const auto between = [](uint32_t a, uint32_t b, uint32_t part) {
+        const uint32_t odd = (a & 0xFF00FF) * (256 - part) + (b & 0xFF00FF) * part,
+                       even = (a >> 8 & 0xFF00FF) * (256 - part) + (b >> 8 & 0xFF00FF) * part;
+        return (odd >> 8 & 0xFF00FF) | (even & 0xFF00FF00);
+    };
+    for (int i = 0; i < last - first; ++i, x += right, y += down) {
+        const int column = static_cast<int>(x >> Point), row = static_cast<int>(y >> Point);
+        const auto partX = static_cast<uint32_t>(x >> (Point - 8) & 255),
+                   partY = static_cast<uint32_t>(y >> (Point - 8) & 255);
+        buffer[static_cast<size_t>(i)] = between(between(at(column, row), at(column + 1, row), partX),
+                                                 between(at(column, row + 1), at(column + 1, row + 1), partX), partY);
+    }
+    if (color != 0xFFFFFFFF) Tint(buffer.data(), last - first, color);
+    Lay(to + first, last - first, buffer.data());
+}

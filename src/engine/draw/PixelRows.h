@@ -22,7 +22,17 @@ public:
     static void Stretch(uint32_t* to, int count, const Pair& rows, int64_t from, int64_t step);
     static void StretchMask(uint8_t* to, int count, const Pair& rows, int64_t from, int64_t step);
 
-    // The same with sixteenths and 16 bits, for tiles of 256 pixels, of which the last has no neighbour. Behind them
+    // Lays pixels over the row that may be turned and slanted. A way tells which place in them each pixel shows.
+    struct Way {
+        double X, Y;                           // that of pixel 0, 0
+        std::pair<double, double> Right, Down; // from there to the next
+        Way From(int x, int y) const {
+            return {X + Right.first * x + Down.first * y, Y + Right.second * x + Down.second * y, Right, Down};
+        }
+    };
+    static void Turn(uint32_t* to, int count, const struct KeptPixels& from, const Way& way, uint32_t color);
+
+    // Stretches with sixteenths and 16 bits, for tiles of 256 pixels, of which the last has no neighbour. Behind them
     // lie 16 more that may be read.
     static void StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
                             int32_t from, int32_t step);

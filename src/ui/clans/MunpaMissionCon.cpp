@@ -121,7 +121,7 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
     const int goal = quest.List_QuestTarget.First().iQuest_Goal_Var, reached = mission._i32CurValue;
     const auto reward = [](const Ref<SceneObject>& group, const Ref<Text>& label, int value) {
         ShowPart(group, value > 0);
-        label->SetText(ToText(value));
+        label->SetText(Amount(value));
     };
     i32MissionKey = key;
     Object().SetActive(true);

@@ -12,12 +12,15 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/clans/TextData_MunpaMission.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/books/Control_BookWarp.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
+#include "ui/maps/MapGround.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -283,7 +286,13 @@ void QuestTapCon::ClickMunpaQuestList(int iQindex) {
     if (!quest || !mission) return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
     if (mission->_bClear) return Game().networkMain->BangPa_MissionReward_Request(iQindex);
     const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest->iQuest_WarpIndex);
-    if (!place) return;
+    if (!place) { // those of dungeons can only be met there
+        const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(
+            quest->iQuest_GoalLocationMapIDX);
+        const int foe = quest->List_QuestTarget.First().iQuest_Goal_Target.First();
+        if (dungeon && !MapGround::LeadToNpc(foe)) Control_BookWarp::OpenDungeon(dungeon->iDungeon_Index);
+        return;
+    }
     if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
     WarpQuestion::Ask(*place, enum_CostType::Coin);
 }
