@@ -88,7 +88,10 @@ public:
         }
         for (const CP_Equip& piece : gear) Send(piece);
         Settle();
-        for (int i = 0; i < 40; i++) server.Pass(5000); // whole again
+        for (int i = 0; i < 40; i++) { // until he is whole again
+            server.Pass(5000);
+            Settle();
+        }
     }
 
     struct Outcome {
