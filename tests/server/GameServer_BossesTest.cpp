@@ -268,7 +268,9 @@ TEST(GameServer, BossesWantToBeFought) {
             Fighter player(server, job);
             ASSERT_TRUE(player.Play("장보고", job));
             player.Prepare(std::min(ground.Level + 3, Ours().MaxLevel()));
-            ASSERT_TRUE(player.GoTo(ground.Map, {ground.At.X + 3, ground.At.Y}));
+            Spot at{ground.At.X + 3, ground.At.Y};
+            while (!Ours().Maps.at(ground.Map).IsWalkable(at)) at.X--;
+            ASSERT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
             const auto fight = player.Fight(ground.Boss, ground.At, stepsAside);
             fmt::print("{:3} {:12} job {} {:12} {} after {:3} s, {:3} % of {} left\n", ground.Level,
                        Ours().Npcs.at(ground.Boss).Name, job, stepsAside ? "steps aside" : "stands still",
