@@ -149,6 +149,9 @@ private:
         CloneNews News;
         Spot Home, At;
         int64_t RestsFrom = 0; // when nobody has struck it for a while
+        Lasting Buffs;         // none: what a skill leaves doesn't last on it
+        int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
+        int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
     };
     struct GroundItem {
         const ItemKind* Kind = nullptr;
@@ -204,6 +207,9 @@ private:
     void Strike(uint32_t id, CloneOf& clone, Npc& prey);
     void Strike(uint32_t id, CloneOf& clone, Player& foe);
     bool StrikesBack(Npc& npc); // at the clone that it fights
+    bool MayFight(const Player& player, const CloneOf& clone) const;
+    void Fight(Player& player, uint32_t id, CloneOf& clone);
+    void Hurt(CloneOf& clone, uint32_t damage);
     void ShowClones(Player& player);
     void Show(Player& player, uint32_t id, const CloneOf& clone);
 

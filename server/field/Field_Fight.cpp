@@ -146,6 +146,7 @@ static void TellVictim(Player& other, const Player& by) {
 
 void Field::Attack(Player& player, uint32_t target) {
     if (Player* other = Among(players, target)) return Fight(player, *other);
+    if (const auto clone = clones.find(target); clone != clones.end()) return Fight(player, target, clone->second);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
     const JobKind& job = world.Jobs.at(player.Self->Job);
     // A little more than the client allows itself: the target may have moved meanwhile.
@@ -201,6 +202,24 @@ void Field::Fight(Player& player, Player& other) {
     });
     player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
     Wound(other, player, player.Id, swing);
+}
+void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
+    const Hero& hero = *player.Self;
+    const JobKind& job = world.Jobs.at(hero.Job);
+    const bool reaches = clone.At.StepsTo(hero.At) <= job.Range + 2;
+    if (!MayFight(player, clone) || !reaches || !player.IsAlive() || now < player.StrikesAt)
+        return RefuseAttack(player, id);
+    const HeroStats own = hero.Stats(world);
+    const Bonuses bonuses(hero, world);
+    const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
+    const Swing swing = SwingOf(hero, clone.News.Life, [&] {
+        const Blow blow = Roll(attack, clone.DefenceAgainst(job.Attacks), hero.Buffs, clone.Buffs);
+        return Ranked(Sharpened(blow, bonuses, chance), *player.Self, Seconds());
+    });
+    player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
+    Hurt(clone, swing.Damage());
+    Tell(player.Id, RecordOf(player.Id, hero.Job, id, clone.At, swing, clone.HpPercent()));
+    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, player.Id, hero.Job, 0, swing.Count));
 }
 void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
@@ -266,14 +285,14 @@ static int Matching(double power, int own) {
     return static_cast<int>(std::max(power, power * own / 200));
 }
 
-// A skill that somebody uses, and whom it is for: a monster or a player.
+// A skill that somebody uses, and whom it is for: a monster, a player or his clone.
 struct Field::Cast {
     Cast(Player& by, const World& world, int index)
         : By(by), Index(index), Level(RaisedLevel(*by.Self, world, index)), Own(*by.Self, world) {}
     bool Helps() const { return Kind->Does != Effect::Damage; }
     const SkillKind::Level& Skill() const { return Kind->At(Level); }
-    int Life() const { return Other ? Other->Self->Hp : Monster->Hp; }
-    Lasting& Buffs() const { return Other ? Other->Self->Buffs : Monster->Buffs; }
+    int Life() const { return Other ? Other->Self->Hp : Clone ? Clone->News.Life : Monster->Hp; }
+    Lasting& Buffs() const { return Other ? Other->Self->Buffs : Clone ? Clone->Buffs : Monster->Buffs; }
 
     Player& By;
     const int Index, Level;
@@ -281,6 +300,7 @@ struct Field::Cast {
     const SkillKind* Kind = nullptr;
     Npc* Monster = nullptr;
     Player* Other = nullptr;
+    CloneOf* Clone = nullptr;
     Spot At;              // where that one stood
     int Attack = 0;       // with the skill's power
     int Left = 0;         // percent of the life, after the hit
@@ -303,6 +323,10 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         return;
     }
     Hit(cast);
+    if (cast.Clone) {
+        if (cast.Life() == 0) TellAbout(target, DeathOf(target, player.Id, player.Self->Job, index, 1));
+        return;
+    }
     const int buff = BuffAfter(cast);
     if (Player* other = cast.Other) {
         TellVictim(*other, player);
@@ -344,13 +368,16 @@ SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
         cast.Record.dwFieldUnique2 = other->Id;
     } else if (other) {
         if (cast.Kind->IsForMonsters || !MayFight(player, *other) || !other->IsAlive()) return SKILL_ACTION_TARGETERROR;
+    } else if (const auto clone = clones.find(target); clone != clones.end()) {
+        cast.Clone = &clone->second;
+        if (cast.Kind->IsForMonsters || !MayFight(player, *cast.Clone)) return SKILL_ACTION_TARGETERROR;
     } else {
         const Npc* npc = cast.Monster = npcs.Find([&](const Npc& one) { return one.Id == target; });
         if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || !MayStrike(player, *npc))
             return SKILL_ACTION_TARGETERROR;
     }
     if (!cast.Helps() && !MayStrike(hero.Buffs, cast.Buffs())) return SKILL_ACTION_TARGETERROR;
-    cast.At = other ? other->Self->At : cast.Monster->At;
+    cast.At = other ? other->Self->At : cast.Clone ? cast.Clone->At : cast.Monster->At;
     return reaches(cast.At) ? SKILL_ACTION_SUCCESS : SKILL_ACTION_RANGE_ERROR;
 }
 int Field::PriceOf(const Cast& cast) {
@@ -373,7 +400,7 @@ void Field::Hit(Cast& cast) {
     Player *other = cast.Other, &player = cast.By;
     Hero& hero = *player.Self;
     if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
-    const Item_Option against = other ? Item_Option::ITO_ADD_PVP_ATTACK : Item_Option::ITO_ADD_PVE_ATTACK;
+    const Item_Option against = cast.Monster ? Item_Option::ITO_ADD_PVE_ATTACK : Item_Option::ITO_ADD_PVP_ATTACK;
     const int plain = hero.Stats(world).Attack;
     cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, against)) *
                   DamageOf(world, hero, cast.Index) / 1000;
@@ -386,6 +413,11 @@ void Field::Hit(Cast& cast) {
             Ranked(Sharpened(Roll(cast.Attack, defence, hero.Buffs, second.Buffs), cast.Own, chance), hero, Seconds());
         cast.Record.uDamage = Softened(blow, others, second).Damage;
         Suffer(*other, cast.Record.uDamage);
+    } else if (cast.Clone) {
+        const int defence = cast.Clone->DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
+        const Blow blow = Sharpened(Roll(cast.Attack, defence, hero.Buffs, cast.Clone->Buffs), cast.Own, chance);
+        cast.Record.uDamage = Ranked(blow, hero, Seconds()).Damage;
+        Hurt(*cast.Clone, cast.Record.uDamage);
     } else {
         Hit(cast, *cast.Monster);
     }
@@ -394,10 +426,14 @@ void Field::Hit(Cast& cast) {
     if (damage > 0 && cast.Life() > 0) { // nobody falls twice
         if (other)
             Suffer(*other, damage);
+        else if (cast.Clone)
+            Hurt(*cast.Clone, damage);
         else
             Hurt(*cast.Monster, player, damage);
     }
-    cast.Left = other ? cast.Life() * 100 / std::max(1, other->Self->Stats(world).MaxHp) : cast.Monster->HpPercent();
+    cast.Left = other        ? cast.Life() * 100 / std::max(1, other->Self->Stats(world).MaxHp)
+                : cast.Clone ? cast.Clone->HpPercent()
+                             : cast.Monster->HpPercent();
     cast.Record._result = static_cast<uint32_t>(cast.Left) << 4 | (cast.Record.uDamage == 0 ? Missed : 0);
     Tell(player.Id, cast.Record);
     if (cast.Skill().Follows > 0) Tell(player.Id, blows);

@@ -222,8 +222,11 @@ void FieldView::Draw(Painter& whole) {
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
     GroundPainter& ground = Ground();
-    ground.Begin(*camera, painter.Width(), painter.Height());
-    ground.Draw(painter);
+    {
+        const FramePart part("the ground");
+        ground.Begin(*camera, painter.Width(), painter.Height());
+        ground.Draw(painter);
+    }
 
     Frame frame(painter, *camera, ground);
     std::vector<Thing>& things = frame.things;
@@ -373,14 +376,21 @@ void FieldView::Draw(Painter& whole) {
         }
     }
 
-    DrawLight(frame);
-    DrawFog(frame);
+    {
+        const FramePart part("light and fog");
+        DrawLight(frame);
+        DrawFog(frame);
+    }
     if (isBlurred) {
+        const FramePart part("blurring the field");
         whole.Begin();
         whole.Clear(Color::Black);
         ScreenEffects::DrawAround(whole, painter, *profile, WavesOf(frame));
     }
-    if (profile) ScreenEffects::Apply(whole, *profile);
+    if (profile) {
+        const FramePart part("colours of the field");
+        ScreenEffects::Apply(whole, *profile);
+    }
 
     TextStyle style;
     style.Size = std::max(12.f, std::round(frame.size.Y / 48));
