@@ -161,9 +161,12 @@ void Field::Strike(uint32_t id, CloneOf& clone, Player& foe) {
 }
 void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
     const Hero& hero = *clone.Master->Self;
-    const int defence = prey.Kind->DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
-    const Swing swing =
-        SwingOf(hero, prey.Hp, [&] { return Roll(clone.Orders.Stats.Attack, defence, {}, prey.Buffs); });
+    const int defence = StrengthOf(prey, *clone.Master).DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
+    const Swing swing = SwingOf(hero, prey.Hp, [&] {
+        Blow blow = Roll(clone.Orders.Stats.Attack, defence, {}, prey.Buffs);
+        blow.Damage = Felt(prey, *clone.Master, blow.Damage);
+        return blow;
+    });
     prey.Hp = std::max(0, prey.Hp - static_cast<int>(swing.Damage()));
     prey.Clone = id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);

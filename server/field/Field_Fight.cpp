@@ -161,8 +161,11 @@ void Field::Attack(Player& player, uint32_t target) {
     const Bonuses bonuses(hero, world);
     const int attack = (stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK)) *
                        StrengthAgainst(player, *npc);
+    const int defence = StrengthOf(*npc, player).DefenceAgainst(job.Attacks);
     const Swing swing = SwingOf(hero, npc->Hp, [&] {
-        return Sharpened(Roll(attack, npc->Kind->DefenceAgainst(job.Attacks), hero.Buffs, npc->Buffs), bonuses, chance);
+        Blow blow = Sharpened(Roll(attack, defence, hero.Buffs, npc->Buffs), bonuses, chance);
+        blow.Damage = Felt(*npc, player, blow.Damage);
+        return blow;
     });
     player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
     Hurt(*npc, player, swing.Damage());
@@ -276,6 +279,11 @@ static int DamageOf(const World& world, const Hero& hero, int skill) {
 }
 
 static constexpr uint32_t Missed = 10; // the result of a skill, as clients have it
+
+// A skill's power grows with who uses it: so many parts of 200 of what he has himself, but never less than it says.
+static int Matching(double power, int own) {
+    return static_cast<int>(std::max(power, power * own / 200));
+}
 
 // A skill that somebody uses, and whom it is for: a monster, a player or his clone.
 struct Field::Cast {
@@ -393,9 +401,9 @@ void Field::Hit(Cast& cast) {
     Hero& hero = *player.Self;
     if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
     const Item_Option against = cast.Monster ? Item_Option::ITO_ADD_PVE_ATTACK : Item_Option::ITO_ADD_PVP_ATTACK;
-    cast.Attack =
-        (hero.Stats(world).Attack + static_cast<int>(cast.Skill().Power) + MoreDamage(hero, world, cast.Own, against)) *
-        DamageOf(world, hero, cast.Index) / 1000;
+    const int plain = hero.Stats(world).Attack;
+    cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, against)) *
+                  DamageOf(world, hero, cast.Index) / 1000;
     if (other) {
         Hero& second = *other->Self;
         const Bonuses others(second, world);
@@ -433,9 +441,10 @@ void Field::Hit(Cast& cast) {
 }
 void Field::Hit(Cast& cast, Npc& npc) {
     const int attack = cast.Attack * StrengthAgainst(cast.By, npc);
-    const int defence = npc.Kind->DefenceAgainst(world.Jobs.at(cast.By.Self->Job).Attacks);
+    const int defence = StrengthOf(npc, cast.By).DefenceAgainst(world.Jobs.at(cast.By.Self->Job).Attacks);
+    Break(npc);
     const Blow blow = Roll(attack, defence, cast.By.Self->Buffs, npc.Buffs);
-    cast.Record.uDamage = Sharpened(blow, cast.Own, chance).Damage;
+    cast.Record.uDamage = Felt(npc, cast.By, Sharpened(blow, cast.Own, chance).Damage);
     Hurt(npc, cast.By, cast.Record.uDamage);
 }
 
@@ -480,7 +489,9 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
     Hero& hero = *player.Self;
     const HeroStats stats = hero.Stats(world);
     const SkillKind::Level& skill = kind.At(level);
+    constexpr int Part = 10; // of a life
     int power = static_cast<int>(skill.Power);
+    if (kind.Does == Effect::GivesLife) power = Matching(skill.Power, stats.MaxHp / Part);
     if (kind.Does == Effect::GivesLife) hero.Hp = std::min(stats.MaxHp, hero.Hp + power);
     if (kind.Does == Effect::GivesEnergy) hero.Mp = std::min(stats.MaxMp, hero.Mp + power);
     if (kind.Does == Effect::Buff) PutBuff(player, skill.Buff, by);
@@ -673,9 +684,9 @@ void Field::Strike(Npc& npc, Player& player, int harm) {
     const Bonuses bonuses(*player.Self, world);
     const int defence =
         stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow =
-        harm > 0 ? Blow{static_cast<uint32_t>(harm), true}
-                 : Softened(Roll(npc.Kind->Attack, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
+    const Blow blow = harm > 0 ? Blow{static_cast<uint32_t>(harm), true}
+                               : Softened(Roll(StrengthOf(npc, player).Attack, defence, npc.Buffs, player.Self->Buffs),
+                                          bonuses, *player.Self);
     Suffer(player, blow.Damage);
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));
@@ -698,7 +709,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
             news.strKillMsg = texts.Win;
-    if (!winner) LearnFrom(kind, *player.Self, news);
+    if (!winner) LearnFrom(killer, *player.Self, news);
     news.iPkPoint = player.Self->Of<FightBook>().Points;
     news.iLossPkPoint = winner && war == War::None && !isForHonour ? FightBook::Lost : 0;
     const bool isHunted = player.Self->Of<Villainy>().Step > 0 && war == War::None;

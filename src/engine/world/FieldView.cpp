@@ -94,7 +94,8 @@ void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing
     DrawEffect(frame.painter, seen, thing.At - Vector2(0, system.Height * unit), unit, system.StartSize);
 }
 
-void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed) {
+void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed,
+                const Color& fill = {0, 0, 0, 0}) {
     static std::vector<Vector2> seen;
     seen.clear();
     float distance = 0;
@@ -103,6 +104,7 @@ void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Co
         if (!at) return;
         seen.push_back(*at);
     }
+    if (fill.A > 0) frame.painter.FillPolygon(seen, fill);
     frame.painter.DrawLines(seen, color, std::max(1.f, width * frame.PixelsAt(distance)), closed);
 }
 
@@ -361,7 +363,7 @@ void FieldView::Draw(Painter& whole) {
             const auto& line = *static_cast<const LineRenderer*>(thing.Of);
             std::vector<Vector3> points;
             for (int i = 0; i < line.Points.Count(); ++i) points.push_back(line.Place(i));
-            DrawPoints(frame, points, line.StartColor, line.StartWidth, line.IsClosed);
+            DrawPoints(frame, points, line.StartColor, line.StartWidth, line.IsClosed, line.Fill);
             break;
         }
         case Thing::Trail: {
