@@ -321,6 +321,7 @@ void Field::Step(int64_t time) {
         if (isNewSecond) Poison(npc.Id, npc.Hp, npc.Buffs, &npc);
         StepNpc(npc);
     }
+    BringSummoned();
     if (thingsUntil != 0) ClearThings();
     for (Player* player : players) {
         Recover(*player);

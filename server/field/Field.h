@@ -11,6 +11,8 @@ enum class SKILL_ACTION_ERROR : int32_t;
 
 namespace Server {
 
+struct BossMove;
+
 class Field {
 public:
     using Lasting = std::map<int, int64_t>; // buffs and when each ends, as heroes keep them
@@ -120,8 +122,13 @@ private:
         Lasting Buffs;
         int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int64_t StaggersUntil = 0;
-        int64_t ChargesAt = 0; // not before
-        Spot ChargesTo;
+        const BossMove* Move = nullptr; // that it is about to do (BossMoves.cpp)
+        const BossMove* HitWith = nullptr;
+        int64_t MoveAt = 0; // when that comes, or another may
+        int NextMove = 0, MovesMade = 0;
+        int Hits = 0;     // in a row
+        List<Spot> Marks; // that it will hit
+        int64_t RecoversAt = 0;
         bool IsCalled = false; // comes with a wave, and not again by itself
         int ComesAt = -1;      // the event's: a second of the day; -1 always there
         List<int> Turns;       // the kinds that take turns there; empty: always the same
@@ -142,6 +149,9 @@ private:
         CloneNews News;
         Spot Home, At;
         int64_t RestsFrom = 0; // when nobody has struck it for a while
+        Lasting Buffs;         // none: what a skill leaves doesn't last on it
+        int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
+        int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
     };
     struct GroundItem {
         const ItemKind* Kind = nullptr;
@@ -166,14 +176,26 @@ private:
     void Guard(Npc& stone);
     bool IsBarred(Spot at) const; // by such a stone, or a gate that is shut
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    bool StepAside(Npc& npc); // from others that fight beside it
-    bool Charges(Npc& npc);   // or is about to, and does nothing else meanwhile (Charges.cpp)
-    void LearnFrom(int npc, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one that does
-    bool Leap(Npc& npc);                                           // a boss at his prey, now and then
-    bool MindsThings(Npc& npc);                                    // that players have set down near it (Things.cpp)
+    bool StepAside(Npc& npc);   // from others that fight beside it
+    bool Leap(Npc& npc);        // a boss at his prey, now and then
+    bool MindsThings(Npc& npc); // that players have set down near it (Things.cpp)
     void ClearThings();
     enum class Gait { Walks = 0, IsPushed = 1, Leaps = 3 }; // as clients have it
     void MoveNpc(Npc& npc, Spot to, bool runs, Gait gait = Gait::Walks);
+
+    // --- What bosses do besides plain blows (BossMoves.cpp)
+    bool MakesMove(Npc& npc); // or is about to, and does nothing else meanwhile
+    void Begin(Npc& npc, const BossMove& move);
+    void Finish(Npc& npc);
+    void EndMove(Npc& npc);
+    void Charge(Npc& npc, Spot to);
+    void Break(Npc& npc); // a skill has hit it
+    int HarmOf(const Npc& npc, Player& player) const;
+    const NpcKind& StrengthOf(const Npc& npc, const Player& foe) const; // in the place that he has entered
+    uint32_t Felt(const Npc& npc, const Player& by, uint32_t damage) const;
+    void LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one
+    void BringSummoned();
+    void GetOver(Npc& npc); // its wounds
 
     // --- Clones
     void StepClones(); // each second
@@ -185,6 +207,9 @@ private:
     void Strike(uint32_t id, CloneOf& clone, Npc& prey);
     void Strike(uint32_t id, CloneOf& clone, Player& foe);
     bool StrikesBack(Npc& npc); // at the clone that it fights
+    bool MayFight(const Player& player, const CloneOf& clone) const;
+    void Fight(Player& player, uint32_t id, CloneOf& clone);
+    void Hurt(CloneOf& clone, uint32_t damage);
     void ShowClones(Player& player);
     void Show(Player& player, uint32_t id, const CloneOf& clone);
 
@@ -304,6 +329,12 @@ private:
     std::map<int, NpcKind> trained; // by the NPC table
     List<Fall> fallen;
     List<Arrival> bosses;
+    struct Summons {
+        const NpcKind* Kind = nullptr;
+        int Count = 0;
+        Spot At;
+    };
+    List<Summons> summons; // in this step
 };
 
 } // namespace Server

@@ -161,9 +161,12 @@ void Field::Strike(uint32_t id, CloneOf& clone, Player& foe) {
 }
 void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
     const Hero& hero = *clone.Master->Self;
-    const int defence = prey.Kind->DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
-    const Swing swing =
-        SwingOf(hero, prey.Hp, [&] { return Roll(clone.Orders.Stats.Attack, defence, {}, prey.Buffs); });
+    const int defence = StrengthOf(prey, *clone.Master).DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
+    const Swing swing = SwingOf(hero, prey.Hp, [&] {
+        Blow blow = Roll(clone.Orders.Stats.Attack, defence, {}, prey.Buffs);
+        blow.Damage = Felt(prey, *clone.Master, blow.Damage);
+        return blow;
+    });
     prey.Hp = std::max(0, prey.Hp - static_cast<int>(swing.Damage()));
     prey.Clone = id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
@@ -179,7 +182,6 @@ void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
 }
 
 bool Field::StrikesBack(Npc& npc) {
-    constexpr int64_t PauseMs = 5000;
     if (npc.Clone == 0) return false;
     const auto found = clones.find(npc.Clone);
     if (found == clones.end() || found->second.News.Life == 0) {
@@ -194,16 +196,23 @@ bool Field::StrikesBack(Npc& npc) {
     }
     if (now < npc.AttacksAt) return true;
     npc.AttacksAt = now + npc.Kind->AttackMs;
-    clone.RestsFrom = now + PauseMs;
-    Lasting none;
-    const Blow blow =
-        Roll(npc.Kind->Attack, clone.Orders.Stats.Defence[static_cast<size_t>(npc.Kind->Attacks)], npc.Buffs, none);
-    int& life = clone.News.Life;
-    life = std::max(0, life - static_cast<int>(blow.Damage));
-    const int percent = life * 100 / std::max(1, clone.Orders.Stats.MaxHp);
-    TellAbout(npc.Id, RecordOf(npc.Id, npc.Kind->Index, id, clone.At, blow, percent));
-    if (life == 0) TellAbout(id, DeathOf(id, npc.Id, npc.Kind->Index, 0, 1));
+    const Blow blow = Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs);
+    Hurt(clone, blow.Damage);
+    TellAbout(npc.Id, RecordOf(npc.Id, npc.Kind->Index, id, clone.At, blow, clone.HpPercent()));
+    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, npc.Id, npc.Kind->Index, 0, 1));
     return true;
+}
+
+// --- Who fights them
+
+// Whoever may fight the master.
+bool Field::MayFight(const Player& player, const CloneOf& clone) const {
+    return clone.News.Life > 0 && MayFight(player, *clone.Master) && !map.IsSafe(clone.At);
+}
+void Field::Hurt(CloneOf& clone, uint32_t damage) {
+    constexpr int64_t PauseMs = 5000;
+    clone.RestsFrom = now + PauseMs;
+    clone.News.Life = std::max(0, clone.News.Life - static_cast<int>(damage));
 }
 
 } // namespace Server

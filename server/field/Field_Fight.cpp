@@ -146,6 +146,7 @@ static void TellVictim(Player& other, const Player& by) {
 
 void Field::Attack(Player& player, uint32_t target) {
     if (Player* other = Among(players, target)) return Fight(player, *other);
+    if (const auto clone = clones.find(target); clone != clones.end()) return Fight(player, target, clone->second);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
     const JobKind& job = world.Jobs.at(player.Self->Job);
     // A little more than the client allows itself: the target may have moved meanwhile.
@@ -160,8 +161,11 @@ void Field::Attack(Player& player, uint32_t target) {
     const Bonuses bonuses(hero, world);
     const int attack = (stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK)) *
                        StrengthAgainst(player, *npc);
+    const int defence = StrengthOf(*npc, player).DefenceAgainst(job.Attacks);
     const Swing swing = SwingOf(hero, npc->Hp, [&] {
-        return Sharpened(Roll(attack, npc->Kind->DefenceAgainst(job.Attacks), hero.Buffs, npc->Buffs), bonuses, chance);
+        Blow blow = Sharpened(Roll(attack, defence, hero.Buffs, npc->Buffs), bonuses, chance);
+        blow.Damage = Felt(*npc, player, blow.Damage);
+        return blow;
     });
     player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
     Hurt(*npc, player, swing.Damage());
@@ -198,6 +202,24 @@ void Field::Fight(Player& player, Player& other) {
     });
     player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
     Wound(other, player, player.Id, swing);
+}
+void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
+    const Hero& hero = *player.Self;
+    const JobKind& job = world.Jobs.at(hero.Job);
+    const bool reaches = clone.At.StepsTo(hero.At) <= job.Range + 2;
+    if (!MayFight(player, clone) || !reaches || !player.IsAlive() || now < player.StrikesAt)
+        return RefuseAttack(player, id);
+    const HeroStats own = hero.Stats(world);
+    const Bonuses bonuses(hero, world);
+    const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
+    const Swing swing = SwingOf(hero, clone.News.Life, [&] {
+        const Blow blow = Roll(attack, clone.DefenceAgainst(job.Attacks), hero.Buffs, clone.Buffs);
+        return Ranked(Sharpened(blow, bonuses, chance), *player.Self, Seconds());
+    });
+    player.StrikesAt = now + PauseAfterBlow(own) * swing.Count;
+    Hurt(clone, swing.Damage());
+    Tell(player.Id, RecordOf(player.Id, hero.Job, id, clone.At, swing, clone.HpPercent()));
+    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, player.Id, hero.Job, 0, swing.Count));
 }
 void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
@@ -258,14 +280,19 @@ static int DamageOf(const World& world, const Hero& hero, int skill) {
 
 static constexpr uint32_t Missed = 10; // the result of a skill, as clients have it
 
-// A skill that somebody uses, and whom it is for: a monster or a player.
+// A skill's power grows with who uses it: so many parts of 200 of what he has himself, but never less than it says.
+static int Matching(double power, int own) {
+    return static_cast<int>(std::max(power, power * own / 200));
+}
+
+// A skill that somebody uses, and whom it is for: a monster, a player or his clone.
 struct Field::Cast {
     Cast(Player& by, const World& world, int index)
         : By(by), Index(index), Level(RaisedLevel(*by.Self, world, index)), Own(*by.Self, world) {}
     bool Helps() const { return Kind->Does != Effect::Damage; }
     const SkillKind::Level& Skill() const { return Kind->At(Level); }
-    int Life() const { return Other ? Other->Self->Hp : Monster->Hp; }
-    Lasting& Buffs() const { return Other ? Other->Self->Buffs : Monster->Buffs; }
+    int Life() const { return Other ? Other->Self->Hp : Clone ? Clone->News.Life : Monster->Hp; }
+    Lasting& Buffs() const { return Other ? Other->Self->Buffs : Clone ? Clone->Buffs : Monster->Buffs; }
 
     Player& By;
     const int Index, Level;
@@ -273,6 +300,7 @@ struct Field::Cast {
     const SkillKind* Kind = nullptr;
     Npc* Monster = nullptr;
     Player* Other = nullptr;
+    CloneOf* Clone = nullptr;
     Spot At;              // where that one stood
     int Attack = 0;       // with the skill's power
     int Left = 0;         // percent of the life, after the hit
@@ -295,6 +323,10 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         return;
     }
     Hit(cast);
+    if (cast.Clone) {
+        if (cast.Life() == 0) TellAbout(target, DeathOf(target, player.Id, player.Self->Job, index, 1));
+        return;
+    }
     const int buff = BuffAfter(cast);
     if (Player* other = cast.Other) {
         TellVictim(*other, player);
@@ -336,13 +368,16 @@ SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
         cast.Record.dwFieldUnique2 = other->Id;
     } else if (other) {
         if (cast.Kind->IsForMonsters || !MayFight(player, *other) || !other->IsAlive()) return SKILL_ACTION_TARGETERROR;
+    } else if (const auto clone = clones.find(target); clone != clones.end()) {
+        cast.Clone = &clone->second;
+        if (cast.Kind->IsForMonsters || !MayFight(player, *cast.Clone)) return SKILL_ACTION_TARGETERROR;
     } else {
         const Npc* npc = cast.Monster = npcs.Find([&](const Npc& one) { return one.Id == target; });
         if (!npc || !npc->Kind->IsMonster || !npc->IsAlive() || !MayStrike(player, *npc))
             return SKILL_ACTION_TARGETERROR;
     }
     if (!cast.Helps() && !MayStrike(hero.Buffs, cast.Buffs())) return SKILL_ACTION_TARGETERROR;
-    cast.At = other ? other->Self->At : cast.Monster->At;
+    cast.At = other ? other->Self->At : cast.Clone ? cast.Clone->At : cast.Monster->At;
     return reaches(cast.At) ? SKILL_ACTION_SUCCESS : SKILL_ACTION_RANGE_ERROR;
 }
 int Field::PriceOf(const Cast& cast) {
@@ -365,10 +400,10 @@ void Field::Hit(Cast& cast) {
     Player *other = cast.Other, &player = cast.By;
     Hero& hero = *player.Self;
     if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
-    const Item_Option against = other ? Item_Option::ITO_ADD_PVP_ATTACK : Item_Option::ITO_ADD_PVE_ATTACK;
-    cast.Attack =
-        (hero.Stats(world).Attack + static_cast<int>(cast.Skill().Power) + MoreDamage(hero, world, cast.Own, against)) *
-        DamageOf(world, hero, cast.Index) / 1000;
+    const Item_Option against = cast.Monster ? Item_Option::ITO_ADD_PVE_ATTACK : Item_Option::ITO_ADD_PVP_ATTACK;
+    const int plain = hero.Stats(world).Attack;
+    cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, against)) *
+                  DamageOf(world, hero, cast.Index) / 1000;
     if (other) {
         Hero& second = *other->Self;
         const Bonuses others(second, world);
@@ -378,6 +413,11 @@ void Field::Hit(Cast& cast) {
             Ranked(Sharpened(Roll(cast.Attack, defence, hero.Buffs, second.Buffs), cast.Own, chance), hero, Seconds());
         cast.Record.uDamage = Softened(blow, others, second).Damage;
         Suffer(*other, cast.Record.uDamage);
+    } else if (cast.Clone) {
+        const int defence = cast.Clone->DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
+        const Blow blow = Sharpened(Roll(cast.Attack, defence, hero.Buffs, cast.Clone->Buffs), cast.Own, chance);
+        cast.Record.uDamage = Ranked(blow, hero, Seconds()).Damage;
+        Hurt(*cast.Clone, cast.Record.uDamage);
     } else {
         Hit(cast, *cast.Monster);
     }
@@ -386,10 +426,14 @@ void Field::Hit(Cast& cast) {
     if (damage > 0 && cast.Life() > 0) { // nobody falls twice
         if (other)
             Suffer(*other, damage);
+        else if (cast.Clone)
+            Hurt(*cast.Clone, damage);
         else
             Hurt(*cast.Monster, player, damage);
     }
-    cast.Left = other ? cast.Life() * 100 / std::max(1, other->Self->Stats(world).MaxHp) : cast.Monster->HpPercent();
+    cast.Left = other        ? cast.Life() * 100 / std::max(1, other->Self->Stats(world).MaxHp)
+                : cast.Clone ? cast.Clone->HpPercent()
+                             : cast.Monster->HpPercent();
     cast.Record._result = static_cast<uint32_t>(cast.Left) << 4 | (cast.Record.uDamage == 0 ? Missed : 0);
     Tell(player.Id, cast.Record);
     if (cast.Skill().Follows > 0) Tell(player.Id, blows);
@@ -397,9 +441,10 @@ void Field::Hit(Cast& cast) {
 }
 void Field::Hit(Cast& cast, Npc& npc) {
     const int attack = cast.Attack * StrengthAgainst(cast.By, npc);
-    const int defence = npc.Kind->DefenceAgainst(world.Jobs.at(cast.By.Self->Job).Attacks);
+    const int defence = StrengthOf(npc, cast.By).DefenceAgainst(world.Jobs.at(cast.By.Self->Job).Attacks);
+    Break(npc);
     const Blow blow = Roll(attack, defence, cast.By.Self->Buffs, npc.Buffs);
-    cast.Record.uDamage = Sharpened(blow, cast.Own, chance).Damage;
+    cast.Record.uDamage = Felt(npc, cast.By, Sharpened(blow, cast.Own, chance).Damage);
     Hurt(npc, cast.By, cast.Record.uDamage);
 }
 
@@ -444,7 +489,9 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
     Hero& hero = *player.Self;
     const HeroStats stats = hero.Stats(world);
     const SkillKind::Level& skill = kind.At(level);
+    constexpr int Part = 10; // of a life
     int power = static_cast<int>(skill.Power);
+    if (kind.Does == Effect::GivesLife) power = Matching(skill.Power, stats.MaxHp / Part);
     if (kind.Does == Effect::GivesLife) hero.Hp = std::min(stats.MaxHp, hero.Hp + power);
     if (kind.Does == Effect::GivesEnergy) hero.Mp = std::min(stats.MaxMp, hero.Mp + power);
     if (kind.Does == Effect::Buff) PutBuff(player, skill.Buff, by);
@@ -637,9 +684,9 @@ void Field::Strike(Npc& npc, Player& player, int harm) {
     const Bonuses bonuses(*player.Self, world);
     const int defence =
         stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow =
-        harm > 0 ? Blow{static_cast<uint32_t>(harm), true}
-                 : Softened(Roll(npc.Kind->Attack, defence, npc.Buffs, player.Self->Buffs), bonuses, *player.Self);
+    const Blow blow = harm > 0 ? Blow{static_cast<uint32_t>(harm), true}
+                               : Softened(Roll(StrengthOf(npc, player).Attack, defence, npc.Buffs, player.Self->Buffs),
+                                          bonuses, *player.Self);
     Suffer(player, blow.Damage);
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));
@@ -662,7 +709,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
             news.strKillMsg = texts.Win;
-    if (!winner) LearnFrom(kind, *player.Self, news);
+    if (!winner) LearnFrom(killer, *player.Self, news);
     news.iPkPoint = player.Self->Of<FightBook>().Points;
     news.iLossPkPoint = winner && war == War::None && !isForHonour ? FightBook::Lost : 0;
     const bool isHunted = player.Self->Of<Villainy>().Step > 0 && war == War::None;

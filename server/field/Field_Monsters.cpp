@@ -31,6 +31,8 @@ void Field::Bring(Npc& npc, Spot home) {
     npc.Hp = npc.Kind->Hp;
     npc.Target = nullptr;
     npc.Owner = npc.Clone = 0;
+    npc.Move = npc.HitWith = nullptr;
+    npc.Hits = npc.NextMove = npc.MovesMade = 0;
     npc.Buffs.clear();
     npc.MovesAt = now + chance.Range(500, 6000);
     for (Player* player : players)
@@ -83,6 +85,7 @@ void Field::CallWave(const Player& to, const NpcKind& kind, int count) {
         }
         npc->Kind = &kind;
         npc->Born = nullptr;
+        npc->GoneAt = 0;
         Bring(*npc, npc->Lair = to.Self->At);
     }
 }
@@ -168,6 +171,8 @@ void Field::StepNpc(Npc& npc) {
     }
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
+    GetOver(npc);
+    if (npc.Move && IsHeld(npc.Buffs)) EndMove(npc);
     if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy only stands there
     if (npc.Target && (!npc.Target->IsAlive() || IsSpared(map, *npc.Target) || npc.At.StepsTo(npc.Home) > Leash)) {
         npc.Target = nullptr;
@@ -175,7 +180,7 @@ void Field::StepNpc(Npc& npc) {
     }
     if (MindsThings(npc)) return;
     if (!npc.Target) npc.Target = Prey(npc);
-    if (Charges(npc) || (!npc.Target && StrikesBack(npc))) return;
+    if (MakesMove(npc) || (!npc.Target && StrikesBack(npc))) return;
     if (npc.Target && Reaches(npc, npc.Target->Self->At)) {
         if (now >= npc.MovesAt && npc.Kind->Attacks != Power::Ranged && StepAside(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);

@@ -125,10 +125,12 @@ static void ChangeGuide(Player& player, const World& world, int kind) {
 static bool IsGuideDone(const Hero& hero, const World& world, int guide) {
     return std::ranges::all_of(world.Of<GuideMissions>().All, [&](const GuideMission& mission) {
         const auto held = hero.GuideMissions.find(mission.Index);
-        return mission.Guide != guide || mission.Week == 0 || (held != hero.GuideMissions.end() && held->second.IsPaid);
+        const bool isTaken = mission.Week == 0 ? (hero.GuideRewards & RewardBit(mission)) != 0
+                                               : held != hero.GuideMissions.end() && held->second.IsPaid;
+        return mission.Guide != guide || isTaken;
     });
 }
-// That of everybody follows the one for newcomers, or for who came back, once all weeks are open and all is done.
+// That of everybody follows the one for newcomers, or for who came back, once all weeks are open and all is taken.
 static GuideOfHero& GuideOf(Player& player, const World& world) {
     GuideOfHero& own = player.Self->Of<GuideOfHero>();
     const bool isNew = std::ranges::all_of(own.Since, [](uint32_t since) { return since == 0; });

@@ -9,6 +9,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/AStar.h"
+#include "world/control/Dangers.h"
 #include "world/control/Journey.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -45,7 +46,7 @@ void DirectionArrow3D::LookAround() {
 }
 
 void DirectionArrow3D::FindWanted() {
-    wanted = nullptr;
+    const Ref<SceneObject> before = std::exchange(wanted, nullptr);
     if (!isForQuest || !GameMain::Instance || !Game()._FieldObjectManage) return;
     constexpr float Farthest = 30; // others are nearer to where such are found
     const Vector3 from = Object().Position();
@@ -54,7 +55,10 @@ void DirectionArrow3D::FindWanted() {
         const Ref<NPC> npc = object.As<NPC>();
         if (!npc || npc->deadOrAlive == DeadOrAlive::DEAD) continue;
         const float way = (npc->Object().Position() - from).Length();
-        if (way >= least || !npc->IsSoughtForQuest()) continue;
+        // Some have another shape while they prepare a blow.
+        const bool isSought =
+            npc->IsSoughtForQuest() || (before && &*before == &npc->Object() && Dangers::Get().IsFrom(*npc));
+        if (way >= least || !isSought) continue;
         least = way;
         wanted = &npc->Object();
     }

@@ -16,6 +16,18 @@ void WantsToFight(Wanderer& player) {
     mode.i32Mode = 1;
     player.Send(mode);
 }
+uint32_t CallClone(Wanderer& master, int clone, int role) {
+    CP_UPDATE_CLONE_SETTING orders;
+    orders.i32CloneIndex = clone;
+    orders.stCloneSetting.i32PresetNumber = orders.stCloneSetting.i32Setting2 = 1;
+    orders.stCloneSetting.i32CloneType = role;
+    master.Send(orders);
+    CP_CLONE_SUMMON_PROCESS request;
+    request.i32RequestType = 1;
+    request.i32CloneIndex = clone;
+    master.Send(request);
+    return static_cast<uint32_t>(master.Await<SP_CLONE_SUMMON_PROCESS>()->i32Result);
+}
 } // namespace
 
 TEST(GameServer, ARingIsForFightsThatCostNothing) {
@@ -132,18 +144,6 @@ TEST(GameServer, ClonesHuntAndCanFall) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server);
     ASSERT_TRUE(master.Play("홍길동"));
-    const auto call = [&](int clone, int role) {
-        CP_UPDATE_CLONE_SETTING orders;
-        orders.i32CloneIndex = clone;
-        orders.stCloneSetting.i32PresetNumber = orders.stCloneSetting.i32Setting2 = 1;
-        orders.stCloneSetting.i32CloneType = role;
-        master.Send(orders);
-        CP_CLONE_SUMMON_PROCESS request;
-        request.i32RequestType = 1;
-        request.i32CloneIndex = clone;
-        master.Send(request);
-        return master.Await<SP_CLONE_SUMMON_PROCESS>()->i32Result;
-    };
     const auto gained = [&] {
         server.Pass(60'000);
         master.Settle();
@@ -151,10 +151,10 @@ TEST(GameServer, ClonesHuntAndCanFall) {
         return news.Empty() ? 0 : int{news.Last().i32Exp};
     };
     constexpr int Hunts = 1, Defends = 3;
-    ASSERT_EQ(call(0, Defends), SUCCESS);
+    ASSERT_EQ(CallClone(master, 0, Defends), SUCCESS);
     ASSERT_TRUE(master.GoTo(101, {114, 57})); // among hares, which attack nobody
     EXPECT_EQ(gained(), 0);
-    ASSERT_EQ(call(1, Hunts), SUCCESS);
+    ASSERT_EQ(CallClone(master, 1, Hunts), SUCCESS);
     EXPECT_GT(gained(), 0);
 
     // Bandits are too strong for it, and its master stands out of their sight.
@@ -170,6 +170,35 @@ TEST(GameServer, ClonesHuntAndCanFall) {
     EXPECT_EQ(state(), Lies) << "told without being asked";
     for (int i = 0; i < 3; ++i) gained();
     EXPECT_EQ(state(), Idle) << "it has rested";
+}
+
+TEST(GameServer, WhoMayFightItsMasterCanFellAClone) {
+    constexpr int Fights = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer master(server, "test1"), foe(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && foe.Play("임꺽정"));
+    foe.Order(Wanderer::Level, 60);
+    ASSERT_TRUE(master.GoTo(101, {114, 57}) && foe.GoTo(101, {115, 57}));
+    ASSERT_EQ(CallClone(master, 0, Fights), SUCCESS);
+    server.Pass(1000);
+    foe.Settle();
+    const SP_Appear clone = foe.All<SP_Appear>().Last();
+    ASSERT_NE(clone.dwFieldUnique, master.Own.dwFieldUnique);
+    const auto hits = [&] {
+        server.Pass(1000);
+        foe.Strike(clone.dwFieldUnique);
+        return foe.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+    };
+    EXPECT_FALSE(hits()) << "he hasn't asked for fights with players";
+    WantsToFight(foe);
+    EXPECT_TRUE(hits());
+    const auto hasFallen = [&] {
+        return std::ranges::any_of(foe.All<SP_Die>(),
+                                   [&](const SP_Die& death) { return death.dwFieldUnique_die == clone.dwFieldUnique; });
+    };
+    for (int blows = 0; blows < 100 && !hasFallen(); ++blows) hits();
+    EXPECT_TRUE(hasFallen());
+    EXPECT_FALSE(hits()) << "it lies there";
 }
 
 TEST(GameServer, TheBlessingDoublesWhatKillsBring) {

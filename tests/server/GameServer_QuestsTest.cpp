@@ -1,6 +1,9 @@
 // Quests, missions, books and events.
+#include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "server/Accounts.h"
 #include "server/Hero.h"
+#include "server/Table.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -726,4 +729,41 @@ TEST(GameServer, PaysFromEventsOnce) {
         EXPECT_EQ(claim(each.Type, each.Order, each.Event) == SUCCESS, each.IsPaid) << each.Type << " " << each.Order;
     for (int lot = 1; lot < 36; ++lot) claim(Open, lot, 0);
     EXPECT_EQ(claim(Take, 0, 0), SUCCESS) << "the prize lies under one of the lots";
+}
+
+TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
+    constexpr int Newcomers = 1, LastReward = 10, LaterOn = 23, Week = 7, Weeks = 4, Day = 24 * 3600;
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}, .Date = NewWeek + 3600};
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("심청"));
+        for (int week = 0; week < Weeks; ++week) {
+            player.Order(LaterOn, Week);
+            ASSERT_TRUE(player.Await<SP_Timestamp>());
+            server.Pass(1000);
+        }
+    }
+    {
+        const Server::World world("content", "server/world");
+        Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
+        for (const Server::Table::Row& mission : world.ClientTable("GuideMissionInfo").Rows())
+            if (mission.Int("guide") == Newcomers && mission.Int("amount") > 0)
+                accounts.All()[0]->GuideMissions[mission.Int("index")] = {mission.Int("amount"), true};
+        accounts.Save();
+    }
+    options.Date += Weeks * Week * Day + 60;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    CP_GUIDE_QUEST claim;
+    claim.i32Index = LastReward;
+    player.Send(claim);
+    const auto answer = player.Await<SP_GUIDE_QUEST>();
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->i32Result, SUCCESS);
+    EXPECT_EQ(int(answer->ui32UserType), Newcomers);
 }

@@ -195,8 +195,9 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
 }
 
 TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
-    constexpr int Whirl = 1102, RaisesSkill = 104, Levels = 5;
+    constexpr int Whirl = 1102, RaisesSkill = 104;
     const Server::World world("content", "server/world");
+    const int Levels = world.Skills.at(Whirl).Levels.Count();
     Server::Hero hero;
     stGem gem;
     gem._i64Unique = 7;

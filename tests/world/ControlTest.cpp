@@ -562,7 +562,10 @@ TEST_F(ControlTest, HuntingLeavesRoomInTheBag) {
     Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5, false, false, 0, 0);
     EXPECT_TRUE(Game().autoPlay->FindTarget_New(true));
     Game().inventoryCnt = 10;
-    EXPECT_FALSE(Game().autoPlay->FindTarget_New(true)) << "nobody fights with a full bag";
+    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
+    Game().bsystemmsg = true;
+    for (int i = 0; i < 3; ++i) EXPECT_FALSE(Game().autoPlay->FindTarget_New(true)) << "nobody fights with a full bag";
+    EXPECT_EQ(std::ranges::count(Toasts(), GameMain::GetTranslationFile("UI.AUTOPLAY.LOOT_LEFT.FULL")), 1);
 }
 
 TEST_F(ControlTest, PotionsAreDrunkBelowTheChosenPart) {

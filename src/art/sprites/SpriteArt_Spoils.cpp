@@ -513,9 +513,17 @@ void Brew(ArtPen& pen, const SpriteName& name) {
     const float size = name.Number == 1 ? 0.82f : 1;
     pen.Translate(50 - 50 * size, 92 - 92 * size);
     pen.Scale(size, size);
+    const SignDraw sign = SignOf(name); // what it is boiled from
     for (const float x : {30.f, 50.f, 70.f})
-        if (name.Number >= 2 || x != 50)
+        if (!sign && (name.Number >= 2 || x != 50))
             Bend(pen, {x, 36, x - 6, 28, x + 4, 20, x - 2, 10}).Stroke(Hex(0xFFFFFF, 0.55f), 4.5f);
+    if (sign) {
+        pen.Save();
+        pen.Translate(26, -6);
+        pen.Scale(0.48f, 0.48f);
+        sign({pen, Hex(0xFFF6DC), liquid});
+        pen.Restore();
+    }
     pen.Poly({34, 86, 66, 86, 63, 94, 37, 94});
     Form(pen, Darker(wood, 0.4f), 3.5f);
     pen.Move(8, 48).Curve(10, 74, 28, 88, 50, 88).Curve(72, 88, 90, 74, 92, 48).Close();

@@ -94,7 +94,8 @@ void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing
     DrawEffect(frame.painter, seen, thing.At - Vector2(0, system.Height * unit), unit, system.StartSize);
 }
 
-void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed) {
+void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed,
+                const Color& fill = {0, 0, 0, 0}) {
     static std::vector<Vector2> seen;
     seen.clear();
     float distance = 0;
@@ -103,6 +104,7 @@ void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Co
         if (!at) return;
         seen.push_back(*at);
     }
+    if (fill.A > 0) frame.painter.FillPolygon(seen, fill);
     frame.painter.DrawLines(seen, color, std::max(1.f, width * frame.PixelsAt(distance)), closed);
 }
 
@@ -220,8 +222,11 @@ void FieldView::Draw(Painter& whole) {
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
     GroundPainter& ground = Ground();
-    ground.Begin(*camera, painter.Width(), painter.Height());
-    ground.Draw(painter);
+    {
+        const FramePart part("the ground");
+        ground.Begin(*camera, painter.Width(), painter.Height());
+        ground.Draw(painter);
+    }
 
     Frame frame(painter, *camera, ground);
     std::vector<Thing>& things = frame.things;
@@ -358,7 +363,7 @@ void FieldView::Draw(Painter& whole) {
             const auto& line = *static_cast<const LineRenderer*>(thing.Of);
             std::vector<Vector3> points;
             for (int i = 0; i < line.Points.Count(); ++i) points.push_back(line.Place(i));
-            DrawPoints(frame, points, line.StartColor, line.StartWidth, line.IsClosed);
+            DrawPoints(frame, points, line.StartColor, line.StartWidth, line.IsClosed, line.Fill);
             break;
         }
         case Thing::Trail: {
@@ -371,14 +376,21 @@ void FieldView::Draw(Painter& whole) {
         }
     }
 
-    DrawLight(frame);
-    DrawFog(frame);
+    {
+        const FramePart part("light and fog");
+        DrawLight(frame);
+        DrawFog(frame);
+    }
     if (isBlurred) {
+        const FramePart part("blurring the field");
         whole.Begin();
         whole.Clear(Color::Black);
         ScreenEffects::DrawAround(whole, painter, *profile, WavesOf(frame));
     }
-    if (profile) ScreenEffects::Apply(whole, *profile);
+    if (profile) {
+        const FramePart part("colours of the field");
+        ScreenEffects::Apply(whole, *profile);
+    }
 
     TextStyle style;
     style.Size = std::max(12.f, std::round(frame.size.Y / 48));

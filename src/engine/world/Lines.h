@@ -12,6 +12,7 @@ public:
     float StartWidth = 0.1f, EndWidth = 0.1f;
     Color StartColor, EndColor;
     bool IsClosed = false;
+    Color Fill{0, 0, 0, 0};         // of what a closed one surrounds
     float Nearer = 0;               // than it is: lies over what stands that far before it
     Vector3 Place(int index) const; // of a point, in the world
 

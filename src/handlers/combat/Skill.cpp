@@ -23,6 +23,7 @@
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/Dangers.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -145,6 +146,7 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
         if (victim->myType == CharacterType::NPC && caster->myType == CharacterType::YOU && MainScreen())
             MainScreen()->OffLineModeOnOff(victim);
         if (type == Cast) MoveCaster(caster, victim, info.get());
+        if (type == Cast && caster->myType == CharacterType::NPC) Dangers::Get().Expect(caster, victim, *row);
     }
     const auto showEffect = [&] {
         if (effects) effects->SkillEff(sid, slv, Proficiency, type, who, target, 0, course.Move, course.Distance);

@@ -20,8 +20,8 @@
 
 namespace {
 // What is answered first when several are offered.
-constexpr std::array Offers{"건너뛰기", "수락", "보상 받기", "받기", "부활",      "부활하기",
-                            "시작",     "확인", "정파",      "호협", "천신의 길", "선택"};
+constexpr std::array Offers{"피하기", "건너뛰기", "수락", "보상 받기", "받기",      "부활", "부활하기",
+                            "시작",   "확인",     "정파", "호협",      "천신의 길", "선택"};
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 class Follower {

@@ -105,6 +105,7 @@ void EnterKey::Step() {
     if (field && (!answer || !Pointer::Reaches(field->Object()))) return;
     if (answer) {
         agreedIn = Clock::FrameNumber();
+        if (field) field->Unfocus(); // the number that was typed is the one that counts
         return answer->Click();
     }
     if (front && IsOnlyRead(*front)) {

@@ -61,7 +61,8 @@ void UICon::Open() {
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();
-    if (isSmall) Object().SetAsLastSibling(); // over the one that stays open
+    // Over the one that stays open. What lies elsewhere, such as a panel of the login, has its place among its like.
+    if (isSmall && manager.UIParent.Contains(Object().Parent())) Object().SetAsLastSibling();
     Object().SetActive(true);
     GivesWay::LookSoon();
     if (isFull) manager.prevAllPower = TotalPower();

@@ -26,6 +26,7 @@
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "world/control/Dangers.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -152,6 +153,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case SOULFIRE: return screen.ClickSoulFireButton();
     case TARGETSEARCH: return screen.Npc_Reserch_->ClickReserch(false);
     case NEXT_TARGET: return Game().playerControl->FindNextTarget();
+    case Dangers::Key: return Dangers::Get().StepAside();
     case RIDE: return screen.ClickHorseButton();
     case AUTO: return screen.Toggle_Auto->Set(!screen.Toggle_Auto->IsOn());
     case PK: return screen.ClickPK();

@@ -29,7 +29,7 @@ bool AutoPlay::StartAutoPlay() {
     StopCo();
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
-    hasHunted = false;
+    hasHunted = isLeavingTold = false;
     prey.Clear();
     Start(autoRoutine, AutoPlayLoop_New());
     return _bAutoPlay = true;

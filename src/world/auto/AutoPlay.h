@@ -50,7 +50,8 @@ public:
     float _Tooktime = 0; // seconds that the act under way has taken
 
 private:
-    bool hasHunted = false; // since the start
+    bool hasHunted = false;     // since the start
+    bool isLeavingTold = false; // that the bag takes no more, since then
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
     std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
     void NotePrey(const Int3& place);

@@ -5,11 +5,13 @@
 #include "engine/Log.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -51,17 +53,20 @@ bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
     return isCastle && character && SiegeRules::IsOwnSide(object);
 }
 
-// Nobody can fight with a full bag, so whoever hunts alone must not fill it. What quests give needs room, too.
-bool LeavesRoom(const _TextData_ItemInfo_New& found) {
+// Nobody can fight with a full bag, so whoever hunts alone must not fill it. What quests give needs room, too. Returns
+// what the player is told then, none while there is room.
+const char* WhyLeftLying(const _TextData_ItemInfo_New& found) {
     constexpr int FreePlaces = 10;
     constexpr float FreeWeight = 2; // per cent
     GameMain& game = Game();
-    if (game.GetInvenWeight(found.iItem_Weight) * 100 > DEFINE::WeightLimit - FreeWeight) return false;
-    if (game.inventoryItems_New.Count() + FreePlaces < game.inventoryCnt) return true;
-    if (found.iItem_OverlapMaxCnt <= 1) return false;
-    for (const auto& [unique, item] : game.inventoryItems_New)
-        if (item->index == found.iItem_Index) return true;
-    return false;
+    const bool isTooHeavy =
+        game.GetInvenWeight(found.iItem_Weight) * 100 > DEFINE::WeightLimit - FreeWeight || !game.InvenWeightCheck();
+    if (isTooHeavy) return "UI.AUTOPLAY.LOOT_LEFT.HEAVY";
+    if (game.inventoryItems_New.Count() + FreePlaces < game.inventoryCnt) return nullptr;
+    const bool isStacked = found.iItem_OverlapMaxCnt > 1 &&
+                           std::ranges::any_of(game.inventoryItems_New.Values(),
+                                               [&](const auto& held) { return held->index == found.iItem_Index; });
+    return isStacked ? nullptr : "UI.AUTOPLAY.LOOT_LEFT.FULL";
 }
 
 bool NeverFalls(const Ref<Clickable>& object) {
@@ -193,12 +198,15 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) 
     if (!item || bFromStick) return false;
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
-    return row && LeavesRoom(*row) && game.InvenWeightCheck() &&
-           ((game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) && game.ItemConsum_GetCheck(row) &&
-             game.ItemETC_GetCheck(row)) ||
-            // Of what else the item book lacks it takes one.
-            (!item->boundType && game.IsWantedForBook(row->iItem_Index, 0))) &&
-           game.ItemRange_GetCheck(element);
+    const bool isWanted = row &&
+                          ((game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
+                            game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row)) ||
+                           // Of what else the item book lacks it takes one.
+                           (!item->boundType && game.IsWantedForBook(row->iItem_Index, 0))) &&
+                          game.ItemRange_GetCheck(element);
+    const char* whyLeft = isWanted ? WhyLeftLying(*row) : nullptr;
+    if (whyLeft && !std::exchange(isLeavingTold, true)) GameScreen::Toast(Words(whyLeft));
+    return isWanted && !whyLeft;
 }
 
 // --- What the player has set, and who is who

@@ -68,6 +68,7 @@ public:
     void DelayedContinueAct();
     void DelayedContinueAct_Delay(float seconds);
     bool ActNext(const std::string& note); // true when it asked the server for something
+    bool StepTo(const Int3& tile);         // beside its own; false while it can't walk
     void MyPCOnArrived_New(bool failed);
     void MyPCOnAttackFinished_New();
     int HaveWeActTarget(); // 1 walk, 2 attack, 3 pick up, 4 life action; 0 nothing

@@ -21,6 +21,7 @@
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
+#include "world/control/Dangers.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -46,7 +47,7 @@ void PlayerControl::ContinueAct(const std::string& note) {
         Log::Info("ContinueAct cancel : maploading");
         return ClearAllAction();
     }
-    if (WhyNotAct() != 0 || FollowStick()) return;
+    if (WhyNotAct() != 0 || FollowStick() || Dangers::Get().Leads()) return;
     joystickclicked = false;
     if (HaveWeActTarget() >= 1) ActNext(note);
 }
@@ -118,6 +119,14 @@ bool PlayerControl::ActNext(const std::string& note) {
     } else if (!game.AutoMoveDistanceControl(targetclickable->finaltilexy, targetclickable->myType,
                                              targetclickable->bodySize))
         ClearAllAction();
+    return true;
+}
+
+bool PlayerControl::StepTo(const Int3& tile) {
+    if (OwnCharacter()->IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(*OwnCharacter()))
+        return false;
+    Game().networkMain->SendMove(tile, "StepTo", tile);
+    WalkTo(tile);
     return true;
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
+#include "game/Define.h"
 #include "game/Notices.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
@@ -197,7 +198,8 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
 
     // Points that wait count as long as they can be spent without materials.
     Game()._PlayData->_Stat._i32BonusSkillPoint = 2;
-    const int last = TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(Skill); // below 10
+    constexpr int last = DEFINE::SKILL_LV_Need_Item;
+    ASSERT_GE(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(Skill), last);
     for (int level : {last - 1, last}) {
         held->iSkillLevel = level;
         News::Tell(Refresh::Stats);

@@ -93,7 +93,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     GivePoints(2);
     Choose(Slash);
     for (int i = 0; i < 3; ++i) info->ClickPlus(); // there are only two
-    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 3 / 12");
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 3 / 20");
     EXPECT_TRUE(Has(window->text_BonusStat, "0/2"));
     const auto* energy = info->mugong_Detail_TextSets.Find([](const Ref<Mugong_Detail_TextSet>& line) {
         return line->_enum_MugongDetail_Text == enum_MugongDetail_Text::NeedMana;
@@ -101,7 +101,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     ASSERT_TRUE(energy);
     EXPECT_EQ((*energy)->TextValue->GetText(), "8 → 10");
     info->Click_SkillUpgrade(false);
-    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 / 12");
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 / 20");
     EXPECT_TRUE(Sent().Empty());
 
     info->ClickPlus();
@@ -112,10 +112,10 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     Answer(Slash, 1, ENUM_ALL_ERROR_FAILED);
     manager->UpdateSkill(false);                     // as when a stone is found
     EXPECT_TRUE(Has(window->text_BonusStat, "1/2")); // a refusal costs nothing, and it can be tried again
-    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 2 / 12");
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 2 / 20");
     info->Click_SkillUpgrade(true);
     Answer(Slash, 2);
-    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 2 / 12");
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 2 / 20");
     EXPECT_TRUE(Has(window->text_BonusStat, "1/1"));
     Answer(Whirl, 1); // a book was read
     EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());

@@ -1,0 +1,26 @@
+// Something that a boss does besides plain blows, told before it comes.
+#pragma once
+
+#include "server/World.h"
+
+namespace Server {
+
+struct BossMove {
+    static constexpr int Hard = 2031; // the buff that shows it
+    enum Kind {
+        Strikes,
+        Charges, // over where its foe stood
+        Hardens, // until a skill breaks it, or it strikes
+        Calls
+    };
+    Kind Does{};
+    int Skill = 0, Times = 1; // in a row; of who is called, so many come
+    int RestMs = 0;           // after it
+    int ComesMs = 0;
+    int Around = 0, AtFoe = 0; // tiles that it hits around itself, or around where a foe stood
+    int PercentOfLife = 0;     // half as much more after each that has hit
+    const NpcKind* Called = nullptr;
+    const NpcKind* Shape = nullptr; // that it has meanwhile
+};
+
+} // namespace Server

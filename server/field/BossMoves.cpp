@@ -1,0 +1,260 @@
+// What bosses do besides plain blows: they charge, strike the ground around them or under their foes, harden, call
+// others. Each of it is told first, as a skill of theirs, and clients mark the ground that it will hit. Who has left it
+// by then isn't hit. Whoever never leaves it is hit harder each time, by more than potions mend. world/bossmoves.txt
+// tells who does what, in turn; the client's table of skills how far it reaches, how long it takes to come, and what
+// part of a life it takes.
+#include "protocol/Combat.h"
+#include "server/field/BossMove.h"
+#include "server/field/Field.h"
+
+namespace Server {
+
+namespace {
+struct BossMoves {
+    explicit BossMoves(const World& world) {
+        static const std::map<std::string, BossMove::Kind> kinds{{"strikes", BossMove::Strikes},
+                                                                 {"charges", BossMove::Charges},
+                                                                 {"hardens", BossMove::Hardens},
+                                                                 {"calls", BossMove::Calls}};
+        for (const Table::Row& row : world.OwnTable("bossmoves").Rows()) {
+            const auto other = [&](const char* column) {
+                return row.Int(column) == 0 ? nullptr : &world.Npcs.at(row.Int(column));
+            };
+            const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
+            const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
+            Of[row.Int("npc")].Add({kinds.at(row.Text("does")), row.Int("skill"), row.Int("times"), row.Int("restMs"),
+                                    comesMs, skill.AroundUser, skill.AroundTarget, static_cast<int>(skill.Power),
+                                    other("calls"), other("shape")});
+        }
+        constexpr int LevelsOfGrade = 10, BeforeRaids = 2; // grades without one
+        for (const Table::Row& row : world.ClientTable("MunpaRaid").Rows())
+            OfRaids[{DungeonKind::ClanRaid, row.Int("raid"), row.Int("difficulty")}] =
+                (row.Int("clan grade") - BeforeRaids) * LevelsOfGrade;
+        for (const auto& [index, npc] : world.Npcs)
+            if (npc.IsMonster && npc.IsBoss && npc.ComesByItself()) ByLevel.Add(&npc);
+        std::ranges::stable_sort(ByLevel, {}, [](const NpcKind* npc) { return std::pair(npc->Level, npc->Hp); });
+    }
+    const List<BossMove>& For(const NpcKind& npc) const {
+        constexpr int AnyOther = 0;
+        static const List<BossMove> none;
+        if (const auto found = Of.find(npc.Index); found != Of.end()) return found->second;
+        const auto usual = Of.find(AnyOther);
+        return npc.IsBoss && npc.ComesByItself() && usual != Of.end() ? usual->second : none;
+    }
+    std::map<int, List<BossMove>> Of;
+    std::map<std::array<int, 3>, int> OfRaids; // the levels for which clans call bosses, by the place
+    List<const NpcKind*> ByLevel;
+};
+
+// How often somebody has fallen to each of the first ones, which forgive it: he is the more on his guard the next time.
+struct ChargesMet {
+    std::map<int, int> Falls;
+};
+bool Forgives(int npc) {
+    constexpr std::array first{2015, 2006};
+    return std::ranges::find(first, npc) != first.end();
+}
+constexpr int Outgrown = 20; // levels above a boss, from where on nobody minds its moves
+} // namespace
+
+// A place for higher levels has the same bosses. They fight there like those that live in the open at that level.
+const NpcKind& Field::StrengthOf(const Npc& npc, const Player& foe) const {
+    const NpcKind& born = npc.Born ? *npc.Born : *npc.Kind;
+    const DungeonKind* place = foe.Self->Dungeon.Place;
+    if (!place || !born.IsBoss) return *npc.Kind;
+    const auto& raids = world.Of<BossMoves>().OfRaids;
+    const auto raid = raids.find(place->Key);
+    const int level = raid == raids.end() ? place->Level : raid->second;
+    const NpcKind* like = npc.Kind;
+    for (const NpcKind* other : world.Of<BossMoves>().ByLevel)
+        if (other->Level <= level && other->Level > born.Level) like = other;
+    return *like;
+}
+uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
+    constexpr uint32_t WhileHard = 10;
+    const NpcKind& like = StrengthOf(npc, by);
+    if (damage == 0) return 0;
+    if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
+    if (npc.Move && npc.Move->Does == BossMove::Hardens) damage /= WhileHard;
+    return std::max(1u, damage);
+}
+
+void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
+    constexpr std::array advice{"붉은 땅에서 물러서게!", "달려들면 옆으로 비켜서게!", "몸을 굳히면 무공으로 치게!",
+                                "졸개부터 쓰러뜨리게!"};
+    const auto npc = std::ranges::find(npcs, killer, &Npc::Id);
+    if (npc == npcs.end()) return;
+    const NpcKind& kind = npc->Born ? *npc->Born : *npc->Kind;
+    const List<BossMove>& moves = world.Of<BossMoves>().For(kind);
+    if (moves.Empty()) return;
+    if (Forgives(kind.Index)) hero.Of<ChargesMet>().Falls[kind.Index]++;
+    news.strKillMsg = advice.at((npc->HitWith ? npc->HitWith : &moves[0])->Does);
+}
+
+// --- One after the other
+
+void Field::Begin(Npc& npc, const BossMove& move) {
+    constexpr int Begins = 0, Around = 10;
+    npc.Move = &move;
+    npc.MoveAt = now + move.ComesMs;
+    npc.Marks.Clear();
+    if (move.Around > 0) npc.Marks.Add(npc.At);
+    SP_Skill news;
+    news.iSkillIndex = static_cast<uint32_t>(move.Skill);
+    news.iSkillLv = 1;
+    news.Type = Begins;
+    news.dwFieldUnique1 = npc.Id;
+    const auto tell = [&](const Player& foe) {
+        news.dwFieldUnique2 = foe.Id;
+        news._position = foe.Self->At.Packed();
+        TellAbout(npc.Id, news);
+    };
+    if (move.AtFoe == 0) tell(*npc.Target);
+    for (const Player* player : players) {
+        const bool isMeant = player == npc.Target || (move.Does == BossMove::Strikes && player->IsAlive() &&
+                                                      !player->IsLetBe() && npc.At.StepsTo(player->Self->At) <= Around);
+        if (move.AtFoe == 0 || !isMeant) continue;
+        npc.Marks.Add(player->Self->At);
+        tell(*player);
+    }
+    if (move.Does == BossMove::Hardens) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
+    if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);
+}
+
+// It looks as before again, and rests.
+void Field::EndMove(Npc& npc) {
+    const BossMove& move = *std::exchange(npc.Move, nullptr);
+    npc.MoveAt = now + move.RestMs;
+    npc.MovesMade = 0;
+    npc.NextMove++;
+    npc.Marks.Clear();
+    if (move.Does == BossMove::Hardens)
+        if (const auto hard = npc.Buffs.find(BossMove::Hard); hard != npc.Buffs.end()) hard->second = now;
+    if (!move.Shape || npc.Kind != move.Shape) return;
+    ChangeShape(npc, *npc.Born);
+    npc.Born = nullptr;
+}
+
+bool Field::MakesMove(Npc& npc) {
+    constexpr int Near = 7, FirstMs = 3000; // tiles from which something is begun, and not at once
+    if (npc.Move) {
+        if (!npc.Target) EndMove(npc);
+        if (npc.Move && now >= npc.MoveAt) Finish(npc);
+        return npc.Move != nullptr;
+    }
+    const List<BossMove>& moves = world.Of<BossMoves>().For(npc.Born ? *npc.Born : *npc.Kind);
+    if (moves.Empty() || !npc.Target || now < npc.MoveAt || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
+    if (npc.MoveAt == 0) return npc.MoveAt = now + FirstMs, false;
+    if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
+    if (IsHeld(npc.Target->Self->Buffs)) return false; // he couldn't step aside
+    const BossMove& move = moves[npc.NextMove % moves.Count()];
+    const auto isThere = [&](const Npc& one) { return one.Kind == move.Called && one.IsCalled && one.IsAlive(); };
+    if (move.Does == BossMove::Calls && std::ranges::any_of(npcs, isThere)) return ++npc.NextMove, false;
+    for (Npc& other : npcs) // nobody can watch two at once
+        if (&other != &npc && other.Target == npc.Target && !other.Move)
+            other.MoveAt = std::max(other.MoveAt, now + move.ComesMs + move.RestMs / 2);
+    Begin(npc, move);
+    return true;
+}
+
+void Field::Finish(Npc& npc) {
+    constexpr int Dizzy = 10; // a state in which blows do twice the harm
+    const BossMove& move = *npc.Move;
+    if (move.Does == BossMove::Calls) {
+        summons.Add({move.Called, move.Times, npc.At});
+        return EndMove(npc);
+    }
+    if (move.Does == BossMove::Charges) Charge(npc, npc.Marks[0]);
+    const int reach = std::max(move.Around, move.AtFoe);
+    const auto isIn = [&](const Player& player) {
+        return player.IsAlive() && !player.IsLetBe() &&
+               std::ranges::any_of(npc.Marks, [&](Spot mark) { return player.Self->At.StepsTo(mark) <= reach; });
+    };
+    bool hits = false;
+    for (Player* player : std::set<Player*>(players)) {
+        if (!isIn(*player)) continue;
+        hits = true;
+        npc.HitWith = &move;
+        Strike(npc, *player, HarmOf(npc, *player));
+    }
+    npc.Hits = hits ? npc.Hits + 1 : 0;
+    const bool goesOn = ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
+    if (goesOn) return Begin(npc, move);
+    EndMove(npc);
+    if (!hits && move.Does == BossMove::Charges) PutBuff(npc.Id, npc.Buffs, Dizzy, npc.Id);
+}
+
+int Field::HarmOf(const Npc& npc, Player& player) const {
+    constexpr int Even = 5; // levels above it that don't help yet
+    const int kind = (npc.Born ? npc.Born : npc.Kind)->Index;
+    const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Outgrown - Even);
+    const int64_t whole = player.Self->Stats(world).MaxHp;
+    const int64_t harm =
+        whole * npc.Move->PercentOfLife * (2 + npc.Hits) / 200 * (Outgrown - Even - above) / (Outgrown - Even);
+    const auto& falls = player.Self->Of<ChargesMet>().Falls;
+    const auto known = falls.find(kind);
+    return std::max(1, static_cast<int>(harm / (known == falls.end() ? 1 : 1 + known->second)));
+}
+
+// It ends before whoever stands in its way, not on top of him.
+void Field::Charge(Npc& npc, Spot to) {
+    const auto isTaken = [this](const Spot& spot) {
+        return std::ranges::any_of(players,
+                                   [&](const Player* player) { return player->IsAlive() && player->Self->At == spot; });
+    };
+    Spot at = npc.At;
+    while (!(at == to)) {
+        const Spot next{at.X + (to.X > at.X) - (to.X < at.X), at.Y + (to.Y > at.Y) - (to.Y < at.Y)};
+        if (!IsFree(next) || isTaken(next)) break;
+        at = next;
+    }
+    if (!(at == npc.At)) MoveNpc(npc, at, true, Gait::Leaps);
+    npc.MovesAt = now + npc.Kind->RunMs;
+}
+
+// A skill breaks what it has hardened.
+void Field::Break(Npc& npc) {
+    constexpr int Dizzy = 10;
+    if (!npc.Move || npc.Move->Does != BossMove::Hardens) return;
+    npc.Hits = 0;
+    EndMove(npc);
+    PutBuff(npc.Id, npc.Buffs, Dizzy, npc.Id);
+}
+
+// They are gone a while after it.
+void Field::BringSummoned() {
+    constexpr int StayMs = 60'000, Around = 3;
+    for (const Summons& each : std::exchange(summons, {}))
+        for (int i = 0; i < each.Count; i++) {
+            npcs.Add({});
+            Npc& npc = npcs.Last();
+            npc.Kind = each.Kind;
+            npc.IsCalled = true;
+            npc.Radius = Around;
+            npc.GoneAt = now + StayMs;
+            thingsUntil = std::max(thingsUntil, npc.GoneAt);
+            Bring(npc, npc.Lair = each.At);
+        }
+}
+
+// Nobody fights it any more: it gets over its wounds.
+void Field::GetOver(Npc& npc) {
+    constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10;
+    const bool isFought = npc.Target || npc.Clone != 0;
+    if (isFought) npc.RecoversAt = now + PauseMs;
+    if (isFought || now < npc.RecoversAt) return;
+    npc.Hits = npc.NextMove = 0;
+    npc.MoveAt = 0;
+    if (npc.Hp >= npc.Kind->Hp || world.Of<BossMoves>().For(npc.Born ? *npc.Born : *npc.Kind).Empty()) return;
+    npc.RecoversAt = now + EveryMs;
+    npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);
+    SP_UpdateHP_MP_NPC health;
+    health.uFieldUnique = npc.Id;
+    health.iCurHP = npc.Hp;
+    TellAbout(npc.Id, health);
+    if (npc.Hp < npc.Kind->Hp || !npc.Born) return;
+    ChangeShape(npc, *npc.Born);
+    npc.Born = nullptr;
+}
+
+} // namespace Server

@@ -1,0 +1,33 @@
+#include "ui/hud/BossWarning.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "ui/settings/keys/KeySetting_Elem.h"
+#include "world/control/Dangers.h"
+
+COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Key, AsideOffer), ACTIONS(StepAside))
+
+void BossWarning::Created() {
+    constexpr float Pause = 0.1f;
+    Repeat("Follow", Pause, Pause, [this] { Follow(); });
+}
+
+void BossWarning::Follow() {
+    if (!GameMain::Instance || !Game().playerControl) return Object().SetActive(false);
+    const Dangers& dangers = Dangers::Get();
+    const std::string what = dangers.What();
+    Object().SetActive(!what.empty());
+    if (what.empty()) return;
+    Text_Move->SetText(what);
+    ShowPart(AsideOffer, dangers.IsThreatened());
+    const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
+    Text_Key->SetText(KeySetting_Elem::NameOf(keys[static_cast<int>(Dangers::Key)]));
+}
+
+void BossWarning::StepAside() {
+    Dangers::Get().StepAside();
+}

@@ -1,0 +1,22 @@
+// What a boss is about to do, and the offer to step aside as long as the own character stands where it will hit.
+#pragma once
+
+#include "engine/Component.h"
+
+class Text;
+
+class BossWarning : public Component {
+public:
+    void StepAside();
+
+    Ref<Text> Text_Move, Text_Key;
+    Ref<SceneObject> AsideOffer;
+
+    BossWarning() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    void Follow();
+};

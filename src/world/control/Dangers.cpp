@@ -1,0 +1,156 @@
+#include "world/control/Dangers.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/world/Lines.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "protocol/enums/Combat.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "world/FieldNews.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+#include <queue>
+
+COMPONENT(Dangers, Component, FIELDS(), ACTIONS())
+
+Dangers& Dangers::Get() {
+    SceneObject& owner = Game().playerControl->Object();
+    Ref<Dangers> dangers = owner.GetComponent<Dangers>();
+    if (!dangers) dangers = owner.AddComponent<Dangers>();
+    return *dangers;
+}
+
+// --- What comes
+
+static bool IsWithin(const Int3& tile, const Int3& middle, int tiles) {
+    return std::max(std::abs(tile.X - middle.X), std::abs(tile.Y - middle.Y)) <= tiles;
+}
+
+void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill) {
+    Danger danger{.By = by, .Name = skill.Skill_Name, .Tiles = -1, .Begins = Clock::GameTime()};
+    float seconds = 0;
+    for (const SkillEffect& effect : skill.SkillEffectList) {
+        const Skill_Option_Harvolen does{effect._EffectType};
+        seconds = std::max(seconds, static_cast<float>(effect._EffectTime) / 1000);
+        const bool isAround = does == Skill_Option_Harvolen::ATTACK_RANGE_MYSELF;
+        if (!isAround && does != Skill_Option_Harvolen::ATTACK_RANGE_TARGET) continue;
+        danger.Middle = (isAround ? by : at)->finaltilexy;
+        danger.Tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
+    }
+    if (seconds <= 0) return;
+    danger.Ends = danger.Begins + seconds;
+    if (danger.Tiles >= 0)
+        for (Ref<LineRenderer>* line : {&danger.Edge, &danger.Inside}) {
+            *line = SceneObject::Create("Danger", nullptr)->AddComponent<LineRenderer>();
+            (*line)->IsClosed = true;
+            (*line)->Nearer = -20; // it lies on the ground
+            (*line)->StartColor = (*line)->EndColor = Color::Bytes(255, 84, 60);
+        }
+    if (danger.Edge) {
+        danger.Edge->Fill = Color::Bytes(255, 60, 40).WithAlpha(0.22f);
+        danger.Inside->Fill = Color::Bytes(255, 60, 40).WithAlpha(0.38f);
+        Draw(danger.Edge, danger.Middle, static_cast<float>(danger.Tiles) + 0.5f);
+    }
+    dangers.Add(std::move(danger));
+    if (hasToldHunter || !IsThreatened() || !Game().autoPlay || !Game().autoPlay->autoPlaytoggle) return;
+    hasToldHunter = true;
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
+}
+
+void Dangers::Draw(const Ref<LineRenderer>& line, const Int3& middle, float tiles) {
+    const auto middleOf = [](const Int3& tile) { return Game().ComputePosition(Game().CelltoWorld(tile)); };
+    const Vector3 at = middleOf(middle), across = (middleOf({middle.X + 1, middle.Y}) - at) * tiles,
+                  along = (middleOf({middle.X, middle.Y + 1}) - at) * tiles;
+    line->Points = {at - across - along, at + across - along, at + across + along, at - across + along};
+    line->StartWidth = line->EndWidth = 0.07f;
+}
+
+void Dangers::Clear(Danger& danger) {
+    if (danger.Edge) SceneObject::Destroy(&danger.Edge->Object());
+    if (danger.Inside) SceneObject::Destroy(&danger.Inside->Object());
+}
+
+void Dangers::Step() {
+    const float now = Clock::GameTime();
+    for (Danger& danger : dangers) {
+        const bool isOver =
+            now >= danger.Ends || now < danger.Begins || !danger.By || danger.By->deadOrAlive == DeadOrAlive::DEAD;
+        if (isOver) {
+            Clear(danger);
+            danger.Ends = 0;
+        } else if (danger.Inside) {
+            const float part = (now - danger.Begins) / (danger.Ends - danger.Begins);
+            Draw(danger.Inside, danger.Middle, (static_cast<float>(danger.Tiles) + 0.5f) * part);
+        }
+    }
+    if (dangers.RemoveAll([](const Danger& danger) { return danger.Ends == 0; }) > 0 && dangers.Empty() && isLeaving) {
+        isLeaving = false;
+        Game().playerControl->ContinueAct("Dangers.Step");
+    }
+}
+
+std::string Dangers::What() const {
+    return dangers.Empty() ? "" : dangers.Last().Name;
+}
+bool Dangers::IsFrom(const Character& who) const {
+    return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });
+}
+bool Dangers::IsMarked(const Int3& tile) const {
+    return std::ranges::any_of(dangers,
+                               [&](const Danger& danger) { return IsWithin(tile, danger.Middle, danger.Tiles); });
+}
+bool Dangers::IsThreatened() const {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->deadOrAlive == DeadOrAlive::ALIVE && IsMarked(own->finaltilexy);
+}
+
+// --- The way out
+
+void Dangers::StepAside() {
+    if (!IsThreatened()) return;
+    isLeaving = true;
+    Game().playerControl->ContinueAct("Dangers.StepAside");
+}
+static const int letsGo = PlayerControl::Pressed.Add([] {
+    if (GameMain::Instance && Game().playerControl) Dangers::Get().LetGo();
+});
+
+std::optional<Int3> Dangers::WayOut(const Int3& from) const {
+    constexpr int Farthest = 8;
+    std::map<std::pair<int, int>, Int3> first; // step on the way there
+    std::queue<Int3> open;
+    first[{from.X, from.Y}] = from;
+    for (open.push(from); !open.empty(); open.pop()) {
+        const Int3 at = open.front();
+        const Int3 begun = first.at({at.X, at.Y});
+        if (!IsMarked(at)) return begun;
+        for (const auto& [x, y] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}, {1, 1}, {-1, 1}, {-1, -1}, {1, -1}}) {
+            const Int3 next(at.X + x, at.Y + y);
+            if (!IsWithin(next, from, Farthest) || !Game().IsTileAvailable(next)) continue;
+            first.try_emplace({next.X, next.Y}, at == from ? next : begun).second ? open.push(next) : void();
+        }
+    }
+    return std::nullopt;
+}
+
+bool Dangers::Leads() {
+    constexpr float Pause = 0.1f;
+    if (!isLeaving) return false;
+    PlayerControl& control = *Game().playerControl;
+    const Int3 from = control.GetValidMyPos();
+    const std::optional<Int3> next = WayOut(from);
+    if (!next) return isLeaving = false;
+    if (*next == from) { // whoever is in reach from here can be fought on
+        if (control.HaveWeActTarget() >= 2 && control.CheckArrived_New()) return false;
+        control.DelayedContinueAct_Delay(Pause);
+    } else if (!control.StepTo(*next)) {
+        control.DelayedContinueAct_Delay(Pause);
+    }
+    return true;
+}

@@ -1,0 +1,48 @@
+// Ground that a boss is about to hit. It is marked, redder and redder until the blow comes, and the own character can
+// be told to step aside.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "engine/Math.h"
+
+class Character;
+class LineRenderer;
+class _TextData_SKillInfo_New;
+enum class SHORTCUT_KEY : int32_t;
+
+class Dangers : public Component {
+public:
+    static constexpr SHORTCUT_KEY Key{33}; // the shortcut for stepping aside
+    static Dangers& Get();
+
+    // What that monster has begun to do; around itself, or where the other one stands.
+    void Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill);
+    bool IsThreatened() const; // the own character stands where something will hit
+    std::string What() const;  // is about to happen; empty when nothing is
+    bool IsFrom(const Character& who) const;
+
+    void StepAside(); // onto the nearest ground that isn't marked, and stays there until the blow has come
+    void LetGo() { isLeaving = false; } // the player does something else
+    bool Leads();                       // the own character on its way, which then does nothing else
+
+protected:
+    void Step() override;
+
+private:
+    struct Danger {
+        Ref<Character> By;
+        std::string Name;
+        Int3 Middle;
+        int Tiles = 0; // to each side; below 0 none are marked
+        float Begins = 0, Ends = 0;
+        Ref<LineRenderer> Edge, Inside;
+    };
+    static void Draw(const Ref<LineRenderer>& line, const Int3& middle, float tiles);
+    bool IsMarked(const Int3& tile) const;
+    std::optional<Int3> WayOut(const Int3& from) const; // the next tile
+    static void Clear(Danger& danger);
+
+    List<Danger> dangers;
+    bool isLeaving = false, hasToldHunter = false;
+};

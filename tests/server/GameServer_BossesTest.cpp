@@ -1,0 +1,281 @@
+// Fights with bosses of one's own level, in the gear of that level: who stands still, as automatic hunting does, loses;
+// who steps aside from what they announce wins.
+#include "Wanderer.h"
+#include "protocol/enums/Items.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+using Server::Power;
+
+namespace {
+const Server::World& Ours() {
+    static const Server::World world("content", "server/world");
+    return world;
+}
+
+// The boss of a hunting ground, and where it is.
+struct Ground {
+    int Boss = 0, Level = 0, Map = 0;
+    Spot At;
+};
+List<Ground> Grounds() {
+    List<Ground> grounds;
+    for (const auto& [index, map] : Ours().Maps)
+        for (const Server::Place& place : map.Places)
+            if (const Server::NpcKind& npc = Ours().Npcs.at(place.Npc);
+                npc.IsBoss && npc.ComesByItself() && npc.Level >= 20 && index > 480 && index < 500)
+                grounds.Add({npc.Index, npc.Level, index, place.At});
+    std::ranges::sort(grounds, {}, &Ground::Level);
+    return grounds;
+}
+
+// Somebody who fights as a player does, or as automatic hunting.
+class Fighter : public Wanderer {
+public:
+    Fighter(Server::StandIn& server, int job) : Wanderer(server), job(job) {}
+
+    // In gear of his level, with all points spent.
+    void Prepare(int level) {
+        Order(Level, level);
+        std::map<int, const Server::ItemKind*> best; // by place
+        for (const auto& [index, item] : Ours().Items) {
+            if (!item.IsWorn || item.Level > level || item.Level < level - 9 || !item.IsFor(job)) continue;
+            const Server::ItemKind*& worn = best[item.Place];
+            if (!worn || item.Level > worn->Level) worn = &item;
+        }
+        List<CP_Equip> gear;
+        for (const auto& [place, item] : best) {
+            gear.Add({});
+            gear.Last().iIndex = place;
+            Order(Item, item->Index, 1);
+            {
+                const auto got = Await<SP_Item>();
+                gear.Last().u64ItemUnique = got->item.i64unique;
+            }
+        }
+        const Power power = Ours().Jobs.at(job).Attacks;
+        const int points = 3 * (level - 1), strong = points * 2 / 3;
+        CP_CharStatUp stats;
+        (power == Power::Melee ? stats._iSTR : power == Power::Ranged ? stats._iDEX : stats._iINT) = strong;
+        stats._iCON = points - strong;
+        stats._iAddStat = points;
+        Send(stats);
+        for (const auto& [index, skill] : Ours().Skills) {
+            if (skill.Jobs != 1 << (job - 1) || skill.Does != Server::Effect::Damage || skill.Grade == 0) continue;
+            CP_Skill_Upgrade2 raise;
+            raise.iSkillID = index;
+            raise.iUpgradeSkillLevel = std::min(skill.Levels.Count(), 2 + level / 6);
+            Send(raise);
+            if (Await<SP_Skill_Upgrade>()->iResult == SUCCESS) skills.Add(index); // others are taught by books
+        }
+        const auto potion = [&](Item_Option gain) {
+            const Server::ItemKind* found = nullptr;
+            for (const auto& [index, item] : Ours().Items)
+                if (item.Is(gain == Item_Option::ITO_HP_RECOVERY ? ItemDetailType::HEALTHPOTION
+                                                                 : ItemDetailType::MANAPOTION) &&
+                    item.Special == 0 && item.MainPotionFrom <= level &&
+                    (!found || item.Stat(static_cast<int>(gain)) > found->Stat(static_cast<int>(gain))))
+                    found = &item;
+            return std::pair(found->Index, Give(found->Index, 500));
+        };
+        soup = potion(Item_Option::ITO_HP_RECOVERY);
+        pills = potion(Item_Option::ITO_MP_RECOVERY);
+        for (const ItemInfo_New& item : Own.ItemLiveData) { // what he has begun in
+            CP_Dequip piece;
+            piece.u64ItemUnique = item.i64unique;
+            if (item.i64unique != 0) Send(piece);
+        }
+        for (const CP_Equip& piece : gear) Send(piece);
+        Settle();
+        for (int i = 0; i < 40; i++) { // until he is whole again
+            server.Pass(5000);
+            Settle();
+        }
+    }
+
+    struct Outcome {
+        bool IsWon = false;
+        int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
+    };
+    Outcome Fight(int kind, Spot home, bool stepsAside) {
+        constexpr int Tick = 200, Patience = 600'000, Reacts = 800, StepMs = 300, BlowMs = 1000, DrinkMs = 3000;
+        Outcome outcome;
+        boss = Nearest(kind);
+        lair = home;
+        EXPECT_NE(boss, 0u);
+        life = whole = energy = 0;
+        isOver = false;
+        marks.Clear();
+        Listen();
+        int64_t walksAt = 0, strikesAt = 0, drinksAt = 0, swallowsAt = 0;
+        int next = 0;
+        for (now = 0; now < Patience && !isOver; now += Tick) {
+            server.Pass(Tick);
+            Listen();
+            whole = std::max(whole, life);
+            outcome.Seconds = static_cast<int>(now / 1000);
+            marks.RemoveAll([&](const Mark& mark) { return now > mark.EndsAt; });
+            if (life * 100 < whole * 60 && now >= drinksAt) Drink(soup), drinksAt = now + DrinkMs;
+            if (energy < 60 && now >= swallowsAt) Drink(pills), swallowsAt = now + DrinkMs;
+            const Mark* danger = marks.Find(
+                [&](const Mark& mark) { return mark.At.StepsTo(At) <= mark.Tiles && now >= mark.SeenAt + Reacts; });
+            if (stepsAside && danger) {
+                if (now >= walksAt) StepTowards([&](Spot at) { return !IsMarked(at); }), walksAt = now + StepMs;
+                continue;
+            }
+            const Spot goal = places[boss];
+            const int reach = std::max(1, Ours().Jobs.at(job).Range);
+            if (goal.StepsTo(At) > reach) {
+                const auto isNear = [&](Spot at) { return at.StepsTo(goal) <= reach && !(stepsAside && IsMarked(at)); };
+                if (now >= walksAt) StepTowards(isNear), walksAt = now + StepMs;
+                continue;
+            }
+            if (now < strikesAt) continue;
+            strikesAt = now + BlowMs;
+            if (const int skill = skills.Has(next) ? skills[next] : 0; skill != 0 && now >= ready[skill]) {
+                CP_Skill cast;
+                cast.iSkillIndex = static_cast<uint32_t>(skill);
+                cast.dwFieldUnique = boss;
+                Send(cast);
+                ready[skill] = now + Ours().Skills.at(skill).At(1).PauseMs;
+            } else {
+                Strike(boss);
+            }
+            next = (next + 1) % (skills.Count() + 1);
+        }
+        outcome.IsWon = isOver && life > 0;
+        outcome.Whole = whole;
+        outcome.LifeLeft = whole > 0 ? life * 100 / whole : 0;
+        return outcome;
+    }
+
+private:
+    struct Mark {
+        Spot At;
+        int Tiles = 0;
+        int64_t SeenAt = 0, EndsAt = 0;
+    };
+    template <typename Record>
+    static Record As(const std::string& answer) {
+        Record record;
+        std::memcpy(static_cast<void*>(&record), answer.data(), sizeof record);
+        return record;
+    }
+    void Listen() {
+        Send(CP_Ping());
+        while (const std::string* answer = Next()) {
+            const uint16_t id = IdOf(*answer);
+            if (id == SP_Ping::ProtocolId) return;
+            if (id == SP_UpdateMyHP_MP_PC::ProtocolId) {
+                const auto news = As<SP_UpdateMyHP_MP_PC>(*answer);
+                life = news.iCurHP;
+                energy = news.iCurMP;
+            } else if (id == SP_Attack::ProtocolId) {
+                const auto news = As<SP_Attack>(*answer);
+                if (news.dwFieldUnique == Own.dwFieldUnique)
+                    refusals = news._result == ENUM_ALL_ERROR_ATTACK_NOT_TARGET ? refusals + 1 : 0;
+                if (refusals >= 5) places[boss] = lair; // it has gone home
+            } else if (id == SP_Move::ProtocolId) {     // some skills carry him to the boss
+                const auto news = As<SP_Move>(*answer);
+                if (news.dwFieldUnique == Own.dwFieldUnique) At = Spot::Of(news._poition);
+            } else if (id == SP_NPCMove::ProtocolId) {
+                const auto news = As<SP_NPCMove>(*answer);
+                places[news.dwFieldUnique] = Spot::Of(news._position);
+            } else if (id == SP_NPCAppear::ProtocolId) {
+                const auto news = As<SP_NPCAppear>(*answer);
+                places[news.dwFieldUnique] = Spot::Of(news._position);
+            } else if (id == SP_Die::ProtocolId) {
+                const uint32_t dead = As<SP_Die>(*answer).dwFieldUnique_die;
+                places.erase(dead);
+                isOver |= dead == boss || dead == Own.dwFieldUnique;
+            } else if (id == SP_Skill::ProtocolId) {
+                Expect(As<SP_Skill>(*answer));
+            }
+        }
+    }
+    void Expect(const SP_Skill& news) {
+        if (news.dwFieldUnique1 != boss || news.Type != 0) return;
+        const Server::SkillKind::Level& skill = Ours().Skills.at(static_cast<int>(news.iSkillIndex)).At(1);
+        const Server::Table::Row* row =
+            Ours().ClientTable("SkillInfo").Find({{"skill", static_cast<int>(news.iSkillIndex)}});
+        const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
+        if (tiles > 0)
+            marks.Add(
+                {skill.AroundUser > 0 ? places[boss] : Spot::Of(news._position), tiles, now, now + row->Int("time 1")});
+    }
+    void Drink(const std::pair<int, uint64_t>& potion) {
+        CP_ItemUse request;
+        request.ItemIndex = potion.first;
+        request.u64ItemUnique = potion.second;
+        request.ItemCount = 1;
+        Send(request);
+    }
+    void Walk(Spot to) {
+        CP_Move request;
+        request._position = request._TargetPoition = to.Packed();
+        Send(request);
+        for (const std::string* answer = Next(); answer; answer = Next()) {
+            if (IdOf(*answer) == SP_Skill::ProtocolId) Expect(As<SP_Skill>(*answer));
+            if (IdOf(*answer) != SP_Move::ProtocolId) continue;
+            const auto move = As<SP_Move>(*answer);
+            if (move.dwFieldUnique == Own.dwFieldUnique) return void(At = Spot::Of(move._poition));
+        }
+    }
+    // A step on the shortest way to where it is so.
+    void StepTowards(const std::function<bool(Spot)>& isThere) {
+        constexpr int Farthest = 20;
+        std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}};
+        List<Spot> open{At};
+        for (int i = 0; i < open.Count(); i++) {
+            const Spot at = open[i], begun = first.at({at.X, at.Y});
+            if (isThere(at)) return Walk(begun);
+            List<Spot> around;
+            for (int x = -1; x <= 1; x++)
+                for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
+            std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); }); // not to stray
+            for (const Spot to : around)
+                if (to.StepsTo(At) <= Farthest && Ours().Maps.at(Map).IsWalkable(to) &&
+                    first.try_emplace({to.X, to.Y}, at == At ? to : begun).second)
+                    open.Add(to);
+        }
+    }
+    bool IsMarked(Spot at) {
+        return marks.Find([&](const Mark& mark) { return mark.At.StepsTo(at) <= mark.Tiles; }) != nullptr;
+    }
+
+    const int job;
+    List<int> skills;
+    std::map<int, int64_t> ready;
+    std::pair<int, uint64_t> soup, pills;
+    uint32_t boss = 0;
+    Spot lair;
+    int life = 0, whole = 0, energy = 0, refusals = 0;
+    int64_t now = 0;
+    bool isOver = false;
+    std::map<uint32_t, Spot> places;
+    List<Mark> marks;
+};
+} // namespace
+
+// Prints how each fight ends.
+TEST(GameServer, BossesWantToBeFought) {
+    int job = 0;
+    for (const Ground& ground : Grounds()) {
+        job = job % 7 + 1;
+        for (const bool stepsAside : {false, true}) {
+            Server::StandIn server(Server::Options{.Operators = {"test1"}});
+            Fighter player(server, job);
+            ASSERT_TRUE(player.Play("장보고", job));
+            player.Prepare(std::min(ground.Level + 3, Ours().MaxLevel()));
+            Spot at{ground.At.X + 3, ground.At.Y};
+            while (!Ours().Maps.at(ground.Map).IsWalkable(at)) at.X--;
+            ASSERT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
+            const auto fight = player.Fight(ground.Boss, ground.At, stepsAside);
+            fmt::print("{:3} {:12} job {} {:12} {} after {:3} s, {:3} % of {} left\n", ground.Level,
+                       Ours().Npcs.at(ground.Boss).Name, job, stepsAside ? "steps aside" : "stands still",
+                       fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole);
+            EXPECT_EQ(fight.IsWon, stepsAside);
+        }
+    }
+}
