@@ -241,11 +241,7 @@ void TellBattle(GameServer& server, Session& session) {
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    const bool isHeldByOthers =
-        castle == OfTheServer && std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
-            return each != &session && OfOneClan(hero, *each->Playing->Self);
-        });
-    if (CourseOf(server, hero, castle).IsBattle && !isHeldByOthers) EndBattle(server, session, castle);
+    if (CourseOf(server, hero, castle).IsBattle) EndBattle(server, session, castle);
     constexpr uint32_t Farewell = 12; // the others fight on
     if (Declaration& siege = hero.Of<Declaration>(); siege.Fought == OfServers && siege.Winner != 0)
         siege.HearsAt = server.Clock() + Farewell;

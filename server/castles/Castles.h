@@ -19,7 +19,7 @@ bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // his clan
 bool HoldsNow(GameServer& server, const Session& session);          // that of the server, while it is fought for, too
 bool IsInBattle(const Hero& hero);
 void TellBattle(GameServer& server, Session& session);        // to who comes into one
-void LeaveBattle(GameServer& server, Session& session);       // which ends it when he leads his clan, and it goes, too
+void LeaveBattle(GameServer& server, Session& session);       // which ends it when he leads his clan
 bool IsBattleOfServers(const GameServer& server, Hero& hero); // that he could fight in
 void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
 

@@ -260,16 +260,14 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
 }
 
 TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
-    enum { Elsewhere, SignedOut, HasLeft };
-    for (const int where : {Elsewhere, SignedOut, HasLeft}) {
-        SCOPED_TRACE(where);
+    for (const bool isSignedOut : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
         Wanderer master(server, "test1"), member(server, "test2");
         ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
         const uint32_t clan = master.FoundClan();
         ASSERT_EQ(member.Join(clan), SUCCESS);
         ASSERT_NE(Declare(master, 1'000'000), -1);
-        if (where == SignedOut) {
+        if (isSignedOut) {
             master.Send(CP_RETURN_CHARSELECT());
             ASSERT_TRUE(master.Await<SP_RETURN_CHARSELECT>());
         }
@@ -278,20 +276,12 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
         way.i32CastleIndex = 1;
         member.Send(way);
         ASSERT_TRUE(member.EnterMap());
-        for (const int type : {0, 2}) { // in, and out again
-            if (where != HasLeft) break;
-            way.i32Type = type;
-            master.Send(way);
-            ASSERT_TRUE(master.EnterMap());
-        }
         server.Pass(48 * 60'000);
         ASSERT_TRUE(member.TakeKeep());
         server.Pass(150'000);
         ASSERT_TRUE(member.EnterMap()) << "it is over";
         EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "달빛문");
-        if (where == SignedOut) {
-            ASSERT_TRUE(master.ChooseServer() && master.Enter(master.Own.dwCharacterUnique));
-        }
+        if (isSignedOut) ASSERT_TRUE(master.ChooseServer() && master.Enter(master.Own.dwCharacterUnique));
         server.Pass(1100);
         master.Settle();
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Last()._wcOwnerClanName.Text(), "달빛문");
