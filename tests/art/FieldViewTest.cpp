@@ -392,6 +392,30 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
     }
 }
 
+// A blur that comes or goes finds the field drawn.
+TEST(PictureBehindTest, WhatWasSeenIsNotDrawnAgain) {
+    Painter painter(200, 100);
+    PictureBehind behind;
+    int drawn = 0;
+    const auto draw = [&](bool isNeeded) {
+        Painter& field = behind.For(painter, isNeeded);
+        field.Begin();
+        field.Clear(Color::Black);
+        field.DrawPixels(7, true, [&](const PixelArea& area) {
+            ++drawn;
+            for (int y = area.Top; y < area.Bottom; ++y)
+                std::fill(area.Row(y) + area.Left, area.Row(y) + area.Right, ~0u);
+        });
+        EXPECT_EQ(field.PixelAt(150, 50), Color::White);
+        return std::exchange(drawn, 0);
+    };
+    EXPECT_GT(draw(false), 0);
+    EXPECT_EQ(draw(true), 0);
+    painter.Clear(Color::Black); // what the effect makes of it
+    EXPECT_EQ(painter.PixelAt(150, 50), Color::Black);
+    EXPECT_EQ(draw(false), 0);
+}
+
 // What belongs to a place in the field stays there while a lens bends the picture.
 TEST_F(FieldViewTest, NamesFollowTheBentPicture) {
     const auto map = SceneObject::Create("map")->AddComponent<Tilemap>();

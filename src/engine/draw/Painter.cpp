@@ -209,6 +209,13 @@ void Painter::Resize(int newWidth, int newHeight) {
     if (newWidth != width || newHeight != height) Open(newWidth, newHeight);
 }
 
+void Painter::SwapPictures(Painter& other) {
+    // Who knew either picture sees that more than the last boxes are another one.
+    const uint64_t version = std::max(frame->Version, other.frame->Version) + 2;
+    std::swap(frame, other.frame);
+    frame->Version = other.frame->Version = version;
+}
+
 void Painter::Begin(float scale) {
     saved.clear();
     restScale = scale > 0 ? scale : 1;

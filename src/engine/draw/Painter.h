@@ -48,6 +48,8 @@ public:
     Painter& operator=(const Painter&) = delete;
     // Keeps nothing of the old picture.
     void Resize(int width, int height);
+    // Both are of one size. What looks the same in the other's picture needn't be drawn into it again.
+    void SwapPictures(Painter& other);
     int Width() const { return width; }
     int Height() const { return height; }
 

@@ -583,8 +583,18 @@ PictureBehind::PictureBehind() = default;
 PictureBehind::~PictureBehind() = default;
 Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
     if (isNeeded && !behind) behind = std::make_unique<Painter>(1, 1);
-    if (behind) behind->Resize(isNeeded ? painter.Width() : 1, isNeeded ? painter.Height() : 1);
-    if (isNeeded) behind->SetPatience(painter.Patience());
+    if (!behind) return painter;
+    const bool wasNeeded = behind->Width() > 1;
+    if (isNeeded) behind->Resize(painter.Width(), painter.Height());
+    // What was seen so far becomes the picture behind, and that one is seen again afterwards: most of it stays as it
+    // is.
+    if (isNeeded != wasNeeded && behind->Width() == painter.Width() && behind->Height() == painter.Height()) {
+        behind->SwapPictures(painter);
+        painter.Begin();
+        painter.Clear(Color::Black);
+    }
+    if (!isNeeded) behind->Resize(1, 1);
+    behind->SetPatience(painter.Patience());
     return isNeeded ? *behind : painter;
 }
 
