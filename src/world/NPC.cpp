@@ -81,7 +81,7 @@ void NPC::CastleSignBoardEff() {
 
 std::string NPC::GetName() {
     const auto* row = Row();
-    return row ? row->strNPC_Name : "";
+    return row ? SiegeRules::NameOnMap(*row) : "";
 }
 
 std::string NPC::GetAttSound(int, bool) {

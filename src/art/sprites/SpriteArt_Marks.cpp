@@ -576,12 +576,24 @@ void WhiteDot(ArtPen& pen, const SpriteName&) {
 
 // The class that a thing is for, as a badge in its corner: "Icon_Bow_S".
 void ClassBadge(ArtPen& pen, const SpriteName& name) {
-    pen.Circle(50, 50, 45);
-    Form(pen, Hex(0xF7EBCB), 6); // light, or dark weapons would be lost on it
-    pen.Save();
-    pen.Translate(5, 5);
-    DrawSpriteWith(pen, std::string_view(name.Text).substr(0, name.Text.rfind('_')), {90, 90});
-    pen.Restore();
+    constexpr Color ground = Hex(0x2A1A12), sign = Hex(0xF7EBCB);
+    constexpr float line = 9; // it is shown very small
+    pen.Circle(50, 50, 45).Keep().Fill(ground);
+    pen.Stroke(Hex(0xC79A4A), 5);
+    if (name.Has("sword")) {
+        pen.Open({30, 70, 72, 28}).Stroke(sign, line);
+        pen.Open({30, 50, 50, 70}).Stroke(sign, line);
+    } else if (name.Has("bow")) {
+        pen.Arc(32, 50, 34, -65, 65).Stroke(sign, line);
+        pen.Open({46, 19, 46, 81}).Stroke(sign, 4);
+    } else if (name.Has("shaman")) { // a fan
+        pen.Pie(50, 74, 46, 215, 325).Fill(sign);
+        pen.Open({50, 74, 37, 32}).Stroke(ground, 4);
+        pen.Open({50, 74, 63, 32}).Stroke(ground, 4);
+    } else { // a staff
+        pen.Open({28, 76, 56, 44}).Stroke(sign, line);
+        pen.Circle(64, 35, 11).Stroke(sign, 7);
+    }
 }
 
 template <Mark draw>

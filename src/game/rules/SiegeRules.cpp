@@ -1,13 +1,31 @@
 #include "game/rules/SiegeRules.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/CastleTables.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "world/Clickable.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 bool SiegeRules::IsOwnSide(const Clickable& who) {
     return IsOnCastleMap() && Game().signBoardCheck ? who.isCastleOutSide : who.isOurSide;
+}
+
+std::string SiegeRules::NameOnMap(const _TextData_NPCInfo_New& npc) {
+    constexpr int CastleOfServers = 2;
+    const auto* role =
+        TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(npc.iNPC_Index);
+    const auto& teams = Game()._List_WorldTeamData;
+    const bool isTower = role && role->iCaslteNpc_CastleType == CastleOfServers && role->iCastleNpc_Type <= LastTower;
+    const int team = isTower ? role->iCastleNpc_Type - 1 : -1;
+    if (!teams.Has(team) || teams[team]->strTeam_Name.empty()) return npc.strNPC_Name;
+    return ReplaceAll(Words("UI.WORLD_CASTLE.TOWER_OF"), "<TEAMNAME>", PlayerText(teams[team]->strTeam_Name));
 }
 
 void SiegeRules::Siege_BroadCast() {

@@ -5,8 +5,10 @@
 
 #include <array>
 #include <optional>
+#include <string>
 
 class Clickable;
+class _TextData_NPCInfo_New;
 
 namespace SiegeRules {
 // --- By the NPC table
@@ -16,6 +18,7 @@ constexpr int FirstSacredObject = 994, SacredObjects = 4;
 constexpr std::array<int, SacredObjects> ListedObjects{996, 994, 995, 997}; // in the order of the windows
 constexpr int SignBoard = 998;                                              // shows how the siege stands
 constexpr int TowerOfPoint = 979;                                           // that a strong point is fought for
+constexpr int LastTower = 3; // roles from 1 on are the towers of the teams in the battle of servers
 constexpr bool IsGate(int index) {
     return index >= SouthGate && index <= InnerGate;
 }
@@ -34,8 +37,9 @@ constexpr bool IsSiegeBuff(int sid) {
 
 // --- (SiegeRules.cpp)
 bool IsOwnSide(const Clickable& who); // of the siege on the map of a castle, else of the player's faction
-void Siege_BroadCast();               // the sides of a siege show from now on
-void CastleTeamCheck();               // in the names of all players
+std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers a tower has that of its clan
+void Siege_BroadCast();                                  // the sides of a siege show from now on
+void CastleTeamCheck();                                  // in the names of all players
 // Where the hunt goes when nobody to fight is in view: attackers from gate to gate to the signboard, defenders back to
 // the inner gates. None where no siege is fought, or the player only watches.
 std::optional<Int3> NextGoal();

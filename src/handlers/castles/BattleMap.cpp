@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -114,17 +115,16 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
 
 namespace {
 constexpr int Comes = 0, Falls = 1;
-constexpr int LastTower = 3; // roles from 1 on are the towers of the teams
 
 std::string FallOf(const _TextData_CastleNpcInfo& npc, const std::string& team, const std::string& clan,
                    const std::string& name) {
     constexpr int Wall = 7;
     const std::string key = "UI.CASTLE_BROADCAST.NPC_KILL_";
     const List<std::string> tags{"<MUNPANAME>", "<NPCNAME>", "<TEAMNAME>"}, values{clan, name, team};
-    return TextOf(key + (npc.iCastleNpc_Type <= LastTower ? "TOP"
-                         : npc.iCastleNpc_BuffIndex != 0  ? "BUFF"
-                         : npc.iCastleNpc_Type == Wall    ? "WALL"
-                                                          : "NONE_BUFF"),
+    return TextOf(key + (npc.iCastleNpc_Type <= SiegeRules::LastTower ? "TOP"
+                         : npc.iCastleNpc_BuffIndex != 0              ? "BUFF"
+                         : npc.iCastleNpc_Type == Wall                ? "WALL"
+                                                                      : "NONE_BUFF"),
                   tags, values);
 }
 // What its victors gain, and for how long.
@@ -151,7 +151,7 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
                         {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(npc->iCaslteNpc_CastleType), name}));
     } else if (isOfServers) {
         const int team = npc->iCastleNpc_Type - 1;
-        const bool isTower = npc->iCastleNpc_Type <= LastTower && game._List_WorldTeamData.Has(team);
+        const bool isTower = npc->iCastleNpc_Type <= SiegeRules::LastTower && game._List_WorldTeamData.Has(team);
         // Whoever loses the own tower has lost.
         if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
         Announce(FallOf(*npc, isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "", clan, name));

@@ -26,7 +26,7 @@ static const int barFollows[] = {
     FieldNews::BossLife.Add([](const NPC& boss, float life, bool isTarget) {
         if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return; // that one has a bar of its own
         const bool isOwn = IsOnCastleMap() && SiegeRules::IsOwnSide(boss);        // all towers look the same
-        const std::string name = boss.Row()->strNPC_Name + (isOwn ? Words("UI.CASTLE.OWN_TOWER") : "");
+        const std::string name = SiegeRules::NameOnMap(*boss.Row()) + (isOwn ? Words("UI.CASTLE.OWN_TOWER") : "");
         if (isTarget)
             UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);
         else if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp))

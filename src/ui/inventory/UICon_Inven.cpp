@@ -70,7 +70,8 @@ void UICon_Inven::OpenOrClose() {
     }
     bIsGuildArmoryOpen = isForArmory;
     if (!_bIsInit) Init();
-    if (manager.CheckUIActive(Kind::UICon_Mugong_New)) manager.UIClose(Kind::UICon_Mugong_New);
+    for (Kind covered : {Kind::UICon_Mugong_New, Kind::UICon_Buff})
+        if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     UICon::Open();
     if (isForArmory) ShowPart(Shade, false); // the page darkens itself, all but the progress
     Initialized();

@@ -1,15 +1,19 @@
 #include "ui/make/ListItem_MakeItem.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
+#include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
@@ -19,7 +23,7 @@ COMPONENT(ListItem_MakeItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Level, _
 OPTIONAL(ListItem_MakeItem, Text_Level, _Image_Filter) // of recipes
 COMPONENT(ListItem_MakeMaterial, ListItem_MakeItem,
           FIELDS(Text_Material_Name, Btn_TempMaterial, _Obj_UtillCon, _Image_Arrow_NonSelect, _Image_ExchageIcon,
-                 _Image_MakeIcon),
+                 _Image_MakeIcon, Text_Sources, Text_Market),
           ACTIONS(ClickListItem, ClickTempMaterial, ClickSelectArrow, ClickNonSelectArrow, ClickUtillIcon,
                   ClickMakeIcon))
 COMPONENT(ListItem_MakeResult, ListItem_MakeItem, FIELDS(Text_Result, Text_Count, Text_More), ACTIONS())
@@ -50,14 +54,35 @@ static void Light(const Ref<Image>& icon, bool on) {
         TextColours::Get_enum_TextColor(on ? enum_TextColor::White : enum_TextColor::Gray)));
     icon->TakesTouches = on;
 }
+// Who leaves or sells it, a few at most; else in which ways one gets it.
+static std::string SourcesOf(int item) {
+    constexpr int Most = 3;
+    const auto* known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item);
+    if (!known) return ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(item), "\n", ", ");
+    List<std::string> names;
+    for (const auto& source : known->list_Item_Acquire)
+        if (names.Count() < Most) names.Add(source.Name);
+    return Join(names, ", ") + (known->list_Item_Acquire.Count() > Most ? " …" : "");
+}
+// Pale with its level while the player's is too low for it; a press tells that.
+void ListItem_MakeMaterial::ShowMarket() {
+    constexpr int Market = ToInt(enum_UICon::UICon_Exchange);
+    const TextData_LevelLimitInfo& levels = TextDataHolder::GetTextData_LevelLimitInfo();
+    const bool isTooEarly = levels.UILevelLimitCheck(Market);
+    const bool isTraded = TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(ItemIcon->index, ItemIcon->boundType);
+    Light(_Image_ExchageIcon, isTraded && !isTooEarly);
+    _Image_ExchageIcon->TakesTouches = isTraded;
+    const std::string name = Words("TextData_ItemInfo.GetItem_GetType.2055.25");
+    Text_Market->SetText(isTooEarly ? fmt::format("{} Lv.{}", name, levels.Dic_Resources.Get(Market)) : name);
+}
 void ListItem_MakeMaterial::ClickNonSelectArrow() {
     Window()->CloseMaterialPanels();
     _bIsOnUtill = true;
     ShowPart(_Image_Arrow_NonSelect, false);
     ShowPart(_Obj_UtillCon, true);
     Light(_Image_MakeIcon, TextDataHolder::GetTextData_ItemMakeInfo_New().successIndex.contains(ItemIcon->index));
-    Light(_Image_ExchageIcon,
-          TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(ItemIcon->index, ItemIcon->boundType));
+    ShowMarket();
+    Text_Sources->SetText(SourcesOf(ItemIcon->index));
 }
 void ListItem_MakeMaterial::ClickUtillIcon(int index) {
     if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->UIOpen(index);

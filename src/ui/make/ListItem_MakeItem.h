@@ -33,8 +33,12 @@ public:
     Ref<Text> Text_Material_Name;
     Ref<Button> Btn_TempMaterial;
     Ref<SceneObject> _Obj_UtillCon, _Image_Arrow_NonSelect;
+    Ref<Text> Text_Sources, Text_Market;
     Ref<Image> _Image_ExchageIcon, _Image_MakeIcon;
     bool _bIsOnUtill = false;
+
+private:
+    void ShowMarket();
 };
 
 class ListItem_MakeResult : public ListItem_MakeItem {

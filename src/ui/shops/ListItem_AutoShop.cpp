@@ -1,6 +1,7 @@
 #include "ui/shops/ListItem_AutoShop.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -9,9 +10,11 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
-COMPONENT(ListItem_AutoShop, ListItem, FIELDS(slider, itemIcon_New, Input_CurValue, Text_Name),
+COMPONENT(ListItem_AutoShop, ListItem,
+          FIELDS(slider, itemIcon_New, Input_CurValue, Text_Name, _Image_Money, Text_Price),
           ACTIONS(ClickValue, ClickMax))
 
 static Ref<UICon_Store> Store() {
@@ -37,6 +40,8 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     if (Input_CurValue) Input_CurValue->SetSilently(ToText(TruncateToInt<int>(slider->Value())));
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     Text_Name->SetText(item ? item->GetName(goods.bNPCShop_ItemBoundType) : "");
+    _Image_Money->SetSprite(MoneyFor(goods));
+    Text_Price->SetText(Amount(PriceOf(goods, 1)));
     Object().SetActive(true);
     itemIcon_New->SetItemIcon(goods.iNPCShop_ItemIndex, goods.bNPCShop_ItemBoundType, 0, true,
                               enum_ItemIcon_Type::Basic);

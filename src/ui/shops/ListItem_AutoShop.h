@@ -3,6 +3,7 @@
 
 #include "ui/framework/ListItem.h"
 
+class Image;
 class InputField;
 class ItemIcon_New;
 class Slider;
@@ -20,6 +21,8 @@ public:
     Ref<ItemIcon_New> itemIcon_New;
     Ref<InputField> Input_CurValue; // may be missing
     Ref<Text> Text_Name;
+    Ref<Image> _Image_Money;
+    Ref<Text> Text_Price; // of one
     bool bIsInit = false;
 
 private:

@@ -24,7 +24,8 @@ using Channel = enum_ChatType;
 
 static constexpr int Slots = 3;
 // The channels of the switches, in their order.
-static constexpr Channel Switched[] = {Channel::Normal,  Channel::Server, Channel::Guild,    Channel::Party,
+static constexpr Channel Switched[] = {Channel::Normal,  Channel::Server, Channel::Local,
+                                       Channel::World,   Channel::Guild,  Channel::Party,
                                        Channel::Whisper, Channel::System, Channel::BroadCast};
 
 // --- The panel
