@@ -186,7 +186,8 @@ static uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     if (siege.DeclaredAt != 0 && !Holds(server, siege)) return StartOf(siege) - std::min(StartOf(siege), now);
     const auto owner = PlayedClan(server, OwnerOn(server, hero.Channel).Clan);
     const auto master = owner ? server.accounts.Numbered(owner->Master().Unique) : nullptr;
-    return (master ? NextDefence(master->Of<Siege>(), now) : NextWar(now)) - now;
+    const uint32_t start = master ? NextDefence(master->Of<Siege>(), now) : NextWar(now);
+    return start - std::min(start, now); // it waits for somebody who defends it
 }
 void TellCastle(GameServer& server, Session& session) {
     constexpr int AreaIsOpen = 1;

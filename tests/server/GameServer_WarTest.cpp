@@ -75,13 +75,16 @@ public:
         heard = news.Count();
         return isTold;
     }
-    void AwaitWar() { // the next one that begins by itself
+    uint32_t SecondsToWar() {
         Send(CP_CastleInfo());
         Settle();
         uint32_t left = 0;
         for (const SP_CastleInfo& news : All<SP_CastleInfo>())
             if (news._CastleInfo._iCastleIndex == 1) left = news._CastleInfo._ui32RemainBattleSecond;
-        server.Pass(static_cast<int>(left + 1) * 1000);
+        return left;
+    }
+    void AwaitWar() { // the next one that begins by itself
+        server.Pass(static_cast<int>(SecondsToWar() + 1) * 1000);
     }
     uint32_t OwnerOfCastle() {
         Send(CP_CastleInfo());
@@ -243,6 +246,7 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
         EXPECT_EQ(master.Ask(CastleAction::Move, 1), 2) << "nobody attacks it yet";
         for (int i = 0; i < timesRaised; ++i) ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer}));
         server.Pass(130'000);
+        EXPECT_EQ(master.SecondsToWar(), 0u) << "he can go there";
         ASSERT_EQ(master.Ask(CastleAction::Move, 1), SUCCESS);
         ASSERT_TRUE(master.EnterMap());
         server.Pass(190'000);

@@ -7,6 +7,7 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/castles/TextData_CastleInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -33,6 +34,12 @@ enum_CastleType CastleViews::TypeOf(int castleID) {
 }
 enum_CastleState CastleViews::SiegeOf(enum_CastleType type) {
     return Game().castleSieges.Get(type).CastleState;
+}
+bool CastleViews::AreAllTold() {
+    const auto& told = Game().dic_Castle;
+    return !told.Empty() &&
+           std::ranges::all_of(TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Keys(),
+                               [&](int castle) { return told.Contains(castle); });
 }
 uint32_t CastleViews::SiegeEndOf(enum_CastleType type) {
     return Game().castleSieges.Get(type).uCastleWarEnd_TimeStamp;

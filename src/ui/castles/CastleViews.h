@@ -22,4 +22,5 @@ bool IsOwnMaster();
 enum_CastleType TypeOf(int castleID);
 enum_CastleState SiegeOf(enum_CastleType type);
 uint32_t SiegeEndOf(enum_CastleType type); // server time
+bool AreAllTold();                         // of the one that was just fought for the server speaks alone
 } // namespace CastleViews

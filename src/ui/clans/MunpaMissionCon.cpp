@@ -64,7 +64,14 @@ void MunpaMissionCon::MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions)
 
 void MunpaMissionCon::Setting(int refreshes) {
     const TextData_MunpaMission& missions = TextDataHolder::GetTextData_MunpaMission();
-    ClanButton::Set(Img_MissionResetBtn, refreshes > 0 ? ClanButton::Lit : ClanButton::Grey, refreshes > 0);
+    const bool isAnyFree = std::ranges::any_of(missions.dic_Week_MissionData.Keys(), [&](int key) {
+        const MissionState state = missions.Get_MissionState(key); // what was accepted keeps its place until it is paid
+        return state == MissionState::UnAccepted || state == MissionState::Success;
+    });
+    const bool canChange = refreshes > 0 && isAnyFree;
+    ClanButton::Set(Img_MissionResetBtn, canChange ? ClanButton::Lit : ClanButton::Grey, canChange);
+    SetWhyDead(Img_MissionResetBtn,
+               Words(refreshes > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.2" : "UI.REQUEST.Refresh.ERROR.MSG.1"));
     for (const auto& row : list_MunpaMission) ShowPart(row, false);
     int next = 0;
     for (const bool isDone : {false, true}) // what is done comes last

@@ -156,11 +156,7 @@ private:
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
     void ShowLastDialog();
     bool IsReleasable(enum_UICon kind); // closed, and nothing of it must stay
-    // Large ones that were closed some minutes ago, one after the other: those of an hour would take 60 MB.
-    void ReleaseForgotten();
     List<enum_UICon> loading;
     List<Ref<CanvasGroup>> hiddenDialogs; // those that others can lie over
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
-    Dictionary<enum_UICon, double> lastShown; // by the real clock
-    double nextLook = 0;                      // for forgotten ones
 };

@@ -17,6 +17,7 @@
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -379,7 +380,7 @@ void PlayUIManager::OpenCashShopUI(int tab) {
 // --- To a castle
 
 void PlayUIManager::CastleWarpOpen() {
-    if (!Game().dic_Castle.Empty()) return OpenCastleWarp();
+    if (CastleViews::AreAllTold()) return OpenCastleWarp();
     bCastleInfo = true;
     Requests::Ask(
         *this, [] { Game().networkMain->GetCastleInfo(); },

@@ -193,6 +193,7 @@ TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
 TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     class_CastleInfo& castle = Castle(1, Other, 5, 99);
     Castle(2, Other, 0);
+    Castle(3, Other, 0);
     Castle(4, 0, -1);
     BeOf(Own);
     Schedule(Type::MainCastle, State::ChallengeRequest, Now() + 86400);
@@ -360,6 +361,10 @@ TEST_F(OlderCastlesTest, TheCastleOfServersIsOneOfThem) {
     own._CastleInfo._ui32GuildUnique = Other;
     Arrives(own);
     window->Open();
+    EXPECT_TRUE(Locks().contains(UILock::CP_CastleInfo)) << "nobody has spoken of the strong points";
+    own._CastleInfo._iCastleIndex = 3;
+    Arrives(own);
+    EXPECT_TRUE(IsShown(window->Button_Type1_CastleTab[2]));
     EXPECT_EQ(window->Button_Type1_CastleTab[1]->Text_TaxRate_Tab->GetText(), "12%");
     window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
     EXPECT_FALSE(IsShown(window->Button_Type1_CastleTab[0]));

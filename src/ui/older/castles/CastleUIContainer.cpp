@@ -64,6 +64,7 @@ void CastleUIContainer::Open() {
     CastleRuleInfo->Close();
     CastleCon_Tax->Close();
     if (Game().dic_Castle.Empty()) return GetData();
+    if (!CastleViews::AreAllTold()) Game().networkMain->GetCastleInfo(); // the others follow
     if (!bUISet) return CastleInfoResult_New();
     AskForTaxes();
     ClickMainTab(0);
