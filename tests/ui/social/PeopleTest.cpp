@@ -283,6 +283,8 @@ TEST_F(PeopleTest, OwnFiltersOfTheChat) {
     EXPECT_EQ(page.Text_SettingName[2]->GetText(), "필터 3");
     ASSERT_TRUE(Tap(&page.Lst_CheckMark[1]->Object()));
     EXPECT_FALSE(chat.Own(2).Shows(enum_ChatType::Server));
+    ASSERT_TRUE(Tap(&page.Lst_CheckMark[3]->Object()));
+    EXPECT_FALSE(chat.Own(2).Shows(enum_ChatType::World));
 
     List<std::string>& forbidden = TextDataHolder::GetTextData_ProhibitedWordsList().m_listTextData_ProhibitedWords;
     forbidden = {"바보"};
