@@ -70,36 +70,30 @@ void SetKept(cairo_t* target, const KeptPixels& pixels) {
     cairo_surface_destroy(image);
 }
 
-// The pixels of a whole frame, black at first. Got from the heap they come in thousands of small pages, all at once,
-// which holds up a frame by 30 ms. These come in few large ones, to the cores that draw there.
-class FramePixels {
-public:
-    FramePixels(int width, int height)
-        : perRow(cairo_format_stride_for_width(CAIRO_FORMAT_ARGB32, width)),
-          size((static_cast<size_t>(perRow) * static_cast<size_t>(height) / LargePage + 2) * LargePage),
-          memory(mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0)) {
-        if (memory == MAP_FAILED) throw std::bad_alloc();
-        auto* const first = static_cast<uint8_t*>(memory);
-        uint8_t* const aligned = first + (LargePage - reinterpret_cast<uintptr_t>(first) % LargePage) % LargePage;
-        if (static_cast<size_t>(perRow) * static_cast<size_t>(height) >= LargePage)
-            madvise(aligned, size - LargePage, MADV_HUGEPAGE);
-        Surface = cairo_image_surface_create_for_data(aligned, CAIRO_FORMAT_ARGB32, width, height, perRow);
-    }
-    ~FramePixels() {
-        cairo_surface_destroy(Surface);
-        munmap(memory, size);
-    }
-    FramePixels(const FramePixels&) = delete;
-    FramePixels& operator=(const FramePixels&) = delete;
-
-    cairo_surface_t* Surface;
-
-private:
-    static constexpr size_t LargePage = 2 << 20;
-    int perRow;
-    size_t size;
-    void* memory;
-};
+// A picture for whole frames, black at first. Got from the heap its pixels come in thousands of small pages, all at
+// once, which holds up a frame by 30 ms. These come in few large ones, to the cores that draw there.
+cairo_surface_t* MakeFramePicture(int width, int height) {
+    struct Memory {
+        size_t Size;
+        void* First = mmap(nullptr, Size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+        ~Memory() { munmap(First, Size); }
+    };
+    constexpr size_t LargePage = 2 << 20;
+    const int perRow = cairo_format_stride_for_width(CAIRO_FORMAT_ARGB32, width);
+    const size_t size = static_cast<size_t>(perRow) * static_cast<size_t>(height);
+    if (size < LargePage) return cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+    auto memory = std::make_unique<Memory>((size / LargePage + 2) * LargePage);
+    if (memory->First == MAP_FAILED) throw std::bad_alloc();
+    auto* const first = static_cast<uint8_t*>(memory->First);
+    uint8_t* const aligned = first + (LargePage - reinterpret_cast<uintptr_t>(first) % LargePage) % LargePage;
+    madvise(aligned, memory->Size - LargePage, MADV_HUGEPAGE);
+    cairo_surface_t* picture = cairo_image_surface_create_for_data(aligned, CAIRO_FORMAT_ARGB32, width, height, perRow);
+    // Whoever holds the picture holds its pixels, also when the frame is gone.
+    static const cairo_user_data_key_t pixels{};
+    cairo_surface_set_user_data(picture, &pixels, memory.release(),
+                                [](void* kept) { delete static_cast<Memory*>(kept); });
+    return picture;
+}
 
 // Numbers the looks of panels by their values.
 class KeyMaker {
@@ -189,9 +183,11 @@ struct Painter::Coming {
 
 // The picture and what is still to be drawn into it.
 struct Painter::Frame {
-    Frame(int width, int height) : Kept(width, height), Surface(Kept.Surface) { Steps.SetSize(width, height); }
+    Frame(int width, int height) : Surface(MakeFramePicture(width, height)) { Steps.SetSize(width, height); }
+    ~Frame() { cairo_surface_destroy(Surface); }
+    Frame(const Frame&) = delete;
+    Frame& operator=(const Frame&) = delete;
 
-    FramePixels Kept;
     cairo_surface_t* Surface;
     PixelSteps Steps;
     std::vector<std::shared_ptr<PixelOrder>> Ordered, Unbegun; // for this frame, and those that nobody draws yet
