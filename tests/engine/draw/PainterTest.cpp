@@ -43,6 +43,19 @@ protected:
     Painter painter{100, 100};
 };
 
+// Nothing in it is alike, so that its parts are kept as they were drawn.
+TEST_F(PainterTest, PartsOfLargePicturesLast) {
+    const auto colorOf = [](int y) {
+        return Color(static_cast<float>(y % 256) / 255, static_cast<float>(y / 256) / 255, 1);
+    };
+    const auto map = Picture::FromParts({1600, 1600}, [&](Painter& part, Vector2 size) {
+        for (int y = 0; y < 1600; ++y) part.FillBox({0, static_cast<float>(y), size.X, 1}, colorOf(y));
+    });
+    painter.Translate({-600, -600});
+    painter.DrawPicture(*map, {0, 0, 1600, 1600});
+    for (const int y : {0, 50, 99}) EXPECT_EQ(painter.PixelAt(50, y), colorOf(600 + y)) << y;
+}
+
 // A map is much larger than what is seen of it.
 TEST_F(PainterTest, LargePicturesAreDrawnInPartsThatShowNoSeam) {
     int drawn = 0;
