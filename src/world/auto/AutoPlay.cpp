@@ -42,6 +42,7 @@ bool AutoPlay::StopAutoPlay() {
     autoPlaytoggle = false;
     Control().ClearAllAction();
     _bAutoPlay = false;
+    PlayerControl::ButtonsChanged.Fire();
     return true;
 }
 

@@ -40,6 +40,8 @@
 #include "ui/social/UICon_Mail.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
 
 namespace {
 class MainScreenTest : public ScreenTest {
@@ -103,6 +105,18 @@ TEST_F(MainScreenTest, ControlsGrowUnderTheMouse) {
     EXPECT_EQ(bag->LocalScale(), Vector3::One);
     EXPECT_EQ(bar->LocalScale(), Vector3::One);
     EXPECT_FALSE(IsShown(tip->rectTransform));
+}
+
+// Whatever ends it, also where windows keep the other buttons as they are.
+TEST_F(MainScreenTest, TheHuntsButtonGoesOutWithTheHunt) {
+    Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
+    Toggle& button = *UIManager::instance->BaseScreenUI_->Toggle_Auto;
+    Game().autoPlay->StartAutoPlay();
+    button.SetSilently(true);
+    PlayerControl::ButtonsChanged.Fire();
+    EXPECT_TRUE(button.IsOn());
+    Game().autoPlay->StopAutoPlay();
+    EXPECT_FALSE(button.IsOn());
 }
 
 TEST_F(MainScreenTest, TheMenuMarksWhatIsClosed) {

@@ -175,6 +175,7 @@ void ActionButtons::ShowButtons() {
         Image_PickUpToggle->SetEnabled(control.PickUpButtonStatus());
     if (follows(Toggle_LifeAction, control.LifeActionButtonStatus()))
         DrawTool(Image_LifeAction, FindTypeItemIcon(LifeActionKind(), control.LifeActionButtonStatus()));
+    if (Toggle_Auto && Toggle_Auto->IsOn() && !IsAutoPlaying()) StopAutoBattle(); // such as by death
 }
 
 void ActionButtons::AttackBtnActive(bool bOn) {
