@@ -114,29 +114,21 @@ void TakeUpDisplay(const StartOptions& options) {
 }
 
 // Windows are made of many small objects. With pages of 4 KB a quarter of the time to the title goes into getting them;
-// so the heap grows in large steps, and the next one gets large pages. Another core gets those that are soon needed.
-void GrowHeap(size_t soon) {
-    constexpr int Megabyte = 1 << 20;
-    char* const from = static_cast<char*>(sbrk(0));
-    mallopt(M_MMAP_THRESHOLD, 32 * Megabyte); // or this would get pages of its own
-    void* volatile taken = std::malloc(16 * Megabyte);
-    std::free(taken);
-    mallopt(M_MMAP_THRESHOLD, Megabyte / 8); // pictures come and go, and would leave gaps
-    constexpr uintptr_t LargePage = 2 * Megabyte;
-    char* const first = from + (LargePage - reinterpret_cast<uintptr_t>(from) % LargePage);
-    char* const end = static_cast<char*>(sbrk(0));
-    if (end <= first) return;
-    const size_t size = static_cast<size_t>(end - first);
-    madvise(first, size, MADV_HUGEPAGE);
-    std::thread([first, soon = std::min(soon, size)] { madvise(first, soon, MADV_POPULATE_WRITE); }).detach();
-}
+// so the heap grows in large steps, and its first one gets large pages.
 void PrepareMemory() {
     constexpr int Megabyte = 1 << 20, Step = 128 * Megabyte;
+    mallopt(M_MMAP_THRESHOLD, Megabyte / 8); // pictures come and go, and would leave gaps
     mallopt(M_TRIM_THRESHOLD, 2 * Step);
     mallopt(M_TOP_PAD, Step);
     // What helpers draw outlives their work. With a heap for each of them a crowd took 140 MB more.
     mallopt(M_ARENA_MAX, 2);
-    GrowHeap(64 * Megabyte); // the title and the main screen
+    char* const from = static_cast<char*>(sbrk(0));
+    void* volatile taken = std::malloc(Megabyte); // the first step
+    std::free(taken);
+    constexpr uintptr_t LargePage = 2 * Megabyte;
+    char* const first = from + (LargePage - reinterpret_cast<uintptr_t>(from) % LargePage);
+    if (char* const end = static_cast<char*>(sbrk(0)); end > first)
+        madvise(first, static_cast<size_t>(end - first), MADV_HUGEPAGE);
 }
 
 size_t MemoryInUse() {
@@ -153,7 +145,7 @@ size_t MemoryInUse() {
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
     static constexpr std::chrono::seconds Look(1);
-    static constexpr size_t Much = 24 << 20, Large = 300 << 20, Soon = 16 << 20;
+    static constexpr size_t Much = 24 << 20, Large = 300 << 20;
     App::OnDraw.Add([look = Clock::now(), most = MemoryInUse() + Much]() mutable {
         const Clock::time_point now = Clock::now();
         if (now < look) return;
@@ -161,8 +153,7 @@ void GiveBackMemory() {
         if (MemoryInUse() < (LoadingUIManager::IsLoadingProgressShown() ? most : std::max(most, Large))) return;
         const FramePart part("giving back memory");
         malloc_trim(0);
-        most = MemoryInUse() + Much + Soon;
-        GrowHeap(Soon); // its end was given back, too, and the next windows need it
+        most = MemoryInUse() + Much;
     });
 }
 
