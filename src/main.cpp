@@ -114,21 +114,26 @@ void TakeUpDisplay(const StartOptions& options) {
 }
 
 // Windows are made of many small objects. With pages of 4 KB a quarter of the time to the title goes into getting them;
-// so the heap grows in large steps, and its first one gets large pages.
-void PrepareMemory() {
-    constexpr int Megabyte = 1 << 20, Step = 128 * Megabyte;
-    mallopt(M_MMAP_THRESHOLD, Megabyte / 8); // pictures come and go, and would leave gaps
-    mallopt(M_TRIM_THRESHOLD, 2 * Step);
-    mallopt(M_TOP_PAD, Step);
-    // What helpers draw outlives their work. With a heap for each of them a crowd took 140 MB more.
-    mallopt(M_ARENA_MAX, 2);
+// so the heap grows in large steps, and the next one gets large pages.
+void GrowHeap() {
+    constexpr int Megabyte = 1 << 20;
     char* const from = static_cast<char*>(sbrk(0));
-    void* volatile taken = std::malloc(Megabyte); // the first step
+    mallopt(M_MMAP_THRESHOLD, 32 * Megabyte); // or this would get pages of its own
+    void* volatile taken = std::malloc(16 * Megabyte);
     std::free(taken);
+    mallopt(M_MMAP_THRESHOLD, Megabyte / 8); // pictures come and go, and would leave gaps
     constexpr uintptr_t LargePage = 2 * Megabyte;
     char* const first = from + (LargePage - reinterpret_cast<uintptr_t>(from) % LargePage);
     if (char* const end = static_cast<char*>(sbrk(0)); end > first)
         madvise(first, static_cast<size_t>(end - first), MADV_HUGEPAGE);
+}
+void PrepareMemory() {
+    constexpr int Megabyte = 1 << 20, Step = 128 * Megabyte;
+    mallopt(M_TRIM_THRESHOLD, 2 * Step);
+    mallopt(M_TOP_PAD, Step);
+    // What helpers draw outlives their work. With a heap for each of them a crowd took 140 MB more.
+    mallopt(M_ARENA_MAX, 2);
+    GrowHeap();
 }
 
 size_t MemoryInUse() {
@@ -153,6 +158,7 @@ void GiveBackMemory() {
         if (MemoryInUse() < (LoadingUIManager::IsLoadingProgressShown() ? most : std::max(most, Large))) return;
         const FramePart part("giving back memory");
         malloc_trim(0);
+        GrowHeap(); // its end was given back, too, and the next windows need it
         most = MemoryInUse() + Much;
     });
 }

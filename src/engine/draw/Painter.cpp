@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include <cairo.h>
+#include <sys/mman.h>
 
 #include "engine/Clock.h"
 #include "engine/FrameTimes.h"
@@ -68,6 +69,37 @@ void SetKept(cairo_t* target, const KeptPixels& pixels) {
     cairo_set_source_surface(target, image, 0, 0);
     cairo_surface_destroy(image);
 }
+
+// The pixels of a whole frame, black at first. Got from the heap they come in thousands of small pages, all at once,
+// which holds up a frame by 30 ms. These come in few large ones, to the cores that draw there.
+class FramePixels {
+public:
+    FramePixels(int width, int height)
+        : perRow(cairo_format_stride_for_width(CAIRO_FORMAT_ARGB32, width)),
+          size((static_cast<size_t>(perRow) * static_cast<size_t>(height) / LargePage + 2) * LargePage),
+          memory(mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0)) {
+        if (memory == MAP_FAILED) throw std::bad_alloc();
+        auto* const first = static_cast<uint8_t*>(memory);
+        uint8_t* const aligned = first + (LargePage - reinterpret_cast<uintptr_t>(first) % LargePage) % LargePage;
+        if (static_cast<size_t>(perRow) * static_cast<size_t>(height) >= LargePage)
+            madvise(aligned, size - LargePage, MADV_HUGEPAGE);
+        Surface = cairo_image_surface_create_for_data(aligned, CAIRO_FORMAT_ARGB32, width, height, perRow);
+    }
+    ~FramePixels() {
+        cairo_surface_destroy(Surface);
+        munmap(memory, size);
+    }
+    FramePixels(const FramePixels&) = delete;
+    FramePixels& operator=(const FramePixels&) = delete;
+
+    cairo_surface_t* Surface;
+
+private:
+    static constexpr size_t LargePage = 2 << 20;
+    int perRow;
+    size_t size;
+    void* memory;
+};
 
 // Numbers the looks of panels by their values.
 class KeyMaker {
@@ -157,13 +189,9 @@ struct Painter::Coming {
 
 // The picture and what is still to be drawn into it.
 struct Painter::Frame {
-    Frame(int width, int height) : Surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)) {
-        Steps.SetSize(width, height);
-    }
-    ~Frame() { cairo_surface_destroy(Surface); }
-    Frame(const Frame&) = delete;
-    Frame& operator=(const Frame&) = delete;
+    Frame(int width, int height) : Kept(width, height), Surface(Kept.Surface) { Steps.SetSize(width, height); }
 
+    FramePixels Kept;
     cairo_surface_t* Surface;
     PixelSteps Steps;
     std::vector<std::shared_ptr<PixelOrder>> Ordered, Unbegun; // for this frame, and those that nobody draws yet
