@@ -73,6 +73,7 @@ static FigureLook LookOfHero(const SpriteName& name) {
     look.Robe = Hex(0x24222B);
     look.Trim = Hex(0x7A2A2A);
     look.Variant = Lifeless;
+    look.Worn[WornPlace::Cap].Is = WornPiece::Shape::Gat; // whatever the class of who takes this form
     return look;
 }
 

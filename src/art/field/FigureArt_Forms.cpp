@@ -42,11 +42,13 @@ void MaskDancer(Puppet& puppet, const Color&, float up) { // a red mask with whi
     const Place face = FaceAt(up);
     for (const float turn : {-40.f, -20.f, 0.f, 20.f, 40.f})
         puppet.Limb({-1, up + 12, 0}, {-4, up + 24, turn * 0.22f}, 2.4f, 1, Stuff::black, 12);
-    puppet.DotOn(face, FaceRadius * 1.04f, 0, -2, 17, 19, Stuff::red);
+    // A body of its own, so that it covers the face from every side. The eyes look through it.
+    puppet.Limb(face + Place(3, 4, 0), face + Place(3.4f, -4.4f, 0), 11.6f, 10.4f, Stuff::red, 7);
+    puppet.DotOn(face, FaceRadius * 1.06f, 0, -24, 5.6f, 2.8f, Stuff::black);
     for (const float side : {1.f, -1.f}) {
-        puppet.DotOn(face, FaceRadius * 1.08f, 20 * side, 4, 5, 3.4f, Stuff::cotton);
-        puppet.DotOn(face, FaceRadius * 1.08f, 28 * side, -14, 2.6f, 2.6f, Stuff::cotton);
-        puppet.DotOn(face, FaceRadius * 1.08f, 16 * side, 20, 2.6f, 2.6f, Stuff::cotton);
+        puppet.DotOn(face, FaceRadius * 0.96f, 25 * side, 1, 8.4f, 7.4f, Stuff::cotton);
+        for (const auto& [aside, high] : {std::pair{0.f, 42.f}, {38.f, 30.f}, {38.f, -26.f}})
+            puppet.DotOn(face, FaceRadius * 1.06f, aside * side, high, 3, 3, Stuff::cotton);
     }
 }
 void Hwarang(Puppet& puppet, const Color& hair, float up) { // a feather on each side

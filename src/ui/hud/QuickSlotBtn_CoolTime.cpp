@@ -111,6 +111,7 @@ Routine QuickSlotBtn::CoolDown(Cool cool, float remaining, float length) {
         if (!overlay->Object().ActiveSelf()) overlay->Object().SetActive(true);
         remaining -= Clock::FrameTime();
         overlay->SetFillAmount(length > 0 ? remaining / length : 1);
+        overlay->SetEnabled(writes()); // several covers would hide the picture
         if (_Text_Time && writes()) _Text_Time->SetText(CoolSeconds(std::max(remaining, 0.f)));
         co_await NextFixedStep();
     }
