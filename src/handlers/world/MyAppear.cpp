@@ -121,8 +121,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     if (own) own->Castle_TeamCheck();
     if (game.autoPlay && game.autoPlay->_bAutoPlay) {
         if (own) game.vecSavePos = own->finaltilexy;
-        game.autoPlay->StopAutoPlay();
-        game.autoPlay->StartAutoPlay();
+        game.autoPlay->BeginAgain();
     }
     if (game.networkMain->_bQuestWarpAuto) {
         game.networkMain->_bQuestWarpAuto = false;

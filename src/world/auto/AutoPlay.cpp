@@ -36,13 +36,23 @@ bool AutoPlay::StartAutoPlay() {
 }
 
 bool AutoPlay::StopAutoPlay() {
+    const bool hunted = End();
+    if (hunted) PlayerControl::ButtonsChanged.Fire();
+    return hunted;
+}
+
+void AutoPlay::BeginAgain() {
+    End();
+    StartAutoPlay();
+}
+
+bool AutoPlay::End() {
     failedFieldDic.Clear();
     if (!autoRoutine && !autoPlaytoggle) return false;
     StopCo();
     autoPlaytoggle = false;
     Control().ClearAllAction();
     _bAutoPlay = false;
-    PlayerControl::ButtonsChanged.Fire();
     return true;
 }
 

@@ -13,6 +13,7 @@ public:
     // --- The hunt (AutoPlay.cpp)
     bool StartAutoPlay();
     bool StopAutoPlay(); // false when it wasn't running
+    void BeginAgain();   // on another map
     void StopCo();
     Routine AutoPlayLoop_New();
     Routine WaitforNextAct();
@@ -50,6 +51,7 @@ public:
     float _Tooktime = 0; // seconds that the act under way has taken
 
 private:
+    bool End();                 // tells nobody
     bool hasHunted = false;     // since the start
     bool isLeavingTold = false; // that the bag takes no more, since then
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
