@@ -196,7 +196,7 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
             return one.Index == wanted && (!isWorn || one.Step == value) && (unique == 0 || one.Unique == unique) &&
                    IsFree(hero, one);
         });
-        if (!item || (!isWorn && !Spend(*session.Playing, wanted, value))) continue;
+        if (!item || (!isWorn && !Spend(*session.Playing, wanted, value, true))) continue;
         if (isWorn) HandIn(*session.Playing, item->Unique, 1);
         Of(session).Places.insert(index);
         return true;

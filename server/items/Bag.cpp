@@ -73,13 +73,16 @@ int CountFree(const Hero& hero, int kind) {
     return count;
 }
 
-bool Spend(Player& player, int kind, int count) {
+bool Spend(Player& player, int kind, int count, bool sparesBound) {
     Hero& hero = *player.Self;
-    if (CountFree(hero, kind) < count) return false;
+    int spared = 0;
+    for (const OwnedItem& item : hero.Items)
+        if (sparesBound && item.Index == kind && !item.IsLocked && item.IsBound) spared += item.Count;
+    if (CountFree(hero, kind) - spared < count) return false;
     const List<OwnedItem> before = hero.Items;
     for (int i = hero.Items.Count() - 1; i >= 0 && count > 0; i--) {
         OwnedItem& stack = hero.Items[i];
-        if (stack.Index != kind || stack.IsLocked) continue;
+        if (stack.Index != kind || stack.IsLocked || (sparesBound && stack.IsBound)) continue;
         const int used = std::min(stack.Count, count);
         stack.Count -= used;
         count -= used;

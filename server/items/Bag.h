@@ -22,8 +22,9 @@ void HandItem(Player& player, const ItemKind& kind, int count);
 
 // --- Taken
 
-int CountFree(const Hero& hero, int kind);               // how many can be spent: locked ones stay
-bool Spend(Player& player, int kind, int count);         // false, and nothing is taken, when there are too few
+int CountFree(const Hero& hero, int kind); // how many can be spent: locked ones stay
+// False, and nothing is taken, when there are too few.
+bool Spend(Player& player, int kind, int count, bool sparesBound = false);
 void HandIn(Player& player, uint64_t unique, int count); // some of a certain one
 // The same when the answer to a request tells it: gives the record of what is left.
 ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count);

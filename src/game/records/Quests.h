@@ -9,10 +9,10 @@ struct QuestData_Main {
     bool bProgress = false;
     int iGoalCnt1 = 0, iGoalCnt2 = 0, iGoalCnt3 = 0, iGoalCnt4 = 0, iGoalCnt5 = 0;
     bool IsClear = false;
-    bool IsOfferSeen = false; // in the quest window
+    uint32_t OfferSeenBy = 0; // the character that has seen it in the quest window
 
     void QuestStart(int QuestIndex, bool _bProgress, int Cnt1, int Cnt2, int Cnt3, int Cnt4, int Cnt5) {
-        *this = {QuestIndex, _bProgress, Cnt1, Cnt2, Cnt3, Cnt4, Cnt5, false, false};
+        *this = {QuestIndex, _bProgress, Cnt1, Cnt2, Cnt3, Cnt4, Cnt5, false, 0};
     }
 };
 

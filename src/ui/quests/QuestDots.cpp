@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/Notices.h"
+#include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
@@ -37,12 +38,13 @@ List<int> QuestDots::Lit(QuestType_New tab) {
     List<int> quests = Rewarded(tab);
     if (tab != QuestType_New::Sub) return quests;
     quests.AddRange(Rewarded(QuestType_New::Special));
-    if (const int offer = OfferedSpecialQuest(); offer != 0 && !Game().specialQuest->IsOfferSeen) quests.Add(offer);
+    const int offer = OfferedSpecialQuest();
+    if (offer != 0 && Game().specialQuest->OfferSeenBy != Game()._PlayData->CharUnique) quests.Add(offer);
     return quests;
 }
 void QuestDots::Seen(const List<int>& quests) {
     if (const int offer = OfferedSpecialQuest(); offer != 0 && quests.Contains(offer))
-        Game().specialQuest->IsOfferSeen = true;
+        Game().specialQuest->OfferSeenBy = Game()._PlayData->CharUnique;
 }
 
 void QuestDots::QuestsChanged() {
