@@ -80,6 +80,7 @@ public:
     virtual void NameEdit() {}                      // shows the counters below in place of the name
     virtual void OnAttackFinished() {}
     virtual void OnAttack(const std::string& /*strAnim*/) {}
+    virtual void OnStrike(const Vector3& /*target*/) {} // it has turned there
     virtual void OnIdle() {}
     virtual void OnIdleFinished() {}
     virtual void OnAlmostArrived() {}

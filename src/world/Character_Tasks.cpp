@@ -217,6 +217,7 @@ bool Character::OnNextTask() {
         const auto& attack = static_cast<const TaskAttack&>(*task);
         StopAttackCoroutine();
         LookAt(CelltoWorld(attack.AtkDest()));
+        OnStrike(CelltoWorld(attack.AtkDest()));
         SetCurMovementStep(MovementStep::Acting);
         Start(_AttackRoutine,
               AttackCo(attack.AnimNum(), attack.ModelEffect(), attack.ShotEffect(), attack.AttackEffect(),
@@ -226,7 +227,10 @@ bool Character::OnNextTask() {
     case TaskType::UseSkill: {
         const auto& skill = static_cast<const TaskSkill&>(*task);
         StopAttackCoroutine();
-        if (skill.atkDest != finaltilexy) LookAt(CelltoWorld(skill.atkDest));
+        if (skill.atkDest != finaltilexy) {
+            LookAt(CelltoWorld(skill.atkDest));
+            OnStrike(CelltoWorld(skill.atkDest));
+        }
         SetCurMovementStep(MovementStep::Acting);
         Start(_AttackRoutine, AttackCo(skill.AnimNum(), skill.ModelEffect(), {}, {}, skill.attackTiming,
                                        skill._bAttackSound, skill._str_Sound));

@@ -57,6 +57,11 @@ public:
     std::string GetWeaponSound();
     void SetBodySize(float scale) override;
 
+    // --- Beside whom it fights (PC_Aside.cpp)
+    void OnStrike(const Vector3& target) override;
+    void StepAside(const Vector3& to);     // from the middle of its tile
+    void StandAside(const Vector3& place); // at once
+
     // --- Who hears of the own character's steps (PC.cpp)
     void InitReceiver(std::function<void()> CallOnAlmostArrived, std::function<void(bool)> CallOnArrived,
                       std::function<void()> CallOnAttackFinished, std::function<void()> CallOnStandby);
@@ -195,6 +200,9 @@ protected:
     void Enabled() override;
 
 private:
+    Vector3 aside;
+    RunningRoutine asideRoutine;
+    Routine SlideAside(Vector3 to);
     void ShowWork();
     void ShowRelation(); // the flag of a friend's or an enemy's clan
     void DrawMunpaMark();
