@@ -151,6 +151,14 @@ static bool IsOfOwnLevel(const _TextData_ItemInfo_New& suit) {
     return own && suit.iItem_UseLimitLevel / 10 == std::min(own->level, 100) / 10;
 }
 
+// Books of other classes stand last: nobody reads them himself.
+static bool IsForOthers(int id) {
+    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+    const auto* item = goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
+    return item && item->iItem_DetailType == ToInt(ItemDetailType::Skill_Book) &&
+           !Game().CheckJobBit_New(item->iItem_Job);
+}
+
 void UICon_Store::SetShopList() {
     Lst_ShopIndex.Clear();
     const TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
@@ -165,6 +173,7 @@ void UICon_Store::SetShopList() {
             else
                 Lst_ShopIndex.Add(id);
         }
+    std::ranges::stable_partition(Lst_ShopIndex, [](int id) { return !IsForOthers(id); });
     if (const auto screen = MainScreen()) {
         const bool isEmpty = Lst_ShopIndex.Empty();
         screen->SetShowCoin(isEmpty ? enum_CostType::Coin
