@@ -1,4 +1,5 @@
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
@@ -49,7 +50,9 @@ int DoneOf(const QuestData_Main& held) {
 Routine UseNext(int quest, int done, Int3 from) {
     constexpr float Pause = 1.2f;
     constexpr int Beside = 2;
-    co_await Seconds(Pause);
+    do // what somebody says to it is read first
+        co_await Seconds(Pause);
+    while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_));
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     const _TextData_QuestInfo_New* row = FindQuest(quest);
