@@ -139,7 +139,7 @@ void ShopDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     cell->itemIcon->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType, 0, true,
                                 enum_ItemIcon_Type::Basic);
     ShowOtherClass(*cell->itemIcon);
-    cell->itemIcon->SetText_UpCount_Custum(CurCount[id], true);
+    cell->itemIcon->SetText_UpCount_Custum(CurCount[id]);
 }
 void ShopDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
     if (listItem_Item_S && listItem_Item_S->DataKey != 0) AskHowMany(listItem_Item_S->DataKey);
