@@ -66,7 +66,8 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     default: break;
     }
     const int64_t price = TextData.GetNpcShop_PriceWithTax();
-    const bool canPay = PriceLook::ShowPrice(Text_Price, price, BalanceFor(TextData).value_or(price));
+    const bool canPay =
+        PriceLook::ShowPrice(Text_Price, price, CurrencyOf(TextData), BalanceFor(TextData).value_or(price));
     SetLit(Button_Buy->GetComponent<Image>(), canPay); // pressed, it says what is missing
 
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);

@@ -201,7 +201,7 @@ void MailWindow::ClickNoteReceiverType(int iType) {
     InputContainer_Receiver->SetText(iType == ToOwnClan ? OwnClanInfo()->MunpaName : "");
     ShowReceiverType(iType);
     SetLit(Button_Send,
-           PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, Game().money)); // pressed, it says what is missing
+           PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, enum_CostType::Coin)); // pressed, it says what is missing
     for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
         Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);
 }

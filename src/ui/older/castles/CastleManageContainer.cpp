@@ -266,8 +266,10 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     ShowPart(Image_CostIcon, true);
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(isInGold ? "Goods_01" : "Goods_00", AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(Text_Cost, canRise ? Amount(row->iNPC_UpCost) : "-",
-                         !canRise || ClanHas(*row) >= row->iNPC_UpCost);
+    PriceLook::ShowPrice(
+        Text_Cost,
+        canRise ? PriceLook::SumText(row->iNPC_UpCost, isInGold ? enum_CostType::Gold : enum_CostType::Coin) : "-",
+        !canRise || ClanHas(*row) >= row->iNPC_UpCost);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly
                                                                   : nullptr);

@@ -81,7 +81,7 @@ void BuJeogCombineCon::ShowPrice() {
         if (IsShown(row) && row->CombineCnt > 0)
             cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->iMakeItem_Goods} * (row->CombineCnt / Joined);
     Text_Chosen->SetText(fmt::format("{} → {}", Chosen(), Chosen() / Joined));
-    const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, Game().money);
+    const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     const char* whyNot = cost < 1 ? "UI.TALISMAN.CHOOSE" : canPay ? nullptr : "SYSTEM.ERROR.Coin.Use.1";
     SetOlderUnless(Button_Join, whyNot);
 }
@@ -199,7 +199,8 @@ void HorseCombineCon::ShowPrice() {
     }
     const int coins = cost.Get(Tablets::Coins), pieces = cost.Get(Tablets::Pieces);
     const int64_t held = Game().mapaePiece;
-    const bool hasCoins = PriceLook::ShowPrice(Text_Cost, chosen.Empty() ? "" : Amount(coins), Game().money >= coins);
+    const bool hasCoins = PriceLook::ShowPrice(
+        Text_Cost, chosen.Empty() ? "" : PriceLook::SumText(coins, enum_CostType::Coin), Game().money >= coins);
     const std::string ofHeld = GameMain::GetTranslationFile(
         "UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"}, List<std::string>{Amount(pieces), Amount(held)});
     const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, chosen.Empty() ? "" : ofHeld, held >= pieces);
