@@ -14,16 +14,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/UICon_Chat.h"
-#include "ui/clans/MemberListCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/chat/BlockUIContainer.h"
-#include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/social/FriendUIContainer.h"
 #include "ui/social/ChatCon_SettingCon.h"
-#include "ui/social/MailWindow.h"
-#include "ui/social/UICon_Confirm_CharSelect.h"
-#include "ui/social/UICon_Friend.h"
 
 namespace {
 using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
@@ -60,19 +53,6 @@ void Block(const UserBlockList& user) {
 void Update_Friend() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Friend);
 }
-void UpdatePopup() {
-    if (const auto popup = Opened<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect))
-        popup->SetButtonText();
-}
-Ref<FriendUIContainer> OlderWindow() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    return older && IsShown(older->FriendUIContainer_) ? older->FriendUIContainer_ : nullptr;
-}
-void UpdateWindow() {
-    if (const auto older = OlderWindow()) older->SetListItem();
-    if (const auto window = Opened<UICon_Friend>(enum_UICon::UICon_Friend)) window->UiUpdate();
-    if (const auto clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa)) clan->MemberListCon->ShowChanges();
-}
 } // namespace
 
 // --- Blocked players
@@ -104,12 +84,7 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     const auto settings = chat ? chat->ChatCon_SettingCon_ : nullptr;
     const auto list = settings ? settings->_chatCon_Setting_BlackListCon : nullptr;
     if (list && list->Object().ActiveInHierarchy()) list->BlockUserResult(result, packet.m_iType, user);
-    const Ref<PlayUIManager>& older = game.PlayUIManager_;
-    const auto olderChat = older ? older->ChattingUIContainer_ : nullptr;
-    if (olderChat && IsShown(olderChat->BlockUIContainer)) olderChat->BlockUIContainer->OpenBlockUserList();
-    if (const auto mail = MailWindow::Opened()) mail->BlockResult();
-    UpdateWindow();
-    UpdatePopup();
+    News::Tell(Refresh::People);
 }
 
 // --- Friends
@@ -127,8 +102,9 @@ void SocialPackets::ReceiveFriendList(const SP_Friend_List& packet) {
     }
     for (const FriendInfo& info : packet.m_AlertInfo) AddKnown(game.dic_Alert_New, info);
     Update_Friend();
-    UpdateWindow(); // it may have stayed open while the connection was lost
-    if (const auto older = OlderWindow()) older->GetFriendListResult();
+    News::Tell(Refresh::People);
+    const Ref<PlayUIManager>& older = game.PlayUIManager_;
+    if (older && IsShown(older->FriendUIContainer_)) older->FriendUIContainer_->GetFriendListResult();
 }
 
 namespace {
@@ -219,9 +195,8 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
         case FriendNews::Expelled: Tell(4, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29")); break;
         default: break;
         }
-        UpdatePopup();
     }
-    UpdateWindow();
+    News::Tell(Refresh::People);
 }
 
 static const Receives<&SocialPackets::ReceiveUserBlockList, &SocialPackets::ReceiveUserBlock,

@@ -231,12 +231,20 @@ void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
     mark->SetAnchoredPosition(
         GroupPicture(*map, group).PlaceOf(tile, _Image_WorldMap->GetComponent<RectTransform>()->MeasuredSize()));
 }
-static const int playerIsFollowed = FieldNews::OwnCharacterMoved.Add([] {
+static Ref<BossArea_BossMap> ShownBossMap() {
     const auto area =
         UIManager::instance ? UIManager::instance->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop) : nullptr;
-    if (area && area->_BossArea_BossMap && area->_BossArea_BossMap->Object().ActiveInHierarchy())
-        area->_BossArea_BossMap->SetPositionMyPCPos();
-});
+    const Ref<BossArea_BossMap> map = area ? area->_BossArea_BossMap : nullptr;
+    return map && map->Object().ActiveInHierarchy() ? map : nullptr;
+}
+static const int playersAreFollowed[] = {
+    FieldNews::OwnCharacterMoved.Add([] {
+        if (const auto map = ShownBossMap()) map->SetPositionMyPCPos();
+    }),
+    FieldNews::PartyMoved.Add([] {
+        if (const auto map = ShownBossMap()) map->ResetPartyMemberPos();
+    }),
+};
 void BossArea_BossMap::SetPositionMyPCPos() {
     const str_BossAreaeStartPointData* start = StartPoint();
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/MailData.h"
 #include "game/records/Social.h"
 #include "game/state/Mailbox.h"
@@ -162,6 +163,9 @@ void MailWindow::ClickBlock() {
     constexpr int Block = 1;
     Game().networkMain->UserBlock(Text_From->GetText(), Block, 0);
 }
+static const bool sendersAreBlocked = News::Hears(Refresh::People, [] {
+    if (const auto mail = MailWindow::Opened()) mail->BlockResult();
+});
 void MailWindow::BlockResult() {
     if (IsShown(NoteReadContainer)) SetBlockBtn(Text_From->GetText());
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "game/texts/GameNames.h"
@@ -106,6 +107,11 @@ void CastleManageContainer::Open(int castleID) {
     if (!Game().dicMunpaMemberData.Empty() && fMemberDataTime >= Clock::RealTime()) return SetManageUI();
     Game().networkMain->GetMunpaMemberList();
 }
+static const bool managersAreMembers = News::Hears(Refresh::ClanMembers, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const Ref<CastleUIContainer> castles = older ? older->CastleUIContainer_ : nullptr;
+    if (castles && castles->CastleManageContainer) castles->CastleManageContainer->SetMunpaMemberListData();
+});
 void CastleManageContainer::SetMunpaMemberListData() {
     fMemberDataTime = Clock::RealTime() + ManagementIsFresh;
     const auto& window = Game().PlayUIManager_->CastleUIContainer_;

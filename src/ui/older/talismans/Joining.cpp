@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -22,6 +23,7 @@
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
@@ -183,6 +185,10 @@ void HorseCombineCon::ClickAuto() {
     OlderToast("HorseCombineCon.Choose.1.1");
     ShowPrice();
 }
+static const bool pricesOfStations = News::Hears(Refresh::Stations, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->BuJeogUIContainer_)) older->BuJeogUIContainer_->HorseCombineCon->ShowPrice();
+});
 void HorseCombineCon::ShowPrice() {
     const List<int> chosen = Chosen();
     ShowPart(Prices, !chosen.Empty());
