@@ -71,8 +71,7 @@ bool IsOnSafeGround() {
 bool DisputeZoneSameCampPK(const Clickable& player) {
     const Ref<PC> own = OwnCharacter();
     const auto* other = dynamic_cast<const PC*>(&player);
-    return CurrentGround() != enum_PVP::DisputeGround || !own || !other ||
-           other->partisan_2914K != own->partisan_2914K;
+    return CurrentGround() != enum_PVP::DisputeGround || !own || !other || other->partisan_2914K != own->partisan_2914K;
 }
 
 const char* WhyNotPlayer(const Clickable& player, AttackWay way) {

@@ -48,7 +48,7 @@ void TellLevelInChat(int level) {
     if (title.empty()) return;
     const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
     TellInChat(enum_ChatType::System, TextColours::RichTextColor(enum_TextColor::White, title) +
-               TextColours::RichTextColor(enum_TextColor::Level, amount));
+                                          TextColours::RichTextColor(enum_TextColor::Level, amount));
 }
 
 void ShowLevelPopUps(int level) {

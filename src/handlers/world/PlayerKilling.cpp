@@ -214,7 +214,8 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     if (packet._i32Type == Appeared) GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105"));
     if (packet._i32Type == Became) {
         GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105"));
-        if (CheckMyUnique(unique)) TellInChat(enum_ChatType::Notice_ManageMent, tell("NetworkProcess.ReceiveVillainAppear.105.110"));
+        if (CheckMyUnique(unique))
+            TellInChat(enum_ChatType::Notice_ManageMent, tell("NetworkProcess.ReceiveVillainAppear.105.110"));
     }
     if (packet._i32Type == Became || packet._i32Type == IsNoMore)
         Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
@@ -228,7 +229,8 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
 
 void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
     if (packet._i32UpPoint > 0)
-        TellInChat(enum_ChatType::Notice_ManageMent, GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
+        TellInChat(enum_ChatType::Notice_ManageMent,
+                   GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
 }
 
 static const Receives<
