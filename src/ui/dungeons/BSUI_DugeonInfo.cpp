@@ -144,7 +144,7 @@ const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
         {Map::Normal, {&Panel::ShowTraining}},
         {Map::SpecialDungeon, {&Panel::ShowTimeDungeon, MapExit::TimedDungeon, nullptr, &Panel::AskForTimeDungeon}},
         {Map::AllianceMap, {nullptr, MapExit::Alliance}},
-        {Map::CastleMap, {&Panel::MapCheck_CastleMap, MapExit::Dungeon, "UI.CASTLE_MAP.OUT.MSG", &Panel::CastleOut}},
+        {Map::CastleMap, {&Panel::MapCheck_CastleMap, MapExit::Dungeon, nullptr, &Panel::AskForCastle}},
         {Map::TrainingCave, {&Panel::MapCheck_Infinity, MapExit::None, nullptr, &Panel::AskForTower}},
         {Map::PartyDungeon, {&Panel::ShowPartyDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.3", &Panel::PartyOut}},
         {Map::BossArea, {&Panel::ShowBossArea}},

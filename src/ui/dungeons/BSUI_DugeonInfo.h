@@ -200,6 +200,7 @@ private:
     void TimeDungeonOutResult_Daily();
     void AskForTimeDungeon();
     void AskForTower();
+    void AskForCastle();
     void AskForCooperateDungeon();
     void AskForBossRaid();
     void ConfirmDailyOut();

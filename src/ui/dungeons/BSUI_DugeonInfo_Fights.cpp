@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
@@ -302,6 +303,12 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
 
 void BSUI_DugeonInfo::CastleMapOut() {
     ClickTimeDungeonOut();
+}
+void BSUI_DugeonInfo::AskForCastle() {
+    const bool isMaster = Game().munpa_Class == ToInt(MunpaMemberClass::Master);
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &BSUI_DugeonInfo::CastleOut},
+                                          Words("UI.CASTLE_MAP.OUT.MSG"),
+                                          isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "", "");
 }
 void BSUI_DugeonInfo::CastleOut() {
     constexpr int Leave = 2;
