@@ -19,6 +19,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UseLevel.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(ListItem_Store, ListItem,
