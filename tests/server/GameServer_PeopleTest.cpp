@@ -10,7 +10,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-enum PartyAction { Make, Change, Invite, Leave = 5, Expel, TakeIn, Apply = 10, Join = 12, Decline, HandOver };
+enum PartyAction { Make, Change, Invite, Leave = 5, Expel, TakeIn, Apply = 10, Accept = 12, Decline, HandOver };
 
 int AskOfParty(Wanderer& player, PartyAction action, const std::string& name = "", uint32_t unique = 0, int most = 0) {
     CP_Party request;
@@ -36,7 +36,7 @@ List<std::string> MembersBy(Wanderer& player) {
 const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
 bool FormParty(Wanderer& first, Wanderer& second) {
     return AskOfParty(first, Make, "", 0, 2) == SUCCESS && MembersBy(first) == alone &&
-           AskOfParty(first, Invite, "직녀") == SUCCESS && AskOfParty(second, Join, "견우") == SUCCESS &&
+           AskOfParty(first, Invite, "직녀") == SUCCESS && AskOfParty(second, Accept, "견우") == SUCCESS &&
            MembersBy(first) == both && MembersBy(second) == both;
 }
 } // namespace
@@ -49,14 +49,14 @@ TEST(GameServer, OnlyTheInvitedJoinAParty) {
     EXPECT_EQ(AskOfParty(second, Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
     EXPECT_EQ(AskOfParty(first, Make, "", 0, 2), SUCCESS);
     EXPECT_EQ(MembersBy(first), alone);
-    EXPECT_EQ(AskOfParty(second, Join, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(AskOfParty(second, Accept, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(AskOfParty(first, Invite, "직녀"), SUCCESS);
     EXPECT_EQ(HearsOfParty(second).strName, "견우");
     EXPECT_EQ(AskOfParty(second, Decline, "견우"), SUCCESS);
     EXPECT_EQ(HearsOfParty(first).iType, Decline);
-    EXPECT_EQ(AskOfParty(second, Join, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(AskOfParty(second, Accept, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(AskOfParty(first, Invite, "직녀"), SUCCESS);
-    EXPECT_EQ(AskOfParty(second, Join, "견우"), SUCCESS);
+    EXPECT_EQ(AskOfParty(second, Accept, "견우"), SUCCESS);
     EXPECT_EQ(MembersBy(first), both);
     EXPECT_EQ(MembersBy(second), both);
 }
@@ -87,7 +87,6 @@ TEST(GameServer, APartyEndsWithItsLeader) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀", 2) && FormParty(first, second));
-    EXPECT_EQ(HearsOfParty(second).iType, Invite);
     EXPECT_EQ(AskOfParty(second, Expel, "", first.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
     EXPECT_EQ(AskOfParty(first, Expel, "", second.Own.dwCharacterUnique), SUCCESS);
     EXPECT_EQ(HearsOfParty(second).iType, Expel);

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/social/SocialPackets.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
