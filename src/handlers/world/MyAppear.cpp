@@ -10,6 +10,7 @@
 #include "game/rules/PlacedStones.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/social/ChatLines.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
@@ -30,7 +31,6 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -66,9 +66,8 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
 
 void ShowPlayWarning() {
     NetworkProcess& process = *Game().networkProcess;
-    const std::string name = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
     for (const std::string& line : Split(GameMain::GetTranslationFile("SYSTEM.PLAY_WANNING.MSG"), "\n"))
-        process.OnChat(7, 0, line, name, 0, false);
+        TellInChat(enum_ChatType::System, line);
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("GalaxyEventPopUp") &&
         Game().GetTImestampNowRealTime() < define.Number<uint32_t>("GalaxyEventPopUp"))
@@ -88,9 +87,8 @@ void GuideThroughQuest() {
     for (int i = 0; i < std::min(5, quest->List_QuestTarget.Count()); ++i)
         if (counts[i] < quest->List_QuestTarget[i].iQuest_Goal_Var) isDone = false;
     if (isDone) return;
-    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
-    const Ref<Tutorial_Control> steps = tutorial ? tutorial->dic_Tutorial.Get(main.iQuestIndex) : nullptr;
-    if (!steps || !steps->isLearnt) UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
+    if (!Tutorial_Control::IsLearnt(main.iQuestIndex))
+        UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
 }
 } // namespace

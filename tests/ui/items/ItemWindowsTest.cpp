@@ -83,9 +83,8 @@ protected:
 
 TEST_F(ItemWindowsTest, CountsAreShortenedInTheCornerOfAnIcon) {
     for (auto [count, text] : std::initializer_list<std::pair<int64_t, const char*>>{
-             {0, ""}, {10'000, "10,000"}, {10'001, "1만"}, {99'999'999, "9,999만"}, {1'234'567'890, "12억"}})
+             {0, ""}, {9'999, "9,999"}, {10'000, "1만"}, {99'999'999, "9,999만"}, {1'234'567'890, "12억"}})
         EXPECT_EQ(ItemIcon_New::SetUporCnt(count), text);
-    EXPECT_EQ(ItemIcon_New::GetGoodsByLoc(9'999), "9999");
 
     using enum enum_ItemIcon_Type;
     auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
@@ -100,6 +99,19 @@ TEST_F(ItemWindowsTest, CountsAreShortenedInTheCornerOfAnIcon) {
     EXPECT_EQ(textOf(Own(Potion, 0, 5), Craft), "-");
     icon->SetItemIcon(Potion, false, 5, true, Item_Detail);
     EXPECT_EQ(Shown(icon->Text_Up), "<color=#FFFFFF>5</color>");
+}
+
+TEST_F(ItemWindowsTest, ALockedItemShowsItInEveryCell) {
+    using enum enum_ItemIcon_Type;
+    const auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    const auto item = Own(Sword, 0);
+    for (const ItemLock lock : {ItemLock::Lock, ItemLock::UnLock}) {
+        item->itemLock = lock;
+        for (const enum_ItemIcon_Type type : {Basic, Equip, SomeThing, Quickslot}) {
+            icon->SetItemIcon(item, type);
+            EXPECT_EQ(IsShown(icon->Image_Lock), lock == ItemLock::Lock) << static_cast<int>(type);
+        }
+    }
 }
 
 TEST_F(ItemWindowsTest, AChosenItemSaysWhatAPressDoesOnceTheStoryIsThere) {

@@ -12,6 +12,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/shops/ShopQuantity.h"
 
 COMPONENT(ConfirmManager_Calculator, UICon,
@@ -45,6 +46,8 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
     }
     _iMaxValue = std::max(iMaxValue, 0);
     ShowItem();
+    SetCount(1);
+    isProposed = true;
 }
 
 void ConfirmManager_Calculator::ShowItem() {
@@ -58,26 +61,26 @@ void ConfirmManager_Calculator::ShowItem() {
     ShowPart(_Image_Price, goods != nullptr);
     ShowPart(_Text_Price, goods != nullptr);
     if (goods) _Image_Price->SetSprite(MoneyFor(*goods));
-    SetCount(_iDataValue);
 }
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {
+    isProposed = false;
     _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
     if (const auto* goods = IsShown(_Text_Price) ? GoodsOf(_iShopIndex) : nullptr)
-        _Text_Price->SetText(Amount(PriceOf(*goods, _iDataValue)));
+        _Text_Price->SetText(PriceLook::SumText(PriceOf(*goods, _iDataValue), CurrencyOf(*goods)));
     SetUsable(_ConfirmBtn, _iDataValue != 0);
 }
 
 void ConfirmManager_Calculator::ClickAdd(int iValue) {
-    const std::string digits = ToText(_iDataValue);
-    if (digits.size() < MostDigits) SetCount(int64_t{_iDataValue} * 10 + iValue);
+    const int before = isProposed ? 0 : _iDataValue;
+    if (ToText(before).size() < MostDigits) SetCount(int64_t{before} * 10 + iValue);
 }
 void ConfirmManager_Calculator::ClickDel() {
     SetCount(_iDataValue / 10);
 }
 void ConfirmManager_Calculator::ClickPlus(int iValue) {
-    SetCount(int64_t{_iDataValue} + iValue);
+    SetCount(int64_t{isProposed && iValue > 1 ? 0 : _iDataValue} + iValue);
 }
 void ConfirmManager_Calculator::ClickMax() {
     SetCount(_iMaxValue);
