@@ -308,7 +308,7 @@ public:
                 const float far = std::sqrt(from.X * from.X + from.Y * from.Y) * whole; // 1 in the corners
                 const float blur = BlurAt(far);
                 // What is smeared wide looks the same beside and below it.
-                if (blur > 0.002f && mayRepeat) {
+                if (blur > 0.006f && mayRepeat) {
                     const bool isBelow = y % 2 == 1 && y > area.Top;
                     if (isBelow || (x % 2 == 1 && x > area.Left)) {
                         row[x] = isBelow ? area.Row(y - 1)[x] : row[x - 1];
