@@ -176,6 +176,8 @@ private:
                 if (news.dwFieldUnique == Own.dwFieldUnique)
                     refusals = news._result == ENUM_ALL_ERROR_ATTACK_NOT_TARGET ? refusals + 1 : 0;
                 if (refusals >= 5) places[boss] = lair; // it has gone home
+                if (news.dwFieldUnique_Target == Own.dwFieldUnique && getenv("LOGB"))
+                    fmt::print("   {:6} by {} {} for {}\n", now, news.dwFieldUnique, news.dwFieldUnique==boss, int(news._ui32Damage[0]));
             } else if (id == SP_Move::ProtocolId) {     // some skills carry him to the boss
                 const auto news = As<SP_Move>(*answer);
                 if (news.dwFieldUnique == Own.dwFieldUnique) At = Spot::Of(news._poition);
@@ -263,6 +265,7 @@ TEST(GameServer, BossesWantToBeFought) {
     int job = 0;
     for (const Ground& ground : Grounds()) {
         job = job % 7 + 1;
+        if (getenv("LOGB")) { job = 6; if (ground.Level != atoi(getenv("LOGB"))) continue; }
         for (const bool stepsAside : {false, true}) {
             Server::StandIn server(Server::Options{.Operators = {"test1"}});
             Fighter player(server, job);
