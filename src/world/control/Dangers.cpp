@@ -49,7 +49,9 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
         danger.Tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
     }
     if (seconds <= 0) return;
-    danger.Ends = danger.Begins + seconds;
+    constexpr float Late = 0.4f; // that the news of it can be: who goes back at once would still be hit
+    danger.Strikes = danger.Begins + seconds;
+    danger.Ends = danger.Strikes + Late;
     constexpr float AnotherFight = 20; // seconds without anything like that
     if (danger.Begins > lastEnds + AnotherFight || danger.Begins < lastEnds - AnotherFight)
         fightBegan = by->finaltilexy;
@@ -97,7 +99,7 @@ void Dangers::Step() {
             Clear(danger);
             danger.Ends = 0;
         } else if (danger.Inside) {
-            const float part = (now - danger.Begins) / (danger.Ends - danger.Begins);
+            const float part = std::min((now - danger.Begins) / (danger.Strikes - danger.Begins), 1.f);
             Draw(danger.Inside, danger.Middle, (static_cast<float>(danger.Tiles) + 0.5f) * part);
         }
     }
@@ -123,8 +125,8 @@ bool Dangers::LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) c
         return Skill_Option_Harvolen{effect._EffectType} == Skill_Option_Harvolen::RUSH;
     };
     return std::ranges::any_of(skill.SkillEffectList, rushes) && // it ends beside him
-           std::ranges::any_of(
-               dangers, [&](const Danger& danger) { return IsWithin(foe, danger.Middle, danger.Tiles + 1); });
+           std::ranges::any_of(dangers,
+                               [&](const Danger& danger) { return IsWithin(foe, danger.Middle, danger.Tiles + 1); });
 }
 bool Dangers::IsThreatened() const {
     const Ref<PC> own = OwnCharacter();

@@ -25,8 +25,9 @@ public:
     bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
     void StepAside(); // onto the nearest ground that isn't marked, and stays there until the blow has come
+    bool IsStandingAside() const { return isLeaving || staysOut; }
     void LetGo() { isLeaving = staysOut = false; } // the player does something else
-    bool Leads();                       // the own character on its way, which then does nothing else
+    bool Leads();                                  // the own character on its way, which then does nothing else
 
 protected:
     void Step() override;
@@ -37,7 +38,7 @@ private:
         std::string Name;
         Int3 Middle;
         int Tiles = 0; // to each side; below 0 none are marked
-        float Begins = 0, Ends = 0;
+        float Begins = 0, Strikes = 0, Ends = 0;
         Ref<LineRenderer> Edge, Inside;
     };
     static void Draw(const Ref<LineRenderer>& line, const Int3& middle, float tiles);
@@ -46,7 +47,7 @@ private:
     static void Clear(Danger& danger);
 
     List<Danger> dangers;
-    Int3 fightBegan;    // where the boss stood then
+    Int3 fightBegan; // where the boss stood then
     float lastEnds = -1000;
     bool isLeaving = false, hasToldHunter = false;
     bool staysOut = false; // who has left by himself doesn't go back for his foe before the blow has come
