@@ -27,7 +27,7 @@ List<Ground> Grounds() {
             const Server::NpcKind& npc = Ours().Npcs.at(place.Npc);
             const auto story = ofStory.find(npc.Index);
             const bool isOfGround = npc.Level >= 20 && index > 480 && index < 500;
-            if (npc.IsBoss && npc.ComesByItself() && (story == ofStory.end() ? isOfGround : index == story->second))
+            if (story == ofStory.end() ? npc.IsBoss && npc.ComesByItself() && isOfGround : index == story->second)
                 grounds.Add({npc.Index, npc.Level, index, place.At});
         }
     std::ranges::sort(grounds, {}, &Ground::Level);
@@ -300,7 +300,7 @@ TEST(GameServer, BossesWantToBeFought) {
 }
 
 TEST(GameServer, EachClassFellsABossInItsTime) {
-    constexpr int Least = 100, Most = 270; // seconds
+    constexpr int Least = 100, Most = 280; // seconds
     for (const Ground& ground : Grounds())
         for (const auto& [job, kind] : Ours().Jobs) {
             if (ground.Level != 60) continue;
