@@ -4,7 +4,6 @@
 //     duel 2037 600           for at most so many seconds, and reads how it went
 #include "engine/Clock.h"
 #include "engine/Driver.h"
-#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
 #include "game/player/PlayData.h"
@@ -26,8 +25,6 @@ public:
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (!own) return true;
         const int life = static_cast<int>(own->currentHP * 100 / std::max<int64_t>(1, Game()._PlayData->_Stat._i64Hp));
-        if (static int was = 0; std::exchange(was, life) != life) Log::Info("DUEL {:.1f} life {} ", now - begins, life);
-        if (static bool was = false; std::exchange(was, Dangers::Get().IsThreatened()) != was) Log::Info("DUEL {:.1f} threatened {} {}", now - begins, was, Dangers::Get().What());
         least = std::min(least, life);
         const bool isThere = FindFoe();
         hasMet |= isThere;
@@ -35,8 +32,10 @@ public:
         if (isThere) metAt = now;
         if (isOver || now >= ends) {
             fmt::print("Duel with {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
-                       own->deadOrAlive == DeadOrAlive::DEAD ? "lost" : isOver ? "won" : "still on", metAt - begins,
-                       life, least);
+                       own->deadOrAlive == DeadOrAlive::DEAD ? "lost"
+                       : isOver                              ? "won"
+                                                             : "still on",
+                       metAt - begins, life, least);
             std::fflush(stdout); // among what the log tells
             return false;
         }
@@ -58,7 +57,6 @@ private:
     }
     void Press(const char* key, double until) {
         Input::Key(Input::KeyNamed(key));
-        Log::Info("DUEL {:.1f} {} ", Clock::ExactRealTime() - begins, key);
         next = until;
     }
 
