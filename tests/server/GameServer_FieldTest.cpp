@@ -175,6 +175,15 @@ TEST(GameServer, KillsAndRevives) {
     player.Settle();
     EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, player.All<SP_Ruby>().First().iRuby - 100);
     EXPECT_GT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, 0);
+    const auto blows = [&] {
+        player.Settle();
+        return std::ranges::count_if(player.All<SP_Attack>(), [&](const SP_Attack& blow) {
+            return blow.dwFieldUnique_Target == player.Own.dwFieldUnique;
+        });
+    };
+    const auto before = blows();
+    server.Pass(5000);
+    EXPECT_EQ(blows(), before) << "he can get up first";
 
     ASSERT_TRUE(dies());
     revival.iType = 0;
