@@ -105,11 +105,11 @@ void Crest(ArtPen& pen, const SpriteName& name) {
     const SignDraw sign = SignOf(name);
     if (!sign) return;
     const Color tone = name.Tone();
-    pen.Circle(70, 70, 28);
+    pen.Circle(79, 79, 19); // in the corner, so that the thing itself is seen
     Form(pen, Darker(tone, 0.45f), 3.5f);
     pen.Save();
-    pen.Translate(46, 46);
-    pen.Scale(0.48f, 0.48f);
+    pen.Translate(62, 62);
+    pen.Scale(0.34f, 0.34f);
     sign({pen, Hex(0xFFF3C8), tone});
     pen.Restore();
 }
