@@ -1,6 +1,7 @@
 #include "ui/hud/NoticeAlarmManager.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -36,6 +37,9 @@ void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, floa
 void NoticeAlarmManager::SetHeading(const std::string& heading) {
     WriteText(Text_Heading, heading);
     ShowPart(Heading, !heading.empty());
+    constexpr float Edge = 26, BesideHeading = 156;
+    RectTransform& line = *Text_Notice->Object().Parent()->Rectangle();
+    line.SetOffsetMin({heading.empty() ? Edge : BesideHeading, line.OffsetMin().Y});
 }
 
 Routine NoticeAlarmManager::Tell(std::string notice) {
