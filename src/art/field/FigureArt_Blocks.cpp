@@ -65,17 +65,17 @@ struct BlockRim {
                 Corners.push_back(on(i, i + 1) + (isAside && i == 0 ? outwards[1] * (2 * beyond) : in));
             } else {
                 Vector2 at = ends[i];
-                const bool isOnRim = isOpen(i + 3) || isOpen(i) || (open & corners[i]),
-                           isNiche = i == 1 && !isOpen(0) && !isOpen(1) && (open & Front);
-                // Behind the end of a front lies a niche, which doesn't reach over this block.
-                const bool isBesideNiche = !(open & corners[i]) &&
-                                           ((i == 0 && isOpen(0) && !isOpen(3)) || (i == 2 && isOpen(1) && !isOpen(2)));
-                for (const size_t side : {i + 3, i}) {
-                    const bool isInFront = (side & 3) < 2; // what lies there is drawn over it
-                    const float out = isInFront                   ? (isOpen(side) || isNiche ? 0 : 2 * beyond)
-                                      : isOnRim && !isBesideNiche ? -room
-                                                                  : beyond;
-                    at = at + outwards[side & 3] * out;
+                const bool isOnRim = isOpen(i + 3) || isOpen(i) || (open & corners[i]);
+                if (i == 1 && !isOpen(0) && !isOpen(1) && (open & Front)) { // in a niche, under both of its sides
+                    Corners.push_back(at + outwards[0] * (2 * beyond));
+                    Corners.push_back(at);
+                    at = at + outwards[1] * (2 * beyond);
+                } else {
+                    for (const size_t side : {i + 3, i}) {
+                        const bool isInFront = (side & 3) < 2; // what lies there is drawn over it
+                        const float out = isInFront ? (isOpen(side) ? 0 : 2 * beyond) : isOnRim ? -room : beyond;
+                        at = at + outwards[side & 3] * out;
+                    }
                 }
                 Corners.push_back(at);
             }

@@ -17,13 +17,13 @@ COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Tex
           ACTIONS(ClickNotice))
 
 void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
-                                  const std::string& sound) {
+                                  const std::string& sound, const std::string& heading) {
     ScheduleAndPushCon::SetPushNotice(strAlarm);
     strSound = sound;
     whole = ReplaceAll(strAlarm, "|", "\n");
     fWait = fwait;
     fWaitL = fwaitL;
-    SetHeading("");
+    SetHeading(heading);
     Object().SetActive(true);
     if (CelebrateEff) {
         CelebrateEff->SetActive(false); // so that it begins anew
