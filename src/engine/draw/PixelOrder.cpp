@@ -25,14 +25,15 @@ public:
             for (int i = 0; i < std::max(1, static_cast<int>(std::thread::hardware_concurrency()) - 1); ++i)
                 threads.emplace_back([this] { Run(); });
         for (const OrderRef& order : orders)
-            if (!std::exchange(order->isBegun, true)) waiting.emplace(order->size, order);
+            if (!std::exchange(order->isBegun, true)) waiting.emplace(order->isUrgent ? 0 : order->size, order);
         for (size_t i = 0; i < std::min(orders.size(), threads.size()); ++i) awake.notify_one();
     }
 
     // Only one thread awaits at a time, that of the frames.
     void Await(const std::vector<OrderRef>& orders, double seconds) {
-        // A large one could take longer than there is time.
+        // A large one could take longer than there is time, and with little time left any could.
         constexpr size_t Small = 128 * 128;
+        constexpr std::chrono::milliseconds Enough(2);
         const bool hasTime = seconds == PixelOrder::Forever;
         const SteadyTime::time_point end =
             SteadyTime::now() + std::chrono::microseconds(hasTime ? 0 : static_cast<int64_t>(seconds * 1e6));
@@ -41,8 +42,9 @@ public:
         for (const OrderRef& order : orders)
             if (!order->isDone && !std::exchange(order->isAwaited, true)) ++awaited;
         while (awaited > 0 && (hasTime || SteadyTime::now() < end)) {
+            const bool mayDraw = hasTime || SteadyTime::now() + Enough < end;
             const auto next = std::ranges::find_if(waiting, [&](const auto& entry) {
-                return entry.second->isAwaited && (hasTime || entry.first <= Small);
+                return mayDraw && entry.second->isAwaited && (hasTime || entry.second->size <= Small);
             });
             if (next != waiting.end())
                 Draw(next, guard);
@@ -57,6 +59,7 @@ public:
 
     void DropAll() {
         std::unique_lock guard(lock);
+        for (const auto& [size, order] : waiting) order->isBegun = false; // who keeps one may begin it again
         waiting.clear();
         done.wait(guard, [this] { return busy == 0; });
     }
@@ -98,7 +101,7 @@ private:
 
     std::mutex lock;
     std::condition_variable awake, done;
-    std::multimap<size_t, OrderRef> waiting; // by size
+    std::multimap<size_t, OrderRef> waiting; // by size, urgent ones first
     int busy = 0, awaited = 0;
     bool stopping = false;
     std::vector<std::thread> threads;
