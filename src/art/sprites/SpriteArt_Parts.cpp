@@ -105,11 +105,11 @@ void Crest(ArtPen& pen, const SpriteName& name) {
     const SignDraw sign = SignOf(name);
     if (!sign) return;
     const Color tone = name.Tone();
-    pen.Circle(74, 74, 26); // in the corner, so that the thing itself is seen
+    pen.Circle(70, 70, 28);
     Form(pen, Darker(tone, 0.45f), 3.5f);
     pen.Save();
-    pen.Translate(51, 51);
-    pen.Scale(0.46f, 0.46f);
+    pen.Translate(46, 46);
+    pen.Scale(0.48f, 0.48f);
     sign({pen, Hex(0xFFF3C8), tone});
     pen.Restore();
 }
