@@ -302,7 +302,8 @@ void World::ReadContent() {
             return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text("formula 2"))) : 0;
         };
         skill.Levels.Add({ValueOf(row.Text("formula 1")), row.Int("range"), row.Int("energy"), row.Int("own cool"),
-                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget), besides(Follows),
+                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget),
+                          besides(Follows) / 10'000, // clients read it as ten-thousandths
                           besides(Pushes), row.Int("time 2")});
     }
     for (const auto& [index, item] : Items)

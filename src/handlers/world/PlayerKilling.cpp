@@ -14,6 +14,7 @@
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
 #include "game/state/Waiting.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
@@ -127,7 +128,7 @@ void WorldPackets::ReceivePKPoint(const SP_PK_POINT& packet) {
 void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
     const Ref<PC> player = FindCharacter(packet.dwFieldUnique).As<PC>();
     if (!player) return;
-    player->IsPkOn = packet.pkMode;
+    const bool wasOn = std::exchange(player->IsPkOn, packet.pkMode);
     player->SetTendecy(packet.tendency);
     if (player->myType == CharacterType::PC) {
         Log::Info("Sm_Tendecy_Is_Not_Mine");
@@ -137,6 +138,7 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
     } else {
         Log::Info("Sm_Tendecy_Is_Mine");
         if (MainScreen()) MainScreen()->ClickPKProcess(packet.pkMode);
+        if (wasOn != packet.pkMode) ToastWords(packet.pkMode ? "UI.TIP.PK.ON" : "UI.TIP.PK.OFF", !packet.pkMode);
         OlderSettings::ShowPkMode();
     }
     player->SetNameColor();
