@@ -1,6 +1,8 @@
 // Friends, players to watch, and blocked ones.
 #include "server/social/Friends.h"
 #include "protocol/Social.h"
+#include "protocol/enums/FriendNews.h"
+#include "protocol/enums/Network.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/quests/Missions.h"
@@ -8,29 +10,10 @@
 
 namespace Server {
 
+using namespace FriendNews;
+
 namespace {
 constexpr int MostFriends = 50, MostAsked = 20, MostWatched = 20, MostBlocked = 20;
-
-// The client's requests, and from 100 on the news of what others did.
-enum FriendNews {
-    Ask = 1,
-    TakeBack = 2,
-    Accept = 3,
-    Watch = 4,
-    Unwatch = 5,
-    Unfriend = 6,
-    Reject = 7,
-    Accepted = 100,
-    Asked = 101,
-    TakenBack = 102,
-    Unfriended = 103,
-    FriendLeft = 104,
-    FriendCame = 105,
-    WatchedCame = 106,
-    WatchedLeft = 107,
-    Rejected = 108,
-    ClanMemberCame = 110
-};
 
 UserBlockList BlockRecord(const Hero& hero) {
     UserBlockList record;
@@ -98,14 +81,15 @@ void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
     session.Send(answer);
 }
 
-static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, int request) {
+static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, enum_FriendOrAlert request) {
+    using enum enum_FriendOrAlert;
     const auto remove = [&](List<uint32_t>& from, uint32_t who, int news) {
         if (!from.Remove(who)) return static_cast<int>(ENUM_ALL_ERROR_FAILED);
         if (news != 0) TellFriend(server, other, news, hero);
         return static_cast<int>(SUCCESS);
     };
     switch (request) {
-    case Ask:
+    case RequestFriend:
         if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
         if (other.Blocked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_BLACK;
         if (hero.Asked.Count() >= MostAsked) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
@@ -113,8 +97,8 @@ static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, int reques
         hero.Asked.Add(other.Unique);
         TellFriend(server, other, Asked, hero);
         return SUCCESS;
-    case TakeBack: return remove(hero.Asked, other.Unique, TakenBack);
-    case FriendNews::Accept:
+    case Revelse_RequestFirend: return remove(hero.Asked, other.Unique, TakenBack);
+    case AcceptFriend:
         if (hero.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_MAX_LIST;
         if (other.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_TARGET_MAX_LIST;
         if (!other.Asked.Remove(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_TARGET_CANCLE;
@@ -125,14 +109,14 @@ static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, int reques
             if (const Session* there = server.SessionOf(one->Unique))
                 CountMission(*there->Playing, server.world, enum_Achievement_Goal::Reach_Add_Friend);
         return SUCCESS;
-    case Reject: return remove(other.Asked, hero.Unique, Rejected);
-    case Watch:
+    case Reject_Friend: return remove(other.Asked, hero.Unique, Rejected);
+    case AddAlert:
         if (hero.Watched.Count() >= MostWatched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
         if (hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Watched.Add(other.Unique);
         return SUCCESS;
-    case Unwatch: return remove(hero.Watched, other.Unique, 0);
-    case Unfriend: other.Friends.Remove(hero.Unique); return remove(hero.Friends, other.Unique, Unfriended);
+    case RemoveAlert: return remove(hero.Watched, other.Unique, 0);
+    case Remove_Friend: other.Friends.Remove(hero.Unique); return remove(hero.Friends, other.Unique, Unfriended);
     default: return ENUM_ALL_ERROR_FAILED;
     }
 }
@@ -144,7 +128,7 @@ static void Friend(GameServer& server, Session& session, const CP_Friend& reques
     answer.m_iType = request.m_iType;
     answer.m_iResult = !other          ? static_cast<int>(ENUM_ALL_ERROR_NOTE_SEND_USER_NAME)
                        : other == hero ? static_cast<int>(ENUM_ALL_ERROR_FRIEND_ME)
-                                       : ChangeFriends(server, *hero, *other, request.m_iType);
+                                       : ChangeFriends(server, *hero, *other, enum_FriendOrAlert{request.m_iType});
     if (other) answer.m_FriendInfo = FriendRecord(server, *other, 0);
     session.Send(answer);
 }

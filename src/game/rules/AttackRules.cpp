@@ -1,6 +1,5 @@
 #include "game/rules/AttackRules.h"
 
-#include "game/CampRulesCheck.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/records/Quests.h"
@@ -68,19 +67,17 @@ bool IsOnSafeGround() {
     return CurrentGround() == enum_PVP::SafeGround && Game().GetCurrentTileType().find("PVP") == std::string::npos;
 }
 
-// In a disputed zone the factions keep together.
-bool IsOfOwnFaction(const Clickable& player) {
-    const Ref<CampRulesCheck>& rules = Game().CampRulesCheck_;
+// In a disputed zone nobody attacks his own faction.
+bool DisputeZoneSameCampPK(const Clickable& player) {
     const Ref<PC> own = OwnCharacter();
-    return rules && own &&
-           !rules->RulesCheck(CampRules::DisputeZone, DisputeZoneType::Pk, own->partisan_2914K,
-                              const_cast<Clickable*>(&player));
+    const auto* other = dynamic_cast<const PC*>(&player);
+    return CurrentGround() != enum_PVP::DisputeGround || !own || !other || other->partisan_2914K != own->partisan_2914K;
 }
 
 const char* WhyNotPlayer(const Clickable& player, AttackWay way) {
     if (!Game().bPkMode()) return "SYSTEM.PKMODE.OFF";
     if (Game().CheckPartyFieldUnique(player.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
-    if (IsOfOwnFaction(player)) return "UI.CAMP.ERROR.MSG3";
+    if (!DisputeZoneSameCampPK(player)) return "UI.CAMP.ERROR.MSG3";
     switch (way) {
     case AttackWay::Blow: return nullptr; // on safe ground the server refuses it
     case AttackWay::Skill: return IsOnSafeGround() ? AttackRules::SafeGround : nullptr;

@@ -17,6 +17,7 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/social/ChatLines.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
@@ -52,12 +53,6 @@ Ref<PVPBookCon_Record> RecordPanel() {
 Ref<BuffInfoManager> BuffBar() {
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->BuffInfoManager_ : nullptr;
-}
-
-void TellNotice(const std::string& text) {
-    constexpr uint32_t SystemLine = 14;
-    Game().networkProcess->OnChat(SystemLine, 0, text,
-                                  UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice), 0, false);
 }
 } // namespace
 
@@ -221,7 +216,8 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     if (packet._i32Type == Appeared) GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105"));
     if (packet._i32Type == Became) {
         GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105"));
-        if (CheckMyUnique(unique)) TellNotice(tell("NetworkProcess.ReceiveVillainAppear.105.110"));
+        if (CheckMyUnique(unique))
+            TellInChat(enum_ChatType::Notice_ManageMent, tell("NetworkProcess.ReceiveVillainAppear.105.110"));
     }
     if (packet._i32Type == Became || packet._i32Type == IsNoMore)
         Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
@@ -235,7 +231,8 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
 
 void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
     if (packet._i32UpPoint > 0)
-        TellNotice(GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
+        TellInChat(enum_ChatType::Notice_ManageMent,
+                   GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
 }
 
 static const Receives<

@@ -252,7 +252,7 @@ void UpgradeCon_OptionTrade::ShowCost() {
     ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
     Text_Several->SetText(GameMain::GetTranslationFile(
         "UI.UpgradeCon.OptionTrade.Several", List<std::string>{"<NUM>", "<COST>"},
-        List<std::string>{std::to_string(Draws()), PriceLook::PriceText(Amount(forAll), CanPay(forAll))}));
+        List<std::string>{std::to_string(Draws()), PriceLook::PriceText(forAll, enum_CostType::Coin)}));
 }
 int UpgradeCon_OptionTrade::Draws() const {
     constexpr int most = 10;

@@ -102,7 +102,7 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     constexpr int Surely = 1'000'000;
     ShowPart(Text_Failure, chance < Surely);
     iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
-    PriceLook::ShowPrice(Text_Goods, iSaveGoobs, Game().money);
+    PriceLook::ShowPrice(Text_Goods, iSaveGoobs, enum_CostType::Coin);
     SetUsable(Btn_Minus, iMakeCount > 1);
     Text_Value->SetText(std::to_string(iMakeCount));
     WriteText(_Text_MakeCnt, std::to_string(iMakeCount));
