@@ -6,6 +6,7 @@
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -476,7 +477,6 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         clan.Note(ClanEvent::RankChanged, server.Clock(), other->Name, other->Rank);
         return SUCCESS;
     case ClanAction::Expel: {
-        constexpr int ToldExpelled = 111; // a friend's news to the client
         if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Note(ClanEvent::Exiled, server.Clock(), other->Name);
         Session* expelled = server.SessionOf(request.uUnique);
@@ -484,7 +484,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
             SP_Munpa news;
             news.iType = ClanAction::Expel;
             expelled->Send(news);
-            TellFriend(server, *expelled->Playing->Self, ToldExpelled, *expelled->Playing->Self);
+            TellFriend(server, *expelled->Playing->Self, FriendNews::ExpelledFromClan, *expelled->Playing->Self);
         }
         if (const auto member = server.accounts.Numbered(request.uUnique))
             LeaveClan(server, *member);

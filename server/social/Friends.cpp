@@ -1,6 +1,8 @@
 // Friends, players to watch, and blocked ones.
 #include "server/social/Friends.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Network.h"
+#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/quests/Missions.h"
@@ -10,27 +12,6 @@ namespace Server {
 
 namespace {
 constexpr int MostFriends = 50, MostAsked = 20, MostWatched = 20, MostBlocked = 20;
-
-// The client's requests, and from 100 on the news of what others did.
-enum FriendNews {
-    Ask = 1,
-    TakeBack = 2,
-    Accept = 3,
-    Watch = 4,
-    Unwatch = 5,
-    Unfriend = 6,
-    Reject = 7,
-    Accepted = 100,
-    Asked = 101,
-    TakenBack = 102,
-    Unfriended = 103,
-    FriendLeft = 104,
-    FriendCame = 105,
-    WatchedCame = 106,
-    WatchedLeft = 107,
-    Rejected = 108,
-    ClanMemberCame = 110
-};
 
 UserBlockList BlockRecord(const Hero& hero) {
     UserBlockList record;
@@ -62,18 +43,20 @@ void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& 
 
 void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
     for (const auto& other : server.accounts.All()) {
-        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, hasCome ? FriendCame : FriendLeft, hero);
-        if (other->Watched.Contains(hero.Unique)) TellFriend(server, *other, hasCome ? WatchedCame : WatchedLeft, hero);
+        if (other->Friends.Contains(hero.Unique))
+            TellFriend(server, *other, hasCome ? FriendNews::FriendCame : FriendNews::FriendLeft, hero);
+        if (other->Watched.Contains(hero.Unique))
+            TellFriend(server, *other, hasCome ? FriendNews::WatchedCame : FriendNews::WatchedLeft, hero);
         if (hasCome && hero.OwnClan && other->OwnClan == hero.OwnClan && other->Unique != hero.Unique)
-            TellFriend(server, *other, ClanMemberCame, hero);
+            TellFriend(server, *other, FriendNews::ClanMemberCame, hero);
     }
 }
 
 void LeaveFriends(const GameServer& server, Hero& hero) {
     constexpr std::array lists{&Hero::Friends, &Hero::Asked, &Hero::Watched};
     for (const auto& other : server.accounts.All()) {
-        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, Unfriended, hero);
-        if (hero.Asked.Contains(other->Unique)) TellFriend(server, *other, TakenBack, hero);
+        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, FriendNews::HasUnfriended, hero);
+        if (hero.Asked.Contains(other->Unique)) TellFriend(server, *other, FriendNews::HasTakenBack, hero);
         for (const auto list : lists) (*other.*list).Remove(hero.Unique);
     }
     for (const auto list : lists) (hero.*list).Clear();
@@ -104,35 +87,38 @@ static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, int reques
         if (news != 0) TellFriend(server, other, news, hero);
         return static_cast<int>(SUCCESS);
     };
-    switch (request) {
-    case Ask:
+    using enum enum_FriendOrAlert;
+    switch (static_cast<enum_FriendOrAlert>(request)) {
+    case RequestFriend:
         if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
         if (other.Blocked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_BLACK;
         if (hero.Asked.Count() >= MostAsked) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
         if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Asked.Add(other.Unique);
-        TellFriend(server, other, Asked, hero);
+        TellFriend(server, other, FriendNews::HasAsked, hero);
         return SUCCESS;
-    case TakeBack: return remove(hero.Asked, other.Unique, TakenBack);
-    case FriendNews::Accept:
+    case Revelse_RequestFirend: return remove(hero.Asked, other.Unique, FriendNews::HasTakenBack);
+    case AcceptFriend:
         if (hero.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_MAX_LIST;
         if (other.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_TARGET_MAX_LIST;
         if (!other.Asked.Remove(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_TARGET_CANCLE;
         hero.Friends.Add(other.Unique);
         other.Friends.Add(hero.Unique);
-        TellFriend(server, other, Accepted, hero);
+        TellFriend(server, other, FriendNews::HasAccepted, hero);
         for (const Hero* one : {&hero, &other})
             if (const Session* there = server.SessionOf(one->Unique))
                 CountMission(*there->Playing, server.world, enum_Achievement_Goal::Reach_Add_Friend);
         return SUCCESS;
-    case Reject: return remove(other.Asked, hero.Unique, Rejected);
-    case Watch:
+    case Reject_Friend: return remove(other.Asked, hero.Unique, FriendNews::HasRejected);
+    case AddAlert:
         if (hero.Watched.Count() >= MostWatched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
         if (hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Watched.Add(other.Unique);
         return SUCCESS;
-    case Unwatch: return remove(hero.Watched, other.Unique, 0);
-    case Unfriend: other.Friends.Remove(hero.Unique); return remove(hero.Friends, other.Unique, Unfriended);
+    case RemoveAlert: return remove(hero.Watched, other.Unique, 0);
+    case Remove_Friend:
+        other.Friends.Remove(hero.Unique);
+        return remove(hero.Friends, other.Unique, FriendNews::HasUnfriended);
     default: return ENUM_ALL_ERROR_FAILED;
     }
 }

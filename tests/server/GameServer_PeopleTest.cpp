@@ -2,6 +2,7 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "engine/TextTools.h"
+#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Social.h"
 #include "server/Days.h"
 #include "server/field/FightBook.h"
@@ -306,7 +307,7 @@ TEST(GameServer, KeepsFriends) {
     two.Send(CP_RETURN_CHARSELECT());
     ASSERT_TRUE(two.Await<SP_RETURN_CHARSELECT>());
     one.Settle();
-    EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, 104); // is gone
+    EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, FriendNews::FriendLeft);
 
     // Who moves to another server leaves his friends behind, and whom he has asked.
     Wanderer three(server, "test3");
@@ -320,7 +321,7 @@ TEST(GameServer, KeepsFriends) {
     one.Send(purchase);
     ASSERT_EQ(one.Await<SP_BuyCashShop>()->iResult, 0);
     three.Settle();
-    EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, 102) << "the request is taken back";
+    EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, FriendNews::HasTakenBack);
     ASSERT_TRUE(two.ChooseServer() && two.Enter(two.Own.dwCharacterUnique));
     for (Wanderer* player : {&one, &two}) {
         player->Send(CP_Friend_List());

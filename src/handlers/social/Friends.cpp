@@ -9,6 +9,8 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Network.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/UICon_Chat.h"
@@ -142,20 +144,21 @@ struct Change {
     bool IsGood;
     bool HasBadge;
 };
+using Request = enum_FriendOrAlert;
 constexpr Change changes[] = {
-    {1, Sent, nullptr, "UI.FRIEND.RESULT.MSG.1", true, false},
-    {2, nullptr, Sent, "UI.FRIEND.RESULT.MSG.2", true, false},
-    {3, Friends, Waiting, "UI.FRIEND.RESULT.MSG.4", true, true},
-    {4, Watched, nullptr, "UI.FRIEND.RESULT.MSG.5", true, false},
-    {5, nullptr, Watched, "UI.FRIEND.RESULT.MSG.6", true, false},
-    {6, nullptr, Friends, "UI.FRIEND.RESULT.MSG.7", true, false},
-    {7, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.3", true, true},
+    {ToInt(Request::RequestFriend), Sent, nullptr, "UI.FRIEND.RESULT.MSG.1", true, false},
+    {ToInt(Request::Revelse_RequestFirend), nullptr, Sent, "UI.FRIEND.RESULT.MSG.2", true, false},
+    {ToInt(Request::AcceptFriend), Friends, Waiting, "UI.FRIEND.RESULT.MSG.4", true, true},
+    {ToInt(Request::AddAlert), Watched, nullptr, "UI.FRIEND.RESULT.MSG.5", true, false},
+    {ToInt(Request::RemoveAlert), nullptr, Watched, "UI.FRIEND.RESULT.MSG.6", true, false},
+    {ToInt(Request::Remove_Friend), nullptr, Friends, "UI.FRIEND.RESULT.MSG.7", true, false},
+    {ToInt(Request::Reject_Friend), nullptr, Waiting, "UI.FRIEND.RESULT.MSG.3", true, true},
     // What the others have done.
-    {100, Friends, Sent, "UI.FRIEND.RESULT.MSG.8", true, false},
-    {101, Waiting, nullptr, "UI.FRIEND.RESULT.MSG.9", true, true},
-    {102, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.10", false, true},
-    {103, nullptr, Friends, nullptr, false, false},
-    {108, nullptr, Sent, "UI.FRIEND.RESULT.MSG.14", false, false},
+    {FriendNews::HasAccepted, Friends, Sent, "UI.FRIEND.RESULT.MSG.8", true, false},
+    {FriendNews::HasAsked, Waiting, nullptr, "UI.FRIEND.RESULT.MSG.9", true, true},
+    {FriendNews::HasTakenBack, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.10", false, true},
+    {FriendNews::HasUnfriended, nullptr, Friends, nullptr, false, false},
+    {FriendNews::HasRejected, nullptr, Sent, "UI.FRIEND.RESULT.MSG.14", false, false},
 };
 
 void Apply(const Change& change, const FriendInfo& info) {
@@ -205,15 +208,17 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
         for (const Change& change : changes)
             if (change.Type == packet.m_iType) Apply(change, info);
         switch (packet.m_iType) {
-        case 104: ComeOrGo(Friends, info, false, 0, nullptr); break;
-        case 105: ComeOrGo(Friends, info, true, 2, "UI.FRIEND.RESULT.MSG.11"); break;
-        case 106: ComeOrGo(Watched, info, true, 4, "UI.FRIEND.RESULT.MSG.13"); break;
-        case 107: ComeOrGo(Watched, info, false, 0, nullptr); break;
-        case 110:
+        case FriendNews::FriendLeft: ComeOrGo(Friends, info, false, 0, nullptr); break;
+        case FriendNews::FriendCame: ComeOrGo(Friends, info, true, 2, "UI.FRIEND.RESULT.MSG.11"); break;
+        case FriendNews::WatchedCame: ComeOrGo(Watched, info, true, 4, "UI.FRIEND.RESULT.MSG.13"); break;
+        case FriendNews::WatchedLeft: ComeOrGo(Watched, info, false, 0, nullptr); break;
+        case FriendNews::ClanMemberCame:
             Tell(3, GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
                         TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName));
             break;
-        case 111: Tell(4, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29")); break;
+        case FriendNews::ExpelledFromClan:
+            Tell(4, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29"));
+            break;
         default: break;
         }
         UpdatePopup();

@@ -9,6 +9,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/dungeons/BossArea_BossMap.h"
@@ -47,10 +48,10 @@ static void OfferAnew() {
 }
 
 void SocialPackets::ReceiveParty(const SP_Party& packet) {
-    constexpr int Left = 4, Ended = 5;
     Panel().PartyResult(packet.iResult, packet.iType, packet.uUnique, packet.strName, packet.iVar1, packet.iVar2);
     OfferAnew();
-    if (packet.uUnique == Game()._PlayData->CharUnique && (packet.iType == Left || packet.iType == Ended)) {
+    const bool hasLeft = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
+    if (hasLeft && packet.uUnique == Game()._PlayData->CharUnique) {
         ForgetPartyDungeon();
         ShowPart(ReadyCheck(), false);
     }
