@@ -2,6 +2,7 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/MarketActions.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/shops/Market.h"
@@ -133,12 +134,11 @@ static void LightDot(Session& session, int zone) {
 }
 // Whoever has sold something hears of it.
 static const EachSecond selling([](GameServer& server, Session& session) {
-    constexpr int Sold = 4;
     for (const Sale* sale : MarketOf(server).Buy(server.Clock(), session.Account)) {
         TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, sale->LogRecord(server.Clock(), true));
         SP_Trade_Process news;
         news.m_iWorld = sale->Zone;
-        news.m_iType = Sold;
+        news.m_iType = MarketAction::Sold;
         LightDot(session, sale->Zone);
         session.Send(news);
     }
@@ -153,26 +153,12 @@ static void FillPage(Answer& answer, const CP_Trade_Process& request, const List
             answer.m_ProductList[i] = all[place];
 }
 static void Trade(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    enum : int {
-        PutUp,
-        TakeBack,
-        Buy,
-        Collect,
-        OwnSales = 10,
-        Sales = 20,
-        Kinds,
-        PriceForSale,
-        PriceForDetails,
-        OwnTrades,
-        Log,
-        FindItem
-    };
-    constexpr int PutUpGuarded = 60, BuyGuarded = 61;
+    using enum MarketAction::What;
     Market& sales = MarketOf(server);
     const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex, server.Clock());
     switch (request.m_iType) {
     case OwnSales: return SendOwnSales(server, session, request.m_iWorld);
-    case Sales: return session.Send(sales.SalesOf(request, server.Clock()));
+    case SalesOfItem: return session.Send(sales.SalesOf(request, server.Clock()));
     case Kinds: return session.Send(sales.KindsOf(request, server.Clock()));
     case PriceForSale:
     case PriceForDetails: {
@@ -200,7 +186,7 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
         FillPage(answer, request, own);
         return session.Send(answer);
     }
-    case Log: {
+    case LogOfItem: {
         SP_Trade_Index_Log_List answer;
         answer.m_iWorld = request.m_iWorld;
         answer._i32ItemIndex = request.m_iItemIndex;
@@ -217,9 +203,9 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
     }
     SP_Trade_Process answer;
     answer.m_iWorld = request.m_iWorld;
-    answer.m_iType = request.m_iType == BuyGuarded     ? static_cast<int>(Buy)
-                     : request.m_iType == PutUpGuarded ? static_cast<int>(PutUp)
-                                                       : request.m_iType;
+    answer.m_iType = request.m_iType == BuyGuarded        ? static_cast<int>(Buy)
+                     : request.m_iType == RegisterGuarded ? static_cast<int>(Register)
+                                                          : request.m_iType;
     const MarketBan& ban = server.accounts.Of(session.Account).Shared.Of<MarketBan>();
     if (IsWindowLocked(server, static_cast<int>(enum_UICon::UICon_Exchange))) { // closed while somebody is in it
         answer.m_iResult = ENUM_ALL_ERROR_TRADE_USE_ERROR;
@@ -232,7 +218,7 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
         return session.Send(answer);
     }
     switch (answer.m_iType) {
-    case PutUp: answer.m_iResult = PutUpForSale(server, session, request); break;
+    case Register: answer.m_iResult = PutUpForSale(server, session, request); break;
     case TakeBack: answer.m_iResult = TakeBackSale(server, session, request.m_ProductID); break;
     case Buy: answer.m_iResult = BuyFromMarket(server, session, request); break;
     case Collect: answer.m_iResult = CollectProceeds(server, session, request.m_ProductID); break;

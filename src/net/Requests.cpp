@@ -9,6 +9,7 @@
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/MarketActions.h"
 #include "protocol/enums/PeopleActions.h"
 
 Ref<CNetworkManager> Requests::Connection;
@@ -116,7 +117,7 @@ bool IsAnswer(const CPacket& packet) {
     case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < FriendNews::First; // others do the rest
     case PROTOCOL::SM_SINSUGROW: return packet.getBody<SP_SINSUGROW>()._i32Type != 0;
     case PROTOCOL::SM_MUNPA: return IsAnswer(packet.getBody<SP_Munpa>());
-    case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != 4; // an own sale is over
+    case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != MarketAction::Sold;
     default: return true;
     }
 }
