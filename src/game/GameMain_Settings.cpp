@@ -7,6 +7,7 @@
 #include "engine/ui/Joystick.h"
 #include "engine/world/FieldView.h"
 #include "game/News.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
 #include "tables/TextDataHolder.h"
@@ -30,24 +31,24 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     uSettings = List<uint32_t>(uSetting.begin(), uSetting.end());
     SetVolume();
     SetTexture_Quality();
-    auto bit = [this](int word, int place) { return GetOut_InBits(uSettings[word], 1, place); };
-    if (!SaveModeCheck) Device().TargetFrameRate = bit(7, 16) ? 60 : 30;
-    _PlayData->_IsCameraShake = bit(7, 8) != 0;
-    _PlayData->_CameraShakeValue = static_cast<float>(GetOut_InBits(uSettings[7], 127, 9)) / 100;
-    _PlayData->_IsSkillEffect = bit(7, 17);
-    _PlayData->_IsTransformModel = bit(7, 19);
-    _PlayData->_IsSinsu = bit(7, 18);
+    if (!SaveModeCheck) Device().TargetFrameRate = Settings::Camera_FPS.IsOn() ? 60 : 30;
+    _PlayData->_IsCameraShake = Settings::Camera_Shake.IsOn();
+    _PlayData->_CameraShakeValue = static_cast<float>(Settings::Camera_ShakeValue.Read()) / 100;
+    _PlayData->_IsSkillEffect = Settings::SkillEffect_Off.Read();
+    _PlayData->_IsTransformModel = Settings::Transform_Off.Read();
+    _PlayData->_IsSinsu = Settings::Sinsu_Off.Read();
     if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay();
-    bsystemmsg = bit(0, 29) != 0;
+    bsystemmsg = Settings::Convenience_SystemMsg.IsOn();
     if (autoDecompData) autoDecompData->LoadFromSettings(); // they come after the character
     News::Tell(Refresh::Settings);
     if (!playerControl) return;
-    if (playerControl->joystick) playerControl->joystick->Object().SetActive(bit(0, 22) != 0);
-    playerControl->groundTouch = bit(2, 24) != 0;
+    if (playerControl->joystick) playerControl->joystick->Object().SetActive(Settings::Convenience_JoystickUse.IsOn());
+    playerControl->groundTouch = Settings::TouchMove_On.IsOn();
 }
 void GameMain::SetTexture_Quality() {
     constexpr int Finest = 2;
-    const int quality = uSettings.Has(5) ? static_cast<int>(GetOut_InBits(uSettings[5], 3, 24)) : Finest;
+    const SettingField& choice = Settings::Texture_Quality;
+    const int quality = uSettings.Has(choice.Word) ? static_cast<int>(choice.Read()) : Finest;
     if (quality <= Finest) FieldView::SetQuality(quality);
 }
 

@@ -8,7 +8,6 @@
 #include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
-#include "game/CampRulesCheck.h"
 #include "game/GameOption.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
@@ -98,7 +97,6 @@ void BuildManagers() {
     game->pcManage = manager->AddComponent<PCManage>();
     game->petManage = manager->AddComponent<PetManage>();
     game->mapManage = manager->AddComponent<MapManage>();
-    game->CampRulesCheck_ = manager->AddComponent<CampRulesCheck>();
     using enum enum_CastleType;
     for (enum_CastleType castle : {StrongPoint, MainCastle, WorldCastle})
         Part<CastleProcess>(manager, "Siege")->CastleType = castle;

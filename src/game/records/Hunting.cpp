@@ -67,7 +67,8 @@ constinit Handlers<bool> AutoDecompData::Switched;
 
 bool AutoDecompData::HasSubscriptionBuff() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && (own->DicApplyRealBuff.contains(331) || own->DicApplyRealBuff.contains(332));
+    const auto has = [&](SubscriptionBuff buff) { return own->DicApplyRealBuff.contains(ToInt(buff)); };
+    return own && (has(SubscriptionBuff::WithStorage) || has(SubscriptionBuff::Plain));
 }
 
 void AutoDecompData::LoadFromSettings() {

@@ -19,7 +19,6 @@ public:
     std::string GetControllerName(int pcID);
 
     // --- Classes (CharacterRules_Classes.cpp)
-    bool CheckJobBit(int checkBit);
     bool CheckJobBit_New(int checkBit);
     bool CheckJobBit_New(int checkBit, ::PCJob PCJob);
     std::string GetJobName_Bit(int checkBit);

@@ -32,10 +32,6 @@ bool HasClass(int mask, int job) {
 }
 } // namespace
 
-bool CharacterRules::CheckJobBit(int checkBit) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && HasClass(checkBit, static_cast<int>(own->Job()));
-}
 bool CharacterRules::CheckJobBit_New(int checkBit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return checkBit == EveryClass || (own && HasClass(checkBit, static_cast<int>(own->_Job)));

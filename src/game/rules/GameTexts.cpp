@@ -71,10 +71,6 @@ std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasD
     bHasData = Localization::Find(strKey) != nullptr;
     return bHasData ? GetDate_From_TransRichText2(strKey, bUseZeroUnit, timeSpan, DifftimeSpan) : strKey;
 }
-std::string GameTexts::GetDate_From_TransRichText(const std::string& StrTransKey, bool bUseZeroUnit,
-                                                  const TimeSpan& timeSpan) {
-    return GetDate_From_TransRichText2(StrTransKey, bUseZeroUnit, timeSpan, TimeSpan());
-}
 std::string GameTexts::GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
                                                    const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan) {
     TimeSpan span = (timeSpan - DifftimeSpan).Duration();

@@ -20,8 +20,6 @@ public:
                                           const TimeSpan& timeSpan);
     static std::string GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
                                           const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan);
-    static std::string GetDate_From_TransRichText(const std::string& StrTransKey, bool bUseZeroUnit,
-                                                  const TimeSpan& timeSpan);
     static std::string GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
                                                    const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan);
     static std::string GetAutoTranslate(const std::string& autoKey); // of the place in the code that first used it

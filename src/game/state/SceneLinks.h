@@ -8,7 +8,6 @@ class AudioSource;
 class AutoManager;
 class AutoPlay;
 class BasicCameraFollow;
-class CampRulesCheck;
 class DataInfoManage;
 class DirectionArrow3D;
 class EffectCreater;
@@ -74,7 +73,6 @@ struct SceneLinks {
     Ref<UIClickEffManager> UIClickEffManager_;
     Ref<FadeInOutManager> FadeInOutManager_;
     Ref<HudManage> _HudManage; // shows damage and the like over the field
-    Ref<CampRulesCheck> CampRulesCheck_;
     Ref<MyCharacterEffect> MyCharacterEff;
     Ref<SkillManage> SkillManage_;
     std::shared_ptr<ModelManage> _ModelManage;

@@ -34,7 +34,7 @@ void ShowChange(const char* sound) {
 
 int TabOf(int item) {
     const int kind = Items().GetItemClassType(item);
-    return kind == 4 ? 2 : kind == 5 ? 3 : 1; // accessories, tools, everything else
+    return kind == ToInt(ItemClassType::Accessory) ? 2 : kind == ToInt(ItemClassType::Tool) ? 3 : 1;
 }
 
 void PutOn(const SP_myEquip& packet) {

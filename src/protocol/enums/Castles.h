@@ -53,16 +53,6 @@ enum class CampType : int32_t { CampInfo = 0, CampRanking = 1 };
 
 enum class CampRankType : int32_t { All = 0, JeongPa = 1, SaPa = 2 };
 
-enum class CampRules : int32_t {
-    CampJoinAndChange = 0,
-    DisputeZone = 1,
-    Calculate = 2,
-    Contribution = 3,
-    Contents = 4
-};
-
-enum class DisputeZoneType : int32_t { Pk = 0, Party = 1 };
-
 enum class SiegeConfirmType : int32_t { Confirm_Declare = 0, Confirm_DeclareCancel = 1, Confirm_Defence = 2 };
 
 enum class DeclaerState : int32_t { Defence = 1, Attack = 2, None = 3, Cancel = 4, All = 5 };

@@ -68,10 +68,8 @@ void UpgradeCon_OptionTrade::Close() {
 void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
-        constexpr int tools = 5;
         return row.IsEquipment() && row.iItem_ItemRank != 0 &&
                ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) && OptionTrade::CanDraw(row) &&
-               TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
     });
 }

@@ -167,7 +167,8 @@ void UpgradeCon_Stone::MiniInvenOpen() {
 bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
     // Emblems and the work on other kinds are kept where engravings lie. The first slot for emblems always opens.
     const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(equipment.index);
-    return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 && (kind == 0 || kind == 1 || kind == 3);
+    return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 &&
+           (kind == ToInt(ItemClassType::Armour) || kind == ToInt(ItemClassType::Weapon));
 }
 
 bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {

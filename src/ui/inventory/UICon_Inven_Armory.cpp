@@ -108,7 +108,7 @@ bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
 
 void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease) {
     const auto* row = LiveData ? TextDataHolder::GetTextData_ItemInfo().Find(LiveData->index) : nullptr;
-    if (!bIsGuildArmoryOpen || !row || row->iItem_BaseType == 3 || row->iItem_BaseType == 4) return;
+    if (!bIsGuildArmoryOpen || !row || row->LiesInStacks()) return;
     TextData_GuildArmoryPoint& points = TextDataHolder::GetTextData_GuildArmoryPoint();
     const int worth = points.GetGuildArmoryPoint(row->iItem_ItemRank, LiveData->reinforcement);
     const int cost = points.GetGuildArmoryCostValue(row->iItem_ItemRank);

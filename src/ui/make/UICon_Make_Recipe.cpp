@@ -44,7 +44,7 @@ void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
 void UICon_Make::PickOwned(const Recipe& recipe) {
     const auto isStack = [](int material) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(material);
-        return row && (row->iItem_BaseType == 3 || row->iItem_BaseType == 4);
+        return row && row->LiesInStacks();
     };
     for (int slot = 0; slot < recipe.dic_MakeItemList.Count(); ++slot)
         for (const auto& [material, number] : recipe.dic_MakeItemList[slot]) {

@@ -16,7 +16,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int DismantlingBuff = 331;   // lets the player have loot dismantled by itself
 constexpr int DungeonWithoutLooks = 7; // where others keep their own look
 
 const _TextData_BuffInfo* BuffRow(int index) {
@@ -71,7 +70,7 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
     if (character->myType == CharacterType::YOU) {
         FieldNews::OwnBuffGoes.Fire(row->iBuff_Index);
         ForgetItem(*character, row->iBuff_Index);
-        if (row->iBuff_RealIndex == DismantlingBuff && Game().autoDecompData) {
+        if (row->iBuff_RealIndex == ToInt(SubscriptionBuff::WithStorage) && Game().autoDecompData) {
             Game().autoDecompData->Init();
             Game().autoDecompData->Save();
         }

@@ -1,9 +1,8 @@
-// The factions: their window and their rules.
+// The factions: their window, and how the player chooses one.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
-#include "game/CampRulesCheck.h"
 #include "game/records/Clans.h"
 #include "handlers/castles/Camps.h"
 #include "map/MapInfo.h"
@@ -107,48 +106,6 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
         list->OnClickTab(0);
         EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
     }
-}
-
-TEST_F(FactionsTest, RulesOfTheFactions) {
-    const auto rules = SceneObject::Create("Rules")->AddComponent<CampRulesCheck>();
-    const auto other = SceneObject::Create("Other")->AddComponent<PC>();
-    other->myType = CharacterType::PC;
-    me->munpaInfo = std::make_shared<MunpaInfo>();
-    const auto map = std::make_shared<MapInfo>();
-    map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
-    Game().mapManage = Game().Object().AddComponent<MapManage>();
-    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
-    enum_PVP& ground = map->InnerMapInfo_[Game().MyMapNum].PVP;
-    struct Case {
-        int Rule;
-        DisputeZoneType Zone;
-        PCPartisan_2914K Own, Other;
-        enum_PVP Map;
-        bool HasPeriod, IsAllowed;
-    };
-    using enum DisputeZoneType;
-    using enum enum_PVP;
-    for (const Case& now : {Case{1, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},
-                            {1, Pk, Jeongpa, Jeongpa, DangerGround, true, true},
-                            {1, Pk, Jeongpa, Sapa, DisputeGround, true, true},
-                            {1, Party, Jeongpa, Sapa, DisputeGround, true, true},
-                            {0, Pk, Neutrality, Sapa, NormalGround, true, true},
-                            {0, Pk, Neutrality, Sapa, DisputeGround, true, false},
-                            {0, Pk, Jeongpa, Sapa, NormalGround, true, false},
-                            {2, Pk, Jeongpa, Sapa, NormalGround, true, true},
-                            {2, Pk, Jeongpa, Sapa, NormalGround, false, false},
-                            {2, Pk, Neutrality, Sapa, NormalGround, true, false},
-                            {5, Pk, Jeongpa, Sapa, NormalGround, true, false}}) {
-        SCOPED_TRACE(fmt::format("{} {} {}", now.Rule, ToInt(now.Own), ToInt(now.Map)));
-        me->partisan_2914K = now.Own;
-        other->partisan_2914K = now.Other;
-        ground = now.Map;
-        Game().bCampTimeRemaining = now.HasPeriod;
-        EXPECT_EQ(rules->RulesCheck(CampRules{now.Rule}, now.Zone, now.Own, other), now.IsAllowed);
-    }
-    ground = DisputeGround; // where parties don't cross the factions
-    EXPECT_TRUE(rules->DisputeZoneCampParty(Sapa, other));
-    EXPECT_FALSE(rules->DisputeZoneCampParty(Jeongpa, other));
 }
 
 TEST_F(FactionsTest, AQuestLetsThePlayerChoose) {
