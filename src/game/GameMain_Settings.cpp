@@ -56,20 +56,40 @@ void GameMain::SetTexture_Quality() {
 
 Dictionary<enum_UICon, bool>& GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
     using enum enum_UICon;
-    static const std::map<uint32_t, enum_UICon> windows{
-        {1, UICon_CashShop}, {2, UICon_Transform}, {3, UICon_Suho},     {4, UICon_EightStone},   {5, UICon_Quest},
-        {6, UICon_Mission},  {7, UICon_PVPBook},   {8, UICon_Book_NPC}, {9, UICon_New_ItemBook}, {10, UICon_Dungeon},
-        {11, UICon_Munpa},   {12, UICon_Exchange}, {13, UICon_Make},    {14, UICon_Make},        {15, UICon_Ranking},
-        {16, UICon_Camp},    {17, UICon_Mail},     {18, UICon_Event},   {19, UICon_GyeongMaek},  {20, UICon_Tax},
-        {21, UICon_Request}};
-    bool isHidden = flag == 0;
-    if (type == 13) isCook = isHidden; // told twice, it means the same
-    if (auto window = windows.find(type); window != windows.end())
+    using Hidden = enum_UI_HIDE;
+    static const std::map<Hidden, enum_UICon> windows{
+        {Hidden::CashShop, UICon_CashShop},
+        {Hidden::Transform, UICon_Transform},
+        {Hidden::Suho, UICon_Suho},
+        {Hidden::EightStone, UICon_EightStone},
+        {Hidden::Quest, UICon_Quest},
+        {Hidden::Mission, UICon_Mission},
+        {Hidden::PVPBook, UICon_PVPBook},
+        {Hidden::NPCBook, UICon_Book_NPC},
+        {Hidden::ItemBook, UICon_New_ItemBook},
+        {Hidden::Dungeon, UICon_Dungeon},
+        {Hidden::BangPa, UICon_Munpa},
+        {Hidden::Exchange, UICon_Exchange},
+        {Hidden::Make, UICon_Make},
+        {Hidden::Cook, UICon_Make},
+        {Hidden::Ranking, UICon_Ranking},
+        {Hidden::Camp, UICon_Camp},
+        {Hidden::Mail, UICon_Mail},
+        {Hidden::Event, UICon_Event},
+        {Hidden::GyeongMaek, UICon_GyeongMaek},
+        {Hidden::Castle, UICon_Tax},
+        {Hidden::Request, UICon_Request},
+    };
+    const auto what = static_cast<Hidden>(type);
+    const bool isHidden = flag == 0;
+    if (what == Hidden::Make) isCook = isHidden; // told twice, it means the same
+    if (const auto window = windows.find(what); window != windows.end())
         dic_HideUI.Set(window->second, isHidden);
-    else if (type == 23)
-        dic_HideFlag.Set(enum_UI_HIDE::Awake_Active, isHidden);
+    else if (what == Hidden::Awake_Active)
+        dic_HideFlag.Set(what, isHidden);
     return dic_HideUI;
 }
+
 // --- Defines
 
 bool GameMain::SynthesisDefine_Check(RewardType rewardType) {
