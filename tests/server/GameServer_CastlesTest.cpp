@@ -281,7 +281,9 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
         server.Pass(150'000);
         ASSERT_TRUE(member.EnterMap()) << "it is over";
         EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "달빛문");
-        if (isSignedOut) ASSERT_TRUE(master.ChooseServer() && master.Enter(master.Own.dwCharacterUnique));
+        if (isSignedOut) {
+            ASSERT_TRUE(master.ChooseServer() && master.Enter(master.Own.dwCharacterUnique));
+        }
         server.Pass(1100);
         master.Settle();
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Last()._wcOwnerClanName.Text(), "달빛문");
