@@ -464,7 +464,7 @@ List<NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const
         if (row) {
             const NpcKind& as = Npcs.at(row->Int("as"));
             kind.Level = as.Level;
-            kind.Hp = as.Hp;
+            kind.Hp = as.Hp * row->Int("life") / Whole;
             kind.Attack = as.Attack;
             kind.Defence = as.Defence;
             kind.Exp = as.Exp;

@@ -16,6 +16,7 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/Sanitized.h"
+#include "engine/draw/TextLanguage.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
 #include "engine/world/AnimationTable.h"
@@ -114,21 +115,27 @@ void TakeUpDisplay(const StartOptions& options) {
 }
 
 // Windows are made of many small objects. With pages of 4 KB a quarter of the time to the title goes into getting them;
-// so the heap grows in large steps, and its first one gets large pages.
+// so the heap grows in large steps, and what the title and the main screen need of it comes in large pages, which
+// another core gets. Later ones would hold up the game: the system may have to make room for each.
 void PrepareMemory() {
     constexpr int Megabyte = 1 << 20, Step = 128 * Megabyte;
-    mallopt(M_MMAP_THRESHOLD, Megabyte / 8); // pictures come and go, and would leave gaps
+    mallopt(M_MMAP_THRESHOLD, Megabyte / 32); // pictures come and go, and would leave gaps
     mallopt(M_TRIM_THRESHOLD, 2 * Step);
     mallopt(M_TOP_PAD, Step);
     // What helpers draw outlives their work. With a heap for each of them a crowd took 140 MB more.
     mallopt(M_ARENA_MAX, 2);
     char* const from = static_cast<char*>(sbrk(0));
-    void* volatile taken = std::malloc(Megabyte); // the first step
-    std::free(taken);
+    // Until it takes the first step; that of a sanitizer never does.
+    std::array<std::unique_ptr<char[]>, 64> taken;
+    for (size_t i = 0; i < taken.size() && sbrk(0) == from; ++i)
+        taken[i] = std::make_unique_for_overwrite<char[]>(Megabyte / 64);
+    taken = {};
     constexpr uintptr_t LargePage = 2 * Megabyte;
+    constexpr size_t Soon = 64 * Megabyte;
     char* const first = from + (LargePage - reinterpret_cast<uintptr_t>(from) % LargePage);
-    if (char* const end = static_cast<char*>(sbrk(0)); end > first)
-        madvise(first, static_cast<size_t>(end - first), MADV_HUGEPAGE);
+    if (first + Soon > static_cast<char*>(sbrk(0))) return;
+    madvise(first, Soon, MADV_HUGEPAGE);
+    std::thread([first] { madvise(first, Soon, MADV_POPULATE_WRITE); }).detach();
 }
 
 size_t MemoryInUse() {
@@ -145,7 +152,7 @@ size_t MemoryInUse() {
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
     static constexpr std::chrono::seconds Look(1);
-    static constexpr size_t Much = 24 << 20, Large = 300 << 20;
+    static constexpr size_t Much = 24 << 20, Large = 350 << 20;
     App::OnDraw.Add([look = Clock::now(), most = MemoryInUse() + Much]() mutable {
         const Clock::time_point now = Clock::now();
         if (now < look) return;
@@ -154,6 +161,15 @@ void GiveBackMemory() {
         const FramePart part("giving back memory");
         malloc_trim(0);
         most = MemoryInUse() + Much;
+    });
+}
+
+// While somebody waits anyway, but not for the title.
+void PrepareFonts() {
+    App::OnDraw.Add([isDone = false]() mutable {
+        if (isDone || Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
+        const FramePart part("preparing fonts");
+        isDone = !TextLanguage::PrepareFont();
     });
 }
 
@@ -200,7 +216,7 @@ int Run(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
-    if (!options.Fast) stage->Patience = 0.005;
+    if (!options.Fast) stage->Patience = 0.009; // what follows then takes some milliseconds more
     if (options.Fast && !options.Window) stage->DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
     OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
@@ -220,6 +236,7 @@ int Run(int count, char** arguments) {
     }
     PackCache::LocalFolder = options.Packs;
     GiveBackMemory();
+    if (!options.Fast) PrepareFonts();
     if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);
@@ -255,7 +272,11 @@ int Run(int count, char** arguments) {
         Driver::Seed = options.Seed;
         LoginBgEffects::BeginAtOnce();
         if (!options.Fast) {
-            FrameTimes::IsLoading = [] { return Device().HurriesFrames || LoadingUIManager::IsLoadingProgressShown(); };
+            FrameTimes::IsLoading = [] {
+                constexpr int FirstSeen = 2; // nobody has waited for it in front of another picture
+                return Clock::FrameNumber() <= FirstSeen || Device().HurriesFrames ||
+                       LoadingUIManager::IsLoadingProgressShown();
+            };
             FrameTimes::Watch();
         }
         driver = Driver::Play(*script, options.Script);

@@ -57,7 +57,8 @@ bool Settle(Hero& master, int castle, int winner) {
     siege.Fought = castle;
     return true;
 }
-// With the time, or when a master goes before; the client hears of it outside, as windows close on the way.
+// With the time, or when a master goes before and leaves nobody of his clan there; the client hears of it outside, as
+// windows close on the way.
 void EndBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     const int winner = WinnerOf(server, session, castle);
@@ -238,10 +239,20 @@ List<Session*> FightersFor(const GameServer& server, const Session& session, int
 void TellBattle(GameServer& server, Session& session) {
     session.Send(BattleFor(server, session, session.Playing->Self->Dungeon.Number()));
 }
+// A master goes before the end: those of his clan who are there fight on, and he can come back to them.
+static bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
+    const Hero& hero = *session.Playing->Self;
+    if (!hero.LeadsClan() || (castle == OfServers && IsDecided(server, session))) return false;
+    return std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
+        return each != &session && OfOneClan(hero, *each->Playing->Self);
+    });
+}
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    if (CourseOf(server, hero, castle).IsBattle) EndBattle(server, session, castle);
+    const bool isBattle = CourseOf(server, hero, castle).IsBattle, goesOn = IsLeftToOthers(server, session, castle);
+    if (isBattle && !goesOn) EndBattle(server, session, castle);
+    if (isBattle && goesOn && castle == OfServers) RecordBattle(server, session, Nobody);
     constexpr uint32_t Farewell = 12; // the others fight on
     if (Declaration& siege = hero.Of<Declaration>(); siege.Fought == OfServers && siege.Winner != 0)
         siege.HearsAt = server.Clock() + Farewell;

@@ -74,8 +74,14 @@ ServiceTimes TimesOf(const ArmyService& service) {
     const uint32_t start = NextWar(service.AppliedAt + TimeToAdmit + WaitForWar);
     return {start - WaitForWar, start, start + WarLasts};
 }
-bool IsBattleOver(GameServer& server, const ArmyService& service) {
-    return !HasLeft(server, service) && server.Clock() >= TimesOf(service).End;
+// A strong point can be won or lost early; then nobody is called there again.
+bool HasEndedEarly(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
+    const uint32_t called = Invented::AreRich ? service.AppliedAt : TimesOf(service).Closes;
+    return castle != OwnCastle && StrongPoints::HasEndedSince(server, hero.Channel, castle, called);
+}
+bool IsBattleOver(GameServer& server, const Hero& hero, int castle, const ArmyService& service) {
+    return !HasLeft(server, service) &&
+           (server.Clock() >= TimesOf(service).End || HasEndedEarly(server, hero, castle, service));
 }
 
 // The castle's owner and who wants it most.
@@ -310,7 +316,7 @@ void SettleService(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     for (const int castle : WithArmies) {
         ArmyService& service = ServiceFor(hero, castle);
-        if (hero.LeadsClan() && IsBattleOver(server, service) && !std::exchange(service, {}).IsPaid)
+        if (hero.LeadsClan() && IsBattleOver(server, hero, castle, service) && !std::exchange(service, {}).IsPaid)
             GiveMoney(*session.Playing, Reward, 0);
     }
 }
@@ -354,9 +360,10 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
     if (HasLeft(server, service)) return std::nullopt;
     const uint32_t now = server.Clock();
     const ServiceTimes times = TimesOf(service);
+    const bool isOver = IsBattleOver(server, hero, castle, service);
     if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes + AfterRecruiting};
-    if (now < times.Start) return SiegePhase{WarWait, times.Start + AfterWait};
-    if (now < times.End) return SiegePhase{War, times.End};
+    if (now < times.Start && !isOver) return SiegePhase{WarWait, times.Start + AfterWait};
+    if (now < times.End && !isOver) return SiegePhase{War, times.End};
     return SiegePhase{ChallengeRequest, NextWar(now) + AfterRequest}; // then he can ask for his reward
 }
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
@@ -400,7 +407,8 @@ bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const ArmyService& service = ServiceFor(hero, castle);
     const ServiceTimes times = TimesOf(service);
     const uint32_t now = server.Clock();
-    return IsIn(server, service) && (Invented::AreRich || (now >= times.Closes && now < times.End));
+    return IsIn(server, service) && !HasEndedEarly(server, hero, castle, service) &&
+           (Invented::AreRich || (now >= times.Closes && now < times.End));
 }
 void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};
@@ -484,7 +492,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             service = {};
             return SUCCESS;
         case CastleAction::TakeReward:
-            if (!IsBattleOver(server, service) || service.IsPaid) return ENUM_ALL_ERROR_FAILED;
+            if (!IsBattleOver(server, hero, castle, service) || service.IsPaid) return ENUM_ALL_ERROR_FAILED;
             service.IsPaid = true;
             GiveMoney(player, Reward, 0);
             return SUCCESS;

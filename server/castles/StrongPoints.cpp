@@ -151,6 +151,10 @@ PointFight& FightFor(GameServer& server, int channel, int castle) {
 }
 } // namespace
 
+bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since) {
+    const PointFight& fight = FightFor(server, channel, castle);
+    return fight.OverAt != 0 && fight.Start >= since;
+}
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     constexpr uint32_t UntilPeace = Day + 4 * Hour, AfterRecruiting = 75 * Minute;
@@ -218,7 +222,8 @@ void FollowPoints(GameServer& server, Session& session) {
     const bool isNear = phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Hour + CountDown;
     if (!std::exchange(told.IsCountedDown, isNear) && isNear) Announce(session, Starts);
     const bool isFirst = told.Owners.Empty();
-    if (std::exchange(told.Owners, owners) != owners && !isFirst) Tell(server, session);
+    const bool isBack = isFirst && FoughtFor(hero) != 0; // in the fight: the tower's bar names it by its owner
+    if (std::exchange(told.Owners, owners) != owners && (!isFirst || isBack)) Tell(server, session);
 }
 
 void Take(const GameServer& server, int channel, int castle, uint32_t winner) {

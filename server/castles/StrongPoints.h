@@ -16,8 +16,9 @@ constexpr bool Has(int castle) { // as the older windows number them
 }
 constexpr int Tower = SiegeRules::TowerOfPoint;
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
-uint32_t AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
-SiegePhase PhaseOfPoints(GameServer& server, Hero& hero);               // of all of them, as clients have it
+uint32_t AttackerOf(const GameServer& server, int channel, int castle);          // the clan that wants it most
+bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since); // a fight that began from then on
+SiegePhase PhaseOfPoints(GameServer& server, Hero& hero);                        // of all of them, as clients have it
 void Tell(GameServer& server, Session& session);
 void TellChallengers(GameServer& server, Session& session, int castle);
 void Serve(GameServer& server, Session& session, const CP_CastleProcess& request);

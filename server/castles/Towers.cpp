@@ -115,5 +115,8 @@ int WinnerNow(GameServer& server, const Session& session) {
     if (lives[0] > 0) return 0; // his friends end it
     return lives[1] > 0 ? 1 : lives[2] > 0 ? 2 : Nobody;
 }
+bool IsDecided(GameServer& server, const Session& session) {
+    return FightOn(server, session).DecidedAt != 0;
+}
 
 } // namespace Server::Castles

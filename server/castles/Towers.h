@@ -14,7 +14,8 @@ constexpr int OwnTower = 981, Wall = 984, LastToFell = 985; // first the towers;
 constexpr int Nobody = -1;                                  // wins a draw
 
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session); // in hundredths of a per cent
-int TeamOf(const Hero& hero);                              // that he fights for, from 1 on; 0 elsewhere
-int WinnerNow(GameServer& server, const Session& session); // when somebody leaves by now
+int TeamOf(const Hero& hero);                               // that he fights for, from 1 on; 0 elsewhere
+int WinnerNow(GameServer& server, const Session& session);  // when somebody leaves by now
+bool IsDecided(GameServer& server, const Session& session); // all must leave
 
 } // namespace Server::Castles

@@ -261,7 +261,12 @@ void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_S
     SP_WAVE_DUNGEON_CARD_SELECT answer;
     answer._i32Index = request._i32Index;
     session.Send(answer, isOffered);
-    if (isOffered) SendStats(*session.Playing, server.world);
+    if (!isOffered) return;
+    SendStats(*session.Playing, server.world);
+    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, Waves::Current(visit));
+    if (!wave || visit.IsOver || visit.PauseEndsAt != 0) return;
+    EndVisitIn(server, *session.Playing->Self, wave->Int("playTime")); // the cards have hidden the fight until now
+    Places::Tell(server, session, Places::Moment::Resumes);
 }
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
     constexpr int ScoreIsTooLow = 1313;

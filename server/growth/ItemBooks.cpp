@@ -183,6 +183,24 @@ void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
     TellStats(server, session, rules);
 }
 
+// Out of what can be given away: bound materials stay, whatever lies beside them.
+bool HandInFree(Player& player, int kind, int count) {
+    const Hero& hero = *player.Self;
+    std::vector<std::pair<uint64_t, int>> stacks;
+    int held = 0;
+    for (const OwnedItem& item : hero.Items) {
+        if (item.Index != kind || !IsFree(hero, item)) continue;
+        stacks.emplace_back(item.Unique, item.Count);
+        held += item.Count;
+    }
+    if (held < count) return false;
+    for (const auto& [unique, there] : stacks) {
+        const int used = std::min(there, count);
+        if (used > 0) HandIn(player, unique, used);
+        count -= used;
+    }
+    return true;
+}
 // Takes what the place asks for out of the bag: the named item, or any that fits.
 bool Fill(GameServer& server, Session& session, const Rules& rules, int index, uint64_t unique) {
     const auto found = rules.Places.find(index);
@@ -196,7 +214,7 @@ bool Fill(GameServer& server, Session& session, const Rules& rules, int index, u
             return one.Index == wanted && (!isWorn || one.Step == value) && (unique == 0 || one.Unique == unique) &&
                    IsFree(hero, one);
         });
-        if (!item || (!isWorn && !Spend(*session.Playing, wanted, value))) continue;
+        if (!item || (!isWorn && !HandInFree(*session.Playing, wanted, value))) continue;
         if (isWorn) HandIn(*session.Playing, item->Unique, 1);
         Of(session).Places.insert(index);
         return true;

@@ -66,8 +66,13 @@ FrameTimes::Seconds FrameTimes::Now() {
 }
 
 static FrameTimes::Seconds frameBegan{}; // none when that wasn't watched
+static double begin = 0;                 // by the real clock
 
+double FrameTimes::SinceBegan() {
+    return Clock::ExactRealTime() - begin;
+}
 FrameTimes::Frame::Frame() {
+    begin = Clock::ExactRealTime();
     frameBegan = {};
     if (!isWatched) return;
     entries.clear();
@@ -123,7 +128,8 @@ std::string FrameTimes::Summary() {
 }
 
 FramePart::FramePart(const char* what, std::function<std::string()> of)
-    : what(what), of(std::move(of)), isMeasured(FrameTimes::IsWatched()) {
+    : what(what), of(std::move(of)),
+      isMeasured(FrameTimes::IsWatched() && !(innermost && innermost->what == OnlyScripts)) {
     if (!isMeasured) return;
     around = std::exchange(innermost, this);
     began = FrameTimes::Now();

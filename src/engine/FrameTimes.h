@@ -19,6 +19,7 @@ public:
 
     static void Watch(bool on = true); // the main thread, from now on
     static bool IsWatched() { return isWatched; }
+    static double SinceBegan(); // how long this frame has lasted so far, in seconds; also when nobody watches
     // A loading screen may take its time, as long as it moves. Set by the game, which knows whether one is seen.
     static inline std::function<bool()> IsLoading;
     // Frames that take longer are told as they pass, in milliseconds; 0 for none.

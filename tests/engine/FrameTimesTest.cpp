@@ -25,7 +25,7 @@ TEST(FrameTimesTest, NamesWhatHeldUpTheLongestFrame) {
             const FramePart part("making", [] { return "a window"; });
             Work(0.03);
         }
-        const FramePart script(FramePart::OnlyScripts);
+        const FramePart script(FramePart::OnlyScripts), within("looking");
         Work(0.2);
     });
     App::RunFrame(0.1);
@@ -35,6 +35,7 @@ TEST(FrameTimesTest, NamesWhatHeldUpTheLongestFrame) {
     const std::string complaint = FrameTimes::Complaint(16.7, FrameTimes::Passed);
     EXPECT_LT(complaint.find("making a window"), complaint.find("drawing a crowd")) << complaint;
     EXPECT_EQ(complaint.find("script"), complaint.npos) << complaint;
+    EXPECT_EQ(complaint.find("looking"), complaint.npos) << complaint;
     FrameTimes::Watch(false);
     EXPECT_EQ(FrameTimes::Complaint(0, FrameTimes::Passed), "") << "it begins anew";
 }

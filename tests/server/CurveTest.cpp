@@ -193,3 +193,20 @@ TEST_F(Curve, NothingLiesAboveTheLastLevel) {
     for (const auto& [index, npc] : world.Npcs) EXPECT_LE(npc.Level, last) << npc.Name;
     for (const auto& [key, place] : world.Dungeons) EXPECT_LE(place.Level, last) << key[1];
 }
+
+TEST_F(Curve, BossesOfPartiesGetHarderWithEachStep) {
+    std::map<std::pair<int, int>, int> before; // life, by dungeon and boss
+    for (const auto& [key, place] : world.Dungeons) {
+        if (place.Type != Enum_DungeonType::Party) continue;
+        for (const Place& there : world.Maps.at(place.Map).Places) {
+            const NpcKind* boss = &world.Npcs.at(there.Npc);
+            if (!boss->IsBoss) continue;
+            const auto harder = std::ranges::find(place.Harder, there.Npc, &NpcKind::Index);
+            if (harder != place.Harder.end()) boss = &*harder;
+            int& life = before[{key[1], there.Npc}];
+            EXPECT_GT(boss->Hp, life) << boss->Name << " on step " << key[2];
+            life = boss->Hp;
+        }
+    }
+    EXPECT_FALSE(before.empty());
+}

@@ -224,13 +224,15 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     member.Settle();
     EXPECT_EQ(member.All<SP_TAVRIN_MESSAGE_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
     way.i32Type = 2; // out
+    member.Send(way);
+    ASSERT_TRUE(member.EnterMap());
+    server.Pass(1100);
+    master.Settle();
+    EXPECT_TRUE(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Empty()) << "it is up to the master";
     master.Send(way);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
     EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique, clan);
-    server.Pass(1100);
-    ASSERT_TRUE(member.EnterMap()) << "it is over for him, too";
-    EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
 }
 
 TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
@@ -260,14 +262,15 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
 }
 
 TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
-    for (const bool isSignedOut : {false, true}) {
+    enum Away { Elsewhere, SignedOut, HasLeft };
+    for (const Away away : {Elsewhere, SignedOut, HasLeft}) {
         Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
         Wanderer master(server, "test1"), member(server, "test2");
         ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
         const uint32_t clan = master.FoundClan();
         ASSERT_EQ(member.Join(clan), SUCCESS);
         ASSERT_NE(Declare(master, 1'000'000), -1);
-        if (isSignedOut) {
+        if (away == SignedOut) {
             master.Send(CP_RETURN_CHARSELECT());
             ASSERT_TRUE(master.Await<SP_RETURN_CHARSELECT>());
         }
@@ -276,14 +279,17 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
         way.i32CastleIndex = 1;
         member.Send(way);
         ASSERT_TRUE(member.EnterMap());
+        for (const int type : {0, 2}) { // in, and out again
+            way.i32Type = type;
+            if (away == HasLeft) master.Send(way);
+            ASSERT_TRUE(away != HasLeft || master.EnterMap());
+        }
         server.Pass(48 * 60'000);
-        ASSERT_TRUE(member.TakeKeep());
+        ASSERT_TRUE(member.TakeKeep()) << "whoever is there fights on";
         server.Pass(150'000);
         ASSERT_TRUE(member.EnterMap()) << "it is over";
         EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), "달빛문");
-        if (isSignedOut) {
-            ASSERT_TRUE(master.ChooseServer() && master.Enter(master.Own.dwCharacterUnique));
-        }
+        ASSERT_TRUE(away != SignedOut || (master.ChooseServer() && master.Enter(master.Own.dwCharacterUnique)));
         server.Pass(1100);
         master.Settle();
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Last()._wcOwnerClanName.Text(), "달빛문");

@@ -480,6 +480,12 @@ TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
     };
     server.Pass(Pause + Time - 1000);
     EXPECT_EQ(waits(), 1);
+    CP_WAVE_DUNGEON_CARD_SELECT card;
+    card._i32Index = 1;
+    player.Send(card);
+    player.Settle();
+    server.Pass(Time - 1000);
+    EXPECT_EQ(waits(), 1) << "the cards have hidden the fight until he took one";
     server.Pass(2000);
     EXPECT_EQ(waits(), 2) << "to leave";
     server.Pass(31'000);

@@ -486,8 +486,9 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));
     hired.Send(CP_CastleInfo());
     EXPECT_EQ(hired.OwnerOf(StrongPoint), attackers.uMunpaUnique);
-    server.Pass(15 * 60'000);
+    server.Pass(9000);
     EXPECT_TRUE(hired.EnterMap()) << "it is over";
+    EXPECT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), CastleAction::NoBattle) << "there is no second one";
     EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), SUCCESS);
 }
 

@@ -5,6 +5,7 @@
 #include "game/PublisherBridge.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/Quests.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
@@ -69,7 +70,7 @@ TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
 }
 
 // Whoever has played before leaves nothing in it.
-TEST_F(FieldManageTest, TheMonsterBookIsThatOfTheCharacter) {
+TEST_F(FieldManageTest, TheMonsterBookAndSeenOffersAreThoseOfTheCharacter) {
     constexpr int Row = 7, Group = 50;
     _TextData_MonsterDogamInfo monster;
     auto& rows = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
@@ -85,9 +86,14 @@ TEST_F(FieldManageTest, TheMonsterBookIsThatOfTheCharacter) {
     EXPECT_TRUE(monster.bReceive);
     EXPECT_TRUE(Game().monsterDogamGroupInfo[Group] && Game().monsterDogamGroupInfo[0]);
     Control_SeasonMonsterDogam::_badgeGroups = {Group};
+    Game().specialQuest->IsOfferSeen = true;
+    Field().CreateMyCharacter_New(*record);
+    EXPECT_TRUE(Game().specialQuest->IsOfferSeen) << "the same one comes back";
     record = Record(71);
+    record->dwCharacterUnique = 7;
     record->_i32MonsterCollectionGroupReward[0] = Group << 16;
     Field().CreateMyCharacter_New(*record);
+    EXPECT_FALSE(Game().specialQuest->IsOfferSeen);
     EXPECT_EQ(monster.iCollectedCount, 0);
     EXPECT_FALSE(monster.bReceive || Game().monsterDogamGroupInfo[Group]);
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge());

@@ -7,6 +7,7 @@
 
 #include "engine/Clock.h"
 #include "engine/FrameTimes.h"
+#include "engine/draw/ComesSoftly.h"
 #include "engine/draw/LayeredPicture.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelCache.h"
@@ -127,9 +128,8 @@ private:
 struct Painter::Coming {
     PixelKey Key;
     std::shared_ptr<PixelOrder> Order;
-    bool IsLate = false;  // a frame went without it
-    double SeenSince = 0; // by the real clock; 0 before that
-    int WantedIn = 0;     // the frame
+    ComesSoftly Softly{};
+    int WantedIn = 0; // the frame
 
     static inline std::unordered_map<PixelKey, std::shared_ptr<Coming>, PixelKey::Hash> All;
     static inline int Frame = 0;
@@ -146,39 +146,32 @@ struct Painter::Coming {
         one->WantedIn = Frame;
         return one;
     }
-    // Of what can be drawn now.
-    float Strength() {
-        constexpr double Softly = 0.08, OneFrame = 1. / 60;
-        if (!IsLate) return 1;
-        const double now = Clock::ExactRealTime();
-        if (SeenSince == 0) SeenSince = now - OneFrame;
-        return Clamp01(static_cast<float>((now - SeenSince) / Softly));
-    }
     static float StrengthOf(const PixelKey& key) {
         const auto found = All.find(key);
         if (found == All.end()) return 1;
         found->second->WantedIn = Frame;
-        return found->second->Strength();
+        return found->second->Softly.Strength();
     }
     // The step that shows it; where it isn't there, one that shows another size of it, or none.
     PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with) {
-        if (Order->IsDone()) return with(Order->Pixels(), Strength(), {1, 1});
+        if (Order->IsDone()) return with(Order->Pixels(), Softly.Strength(), {1, 1});
         const auto other = Others.find(Key.Id);
         if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
             return with(pixels, 1,
                         {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
                          static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)});
-        IsLate = true;
+        Softly.Wait();
         return {};
     }
     static void BeginFrame() {
         constexpr int Few = 30;
         ++Frame;
         std::erase_if(All, [](const auto& entry) {
-            const Coming& one = *entry.second;
+            Coming& one = *entry.second;
             if (!one.Order->IsDone()) return false;
             if (!IsPart(one.Key)) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
-            return !one.IsLate || (one.SeenSince > 0 && entry.second->Strength() >= 1) || one.WantedIn < Frame - Few;
+            return !one.Softly.IsLate() || (one.Softly.IsSeen() && one.Softly.Strength() >= 1) ||
+                   one.WantedIn < Frame - Few;
         });
     }
     static bool IsPart(const PixelKey& key) { return key.Id >> 62 == 2; } // another size shows another part
@@ -198,21 +191,29 @@ struct Painter::Frame {
         PixelOrder::Begin(Unbegun);
         Unbegun.clear();
     }
-    // No frame goes without these: shapes, and what stands in the field, which mustn't vanish while it moves.
+    // Shapes, and what stands in the field, mustn't vanish while they move: a frame goes without one only where that
+    // takes too long.
     std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes;
     std::vector<std::shared_ptr<PixelOrder>> Things;
     // Draws what was ordered. Pictures that take longer may come later.
-    void Await(double patience) {
+    void Await(std::optional<double> patience) {
+        constexpr double Least = 0.001, LeastForThings = 0.008; // whatever has held up the frame
+        const auto left = [&](double least) {
+            return patience ? std::max(*patience - FrameTimes::SinceBegan(), least) : PixelOrder::Forever;
+        };
         Begin();
         for (const auto& [key, order] : Shapes) Things.push_back(order);
-        PixelOrder::Await(Things, PixelOrder::Forever);
-        for (const auto& [key, order] : Shapes) Once[key] = order->Pixels();
+        PixelOrder::Await(Things, left(LeastForThings));
+        for (const auto& [key, order] : Shapes)
+            if (order->IsDone()) Once[key] = order->Pixels();
         Shapes.clear();
         Things.clear();
-        PixelOrder::Await(Ordered, patience);
+        PixelOrder::Await(Ordered, left(Least));
         Ordered.clear();
     }
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
+    int NewTexts = 0;
+    bool HasLateTexts = false;
     uint64_t Version = 0;
 };
 
@@ -261,6 +262,8 @@ void Painter::Clear(const Color& color) {
     frame->Ordered.clear();
     frame->Shapes.clear();
     frame->Things.clear();
+    frame->NewTexts = 0;
+    frame->HasLateTexts = false;
     if (patience) Coming::BeginFrame();
     frame->Steps.Add({.Is = PixelStep::Replace,
                       .Left = state.Left,
@@ -275,7 +278,7 @@ void Painter::Finish() const {
     if (!frame->Ordered.empty() || !frame->Shapes.empty() || !frame->Things.empty()) {
         const size_t count = frame->Ordered.size() + frame->Shapes.size() + frame->Things.size();
         const FramePart waiting("waiting for", [count] { return fmt::format("{} pictures", count); });
-        frame->Await(patience.value_or(PixelOrder::Forever));
+        frame->Await(patience);
     }
     const FramePart part("pixels");
     cairo_surface_flush(frame->Surface);
@@ -286,8 +289,17 @@ void Painter::Finish() const {
     ++frame->Version;
 }
 
+// The thread of the frames draws them itself. A few are always there at once, or they would never be.
+bool Painter::HasTimeForText() {
+    constexpr int Few = 10;
+    return !patience || ++frame->NewTexts <= Few || FrameTimes::SinceBegan() < *patience;
+}
+void Painter::NoteLateText() {
+    frame->HasLateTexts = true;
+}
+
 bool Painter::IsIncomplete() const {
-    return patience && !Coming::All.empty();
+    return patience && (!Coming::All.empty() || frame->HasLateTexts);
 }
 
 void Painter::Save() {
@@ -531,7 +543,8 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
             frame->Unbegun.push_back(order);
             frame->Shapes.emplace_back(key.Key(), order);
             return frame->Steps.AddLater([order, at = state, left, top, opacity] {
-                return Copied(at, order->Pixels(), left, top, Color::White.WithAlpha(opacity));
+                return order->IsDone() ? Copied(at, order->Pixels(), left, top, Color::White.WithAlpha(opacity))
+                                       : PixelStep();
             });
         }
         const FramePart part("shape");

@@ -53,8 +53,8 @@ public:
     int Width() const { return width; }
     int Height() const { return height; }
 
-    // From now on a frame waits only so many seconds for what it shows for the first time. The other cores go on with
-    // that, and it comes softly in one of the next frames. Without, every frame is whole.
+    // From now on a frame waits for what it shows for the first time only until it has lasted for so many seconds, and
+    // draws new texts so long. The rest comes softly in one of the next frames. Without, every frame is whole.
     void SetPatience(std::optional<double> seconds) { patience = seconds; }
     std::optional<double> Patience() const { return patience; }
     bool IsIncomplete() const; // something still comes
@@ -143,6 +143,8 @@ private:
     Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, Own own);
     template <typename Make>
     Wanted FindPixels(const PixelKey& key, Make make);
+    bool HasTimeForText(); // for one more that is new
+    void NoteLateText();
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
     // Pixels whose place is at `x`, `y`; a mask gets the colour, others are multiplied by it.
     void AddCopy(const Wanted& wanted, int x, int y, const Color& color);

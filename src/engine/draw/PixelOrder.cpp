@@ -31,8 +31,9 @@ public:
 
     // Only one thread awaits at a time, that of the frames.
     void Await(const std::vector<OrderRef>& orders, double seconds) {
-        // A large one could take longer than there is time.
+        // A large one could take longer than there is time, and with little time left any could.
         constexpr size_t Small = 128 * 128;
+        constexpr std::chrono::milliseconds Enough(2);
         const bool hasTime = seconds == PixelOrder::Forever;
         const SteadyTime::time_point end =
             SteadyTime::now() + std::chrono::microseconds(hasTime ? 0 : static_cast<int64_t>(seconds * 1e6));
@@ -41,8 +42,9 @@ public:
         for (const OrderRef& order : orders)
             if (!order->isDone && !std::exchange(order->isAwaited, true)) ++awaited;
         while (awaited > 0 && (hasTime || SteadyTime::now() < end)) {
+            const bool mayDraw = hasTime || SteadyTime::now() + Enough < end;
             const auto next = std::ranges::find_if(waiting, [&](const auto& entry) {
-                return entry.second->isAwaited && (hasTime || entry.first <= Small);
+                return mayDraw && entry.second->isAwaited && (hasTime || entry.first <= Small);
             });
             if (next != waiting.end())
                 Draw(next, guard);
@@ -57,6 +59,7 @@ public:
 
     void DropAll() {
         std::unique_lock guard(lock);
+        for (const auto& [size, order] : waiting) order->isBegun = false; // who keeps one may begin it again
         waiting.clear();
         done.wait(guard, [this] { return busy == 0; });
     }

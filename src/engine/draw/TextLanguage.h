@@ -6,4 +6,6 @@
 
 namespace TextLanguage {
 void Use(const std::string& code); // what is already laid out keeps its look until it changes
-}
+// The first text of a font takes some milliseconds. This gets one more font ready; false when all are.
+bool PrepareFont();
+} // namespace TextLanguage

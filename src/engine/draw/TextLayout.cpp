@@ -36,6 +36,16 @@ const Families families[] = {
 };
 std::string usedLanguage = "ko";
 
+// To find the fonts for a size that wasn't used before takes milliseconds, for each script anew. So all texts are laid
+// out in this one, in finer units the smaller they are. Nothing is hinted, so they look the same.
+constexpr float LaidOutSize = 64;
+float UnitOf(float size) { // in those of Pango
+    return PANGO_SCALE * LaidOutSize / std::max(size, 0.1f);
+}
+int InUnits(float length, float unit) {
+    return static_cast<int>(std::clamp(length * unit, -2e9f, 2e9f));
+}
+
 struct Face {
     PangoFontDescription* Description = nullptr;
     float Ascent = 0, Height = 0; // in parts of the size
@@ -94,10 +104,10 @@ private:
     void Load(Face& face, const std::string& family) {
         if (!face.Description) face.Description = pango_font_description_new();
         pango_font_description_set_family(face.Description, family.c_str());
-        pango_font_description_set_absolute_size(face.Description, 100 * PANGO_SCALE);
+        pango_font_description_set_absolute_size(face.Description, LaidOutSize * PANGO_SCALE);
         PangoFontMetrics* metrics = pango_context_get_metrics(context, face.Description, nullptr);
-        float ascent = pango_font_metrics_get_ascent(metrics) / (100.f * PANGO_SCALE);
-        float descent = pango_font_metrics_get_descent(metrics) / (100.f * PANGO_SCALE);
+        float ascent = pango_font_metrics_get_ascent(metrics) / (LaidOutSize * PANGO_SCALE);
+        float descent = pango_font_metrics_get_descent(metrics) / (LaidOutSize * PANGO_SCALE);
         pango_font_metrics_unref(metrics);
         // Families leave very different room above and below; lines keep a usual pitch with any of them.
         face.Height = std::clamp(ascent + descent, 1.1f, 1.2f);
@@ -125,7 +135,6 @@ guint16 Channel(float value) {
 // `shrink` is what best fit makes of sizes given in the text.
 void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, float size, float shrink) {
     PangoFontDescription* font = pango_font_description_copy_static(Fonts::Get().FaceOf(style).Description);
-    pango_font_description_set_absolute_size(font, std::round(size * PANGO_SCALE));
     if (style.Bold) pango_font_description_set_weight(font, PANGO_WEIGHT_BOLD);
     if (style.Italic) pango_font_description_set_style(font, PANGO_STYLE_ITALIC);
     pango_layout_set_font_description(layout, font);
@@ -142,8 +151,7 @@ void Fill(PangoLayout* layout, const RichText& text, const TextStyle& style, flo
                     Append(list, pango_attr_foreground_alpha_new(std::max<guint16>(1, Channel(run.Tint->A))), run);
             }
             if (run.Size > 0 || run.Scale != 1)
-                Append(list, pango_attr_size_new_absolute(static_cast<int>(SizeOfRun(run, size, shrink) * PANGO_SCALE)),
-                       run);
+                Append(list, pango_attr_size_new_absolute(InUnits(SizeOfRun(run, size, shrink), UnitOf(size))), run);
             if (run.Bold) Append(list, pango_attr_weight_new(PANGO_WEIGHT_BOLD), run);
             if (run.Italic) Append(list, pango_attr_style_new(PANGO_STYLE_ITALIC), run);
             if (run.Underline) Append(list, pango_attr_underline_new(PANGO_UNDERLINE_SINGLE), run);
@@ -228,9 +236,9 @@ void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
     pango_attr_list_unref(list);
 }
 
-void WrapTo(PangoLayout* layout, const RichText& text, float width) {
+void WrapTo(PangoLayout* layout, const RichText& text, float size, float width) {
     // One unit more, so that a box of exactly the preferred width never wraps.
-    pango_layout_set_width(layout, width < 0 ? -1 : static_cast<int>(std::min(width, 1e5f) * PANGO_SCALE) + 1);
+    pango_layout_set_width(layout, width < 0 ? -1 : InUnits(width, UnitOf(size)) + 1);
     if (width >= 0 && pango_layout_is_wrapped(layout)) KeepWordsWhole(layout, text.Plain);
 }
 
@@ -242,10 +250,10 @@ float LargestSizeIn(const RichText& text, int start, int end, float size, float 
     return largest > 0 ? largest : size;
 }
 
-float WidthOf(PangoLayoutLine* line) {
+float WidthOf(PangoLayoutLine* line, float size) {
     PangoRectangle logical;
     pango_layout_line_get_extents(line, nullptr, &logical);
-    return static_cast<float>(logical.width) / PANGO_SCALE;
+    return static_cast<float>(logical.width) / UnitOf(size);
 }
 
 // Calls take(line, top, height, baseline) from the top down and returns the height of all.
@@ -270,10 +278,10 @@ float WalkLines(PangoLayout* layout, const RichText& text, const TextStyle& styl
 Vector2 Measure(const RichText& text, const TextStyle& style, float size, float shrink, float width) {
     PangoLayout* layout = Fonts::Get().Scratch;
     Fill(layout, text, style, size, shrink);
-    WrapTo(layout, text, width);
+    WrapTo(layout, text, size, width);
     Vector2 result;
     result.Y = WalkLines(layout, text, style, size, shrink, [&](PangoLayoutLine* line, float, float, float) {
-        result.X = std::max(result.X, WidthOf(line));
+        result.X = std::max(result.X, WidthOf(line, size));
     });
     return result;
 }
@@ -324,6 +332,7 @@ void TextLayout::SetText(std::string_view text) {
     if (text == markup) return;
     markup = text;
     isParsed = false;
+    if (text.empty()) ink.reset();
     Changed();
 }
 
@@ -338,14 +347,14 @@ void TextLayout::SetBox(Vector2 size) {
     if (size == box) return;
     box = size;
     if (arranged) arranged->IsCurrent = false;
-    ink.reset();
+    if (ink) ink->IsCurrent = false;
 }
 
 void TextLayout::Changed() {
     preferredWidth = -1;
     heights = {{{-2, 0}, {-2, 0}}};
     if (arranged) arranged->IsCurrent = false;
-    ink.reset();
+    if (ink) ink->IsCurrent = false;
 }
 
 const RichText& TextLayout::Parsed() const {
@@ -411,13 +420,14 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     }
     Fill(now.Layout, text, style, now.Size, shrink);
 
-    WrapTo(now.Layout, text, style.Wrap ? box.X : -1);
+    WrapTo(now.Layout, text, now.Size, style.Wrap ? box.X : -1);
+    now.Unit = UnitOf(now.Size);
 
     now.Lines.clear();
     float height = 0;
     WalkLines(now.Layout, text, style, now.Size, shrink,
               [&](PangoLayoutLine* line, float top, float lineHeight, float baseline) {
-                  now.Lines.push_back({line, 0, top, lineHeight, baseline, WidthOf(line)});
+                  now.Lines.push_back({line, 0, top, lineHeight, baseline, WidthOf(line, now.Size)});
                   // Texts often end with a line break; their last words stand in the middle, or at the bottom.
                   if (line->length > 0) height = top + lineHeight;
               });
@@ -458,8 +468,7 @@ const std::string* TextLayout::LinkAt(Vector2 point) const {
     for (const TextLine& line : Arrange().Lines) {
         if (point.Y < line.Top || point.Y >= line.Top + line.Height) continue;
         int index = 0, trailing = 0;
-        if (!pango_layout_line_x_to_index(line.Of, static_cast<int>((point.X - line.X) * PANGO_SCALE), &index,
-                                          &trailing))
+        if (!pango_layout_line_x_to_index(line.Of, InUnits(point.X - line.X, arranged->Unit), &index, &trailing))
             continue;
         for (const TextRun& run : text.Runs)
             if (run.Link >= 0 && index >= run.Start && index < run.End) return &text.Links[run.Link];
@@ -474,7 +483,7 @@ int TextLayout::IndexAt(Vector2 point) const {
     for (const TextLine& line : lines)
         if (point.Y >= line.Top) at = &line;
     int index = 0, trailing = 0;
-    pango_layout_line_x_to_index(at->Of, static_cast<int>((point.X - at->X) * PANGO_SCALE), &index, &trailing);
+    pango_layout_line_x_to_index(at->Of, InUnits(point.X - at->X, arranged->Unit), &index, &trailing);
     const std::string& plain = Parsed().Plain;
     for (; trailing > 0 && index < static_cast<int>(plain.size()); --trailing)
         index = static_cast<int>(g_utf8_next_char(plain.data() + index) - plain.data());
@@ -488,7 +497,7 @@ Rect TextLayout::CaretAt(int index) const {
     int number = 0, x = 0;
     pango_layout_index_to_line_x(now.Layout, index, FALSE, &number, &x);
     const TextLine& line = now.Lines[std::clamp(number, 0, static_cast<int>(now.Lines.size()) - 1)];
-    return {line.X + static_cast<float>(x) / PANGO_SCALE, line.Top, 0, line.Height};
+    return {line.X + static_cast<float>(x) / now.Unit, line.Top, 0, line.Height};
 }
 
 std::vector<Rect> TextLayout::Selection(int from, int to) const {
@@ -501,8 +510,8 @@ std::vector<Rect> TextLayout::Selection(int from, int to) const {
         pango_layout_line_index_to_x(line.Of, start, FALSE, &left);
         pango_layout_line_index_to_x(line.Of, end, FALSE, &right);
         if (left > right) std::swap(left, right);
-        result.push_back({line.X + static_cast<float>(left) / PANGO_SCALE, line.Top,
-                          static_cast<float>(right - left) / PANGO_SCALE, line.Height});
+        result.push_back({line.X + static_cast<float>(left) / arranged->Unit, line.Top,
+                          static_cast<float>(right - left) / arranged->Unit, line.Height});
     }
     return result;
 }

@@ -5,6 +5,7 @@
 
 #include <pango/pangocairo.h>
 
+#include "engine/draw/ComesSoftly.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/TextLayout.h"
@@ -19,7 +20,7 @@ struct TextLayout::Arranged {
     PangoLayout* Layout = nullptr;
     std::vector<TextLine> Lines; // those that are shown
     Rect Bounds;
-    float Size = 0;
+    float Size = 0, Unit = 1; // the latter in those of Pango
     bool IsCurrent = false;
     std::list<const TextLayout*>::iterator Place; // among all that are kept
     explicit Arranged(const TextLayout& of);
@@ -39,4 +40,6 @@ struct TextLayout::Ink {
     Vector2 Offset; // from the box's corner, in pixels of the surface
     int Width = 0, Height = 0;
     bool IsEmpty = false;
+    bool IsCurrent = false; // else it shows what was written there before, if anything
+    ComesSoftly Softly{};
 };

@@ -20,7 +20,8 @@ public:
     Handlers<Painter&> OnDrawWorld;
     // Draws one of so many frames only, where nobody looks at them as they go by; 0 for none but those asked for.
     int DrawnEvery = 1;
-    // How long each frame waits for what it shows for the first time; see Painter. Without, all is there at once.
+    // How long a frame may last while it waits for what it shows for the first time; see Painter. Without, all is
+    // there.
     std::optional<double> Patience;
     // Draws the picture as it is now, changed or not, and whole.
     void Draw();

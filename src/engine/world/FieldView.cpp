@@ -217,6 +217,7 @@ void FieldView::Draw(Painter& whole) {
     const bool isBlurred = profile && (ScreenEffects::ReadsAround(*profile) || !Shown<Ripple>::All().empty());
     ScreenEffects::BendField(profile, {static_cast<float>(whole.Width()), static_cast<float>(whole.Height())});
     static PictureBehind behind;
+    if (whole.Patience()) behind.Prepare(whole);
     Painter& painter = behind.For(whole, isBlurred);
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);

@@ -5,6 +5,7 @@
 #include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/PixelOrder.h"
 #include "engine/draw/PixelRows.h"
 #include "engine/world/Shown.h"
 #include "engine/world/Terrain.h"
@@ -94,9 +95,13 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
     }
     hasGround = !now.empty();
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
-    if (std::exchange(background, camera.Background) != camera.Background) Forget();
-    if (now.empty() != layers.empty()) Forget(); // without a map there is ground everywhere
-    ForgetChanges(now);
+    // Behind a window that covers it all, nothing of it is seen for a while; then the same is.
+    if (hasGround) {
+        if (std::exchange(background, camera.Background) != camera.Background) Forget();
+        if (now.empty() != painted.empty()) Forget(); // without a map there is ground everywhere
+        ForgetChanges(now);
+        painted = now;
+    }
     layers = std::move(now);
 
     // The middle of the picture tells how high the ground is and how large its tiles are seen.
@@ -126,22 +131,57 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
     inSight.Top = std::min(inSight.Top, inSight.Bottom + 128);
 }
 
+// Painted by the other cores. What isn't in sight yet is awaited by nobody.
 void GroundPainter::Order(Piece& piece, int column, int row) {
-    piece.Pixels = std::make_unique_for_overwrite<uint32_t[]>(pixelsOfPiece); // who paints it touches it first
-    ordered.push_back({&piece, column, row, {}});
+    piece.Next = std::make_shared_for_overwrite<uint32_t[]>(pixelsOfPiece); // who paints it touches it first
+    Unpainted unpainted = LookUp(column, row);
+    unpainted.Pixels = piece.Next;
+    piece.Painting = std::make_shared<PixelOrder>(pieceSize * pieceSize, [unpainted = std::move(unpainted)] {
+        Paint(unpainted);
+        return PixelsRef();
+    });
+    piece.IsOutdated = false;
+    if (!piece.Pixels) piece.Pixels = piece.Next;
+    ordered.push_back(piece.Painting);
 }
 
-void GroundPainter::PaintOrdered() {
-    if (ordered.empty()) return;
-    const FramePart part("painting the ground");
-    for (Unpainted& piece : ordered) LookUp(piece);
-    Cores::Each(static_cast<int>(ordered.size()), [this](int i) { Paint(ordered[static_cast<size_t>(i)]); });
+void GroundPainter::AwaitSeen() {
+    PixelOrder::Begin(ordered);
     ordered.clear();
+    if (awaited.empty()) return;
+    const FramePart part("painting the ground",
+                         [count = awaited.size()] { return fmt::format("in {} pieces", count); });
+    PixelOrder::Begin(awaited);
+    PixelOrder::Await(awaited, PixelOrder::Forever);
+    awaited.clear();
+}
+
+void GroundPainter::TakeUpPainted() {
+    if (!isPatient) {
+        for (auto& [key, piece] : pieces)
+            if (piece.Painting && piece.Pixels != piece.Next) awaited.push_back(piece.Painting);
+        AwaitSeen();
+    }
+    bool hasChanged = false;
+    for (auto& [key, piece] : pieces) {
+        if (!piece.Painting || !piece.Painting->IsDone()) continue;
+        hasChanged = hasChanged || piece.Pixels != piece.Next;
+        piece.Pixels = std::move(piece.Next);
+        piece.Painting = nullptr;
+    }
+    if (hasChanged) LookAgain();
+}
+
+void GroundPainter::PaintAnew() {
+    for (auto& [key, piece] : pieces)
+        if (piece.IsOutdated) Order(piece, static_cast<int>(key >> 32), static_cast<int>(key & 0xFFFFFFFF));
 }
 
 // The tiles that a piece shows, the farthest first.
-void GroundPainter::LookUp(Unpainted& piece) const {
-    const float left = static_cast<float>(piece.Column) * pieceSize, top = static_cast<float>(piece.Row) * pieceSize;
+GroundPainter::Unpainted GroundPainter::LookUp(int column, int row) const {
+    Unpainted piece{.Background = background,
+                    .TileSize = {static_cast<float>(tileWidth), static_cast<float>(tileHeight)}};
+    const float left = static_cast<float>(column) * pieceSize, top = static_cast<float>(row) * pieceSize;
     const float halfWidth = static_cast<float>(tileWidth) / 2, halfHeight = static_cast<float>(tileHeight) / 2;
     // Tiles count to the right by x - y and away by x + y.
     const int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1,
@@ -164,19 +204,20 @@ void GroundPainter::LookUp(Unpainted& piece) const {
                 tile.Around[i] = beside.IsThere ? &Art::Used().Look(beside.Look) : &look;
             }
         }
+    return piece;
 }
 
-void GroundPainter::Paint(const Unpainted& piece) const {
+void GroundPainter::Paint(const Unpainted& piece) {
     Painter painter(pieceSize, pieceSize);
-    painter.Clear(background);
-    const Vector2 size(static_cast<float>(tileWidth), static_cast<float>(tileHeight));
+    painter.Clear(piece.Background);
+    const Vector2 size = piece.TileSize;
     for (const Unpainted::Ground& tile : piece.Tiles)
         tile.Look->DrawGround(painter, static_cast<int>(Scatter(tile.X, tile.Y) & 15), tile.Center, size,
                               tile.HasDetails);
     for (const Unpainted::Ground& tile : piece.Tiles)
         tile.Look->DrawEdges(painter, tile.Around, static_cast<int>(Scatter(tile.X, tile.Y)), tile.Center, size);
     const uint8_t* const from = painter.Pixels();
-    uint32_t* const to = piece.Of->Pixels.get();
+    uint32_t* const to = piece.Pixels.get();
     for (int y = 0; y < pieceSize; ++y)
         std::memcpy(to + y * pieceSize, from + static_cast<size_t>(y) * painter.BytesPerRow(), pieceSize * 4);
     std::fill(to + pieceSize * pieceSize, to + pixelsOfPiece, 0);
@@ -187,14 +228,16 @@ const uint32_t* GroundPainter::Find(int column, int row) {
     if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
     uint64_t key = static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
     auto [found, isNew] = pieces.try_emplace(key);
-    if (isNew) Order(found->second, column, row);
-    found->second.UsedIn = found->second.SeenIn = frame;
-    last = {frame, column, row, found->second.Pixels.get()};
+    Piece& piece = found->second;
+    if (isNew) Order(piece, column, row);
+    if (piece.SeenIn != frame && piece.Painting && piece.Pixels == piece.Next) awaited.push_back(piece.Painting);
+    piece.UsedIn = piece.SeenIn = frame;
+    last = {frame, column, row, piece.Pixels.get()};
     return last.Pixels;
 }
 
-// Who walks on comes to pieces that lie beside those in sight. One is painted every few frames, so that no frame has to
-// paint a whole row of them.
+// Who walks on comes to pieces that lie beside those in sight. One is begun every few frames, so that no frame has to
+// wait for a whole row of them.
 void GroundPainter::PaintAhead() {
     if (frame % aheadEvery != 0) return;
     static std::vector<uint64_t> seen;
@@ -213,21 +256,24 @@ void GroundPainter::PaintAhead() {
             }
             pieces[beside].UsedIn = frame;
         }
-    PaintOrdered();
 }
 
-void GroundPainter::Forget() {
-    pieces.clear();
+void GroundPainter::LookAgain() {
     for (auto& last : lastFound) last = {};
     blocks.clear();
     drawnView.reset();
+}
+void GroundPainter::Forget() {
+    pieces.clear();
+    ordered.clear();
+    LookAgain();
 }
 
 // Parts of a large map come and go while the player walks; what lies elsewhere stays painted.
 void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
     std::vector<Area> changed;
     for (const auto& [these, others] :
-         {std::pair(&std::as_const(layers), &now), std::pair(&now, &std::as_const(layers))})
+         {std::pair(&std::as_const(painted), &now), std::pair(&now, &std::as_const(painted))})
         for (const Layer& layer : *these)
             if (std::ranges::find(*others, layer) == others->end()) changed.push_back(layer.Cells);
     if (changed.empty() || pieces.empty()) return;
@@ -247,13 +293,17 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
                area.Left <= (away1 + right1) / 2 + 1 && area.Right >= (away0 + right0) / 2 - 1 &&
                area.Bottom <= (away1 - right0) / 2 + 1 && area.Top >= (away0 - right1) / 2 - 1;
     };
-    const size_t forgotten = std::erase_if(pieces, [&](const auto& entry) {
-        return std::ranges::any_of(changed, [&](const Area& area) { return shows(entry.first, area); });
-    });
-    if (forgotten == 0) return;
-    for (auto& last : lastFound) last = {};
-    blocks.clear();
-    drawnView.reset();
+    // What is in sight stands there until it is painted anew.
+    bool hasForgotten = false;
+    for (auto at = pieces.begin(); at != pieces.end();) {
+        Piece& piece = at->second;
+        const bool isChanged = std::ranges::any_of(changed, [&](const Area& area) { return shows(at->first, area); });
+        if (isChanged) piece.IsOutdated = isPatient && piece.Pixels != piece.Next && piece.SeenIn >= placedIn;
+        const bool isForgotten = isChanged && !piece.IsOutdated;
+        hasForgotten = hasForgotten || isForgotten;
+        at = isForgotten ? pieces.erase(at) : std::next(at);
+    }
+    if (hasForgotten) LookAgain();
 }
 
 // Tiles are drawn as large as they are seen in the middle. While the camera zooms, they keep their size for a while.
@@ -270,8 +320,11 @@ void GroundPainter::ChooseTileSize(int height) {
 
 void GroundPainter::Draw(Painter& painter) {
     const int width = painter.Width(), height = painter.Height();
+    isPatient = painter.Patience().has_value();
     ChooseTileSize(height);
     if (!hasGround) return;
+    PaintAnew();
+    TakeUpPainted();
     const int wide = ChooseBlockWidth(width), across = (width + wide - 1) / wide,
               down = (height + blockHeight - 1) / blockHeight;
     if (!isFlat || drawnView != view || drawnLevel != level || across != columns || down != rows) {
@@ -286,6 +339,7 @@ void GroundPainter::Draw(Painter& painter) {
         if (PlaceCorners(width, height)) look = NewLook();
         if (!isNew) PaintAhead();
     }
+    AwaitSeen();
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
         for (int top = area.Top; top < area.Bottom; top = (top / blockHeight + 1) * blockHeight)
             for (int left = area.Left; left < area.Right; left = (left / blockWidth + 1) * blockWidth)
@@ -323,6 +377,7 @@ bool GroundPainter::PlaceCorners(int width, int height) {
                           1 - static_cast<float>(row * blockHeight) / static_cast<float>(height)});
     });
     if (!blocks.empty() && placed == corners) return false;
+    placedIn = frame;
     corners.swap(placed);
     blocks.resize(static_cast<size_t>(columns) * static_cast<size_t>(rows));
     isWhole = true;
@@ -333,7 +388,6 @@ bool GroundPainter::PlaceCorners(int width, int height) {
             block = BlockAt(upper, upper + perRow);
             isWhole = isWhole && block.Across > 0;
         }
-    PaintOrdered();
     return true;
 }
 

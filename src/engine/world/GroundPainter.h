@@ -7,6 +7,7 @@
 #include "engine/world/Tilemap.h"
 
 class Painter;
+class PixelOrder;
 class TileLook;
 
 class GroundPainter {
@@ -43,13 +44,18 @@ public:
 
 private:
     struct Piece {
-        std::unique_ptr<uint32_t[]> Pixels;
+        std::shared_ptr<uint32_t[]> Pixels;
         int UsedIn = 0, SeenIn = 0; // frames: the last that kept it, and that showed it
+        // Until it is painted, or painted anew: then the last pixels stand for the next ones.
+        std::shared_ptr<PixelOrder> Painting;
+        std::shared_ptr<uint32_t[]> Next;
+        bool IsOutdated = false;
     };
-    // What a piece shows is looked up before the cores paint it.
+    // What a piece shows is looked up before another core paints it.
     struct Unpainted {
-        Piece* Of;
-        int Column, Row;
+        std::shared_ptr<uint32_t[]> Pixels;
+        Color Background;
+        Vector2 TileSize;
         struct Ground {
             const TileLook* Look;
             int X, Y;
@@ -77,6 +83,7 @@ private:
         int Across = 0, Down = 0; // and how many; none where no ground is drawn
         const uint32_t* Pieces[4] = {};
     };
+    void LookAgain();                                  // which pieces are in sight
     void Forget();                                     // what was painted
     void ForgetChanges(const std::vector<Layer>& now); // only where maps have come, gone or changed
     void ChooseTileSize(int height);
@@ -87,23 +94,26 @@ private:
     void DrawBlock(const PixelArea& area) const;
     const uint32_t* Find(int column, int row);
     void PaintAhead();
+    void PaintAnew(); // where the map has changed
+    void TakeUpPainted();
     void Order(Piece& piece, int column, int row);
-    void LookUp(Unpainted& piece) const;
-    void Paint(const Unpainted& piece) const;
-    void PaintOrdered();
+    Unpainted LookUp(int column, int row) const;
+    static void Paint(const Unpainted& piece);
+    void AwaitSeen();
 
-    std::vector<Unpainted> ordered;
+    std::vector<std::shared_ptr<PixelOrder>> ordered, awaited; // that no core has begun yet; in sight
     std::optional<Camera::View> view, drawnView;
     Color background;
-    std::vector<Layer> layers;
+    std::vector<Layer> layers, painted; // in sight now, and when the pieces were painted
     Vector2 cell{1.5f, 1.5f};
     float level = 0; // height of the ground around the middle
     float focus = 1;
     bool isFlat = true, hasGround = false;
+    bool isPatient = false; // what has changed may be painted while the frames go on
     Area inSight;
     int seenWidth = 0;                 // of a tile in the middle of the picture
     int tileWidth = 0, tileHeight = 0; // as it is painted
-    int frame = 0;
+    int frame = 0, placedIn = 0;       // and the last that had other pieces in sight
     int blockWidth = 0;
     int columns = 0, rows = 0; // of blocks
     float drawnLevel = 0;

@@ -263,16 +263,28 @@ struct Lens {
     bool IsClear() const { return HasOnlyWaves() && Waves.empty(); }
 };
 
+// Of two pixels beside each other, and how much each counts for a place between them.
+using Channels = uint16_t __attribute__((vector_size(16)));
+using ChannelsInBytes = uint8_t __attribute__((vector_size(8)));
+const std::array<Channels, 256> sharesOfPair = [] {
+    std::array<Channels, 256> shares{};
+    for (size_t right = 0; right < shares.size(); ++right)
+        for (size_t i = 0; i < 8; ++i) shares[right][i] = static_cast<uint16_t>(i < 4 ? 256 - right : right);
+    return shares;
+}();
+
 // The field as it is seen through a lens.
 class SeenThrough {
 public:
-    SeenThrough(const Painter& field, const Lens& lens, const uint32_t* before)
-        : pixels(reinterpret_cast<const uint32_t*>(field.Pixels())), before(before),
+    // `last` keeps the picture for the next frame, and shows through when it has one.
+    SeenThrough(const Painter& field, const Lens& lens, uint32_t* last = nullptr, bool hasLast = false)
+        : pixels(reinterpret_cast<const uint32_t*>(field.Pixels())), last(last), hasLast(hasLast),
           perRow(static_cast<size_t>(field.BytesPerRow()) / 4), width(field.Width()), height(field.Height()),
           middleX(static_cast<float>(width) / 2), middleY(static_cast<float>(height) / 2), lens(lens) {}
 
     void operator()(const PixelArea& area) const {
         if (lens.HasOnlyWaves()) return DrawWaves(area);
+        if (lens.Waves.empty() && (lens.Blur <= 0 || lens.Rim <= 0)) return DrawBent(area);
         const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
         const bool isBent = !lens.Bent.IsNone();
         for (int y = area.Top; y < area.Bottom; ++y) {
@@ -289,16 +301,73 @@ public:
                     const float part = lens.Fringe * far * 0.014f;
                     color = (At(from, 1 - part) & 0xFF0000u) | (color & 0x00FF00u) | (At(from, 1 + part) & 0x0000FFu);
                 }
-                if (before) {
-                    const uint32_t old = before[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
-                    color = ((color & 0xFEFEFEu) >> 1) + ((old & 0xFEFEFEu) >> 1);
-                }
-                row[x] = 0xFF000000u | Lit(color, light);
+                row[x] = 0xFF000000u | Lit(Shaken(color, x, y), light);
             }
         }
     }
 
 private:
+    // A lens bends so evenly that what a few pixels show lies on a line.
+    void DrawBent(const PixelArea& area) const {
+        constexpr int few = 16;
+        constexpr float one = 1 << 16;
+        struct Line { // of the places that pixels show, with 16 bits behind the point
+            int X, Y, StepX, StepY;
+        };
+        const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
+        const auto placeOf = [&](int x, int y, Vector2& from, float& fringe) {
+            from = {static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+            if (!lens.Bent.IsNone()) from = lens.Bent.From(from, {middleX, middleY});
+            fringe = lens.Fringe * std::sqrt(from.X * from.X + from.Y * from.Y) * whole * 0.014f;
+        };
+        const auto lineOf = [&](Vector2 from, float part, Vector2 to, float partTo, float corner) {
+            const auto fixed = [&](float place, float middle) {
+                return static_cast<int>(std::clamp((middle + place + corner) * one, -2e9f, 2e9f));
+            };
+            const Vector2 begin = from * part, end = to * partTo;
+            const int x = fixed(begin.X, middleX), y = fixed(begin.Y, middleY);
+            return Line{x, y, (fixed(end.X, middleX) - x) / few, (fixed(end.Y, middleY) - y) / few};
+        };
+        const auto nearest = [&](const Line& line, int i) {
+            const int x = std::clamp((line.X + line.StepX * i) >> 16, 0, width - 1),
+                      y = std::clamp((line.Y + line.StepY * i) >> 16, 0, height - 1);
+            return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+        };
+        const bool isBent = !lens.Bent.IsNone(), hasFringe = lens.Fringe > 0;
+        for (int y = area.Top; y < area.Bottom; ++y) {
+            uint32_t* const row = area.Row(y);
+            Vector2 from, to;
+            float fringe = 0, fringeTo = 0;
+            placeOf(area.Left, y, from, fringe);
+            for (int x = area.Left; x < area.Right; x += few, from = to, fringe = fringeTo) {
+                placeOf(x + few, y, to, fringeTo);
+                const int count = std::min(few, area.Right - x);
+                const Line line = lineOf(from, 1, to, 1, isBent ? 0 : 0.5f);
+                if (isBent)
+                    for (int i = 0; i < count; ++i)
+                        row[x + i] = Mixed((line.X + line.StepX * i) >> 8, (line.Y + line.StepY * i) >> 8);
+                else
+                    for (int i = 0; i < count; ++i) row[x + i] = nearest(line, i);
+                if (hasFringe) {
+                    const Line red = lineOf(from, 1 - fringe, to, 1 - fringeTo, 0.5f),
+                               blue = lineOf(from, 1 + fringe, to, 1 + fringeTo, 0.5f);
+                    for (int i = 0; i < count; ++i)
+                        row[x + i] =
+                            (nearest(red, i) & 0xFF0000u) | (row[x + i] & 0x00FF00u) | (nearest(blue, i) & 0x0000FFu);
+                }
+                for (int i = 0; i < count; ++i) row[x + i] = Shaken(row[x + i], x + i, y) | 0xFF000000u;
+            }
+        }
+    }
+
+    // What was seen there last shows through.
+    uint32_t Shaken(uint32_t color, int x, int y) const {
+        if (!last) return color;
+        const size_t at = static_cast<size_t>(y) * perRow + static_cast<size_t>(x);
+        const uint32_t old = std::exchange(last[at], pixels[at]);
+        return hasLast ? ((color & 0xFEFEFEu) >> 1) + ((old & 0xFEFEFEu) >> 1) : color;
+    }
+
     // Beside the waves the picture is as it was.
     void DrawWaves(const PixelArea& area) const {
         for (int y = area.Top; y < area.Bottom; ++y) {
@@ -331,16 +400,24 @@ private:
     }
     // Mixed from the four pixels around.
     uint32_t Between(Vector2 from) const {
-        const int x = std::clamp(static_cast<int>((middleX + from.X) * 256), 0, (width - 1) * 256 - 1),
-                  y = std::clamp(static_cast<int>((middleY + from.Y) * 256), 0, (height - 1) * 256 - 1);
-        const uint32_t* upper = pixels + static_cast<size_t>(y >> 8) * perRow + (x >> 8);
-        const auto mix = [](uint32_t a, uint32_t b, uint32_t part) {
-            const uint32_t outer = (a & 0xFF00FFu) * (256 - part) + (b & 0xFF00FFu) * part,
-                           inner = (a & 0x00FF00u) * (256 - part) + (b & 0x00FF00u) * part;
-            return (outer >> 8 & 0xFF00FFu) | (inner >> 8 & 0x00FF00u);
+        return Mixed(static_cast<int>((middleX + from.X) * 256), static_cast<int>((middleY + from.Y) * 256));
+    }
+    __attribute__((always_inline)) uint32_t Mixed(int x, int y) const { // in parts of 256
+        x = std::clamp(x, 0, (width - 1) * 256 - 1), y = std::clamp(y, 0, (height - 1) * 256 - 1);
+        const uint32_t* const upper = pixels + static_cast<size_t>(y >> 8) * perRow + (x >> 8);
+        const auto pair = [](const uint32_t* from) __attribute__((always_inline)) {
+            ChannelsInBytes two;
+            std::memcpy(&two, from, sizeof two);
+            return __builtin_convertvector(two, Channels);
         };
-        const auto right = static_cast<uint32_t>(x & 255), down = static_cast<uint32_t>(y & 255);
-        return mix(mix(upper[0], upper[1], right), mix(upper[perRow], upper[perRow + 1], right), down);
+        const auto down = static_cast<uint16_t>(y & 255);
+        const Channels both = (pair(upper) * static_cast<uint16_t>(256 - down) + pair(upper + perRow) * down) >> 8,
+                       shared = both * sharesOfPair[static_cast<size_t>(x & 255)],
+                       mixed = (shared + __builtin_shufflevector(shared, shared, 4, 5, 6, 7, 0, 1, 2, 3)) >> 8;
+        const auto bytes = __builtin_convertvector(mixed, ChannelsInBytes);
+        uint32_t color;
+        std::memcpy(&color, &bytes, sizeof color);
+        return color;
     }
     // Its outer side catches the light, the inner one lies in the shade.
     Vector2 Pushed(Vector2 from, const ScreenEffects::Wave& wave, float& light) const {
@@ -380,17 +457,20 @@ private:
         return red / steps << 16 | green / steps << 8 | blue / steps;
     }
 
-    const uint32_t *pixels, *before;
+    const uint32_t* pixels;
+    uint32_t* last;
+    bool hasLast;
     size_t perRow;
     int width, height;
     float middleX, middleY;
     Lens lens;
 };
 
-// The last two pictures of a shake: one is shown while the other one is kept for the next frame.
+// The last picture of a shake. Each core that shows some of it keeps the new one there.
 struct Shake {
     static constexpr double LongestFrame = 0.1;
-    std::vector<uint32_t> Pictures[2];
+    std::unique_ptr<uint32_t[]> Picture;
+    size_t Size = 0;
     double At = -1;
 };
 Shake shake;
@@ -405,17 +485,14 @@ void DrawThrough(const Lens& lens, Painter& painter, const Painter& field) {
         seen = &field;
         version = now;
         drawn = lens;
-        return painter.DrawPixels(look, true, SeenThrough(field, lens, nullptr));
+        return painter.DrawPixels(look, true, SeenThrough(field, lens));
     }
-    auto& shaken = shake.Pictures;
-    std::swap(shaken[0], shaken[1]);
     const size_t size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
     const double before = std::exchange(shake.At, Clock::ExactGameTime());
-    const bool hasBefore = shaken[1].size() == size && shake.At - before < Shake::LongestFrame;
-    const auto* pixels = reinterpret_cast<const uint32_t*>(field.Pixels());
-    shaken[0].assign(pixels, pixels + size);
+    const bool hasBefore = shake.Size == size && shake.At - before < Shake::LongestFrame;
+    if (std::exchange(shake.Size, size) != size) shake.Picture = std::make_unique_for_overwrite<uint32_t[]>(size);
     seen = nullptr;
-    painter.DrawPixels(NewLook(), true, SeenThrough(field, lens, hasBefore ? shaken[1].data() : nullptr));
+    painter.DrawPixels(NewLook(), true, SeenThrough(field, lens, shake.Picture.get(), hasBefore));
 }
 
 // Colours that are mean values of the picture around the corners of blocks, twice as wide as these. `take` says what a
@@ -541,7 +618,7 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
     DrawSpread(painter, light, block, false, [](uint32_t pixel, int red, int green, int blue) {
         // Light is added, but white isn't reached: what shines keeps its drawing.
         const auto add = [](uint32_t color, int more) {
-            return color + (255 - color) * static_cast<uint32_t>(more) / 255;
+            return color + ((255 - color) * static_cast<uint32_t>(more) >> 8);
         };
         return 0xFF000000u | add(pixel >> 16 & 255, red) << 16 | add(pixel >> 8 & 255, green) << 8 |
                add(pixel & 255, blue);
@@ -571,7 +648,8 @@ void ScreenEffects::DrawAround(Painter& painter, const Painter& field, VolumePro
 }
 
 void ScreenEffects::BendField(VolumeProfile* profile, Vector2 size) {
-    if (Clock::ExactGameTime() > shake.At + Shake::LongestFrame) shake = {}; // it is over, and took much memory
+    constexpr double Long = 10;
+    if (shake.Picture && Clock::ExactGameTime() > shake.At + Long) shake = {}; // it takes much memory
     fieldBend = {profile ? Bend::Of(*profile) : Bend(), size / 2};
 }
 Vector2 ScreenEffects::SeenAt(Vector2 place) {
@@ -581,19 +659,24 @@ Vector2 ScreenEffects::SeenAt(Vector2 place) {
 
 PictureBehind::PictureBehind() = default;
 PictureBehind::~PictureBehind() = default;
+void PictureBehind::Prepare(const Painter& painter) {
+    if (behind) return;
+    behind = std::make_unique<Painter>(painter.Width(), painter.Height());
+    behind->Clear(Color::Black);
+    behind->Pixels();
+}
 Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
-    if (isNeeded && !behind) behind = std::make_unique<Painter>(1, 1);
+    if (isNeeded) Prepare(painter);
     if (!behind) return painter;
-    const bool wasNeeded = behind->Width() > 1;
     if (isNeeded) behind->Resize(painter.Width(), painter.Height());
     // What was seen so far becomes the picture behind, and that one is seen again afterwards: most of it stays as it
     // is.
-    if (isNeeded != wasNeeded && behind->Width() == painter.Width() && behind->Height() == painter.Height()) {
+    if (std::exchange(isUsed, isNeeded) != isNeeded && behind->Width() == painter.Width() &&
+        behind->Height() == painter.Height()) {
         behind->SwapPictures(painter);
         painter.Begin();
         painter.Clear(Color::Black);
     }
-    if (!isNeeded) behind->Resize(1, 1);
     behind->SetPatience(painter.Patience());
     return isNeeded ? *behind : painter;
 }

@@ -46,14 +46,17 @@ public:
     static void Apply(Painter& painter, VolumeProfile& profile);
 };
 
-// The picture of its own that such effects need: as large as the one that it is for, and tiny while none is needed.
+// The picture of its own that such effects need, as large as the one that it is for. It stays: to get so much memory
+// can hold up a frame, and in a fight such effects come with every other blow.
 class PictureBehind {
 public:
     PictureBehind();
     ~PictureBehind();
+    void Prepare(const Painter& painter); // when there is time, or the first effect takes it
     // That picture, or the painter itself.
     Painter& For(Painter& painter, bool isNeeded);
 
 private:
     std::unique_ptr<Painter> behind;
+    bool isUsed = false;
 };

@@ -3,6 +3,7 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/GameState.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -81,6 +82,7 @@ List<uint64_t> ItemRules::CheckAllInvenItemUniuqe(int index) {
     return uniques;
 }
 
+// Collections ask for it, which take nothing that is bound or locked.
 int64_t ItemRules::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData) {
     anyLiveData = nullptr;
     if (!Items().Find(itemIndex)) {
@@ -93,7 +95,7 @@ int64_t ItemRules::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveDa
     }
     int64_t sum = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
-        if (item->index != itemIndex) continue;
+        if (item->index != itemIndex || item->boundType || item->itemLock == ItemLock::Lock) continue;
         sum += item->qtx;
         anyLiveData = item;
     }

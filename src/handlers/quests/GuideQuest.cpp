@@ -28,7 +28,7 @@ void TakeMissions(std::span<const GuideQuestData> slots) {
     }
 }
 
-void ShowInWindow(const _TextData_GuideQuest* guide) {
+void ShowInWindow(const _TextData_GuideQuest* guide, bool isAnother) {
     if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_GuideQuest)) return;
     UICon_GuideQuest& window = *UIManager::instance->Find<UICon_GuideQuest>(enum_UICon::UICon_GuideQuest);
     if (window.bIsTestFirstOpen && guide) {
@@ -36,11 +36,12 @@ void ShowInWindow(const _TextData_GuideQuest* guide) {
         window.endTime = guide->iGuideQuestEndTime;
         window.bIsTestFirstOpen = false;
     }
+    if (isAnother) window.ShowGuide(); // it has taken over while the window waited
     for (int week = 0; week < window.MainTab.Count(); ++week) {
         const List<GuideQuestData>* missions = Game().dicGuideMission.Find(week + 1);
         ShowPart(window.MainTab[week], missions && !missions->Empty());
     }
-    if (window.iTabIndex == -1)
+    if (window.iTabIndex == -1 || isAnother)
         window.ClickMainTab(0);
     else
         window.UpdateUI();
@@ -53,7 +54,8 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
     if (packet.i32Result >= FirstFailure && packet.i32Result <= LastFailure) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
     } else {
-        const int kind = game.iGuideQuestUserType = packet.ui32UserType;
+        const int kind = packet.ui32UserType;
+        const bool isAnother = std::exchange(game.iGuideQuestUserType, kind) != kind;
         const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
         const bool isOn =
             guide && kind >= 0 && kind < Kinds && IsInPeriod(guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
@@ -62,7 +64,7 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
         game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
         game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
         if (isOn) News::Tell(Refresh::Badges, enum_UICon::UICon_GuideQuest);
-        ShowInWindow(guide);
+        ShowInWindow(guide, isAnother);
     }
 }
 

@@ -66,7 +66,10 @@ void UICon_Alchemy::Send(int type, uint64_t lid) {
     for (const Item& item : Array_MatterItem) uniques.Add(item ? item->unique : 0);
     Requests::Ask(
         *this, [&] { Game().networkMain->SendAlchemyItem(type, lid, uniques); },
-        [this](RequestEnd) { ShowPart(_Image_Lock, false); });
+        [this, type](RequestEnd how) {
+            ShowPart(_Image_Lock, false);
+            if (type == Run && how != RequestEnd::Answered) PlayJar("5_open_mouse"); // it still holds everything
+        });
 }
 
 // --- What the server keeps

@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
@@ -299,7 +300,9 @@ void BSUI_DugeonInfo::CastleMapOut() {
         const int castle = Game().iNowCastleIndex;
         Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, Words("UI.CASTLE_MAP.OUT.MSG"), "", "");
+    const bool isMaster = Game().munpa_Class == ToInt(MunpaMemberClass::Master);
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, Words("UI.CASTLE_MAP.OUT.MSG"),
+                                          isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "", "");
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();

@@ -74,12 +74,15 @@ static const MenuDot guideDot{{.Places = {&BadgeManager_New::_obj_Badge_GuideMis
 
 void UICon_GuideQuest::Open() {
     UICon::Open();
+    ShowGuide();
+    Game().networkMain->SendGuideQuest(0, 0);
+}
+void UICon_GuideQuest::ShowGuide() {
     SetGuideQuest_SelectBGNPCImage();
     SetQuideQuest_TitleText();
     SetQuideQuest_EventTimeText();
     SetMainTabTexts();
     SetText_TotalStepRewardTexts();
-    Game().networkMain->SendGuideQuest(0, 0);
 }
 void UICon_GuideQuest::Close() {
     UICon::Close();

@@ -22,6 +22,7 @@ public:
     static bool IsCheckCurrentWeekOpend(int targetWeek); // the first week is 1
 
     // --- The parts of the window
+    void ShowGuide(); // what depends on the kind of player only
     void SetGuideQuest_SelectBGNPCImage();
     void SetQuideQuest_TitleText();
     void SetQuideQuest_EventTimeText();

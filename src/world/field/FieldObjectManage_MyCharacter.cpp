@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"
 #include "game/records/MonsterKills.h"
+#include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/PlacedStones.h"
@@ -241,9 +242,11 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
 
     game.accessTime = packet.dwEventAccessSumTime;
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
-    if (std::exchange(play.CharUnique, packet.dwCharacterUnique) != packet.dwCharacterUnique)
+    if (std::exchange(play.CharUnique, packet.dwCharacterUnique) != packet.dwCharacterUnique) {
         game.dic_event_AttendReward.Clear(); // each has a calendar of its own
-    play._VillainDebuff->_i32Index = 0;      // the server tells it anew
+        game.specialQuest->IsOfferSeen = false;
+    }
+    play._VillainDebuff->_i32Index = 0; // the server tells it anew
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
     // Whoever is away finds all that the character has earned, also on other servers.
     if (game.SaveModeCheck) GameEffects::MoneyCame.Fire(packet.money - game.money);

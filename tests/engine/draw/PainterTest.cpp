@@ -10,6 +10,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Cores.h"
+#include "engine/FrameTimes.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelCache.h"
@@ -128,6 +129,41 @@ TEST(LargePictureTest, ComesLater) {
     mayBeDrawn.notify_all();
     painter.SetPatience(std::nullopt);
     EXPECT_EQ(larger(), "ffffff");
+}
+
+// A frame that has lasted long enough leaves most new texts to the next ones.
+TEST(ManyTextsTest, ComeLater) {
+    Clock::UseManual();
+    constexpr int Count = 20, Apart = 20;
+    Painter painter(Count * Apart, 40);
+    painter.SetPatience(0.01);
+    std::vector<TextLayout> texts(Count);
+    const auto countShown = [&] {
+        const FrameTimes::Frame frame;
+        Clock::Advance(0.02);
+        painter.Begin();
+        painter.Clear(Color::Black);
+        for (int i = 0; i < Count; ++i)
+            painter.DrawText(texts[static_cast<size_t>(i)], {static_cast<float>(i * Apart), 5}, Color::White);
+        int shown = 0;
+        for (int i = 0; i < Count; ++i) {
+            bool isShown = false;
+            for (int at = 0; at < Apart * 40 && !isShown; ++at)
+                isShown = painter.PixelAt(i * Apart + at % Apart, at / Apart) != Color::Black;
+            shown += isShown;
+        }
+        return shown;
+    };
+    for (TextLayout& text : texts) text.SetText("가");
+    EXPECT_EQ(countShown(), Count / 2);
+    EXPECT_TRUE(painter.IsIncomplete());
+    EXPECT_EQ(countShown(), Count);
+    Clock::Advance(0.1);
+    countShown();
+    EXPECT_FALSE(painter.IsIncomplete());
+    for (TextLayout& text : texts) text.SetText("나");
+    EXPECT_EQ(countShown(), Count) << "the last ones stand until then";
+    EXPECT_TRUE(painter.IsIncomplete());
 }
 
 // What darkens the screen behind a window reaches far beyond it.

@@ -85,7 +85,7 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
     Hear(Channel::GwangSalJaAlram, "임꺽정", "");
     Hear(Channel::Server, "임꺽정", "<size=900>큰 글씨");
     EXPECT_EQ(Lines(), "1 임꺽정: 안녕|0 악당: 들림|0 홍길동: 내 이름은 따로 있다|6 임꺽정: 귓속말|"
-                       "7 시스템: 차단한 사용자에게는 귓속말을 보낼 수 없습니다.|"
+                       "7 시스템: 차단한 플레이어에게는 귓속말을 보낼 수 없습니다.|"
                        "1 임꺽정: <\u200Bsize=900>큰 글씨|");
     EXPECT_EQ(manager->dic_ChatData[manager->List_ChatView[3]]->isendOfRecv, 1);
     Game().bOperator[1] = true;

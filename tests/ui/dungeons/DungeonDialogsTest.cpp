@@ -74,7 +74,7 @@ TEST_F(DungeonDialogsTest, APartyDungeonPaysByTickets) {
         manager->Confirm_PartyDungeonResultCount();
         const auto shown = Shown<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount);
         EXPECT_EQ(shown->_SliderCon->Max(), each.Most);
-        const bool waits = Contains(shown->Text_Tickets->GetText(), "입장권이 모자랍니다");
+        const bool waits = Contains(shown->Text_Tickets->GetText(), "입장권이 부족합니다");
         EXPECT_EQ(waits, each.Tickets < each.Difficulty);
     }
     const auto window = manager->Find<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount);

@@ -270,7 +270,7 @@ TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
     EXPECT_EQ(open(), (Places{1, 2}));
     Wear(sword, static_cast<ItemEquipPos_New>(1));
     more->boundType = true;
-    EXPECT_EQ(open(), Places{2}) << "the other stack is still free";
+    EXPECT_EQ(open(), Places()) << "the other stack is too small alone";
 
     places.Clear();
     TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Clear();

@@ -88,6 +88,9 @@ TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {
     window.SendSelect(enum_Chat::Party);
     EXPECT_FALSE(Asked().empty());
     EXPECT_EQ(window.ChatType, enum_Chat::Whisper) << "there is no party";
+    window.ChatType = enum_Chat::Party;
+    window.ClickTab(0);
+    EXPECT_EQ(window.ChatType, enum_Chat::Normal) << "he has left it since";
 }
 
 TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {

@@ -129,6 +129,12 @@ TEST_F(GuideTest, TheGuideShowsWhatCanBeDoneNext) {
     EXPECT_FALSE(IsShown(window->MainTab[2]));
     window->ClickMainTab(1);
     EXPECT_EQ(window->iTabIndex, 0) << "the second week is still to come";
+    for (const int kind : {1, 0}) { // another guide takes over
+        const std::string before = window->TMPText_GuideQuestTitle->GetText();
+        answer.ui32UserType = kind;
+        receive();
+        EXPECT_NE(window->TMPText_GuideQuestTitle->GetText(), before);
+    }
 
     // Rewards: of a mission, and for the points.
     const auto& rows = window->List_ListItem_GuideQuestMissions;

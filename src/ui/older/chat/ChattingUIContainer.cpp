@@ -81,7 +81,7 @@ void ChattingUIContainer::ClickTab(int tab) {
     ShowPart(ChatContainer, isChat);
     ShowPart(BlockUIContainer, !isChat);
     if (!isChat) return BlockUIContainer->OpenBlockUserList();
-    SendSelect(ChatType);
+    SendSelect(CanReach(ChatType) ? ChatType : enum_Chat::Normal);
     SetChatList();
 }
 
@@ -129,6 +129,7 @@ void ChattingUIContainer::AddChat(int key) {
     ListItem_Chatting& row = *object->GetComponent<ListItem_Chatting>();
     const bool isWhisper = line->iType == ToInt(enum_ChatType::Whisper);
     const bool isFar = isWhisper || line->iType == ToInt(enum_ChatType::Monkey);
+    if (row.ChatDicKey == ClickedChatKey) ChatNameClickedConClose(); // its name goes out of view
     row.ChatDicKey = key;
     row.Text_Chatting->SetText(ReplaceAll(line->strMsg, " ", "\u00A0"));
     row.Text_Name->SetText(isWhisper ? "" : line->strName);

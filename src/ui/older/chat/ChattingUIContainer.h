@@ -86,7 +86,8 @@ protected:
 
 private:
     bool IsShownChannel(int key) const;
-    std::string ClickedName() const; // empty when the line is gone
+    bool CanReach(enum_Chat type) const; // not a party or clan that the player has left
+    std::string ClickedName() const;     // empty when the line is gone
     bool HasMoreThanView() const;
     void ShowNewest();
     Routine WriteOn();

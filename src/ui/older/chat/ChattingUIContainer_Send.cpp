@@ -35,6 +35,10 @@ bool HasParty() {
 
 // --- To whom
 
+bool ChattingUIContainer::CanReach(enum_Chat type) const {
+    return (type != enum_Chat::Party || HasParty()) && (type != enum_Chat::Munpa || HasClan());
+}
+
 void ChattingUIContainer::SendSelectOpen() {
     enum { Clan = 3, Party = 4 };
     if (IsShown(SendSelectContainer)) return SendSelectClose();
