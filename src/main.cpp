@@ -164,10 +164,11 @@ void GiveBackMemory() {
     });
 }
 
-// While somebody waits anyway, but not for the title.
-void PrepareFonts() {
-    App::OnDraw.Add([isDone = false]() mutable {
+// What else would hold up the first windows. While somebody waits anyway, but not for the title.
+void PrepareWindows() {
+    App::OnDraw.Add([begins = true, isDone = false]() mutable {
         if (isDone || Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
+        if (std::exchange(begins, false)) Templates::ReadAhead();
         const FramePart part("preparing fonts");
         isDone = !TextLanguage::PrepareFont();
     });
@@ -236,7 +237,7 @@ int Run(int count, char** arguments) {
     }
     PackCache::LocalFolder = options.Packs;
     GiveBackMemory();
-    if (!options.Fast) PrepareFonts();
+    if (!options.Fast) PrepareWindows();
     if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);

@@ -17,7 +17,8 @@ Referable* CopyMap::Find(const Referable* original) const {
 
 namespace {
 struct Registry {
-    std::unordered_map<std::type_index, const ClassInfo*> ByType;
+    // By where the name of the type stands: within one program there is one for each, and it needn't be read.
+    std::unordered_map<const char*, const ClassInfo*> ByType;
     std::map<std::string, const ClassInfo*, std::less<>> ByName;
 };
 Registry& Classes() {
@@ -29,7 +30,7 @@ Registry& Classes() {
 ClassInfo::ClassInfo(const char* name, const std::type_info& type, const std::type_info& base,
                      std::span<const FieldInfo> fields, std::span<const ActionInfo> actions, Component* (*make)())
     : Name(name), Type(&type), BaseType(&base), Fields(fields), Actions(actions), Make(make) {
-    Classes().ByType[type] = this;
+    Classes().ByType[type.name()] = this;
     Classes().ByName[name] = this;
 }
 
@@ -38,7 +39,7 @@ const ClassInfo* ClassInfo::Find(std::string_view name) {
     return found == Classes().ByName.end() ? nullptr : found->second;
 }
 const ClassInfo* ClassInfo::Find(const std::type_info& type) {
-    auto found = Classes().ByType.find(type);
+    auto found = Classes().ByType.find(type.name());
     return found == Classes().ByType.end() ? nullptr : found->second;
 }
 

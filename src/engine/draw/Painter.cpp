@@ -586,7 +586,7 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
     if (!coming->Order) {
         constexpr size_t Many = 64;
         const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
-        coming->Order = std::make_shared<PixelOrder>(isThing ? 0 : size, draw());
+        coming->Order = std::make_shared<PixelOrder>(size, draw(), isThing);
         frame->Unbegun.push_back(coming->Order);
         if (frame->Unbegun.size() == Many) frame->Begin();
     }

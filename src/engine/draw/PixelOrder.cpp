@@ -25,7 +25,7 @@ public:
             for (int i = 0; i < std::max(1, static_cast<int>(std::thread::hardware_concurrency()) - 1); ++i)
                 threads.emplace_back([this] { Run(); });
         for (const OrderRef& order : orders)
-            if (!std::exchange(order->isBegun, true)) waiting.emplace(order->size, order);
+            if (!std::exchange(order->isBegun, true)) waiting.emplace(order->isUrgent ? 0 : order->size, order);
         for (size_t i = 0; i < std::min(orders.size(), threads.size()); ++i) awake.notify_one();
     }
 
@@ -44,7 +44,7 @@ public:
         while (awaited > 0 && (hasTime || SteadyTime::now() < end)) {
             const bool mayDraw = hasTime || SteadyTime::now() + Enough < end;
             const auto next = std::ranges::find_if(waiting, [&](const auto& entry) {
-                return mayDraw && entry.second->isAwaited && (hasTime || entry.first <= Small);
+                return mayDraw && entry.second->isAwaited && (hasTime || entry.second->size <= Small);
             });
             if (next != waiting.end())
                 Draw(next, guard);
@@ -101,7 +101,7 @@ private:
 
     std::mutex lock;
     std::condition_variable awake, done;
-    std::multimap<size_t, OrderRef> waiting; // by size
+    std::multimap<size_t, OrderRef> waiting; // by size, urgent ones first
     int busy = 0, awaited = 0;
     bool stopping = false;
     std::vector<std::thread> threads;

@@ -19,7 +19,9 @@ public:
     using Draw = std::function<PixelsRef()>;
     static constexpr double Forever = std::numeric_limits<double>::infinity();
 
-    PixelOrder(size_t size, Draw draw) : draw(std::move(draw)), size(size) {} // about so many pixels
+    // About so many pixels. What is urgent comes before all others.
+    PixelOrder(size_t size, Draw draw, bool isUrgent = false)
+        : draw(std::move(draw)), size(size), isUrgent(isUrgent) {}
     // Those that were begun already go on. Many at a time: waking a core takes longer than drawing a small picture.
     static void Begin(const std::vector<std::shared_ptr<PixelOrder>>& orders);
     bool IsDone() const { return isDone; }
@@ -35,6 +37,6 @@ private:
     Draw draw;
     PixelsRef pixels;
     size_t size;
-    bool isBegun = false, isAwaited = false;
+    bool isUrgent, isBegun = false, isAwaited = false;
     std::atomic<bool> isDone = false;
 };

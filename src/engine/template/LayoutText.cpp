@@ -3,13 +3,41 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 
-float LayoutEntry::Number(const std::string& attribute, float otherwise) const {
+void LayoutAttributes::Set(std::string_view name, std::string value) {
+    const auto same = std::ranges::find_if(all, [&](const auto& one) { return one.first == name; });
+    if (same == all.end())
+        all.emplace_back(name, std::move(value));
+    else
+        same->second = std::move(value);
+}
+void LayoutAttributes::Remove(std::string_view name) {
+    std::erase_if(all, [&](const auto& one) { return one.first == name; });
+}
+
+bool LayoutEntries::empty() const {
+    return !all || all->empty();
+}
+const LayoutEntry* LayoutEntries::begin() const {
+    return all ? all->data() : nullptr;
+}
+const LayoutEntry* LayoutEntries::end() const {
+    return all ? all->data() + all->size() : nullptr;
+}
+std::vector<LayoutEntry>& LayoutEntries::Change() {
+    if (!all)
+        all = std::make_shared<std::vector<LayoutEntry>>();
+    else if (all.use_count() > 1)
+        all = std::make_shared<std::vector<LayoutEntry>>(*all);
+    return *all;
+}
+
+float LayoutEntry::Number(std::string_view attribute, float otherwise) const {
     const std::string* text = Attributes.Find(attribute);
     double value = 0;
     return text && Describe::ParseReal(*text, value) ? static_cast<float>(value) : otherwise;
 }
 
-std::vector<float> LayoutEntry::Numbers(const std::string& attribute, size_t count) const {
+std::vector<float> LayoutEntry::Numbers(std::string_view attribute, size_t count) const {
     std::vector<float> numbers;
     std::string text = Get(attribute);
     for (size_t at = 0; at <= text.size() && !text.empty();) {
@@ -80,7 +108,7 @@ std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& so
         ReadEntry(line.substr(indent), entry);
         while (open.size() > 1 && indent < open.back().first) open.pop_back();
         if (indent > open.back().first && !open.back().second->empty())
-            open.emplace_back(indent, &open.back().second->back().Inside);
+            open.emplace_back(indent, &open.back().second->back().Inside.Change());
         open.back().second->push_back(std::move(entry));
     }
     return entries;

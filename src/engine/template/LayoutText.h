@@ -10,22 +10,55 @@
 // Each line is an entry: its name, how many of it, and attributes. Deeper lines lie inside the one above.
 #pragma once
 
-#include "engine/Containers.h"
+#include "engine/Standard.h"
+
+struct LayoutEntry;
+
+// A window is made by tens of thousands of looks at its entries, which have few attributes each.
+class LayoutAttributes {
+public:
+    const std::string* Find(std::string_view name) const {
+        for (const auto& [own, value] : all)
+            if (own == name) return &value;
+        return nullptr;
+    }
+    void Set(std::string_view name, std::string value);
+    void Remove(std::string_view name);
+    bool Empty() const { return all.empty(); }
+    auto begin() const { return all.begin(); }
+    auto end() const { return all.end(); }
+
+private:
+    std::vector<std::pair<std::string, std::string>> all; // in the order of the text
+};
+
+// What lies in an entry. Each use of a template copies that, so copies share it until they change it.
+class LayoutEntries {
+public:
+    bool empty() const;
+    const LayoutEntry* begin() const;
+    const LayoutEntry* end() const;
+    std::vector<LayoutEntry>& Change();
+
+private:
+    std::shared_ptr<std::vector<LayoutEntry>> all;
+};
 
 struct LayoutEntry {
     std::string Name;
     int Count = 0; // 0: not said
-    Dictionary<std::string, std::string> Attributes;
-    std::vector<LayoutEntry> Inside;
+    LayoutAttributes Attributes;
+    LayoutEntries Inside;
     int Line = 0;
 
-    bool Has(const std::string& attribute) const { return Attributes.Contains(attribute); }
-    std::string Get(const std::string& attribute, std::string otherwise = "") const {
-        return Attributes.Get(attribute, std::move(otherwise));
+    bool Has(std::string_view attribute) const { return Attributes.Find(attribute) != nullptr; }
+    std::string Get(std::string_view attribute, std::string otherwise = "") const {
+        const std::string* value = Attributes.Find(attribute);
+        return value ? *value : std::move(otherwise);
     }
-    float Number(const std::string& attribute, float otherwise = 0) const;
+    float Number(std::string_view attribute, float otherwise = 0) const;
     // The numbers of "12,8" or of one "12" repeated; missing ones are 0.
-    std::vector<float> Numbers(const std::string& attribute, size_t count) const;
+    std::vector<float> Numbers(std::string_view attribute, size_t count) const;
 };
 
 // The entries of a layout text. What can't be read is logged with its line and left out.

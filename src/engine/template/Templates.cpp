@@ -1,5 +1,6 @@
 #include "engine/template/Templates.h"
 
+#include "engine/Background.h"
 #include "engine/ClassInfo.h"
 #include "engine/Files.h"
 #include "engine/FrameTimes.h"
@@ -22,7 +23,11 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 
+#include <chrono>
 #include <filesystem>
+#include <mutex>
+#include <thread>
+#include <unordered_set>
 
 namespace {
 // There are hundreds, of which a run needs a part: each is read when it is first used.
@@ -35,13 +40,18 @@ std::map<std::string, Layout>& Layouts() {
     static std::map<std::string, Layout> layouts;
     return layouts;
 }
+std::mutex layoutsLock; // another thread may read them ahead
+void ReadOnce(Layout& layout, const std::string& name) {
+    if (std::exchange(layout.IsRead, true)) return;
+    layout.Entries = ReadLayout(layout.Path.empty() ? layout.Text : Files::Read(layout.Path).value_or(""), name);
+}
 std::unordered_map<std::type_index, Templates::Maker>& Makers() {
     static std::unordered_map<std::type_index, Templates::Maker> makers;
     return makers;
 }
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
-    static const std::set<std::string> own{
+    static const std::unordered_set<std::string_view> own{
         "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font",      "color",
         "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",       "title",
         "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with",      "touch",
@@ -64,20 +74,37 @@ void Templates::ReadFolder(const std::string& folder) {
     if (error) Log::Error("The layouts in {} can't be read: {}", folder, error.message());
 }
 void Templates::SetLayout(const std::string& name, std::string_view text) {
+    std::lock_guard hold(layoutsLock);
     Layout& layout = Layouts()[name];
     if (!layout.Path.empty() || layout.Text != text) layout = {"", std::string(text)};
 }
+void Templates::ReadAhead() {
+    RunInBackground(
+        [] {
+            std::unique_lock hold(layoutsLock);
+            for (auto& [name, layout] : Layouts()) {
+                if (layout.IsRead) continue;
+                ReadOnce(layout, name);
+                hold.unlock();
+                std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the frames come first
+                hold.lock();
+            }
+        },
+        true);
+}
 // A class without a layout of its own looks like its base.
 const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {
-    auto found = Layouts().find(name);
-    if (found != Layouts().end()) {
-        Layout& layout = found->second;
-        if (!std::exchange(layout.IsRead, true)) {
-            const FramePart part("reading the layout", [&] { return name; });
-            layout.Entries =
-                ReadLayout(layout.Path.empty() ? layout.Text : Files::Read(layout.Path).value_or(""), name);
+    {
+        std::lock_guard hold(layoutsLock);
+        auto found = Layouts().find(name);
+        if (found != Layouts().end()) {
+            Layout& layout = found->second;
+            if (!layout.IsRead) {
+                const FramePart part("reading the layout", [&] { return name; });
+                ReadOnce(layout, name);
+            }
+            return layout.Entries.empty() ? nullptr : &layout.Entries;
         }
-        return layout.Entries.empty() ? nullptr : &layout.Entries;
     }
     const ClassInfo* type = ClassInfo::Find(name);
     const ClassInfo* base = type ? type->Base() : nullptr;
@@ -166,7 +193,10 @@ Ref<SceneObject> TemplateBuilder::MakePart(const ClassInfo& type, const std::str
     if (isUse && !isPlainUse) {
         mixed = layout->front();
         for (const auto& [key, value] : entry.Attributes) mixed.Attributes.Set(key, value);
-        for (const LayoutEntry& inner : entry.Inside) mixed.Inside.push_back(inner);
+        if (!entry.Inside.empty()) {
+            std::vector<LayoutEntry>& inside = mixed.Inside.Change();
+            inside.insert(inside.end(), entry.Inside.begin(), entry.Inside.end());
+        }
     }
     const LayoutEntry& whole = !isUse ? entry : isPlainUse ? layout->front() : mixed;
     Ref<SceneObject> object = MakeObject(name, parent, whole);

@@ -75,6 +75,8 @@ public:
     // Reads all *.layout files below a folder; a file's name is its template's.
     static void ReadFolder(const std::string& folder);
     static void SetLayout(const std::string& name, std::string_view text);
+    // Else each is read when it is first used, which takes some milliseconds for a large window.
+    static void ReadAhead();
     static const std::vector<LayoutEntry>* FindLayout(const std::string& name);
 
     // For classes whose insides follow rules of their own: runs after the component is made and before its fields are
