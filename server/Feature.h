@@ -12,6 +12,7 @@
 //     static const Answers<Draw, Lock> fortunes(Stage::Playing);
 //     static const Greeting greeting(TellFortunes); // what a client must know whenever it comes into a map
 //     static const EachSecond fading(Fade);         // what goes on while somebody plays
+//     static const EachRise better(Improve);        // what a higher level brings, or who else hears of it
 //
 // What it has of a character outlives the server, unless it says otherwise: see Keeping.h. Nothing else needs to know
 // of it.
@@ -46,7 +47,7 @@ private:
     }
 };
 
-// These three come in no certain order among the features.
+// These come in no certain order among the features.
 class Greeting {
 public:
     explicit Greeting(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }
@@ -60,6 +61,11 @@ public:
 class EachSecond {
 public:
     explicit EachSecond(void (*step)(GameServer&, Session&)) { GameServer::Seconds().Add(step); }
+};
+
+class EachRise {
+public:
+    explicit EachRise(void (*tell)(GameServer&, Player&)) { GameServer::Rises().Add(tell); }
 };
 
 } // namespace Server

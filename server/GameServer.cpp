@@ -126,6 +126,11 @@ List<void (*)(GameServer&, Session&)>& GameServer::Seconds() {
     return seconds;
 }
 
+List<void (*)(GameServer&, Player&)>& GameServer::Rises() {
+    static List<void (*)(GameServer&, Player&)> rises;
+    return rises;
+}
+
 List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& GameServer::OwnParts() {
     static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)> parts;
     return parts;

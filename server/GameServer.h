@@ -51,6 +51,7 @@ public:
     static void Answer(uint16_t id, Stage least, decltype(Handler::Run) run); // each request has one answer
     static List<void (*)(GameServer&, Session&)>& Greetings();                // for whoever comes into a map
     static List<void (*)(GameServer&, Session&)>& Seconds();                  // for whoever plays, one after the other
+    static List<void (*)(GameServer&, Player&)>& Rises();                     // for whoever comes to a higher level
     static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();
 
     // --- What features use

@@ -7,11 +7,8 @@
 #include "protocol/World.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/GameState.h"
-#include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Feature.h"
-#include "server/quests/Missions.h"
-#include "server/quests/Quests.h"
 
 namespace Server {
 
@@ -152,8 +149,7 @@ static void TellLevel(Player& player, const World& world) {
     player.Link.Send(level);
     SendStats(player, world);
     SendHealth(player);
-    Count(player, world, Deed::Level, 0, hero.Level);
-    CountMission(player, world, enum_Achievement_Goal::Reach_Level, hero.Level);
+    for (const auto tell : GameServer::Rises()) tell(player.Link.server, player);
 }
 
 void GiveExp(Player& player, int64_t exp, const World& world) {

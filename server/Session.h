@@ -63,6 +63,7 @@ public:
     // The faults count from here on.
     void CountAnew() { sentBytes = sentMessages = 0; }
 
+    GameServer& server;
     Stage At = Stage::Connected;
     std::string Account;
     int Channel = 0;
@@ -78,7 +79,6 @@ private:
     void Read();
     void TakeRequests();
 
-    GameServer& server;
     const std::unique_ptr<Connection> connection;
     std::vector<uint8_t> received;
     size_t waiting = 0;

@@ -181,8 +181,10 @@ World::World(const std::string& content, const std::string& own) : clientTables(
     for (const ReadForFeature read : Readers()) ofFeatures.push_back(read(*this));
 }
 
-void World::ReadContent() {
-    for (const Table::Row& row : ClientTable("ItemInfo").Rows()) {
+// --- What clients know, too
+
+static void ReadItems(World& world) {
+    for (const Table::Row& row : world.ClientTable("ItemInfo").Rows()) {
         ItemKind item;
         item.Index = row.Int("index");
         item.Name = row.Text("name");
@@ -207,13 +209,15 @@ void World::ReadContent() {
         item.IsTraded = (row.Int("deals") & 2) != 0;
         item.IsStored = (row.Int("deals") & 4) != 0;
         item.IsTradedInWorld = (row.Int("deals") & 16) != 0;
-        Items[item.Index] = std::move(item);
+        world.Items[item.Index] = std::move(item);
     }
-    for (const Table::Row& row : ClientTable("SpecialItemCreationInfo").Rows())
-        for (auto& [index, item] : Items)
+    for (const Table::Row& row : world.ClientTable("SpecialItemCreationInfo").Rows())
+        for (auto& [index, item] : world.Items)
             if (item.Kind == row.Int("kind") && item.Rank == row.Int("rank"))
                 item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int("type"))) & 0xFFFFFF;
-    for (const Table::Row& row : ClientTable("NPCInfo").Rows()) {
+}
+static void ReadNpcs(World& world) {
+    for (const Table::Row& row : world.ClientTable("NPCInfo").Rows()) {
         NpcKind npc;
         npc.Index = row.Int("index");
         npc.Name = row.Text("name");
@@ -224,12 +228,12 @@ void World::ReadContent() {
         npc.Hp = row.Int("hp");
         npc.WalkMs = row.Int("walkSpeed") * 10;
         npc.RunMs = row.Int("runSpeed") * 10;
-        Npcs[npc.Index] = std::move(npc);
+        world.Npcs[npc.Index] = std::move(npc);
     }
-    for (const Table::Row& row : ClientTable("GachaRateInfo").Rows())
-        Draws[row.Int("group")].Add({row.Int("outcome"), row.Int("probability")});
-    for (const Table::Row& row : ClientTable("CashStoreInfo").Rows()) {
-        CashGoods& kind = InCashShop[row.Int("index")];
+}
+static void ReadCashShop(World& world) {
+    for (const Table::Row& row : world.ClientTable("CashStoreInfo").Rows()) {
+        CashGoods& kind = world.InCashShop[row.Int("index")];
         kind = {row.Int("price"),
                 row.Int("currency"),
                 row.Int("mileage"),
@@ -248,13 +252,16 @@ void World::ReadContent() {
             continue;
         }
         for (int column = 29; column < 49; column += 2)
-            if (row.Int(column) != 0) kind.Items[KnownItem(row.Int(column))] = row.Int(column + 1);
+            if (row.Int(column) != 0) kind.Items[world.KnownItem(row.Int(column))] = row.Int(column + 1);
     }
-    for (const Table::Row& row : ClientTable("GrowPackage").Rows())
-        if (const auto goods = InCashShop.find(row.Int("goods")); goods != InCashShop.end())
+    for (const Table::Row& row : world.ClientTable("GrowPackage").Rows())
+        if (const auto goods = world.InCashShop.find(row.Int("goods")); goods != world.InCashShop.end())
             goods->second.HasSteps = true;
-    for (const Table::Row& row : ClientTable("BuffInfo").Rows()) {
-        BuffKind& buff = Buffs[row.Int("buff")];
+}
+// And the states that skills and traps bring.
+static void ReadBuffs(World& world) {
+    for (const Table::Row& row : world.ClientTable("BuffInfo").Rows()) {
+        BuffKind& buff = world.Buffs[row.Int("buff")];
         buff = {row.Int("base"),
                 row.Int("milliseconds"),
                 row.Int("probability"),
@@ -264,12 +271,12 @@ void World::ReadContent() {
         for (int column = 11; column < 21; column += 2)
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
-    for (const Table::Row& row : ClientTable("SpecialSkillInfo").Rows()) {
+    for (const Table::Row& row : world.ClientTable("SpecialSkillInfo").Rows()) {
         const int state = row.Int("state"), percent = row.Int("value 1");
-        if (Buffs.contains(state)) throw std::runtime_error(fmt::format("{} is a state and a buff", state));
-        Buffs[state] = {state, row.Int("milliseconds"), 0, 1, {}, e_StateModifiers{row.Int("modifier")}, true};
-        std::map<Effect, double>& effects = Buffs[state].Effects;
-        switch (Buffs[state].State) {
+        if (world.Buffs.contains(state)) throw std::runtime_error(fmt::format("{} is a state and a buff", state));
+        world.Buffs[state] = {state, row.Int("milliseconds"), 0, 1, {}, e_StateModifiers{row.Int("modifier")}, true};
+        std::map<Effect, double>& effects = world.Buffs[state].Effects;
+        switch (world.Buffs[state].State) {
         case e_StateModifiers::Blind: effects[Effect::Blindness] = percent / 100.0; break;
         case e_StateModifiers::Stun: // some lie open meanwhile
         case e_StateModifiers::Curse: effects[Effect::Curse] = percent / 100.0; break;
@@ -278,7 +285,9 @@ void World::ReadContent() {
         default: break;
         }
     }
-    for (const Table::Row& row : ClientTable("SkillInfo").Rows()) {
+}
+static void ReadSkills(World& world) {
+    for (const Table::Row& row : world.ClientTable("SkillInfo").Rows()) {
         constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
         enum {
             AroundUser = 2,
@@ -292,7 +301,7 @@ void World::ReadContent() {
         const int buff = row.Int("buff"), target = row.Int("target");
         const Effect effect{buff != 0 && target == Self ? 0 : row.Int("effect 1")};
         if (!known.contains(effect)) continue;
-        SkillKind& skill = Skills[row.Int("skill")];
+        SkillKind& skill = world.Skills[row.Int("skill")];
         skill.Does = effect;
         skill.HelpsParty = target == OtherOfParty || target == Party;
         skill.IsForMonsters = target == Monster;
@@ -302,11 +311,22 @@ void World::ReadContent() {
             return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text("formula 2"))) : 0;
         };
         skill.Levels.Add({ValueOf(row.Text("formula 1")), row.Int("range"), row.Int("energy"), row.Int("own cool"),
-                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget), besides(Follows),
+                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget),
+                          besides(Follows) / 10'000, // clients read it as ten-thousandths
                           besides(Pushes), row.Int("time 2")});
     }
-    for (const auto& [index, item] : Items)
-        if (item.Teaches() != 0) Known(Skills, item.Teaches(), "skill");
+    for (const auto& [index, item] : world.Items)
+        if (item.Teaches() != 0) Known(world.Skills, item.Teaches(), "skill");
+}
+
+void World::ReadContent() {
+    ReadItems(*this);
+    ReadNpcs(*this);
+    for (const Table::Row& row : ClientTable("GachaRateInfo").Rows())
+        Draws[row.Int("group")].Add({row.Int("outcome"), row.Int("probability")});
+    ReadCashShop(*this);
+    ReadBuffs(*this);
+    ReadSkills(*this);
     for (const Table::Row& row : ClientTable("ExpInfo").Rows()) expNeeded[row.Int("level")] = row.Number("needed");
     for (const Table::Row& row : ClientTable("WarpInfo").Rows())
         Warps[row.Int("index")] = {row.Int("map"), row.Int("price"), {row.Int("x"), row.Int("y")}};

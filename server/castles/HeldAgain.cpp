@@ -20,14 +20,12 @@ static void BlessHolders(GameServer& server, Session& session) {
         const int times = HoldsCastle(server, hero, castle) ? std::max(OfClan(server, hero).Of(castle).Times, 1) : 0;
         const int due = BuffFor(server.world, castle, times);
         for (const Table::Row& row : server.world.ClientTable("CastleSuccessiveReward").Rows()) {
+            if (row.Int("castle") != castle) continue;
             const int buff = row.Int("buff");
             const auto lasting = hero.Buffs.find(buff);
-            const bool lies = lasting != hero.Buffs.end() && lasting->second > player.Now;
-            if (row.Int("castle") != castle || lies == (buff == due)) continue;
-            if (lies)
-                lasting->second = player.Now;
-            else
-                server.FieldOf(session).PutBuff(player, buff, player.Id);
+            const bool hasIt = lasting != hero.Buffs.end() && lasting->second > player.Now;
+            if (hasIt && buff != due) lasting->second = player.Now;
+            if (!hasIt && buff == due) server.FieldOf(session).PutBuff(player, buff, player.Id);
         }
     }
 }

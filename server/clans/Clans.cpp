@@ -5,8 +5,8 @@
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Interface.h"
-#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -386,6 +386,71 @@ static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& req
     return SUCCESS;
 }
 
+static int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own) {
+    if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
+    const Table::Row* reward = nullptr;
+    for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
+        if (row.Int("attendance of yesterday") <= clan.AttendanceOfYesterday()) reward = &row;
+    if (reward && !GiveItem(*session.Playing, world.Items.at(reward->Int("item")), reward->Int("count")))
+        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // it can be fetched once there is room
+    own.HasAttended = true;
+    return SUCCESS;
+}
+static int Donate(GameServer& server, Session& session, int kind, int count) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    Clan& clan = *hero.OwnClan;
+    Clan::Member& own = *clan.Find(hero.Unique);
+    constexpr int ClanCoin = 5004;
+    const List<Donation> kinds = DonationsIn(world);
+    if (kind < 1 || kind > kinds.Count()) return ENUM_ALL_ERROR_FAILED;
+    if (count < 1 || count > Clan::MostDonations - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
+    const Donation& given = kinds[kind - 1];
+    const Currency goods = given.InRubies != 0 ? Currency::Rubies : Currency::Coins;
+    const int price = given.Price * count;
+    if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
+    if (!GiveItem(*session.Playing, world.Items.at(ClanCoin), given.Coins * count))
+        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+    Pay(*session.Playing, goods, price);
+    clan.Give(given.InRubies != 0, price);
+    session.Send(clan.Treasury());
+    clan.Note(given.InRubies != 0 ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name, price);
+    clan.GiveExp(world, given.Exp * count, server.Clock());
+    own.Donations += count;
+    own.Given += given.Credit * count;
+    own.GivenThisWeek += given.Credit * count;
+    CountMission(*session.Playing, world, enum_Achievement_Goal::Banpa_Donation, count);
+    return SUCCESS;
+}
+static int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken) {
+    Clan& clan = *hero.OwnClan;
+    const auto* wish = clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == unique; });
+    if (clan.Find(hero.Unique)->Rank == 0) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
+    const Clan::Applicant applicant = *wish;
+    clan.Forget(applicant.Unique);
+    if (!isTaken) {
+        SP_Munpa news;
+        news.iType = ClanAction::Rejected;
+        news._Munpa_Info.munpaUnique = clan.Unique;
+        if (Session* there = server.SessionOf(applicant.Unique)) there->Send(news);
+        return SUCCESS;
+    }
+    const auto member = server.accounts.Numbered(applicant.Unique); // none for those that are invented
+    if (!member) {
+        clan.Note(ClanEvent::Joined, server.Clock(), applicant.Name);
+        clan.Members.Add({.Unique = applicant.Unique,
+                          .Name = applicant.Name,
+                          .Job = applicant.Job,
+                          .Gender = applicant.Gender,
+                          .LeftAt = server.Clock()});
+        return SUCCESS;
+    }
+    if (member->OwnClan) return ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY;
+    TakeIn(server, hero.OwnClan, *member);
+    return SUCCESS;
+}
+
 static int ActInClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
@@ -398,70 +463,11 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Joining = request.iVar2 != 0 ? 2 : request.iVar1;
         return SUCCESS;
-    case ClanAction::Attend: {
-        if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
-        const Table::Row* reward = nullptr;
-        for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
-            if (row.Int("attendance of yesterday") <= clan.AttendanceOfYesterday()) reward = &row;
-        if (reward && !GiveItem(*session.Playing, world.Items.at(reward->Int("item")), reward->Int("count")))
-            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // it can be fetched once there is room
-        own.HasAttended = true;
-        return SUCCESS;
-    }
-    case ClanAction::Donate:
-    case ClanAction::DonateMany: {
-        constexpr int ClanCoin = 5004;
-        const int count = request.iType == ClanAction::DonateMany ? request.iVar2 : 1, kind = request.iVar1;
-        const List<Donation> kinds = DonationsIn(world);
-        if (kind < 1 || kind > kinds.Count()) return ENUM_ALL_ERROR_FAILED;
-        if (count < 1 || count > Clan::MostDonations - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
-        const Donation& given = kinds[kind - 1];
-        const Currency goods = given.InRubies != 0 ? Currency::Rubies : Currency::Coins;
-        const int price = given.Price * count;
-        if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
-        if (!GiveItem(*session.Playing, world.Items.at(ClanCoin), given.Coins * count))
-            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
-        Pay(*session.Playing, goods, price);
-        clan.Give(given.InRubies != 0, price);
-        session.Send(clan.Treasury());
-        clan.Note(given.InRubies != 0 ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name,
-                  price);
-        clan.GiveExp(world, given.Exp * count, server.Clock());
-        own.Donations += count;
-        own.Given += given.Credit * count;
-        own.GivenThisWeek += given.Credit * count;
-        CountMission(*session.Playing, world, enum_Achievement_Goal::Banpa_Donation, count);
-        return SUCCESS;
-    }
-    case ClanAction::Approve:
-    case ClanAction::Reject: {
-        const auto* wish =
-            clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == request.uUnique; });
-        if (own.Rank == 0) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
-        const Clan::Applicant applicant = *wish;
-        clan.Forget(applicant.Unique);
-        if (request.iType == ClanAction::Reject) {
-            SP_Munpa news;
-            news.iType = ClanAction::Rejected;
-            news._Munpa_Info.munpaUnique = clan.Unique;
-            if (Session* there = server.SessionOf(applicant.Unique)) there->Send(news);
-            return SUCCESS;
-        }
-        const auto member = server.accounts.Numbered(applicant.Unique); // none for those that are invented
-        if (!member) {
-            clan.Note(ClanEvent::Joined, server.Clock(), applicant.Name);
-            clan.Members.Add({.Unique = applicant.Unique,
-                              .Name = applicant.Name,
-                              .Job = applicant.Job,
-                              .Gender = applicant.Gender,
-                              .LeftAt = server.Clock()});
-            return SUCCESS;
-        }
-        if (member->OwnClan) return ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY;
-        TakeIn(server, hero.OwnClan, *member);
-        return SUCCESS;
-    }
+    case ClanAction::Attend: return Attend(session, world, clan, own);
+    case ClanAction::Donate: return Donate(server, session, request.iVar1, 1);
+    case ClanAction::DonateMany: return Donate(server, session, request.iVar1, request.iVar2);
+    case ClanAction::Approve: return AnswerApplicant(server, hero, request.uUnique, true);
+    case ClanAction::Reject: return AnswerApplicant(server, hero, request.uUnique, false);
     case ClanAction::SetWord: own.Word = request.strMsg; return SUCCESS;
     case ClanAction::ChangeRank:
         if (!leads || (request.iVar1 == MasterRank && own.Rank != MasterRank)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
@@ -484,7 +490,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
             SP_Munpa news;
             news.iType = ClanAction::Expel;
             expelled->Send(news);
-            TellFriend(server, *expelled->Playing->Self, FriendNews::ExpelledFromClan, *expelled->Playing->Self);
+            TellFriend(server, *expelled->Playing->Self, FriendNews::Expelled, *expelled->Playing->Self);
         }
         if (const auto member = server.accounts.Numbered(request.uUnique))
             LeaveClan(server, *member);

@@ -235,6 +235,72 @@ static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll) 
     session.Send(answer);
 }
 
+// What works on who uses it: potions, charms, scrolls, books and whatever gives him an effect.
+static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, int warp) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const ItemKind& kind = world.Items.at(item.Index);
+    SP_ItemUse answer;
+    answer.itemInfo.iIndex = item.Index;
+    answer.itemInfo.i64unique = item.Unique;
+    const int hp = GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world);
+    const int mp = GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world);
+    const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
+    const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll),
+               resets = kind.Is(ItemDetailType::StatReset), forgets = kind.Is(ItemDetailType::SkillReset),
+               untrains = kind.Is(ItemDetailType::SkillLearnReset);
+    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts && !isCharm && !isScroll && !resets &&
+                         !forgets && !untrains && !hero.CanLearn(world, kind.Teaches())))
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    const bool isForSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
+                             kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
+    if ((resets && hero.Spent == decltype(hero.Spent){}) || (forgets && PointsInSkills(hero) == 0) ||
+        (untrains && hero.Trained.empty()) || (isForSieges && hero.Map != CastleMap))
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    const int noPotions = world.Maps.at(hero.Map).ReasonAgainstPotions;
+    if (noPotions != SUCCESS && (kind.Is(ItemDetailType::HEALTHPOTION) || kind.Is(ItemDetailType::MANAPOTION)))
+        return session.Send(answer, noPotions);
+    if (kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind])
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    const auto way = world.Warps.find(warp); // of a charm; the client knows where it leads
+    if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map) || IsExiled(hero)))
+        return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+    const auto task = isScroll ? world.Requests.find(kind.Special) : world.Requests.end();
+    if (isScroll) {
+        const int reason = task == world.Requests.end() ? ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE
+                                                        : TakeRequest(player, world, task->second);
+        if (reason != SUCCESS) return session.Send(answer, reason);
+    }
+    if (resets) ForgetStats(hero);
+    // The client's own clock may run a little fast.
+    if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + kind.ReuseMs * 9 / 10;
+    const HeroStats stats = hero.Stats(world);
+    hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
+    hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);
+    answer.itemInfo = UseUp(hero, item, 1);
+    session.Send(answer);
+    if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
+    if (lasts) BeginEffect(player, world, kind.Index);
+    if (resets) SendStats(player, world);
+    if (forgets) ForgetSkills(player, world);
+    if (untrains) GiveTraining(player, ForgetTraining(hero, world));
+    if (isScroll) ListRequests(session, world, task->second.Region);
+    if (kind.Group != 0) // takes the place of another of its group
+        for (const auto& [index, other] : world.Items)
+            if (other.Group == kind.Group && other.Buff() != kind.Buff() && hero.Buffs.contains(other.Buff()))
+                hero.Buffs[other.Buff()] = player.Now;
+    if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
+    SendHealth(player);
+    SP_ItemUse_Appear news;
+    news.uFieldUnique = player.Id;
+    news.iItemID = kind.Index;
+    server.FieldOf(session).TellAbout(player.Id, news);
+    CountMission(player, world, enum_Achievement_Goal::Item_Use);
+    Count(player, world, Deed::Use, kind.Index);
+    if (isCharm) server.LoadMap(session, way->second.Map, way->second.To);
+}
+
 static void UseItem(GameServer& server, Session& session, const CP_ItemUse& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -245,8 +311,6 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     answer.itemInfo.i64unique = request.u64ItemUnique;
     if (!item) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
     const ItemKind& kind = world.Items.at(item->Index);
-    const int hp = GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world);
-    const int mp = GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world);
     if (!player.IsAlive()) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
     if (kind.Is(ItemDetailType::Package_Item) && request.ItemCount >= 1 && request.ItemCount <= item->Count)
         return OpenPackages(server, session, *item, request.ItemCount);
@@ -271,58 +335,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     if (kind.Is(ItemDetailType::DungeonCountCharge)) return Places::ChargeEntries(server, session, *item, count);
     if (const GachaType certified = CertifiedBy(kind); certified != GachaType())
         return CashIn(server, session, *item, certified);
-    const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
-    const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll),
-               resets = kind.Is(ItemDetailType::StatReset), forgets = kind.Is(ItemDetailType::SkillReset),
-               untrains = kind.Is(ItemDetailType::SkillLearnReset);
-    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts && !isCharm && !isScroll && !resets &&
-                         !forgets && !untrains && !hero.CanLearn(world, kind.Teaches())))
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    const bool isForSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
-                             kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
-    if ((resets && hero.Spent == decltype(hero.Spent){}) || (forgets && PointsInSkills(hero) == 0) ||
-        (untrains && hero.Trained.empty()) || (isForSieges && hero.Map != CastleMap))
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
-    const int noPotions = world.Maps.at(hero.Map).ReasonAgainstPotions;
-    if (noPotions != SUCCESS && (kind.Is(HEALTHPOTION) || kind.Is(MANAPOTION))) return session.Send(answer, noPotions);
-    if (kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind])
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
-    const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
-    if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map) || IsExiled(hero)))
-        return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
-    const auto task = isScroll ? world.Requests.find(kind.Special) : world.Requests.end();
-    if (isScroll) {
-        const int reason = task == world.Requests.end() ? ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE
-                                                        : TakeRequest(player, world, task->second);
-        if (reason != SUCCESS) return session.Send(answer, reason);
-    }
-    if (resets) ForgetStats(hero);
-    // The client's own clock may run a little fast.
-    if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + kind.ReuseMs * 9 / 10;
-    const HeroStats stats = hero.Stats(world);
-    hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
-    hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);
-    answer.itemInfo = UseUp(hero, *item, 1);
-    session.Send(answer);
-    if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
-    if (lasts) BeginEffect(player, world, kind.Index);
-    if (resets) SendStats(player, world);
-    if (forgets) ForgetSkills(player, world);
-    if (untrains) GiveTraining(player, ForgetTraining(hero, world));
-    if (isScroll) ListRequests(session, world, task->second.Region);
-    if (kind.Group != 0) // takes the place of another of its group
-        for (const auto& [index, other] : world.Items)
-            if (other.Group == kind.Group && other.Buff() != kind.Buff() && hero.Buffs.contains(other.Buff()))
-                hero.Buffs[other.Buff()] = player.Now;
-    if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
-    SendHealth(player);
-    SP_ItemUse_Appear news;
-    news.uFieldUnique = player.Id;
-    news.iItemID = kind.Index;
-    server.FieldOf(session).TellAbout(player.Id, news);
-    CountMission(player, world, enum_Achievement_Goal::Item_Use);
-    Count(player, world, Deed::Use, kind.Index);
-    if (isCharm) server.LoadMap(session, way->second.Map, way->second.To);
+    UseOnOneself(server, session, *item, request.padding);
 }
 
 static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemBoxUse& request) {

@@ -4,6 +4,7 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
+#include "server/Feature.h"
 #include "server/quests/Quests.h"
 
 #include <chrono>
@@ -138,6 +139,10 @@ void CountMission(Player& player, const World& world, enum_Achievement_Goal goal
         if (goal != allOfOne[mission.Type]) CountMission(player, world, allOfOne[mission.Type]);
     }
 }
+
+static const EachRise levelsForMissions([](GameServer& server, Player& player) {
+    CountMission(player, server.world, enum_Achievement_Goal::Reach_Level, player.Self->Level);
+});
 
 void PayMission(Player& player, const World& world, const MissionKind& mission) {
     HandReward(player, world, mission.Reward);

@@ -263,6 +263,9 @@ static const EachSecond watching([](GameServer& server, Session& session) {
     for (const HeldQuest& held : hero.SideQuests) look(held);
     for (const auto& [deed, now] : all) Count(*session.Playing, world, deed.first, deed.second, now);
 });
+static const EachRise countingLevels([](GameServer& server, Player& player) {
+    Count(player, server.world, Deed::Level, 0, player.Self->Level);
+});
 
 int StoryIndex(const Hero& hero, const World& world) {
     if (hero.Story.Index != 0) return hero.Story.Index;

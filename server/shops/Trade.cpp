@@ -152,60 +152,70 @@ static void FillPage(Answer& answer, const CP_Trade_Process& request, const List
         if (const int64_t place = int64_t{answer.m_iCurPage - 1} * Market::PageLength + i; all.Has(place))
             answer.m_ProductList[i] = all[place];
 }
-static void Trade(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    using enum MarketAction::What;
+static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, const CP_Trade_Process& request) {
+    SP_TRADE_PRICE_INFO answer;
+    answer._i32ItemIndex = request.m_iItemIndex;
+    answer._i32Type = request.m_iType;
+    answer._fLowPrice = static_cast<float>(sales.LowestForOne(request.m_iWorld, request.m_iItemIndex, server.Clock()));
+    const List<Trade_Sell_Item> past = sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock());
+    const auto ofOne = [](const Trade_Sell_Item& trade) {
+        return static_cast<float>(trade.m_Price) / static_cast<float>(std::max(trade.m_ItemInfo._ui32Count, 1));
+    };
+    if (!past.Empty()) answer._fLastPrice = ofOne(past.First());
+    constexpr uint32_t Month = 30 * Days::Day;
+    List<Trade_Sell_Item> ofMonth = past;
+    ofMonth.RemoveAll([&](const Trade_Sell_Item& trade) { return server.Clock() - trade.m_ui32LogTime > Month; });
+    for (const Trade_Sell_Item& trade : ofMonth)
+        answer._fAverageMonth += ofOne(trade) / static_cast<float>(ofMonth.Count());
+    return answer;
+}
+
+// What the market shows. False for what is no question.
+static bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Market& sales = MarketOf(server);
     const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex, server.Clock());
+    using enum MarketAction::What;
     switch (request.m_iType) {
-    case OwnSales: return SendOwnSales(server, session, request.m_iWorld);
-    case SalesOfItem: return session.Send(sales.SalesOf(request, server.Clock()));
-    case Kinds: return session.Send(sales.KindsOf(request, server.Clock()));
+    case OwnSales: SendOwnSales(server, session, request.m_iWorld); return true;
+    case SalesOfItem: session.Send(sales.SalesOf(request, server.Clock())); return true;
+    case Kinds: session.Send(sales.KindsOf(request, server.Clock())); return true;
     case PriceForSale:
-    case PriceForDetails: {
-        SP_TRADE_PRICE_INFO answer;
-        answer._i32ItemIndex = request.m_iItemIndex;
-        answer._i32Type = request.m_iType;
-        answer._fLowPrice =
-            static_cast<float>(sales.LowestForOne(request.m_iWorld, request.m_iItemIndex, server.Clock()));
-        const List<Trade_Sell_Item> past = sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock());
-        const auto ofOne = [](const Trade_Sell_Item& trade) {
-            return static_cast<float>(trade.m_Price) / static_cast<float>(std::max(trade.m_ItemInfo._ui32Count, 1));
-        };
-        if (!past.Empty()) answer._fLastPrice = ofOne(past.First());
-        constexpr uint32_t Month = 30 * Days::Day;
-        List<Trade_Sell_Item> ofMonth = past;
-        ofMonth.RemoveAll([&](const Trade_Sell_Item& trade) { return server.Clock() - trade.m_ui32LogTime > Month; });
-        for (const Trade_Sell_Item& trade : ofMonth)
-            answer._fAverageMonth += ofOne(trade) / static_cast<float>(ofMonth.Count());
-        return session.Send(answer);
-    }
+    case PriceForDetails: session.Send(UsualPrice(server, sales, request)); return true;
     case OwnTrades: {
         SP_Trade_Sell_List answer;
         const List<Trade_Sell_Item>& own = TradesOf(server, session.Account).LogOf(request.m_iWorld);
         answer.m_iWorld = request.m_iWorld;
         FillPage(answer, request, own);
-        return session.Send(answer);
+        session.Send(answer);
+        return true;
     }
     case LogOfItem: {
         SP_Trade_Index_Log_List answer;
         answer.m_iWorld = request.m_iWorld;
         answer._i32ItemIndex = request.m_iItemIndex;
         FillPage(answer, request, sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock()));
-        return session.Send(answer);
+        session.Send(answer);
+        return true;
     }
     case FindItem: {
         SP_TRADE_PRODUCT_ITEMINDEX answer;
         answer.m_iWorld = request.m_iWorld;
         answer.m_ProductList = summary;
-        return session.Send(answer);
+        session.Send(answer);
+        return true;
     }
-    default: break;
+    default: return false;
     }
+}
+static void Trade(GameServer& server, Session& session, const CP_Trade_Process& request) {
+    if (ShowMarket(server, session, request)) return;
     SP_Trade_Process answer;
     answer.m_iWorld = request.m_iWorld;
-    answer.m_iType = request.m_iType == BuyGuarded        ? static_cast<int>(Buy)
-                     : request.m_iType == RegisterGuarded ? static_cast<int>(Register)
-                                                          : request.m_iType;
+    using enum MarketAction::What;
+    int action = request.m_iType;
+    if (action == BuyGuarded) action = Buy;
+    if (action == RegisterGuarded) action = Register;
+    answer.m_iType = action;
     const MarketBan& ban = server.accounts.Of(session.Account).Shared.Of<MarketBan>();
     if (IsWindowLocked(server, static_cast<int>(enum_UICon::UICon_Exchange))) { // closed while somebody is in it
         answer.m_iResult = ENUM_ALL_ERROR_TRADE_USE_ERROR;
@@ -217,7 +227,7 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
         answer._strTradeLockMsg = ban.Reason;
         return session.Send(answer);
     }
-    switch (answer.m_iType) {
+    switch (action) {
     case Register: answer.m_iResult = PutUpForSale(server, session, request); break;
     case TakeBack: answer.m_iResult = TakeBackSale(server, session, request.m_ProductID); break;
     case Buy: answer.m_iResult = BuyFromMarket(server, session, request); break;

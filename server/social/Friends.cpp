@@ -1,14 +1,16 @@
 // Friends, players to watch, and blocked ones.
 #include "server/social/Friends.h"
 #include "protocol/Social.h"
+#include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
-#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/quests/Missions.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
+
+using namespace FriendNews;
 
 namespace {
 constexpr int MostFriends = 50, MostAsked = 20, MostWatched = 20, MostBlocked = 20;
@@ -43,20 +45,18 @@ void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& 
 
 void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
     for (const auto& other : server.accounts.All()) {
-        if (other->Friends.Contains(hero.Unique))
-            TellFriend(server, *other, hasCome ? FriendNews::FriendCame : FriendNews::FriendLeft, hero);
-        if (other->Watched.Contains(hero.Unique))
-            TellFriend(server, *other, hasCome ? FriendNews::WatchedCame : FriendNews::WatchedLeft, hero);
+        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, hasCome ? FriendCame : FriendLeft, hero);
+        if (other->Watched.Contains(hero.Unique)) TellFriend(server, *other, hasCome ? WatchedCame : WatchedLeft, hero);
         if (hasCome && hero.OwnClan && other->OwnClan == hero.OwnClan && other->Unique != hero.Unique)
-            TellFriend(server, *other, FriendNews::ClanMemberCame, hero);
+            TellFriend(server, *other, ClanMemberCame, hero);
     }
 }
 
 void LeaveFriends(const GameServer& server, Hero& hero) {
     constexpr std::array lists{&Hero::Friends, &Hero::Asked, &Hero::Watched};
     for (const auto& other : server.accounts.All()) {
-        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, FriendNews::HasUnfriended, hero);
-        if (hero.Asked.Contains(other->Unique)) TellFriend(server, *other, FriendNews::HasTakenBack, hero);
+        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, Unfriended, hero);
+        if (hero.Asked.Contains(other->Unique)) TellFriend(server, *other, TakenBack, hero);
         for (const auto list : lists) (*other.*list).Remove(hero.Unique);
     }
     for (const auto list : lists) (hero.*list).Clear();
@@ -81,44 +81,42 @@ void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
     session.Send(answer);
 }
 
-static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, int request) {
+static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, enum_FriendOrAlert request) {
+    using enum enum_FriendOrAlert;
     const auto remove = [&](List<uint32_t>& from, uint32_t who, int news) {
         if (!from.Remove(who)) return static_cast<int>(ENUM_ALL_ERROR_FAILED);
         if (news != 0) TellFriend(server, other, news, hero);
         return static_cast<int>(SUCCESS);
     };
-    using enum enum_FriendOrAlert;
-    switch (static_cast<enum_FriendOrAlert>(request)) {
+    switch (request) {
     case RequestFriend:
         if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
         if (other.Blocked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_BLACK;
         if (hero.Asked.Count() >= MostAsked) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
         if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Asked.Add(other.Unique);
-        TellFriend(server, other, FriendNews::HasAsked, hero);
+        TellFriend(server, other, Asked, hero);
         return SUCCESS;
-    case Revelse_RequestFirend: return remove(hero.Asked, other.Unique, FriendNews::HasTakenBack);
+    case Revelse_RequestFirend: return remove(hero.Asked, other.Unique, TakenBack);
     case AcceptFriend:
         if (hero.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_MAX_LIST;
         if (other.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_TARGET_MAX_LIST;
         if (!other.Asked.Remove(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_TARGET_CANCLE;
         hero.Friends.Add(other.Unique);
         other.Friends.Add(hero.Unique);
-        TellFriend(server, other, FriendNews::HasAccepted, hero);
+        TellFriend(server, other, Accepted, hero);
         for (const Hero* one : {&hero, &other})
             if (const Session* there = server.SessionOf(one->Unique))
                 CountMission(*there->Playing, server.world, enum_Achievement_Goal::Reach_Add_Friend);
         return SUCCESS;
-    case Reject_Friend: return remove(other.Asked, hero.Unique, FriendNews::HasRejected);
+    case Reject_Friend: return remove(other.Asked, hero.Unique, Rejected);
     case AddAlert:
         if (hero.Watched.Count() >= MostWatched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
         if (hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Watched.Add(other.Unique);
         return SUCCESS;
     case RemoveAlert: return remove(hero.Watched, other.Unique, 0);
-    case Remove_Friend:
-        other.Friends.Remove(hero.Unique);
-        return remove(hero.Friends, other.Unique, FriendNews::HasUnfriended);
+    case Remove_Friend: other.Friends.Remove(hero.Unique); return remove(hero.Friends, other.Unique, Unfriended);
     default: return ENUM_ALL_ERROR_FAILED;
     }
 }
@@ -130,7 +128,7 @@ static void Friend(GameServer& server, Session& session, const CP_Friend& reques
     answer.m_iType = request.m_iType;
     answer.m_iResult = !other          ? static_cast<int>(ENUM_ALL_ERROR_NOTE_SEND_USER_NAME)
                        : other == hero ? static_cast<int>(ENUM_ALL_ERROR_FRIEND_ME)
-                                       : ChangeFriends(server, *hero, *other, request.m_iType);
+                                       : ChangeFriends(server, *hero, *other, enum_FriendOrAlert{request.m_iType});
     if (other) answer.m_FriendInfo = FriendRecord(server, *other, 0);
     session.Send(answer);
 }

@@ -83,12 +83,11 @@ static void ListNotes(GameServer& server, Session& session, const CP_Note_List&)
 
 // To a player, or to all members of the own clan or another.
 static void SendNote(GameServer& server, Session& session, const CP_Note_Send& request) {
-    enum { ToPlayer, ToOwnClan, ToClan };
-    static constexpr int prices[]{2000, 20'000, 10'000};
+    using enum CP_Note_Send::Receiver;
     Player& player = *session.Playing;
     const Hero& self = *player.Self;
     const std::string name = request.m_wszName.Text();
-    const int sort = std::clamp<int>(request.m_iType, ToPlayer, ToClan);
+    const int sort = std::clamp<int>(request.m_iType, ToPlayer, ToOtherClan);
     List<std::shared_ptr<Hero>> readers;
     SP_Note_Send answer;
     if (sort == ToPlayer) {
@@ -112,7 +111,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
                 if (const auto reader = server.accounts.Numbered(member.Unique); reader && reader != player.Self)
                     readers.Add(reader);
     }
-    if (answer.m_iResult == SUCCESS && !Pay(player, Currency::Coins, prices[sort]))
+    if (answer.m_iResult == SUCCESS && !Pay(player, Currency::Coins, CP_Note_Send::Prices[sort]))
         answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_COST;
     if (answer.m_iResult == SUCCESS)
         for (const auto& reader : readers) {

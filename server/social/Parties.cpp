@@ -1,7 +1,7 @@
 // Parties of up to four players. Whoever leads one stands first in it; without its leader it ends.
 #include "server/social/Parties.h"
 #include "protocol/Social.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 

@@ -10,7 +10,7 @@ class SceneObject;
 class App {
 public:
     static void RunFrame(double seconds);
-    // So many frames of that length: how tests let time pass.
+    // Runs frames of that length until the time is over; what tests use to let time pass.
     static void RunFrames(int count, double seconds = 1.0 / 60);
 
     // The parts of the engine that take their place in each frame.
@@ -35,7 +35,8 @@ public:
     static void Reset();
 };
 
-// A change of scene under way.
+// Scenes are made by functions known by name. Loading one destroys the objects of the last, but for those that are kept
+// across scenes.
 class SceneLoad {
 public:
     bool IsDone() const { return done; }
@@ -45,8 +46,6 @@ private:
     bool done = false;
 };
 
-// Scenes are made by functions known by name. Loading one destroys the objects of the last, but for those that are kept
-// across scenes.
 class Scenes {
 public:
     static void Register(std::string name, std::function<void()> build);

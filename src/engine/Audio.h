@@ -42,7 +42,7 @@ private:
 class Audio {
 public:
     // Plays a clip once, on nobody's source.
-    static void PlayOnce(const std::shared_ptr<AudioClip>& clip, float volume = 1);
+    static void PlayOnceAt(const std::shared_ptr<AudioClip>& clip, const Vector3& position, float volume = 1);
     // Holds all sound where it is.
     static void SetPaused(bool paused);
     // Told of every clip that starts, with its volume.

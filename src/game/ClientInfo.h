@@ -27,9 +27,10 @@ struct ClientInfo {
     int OpeningVideoLimitCount = 1;      // who has seen the film so often ends it with a press anywhere
 
     // --- Signing in
-    bool IOSReview = false;   // the store looks at the client: some things are hidden
-    std::string StartServer;  // host:port, as the person who started the client named it
-    std::string TestAccounts; // a file of the stand-in server with sign-in tokens, one a line; a release has none
+    bool IOSReview = false;  // the store looks at the client: some things are hidden
+    std::string StartServer; // host:port, as the person who started the client named it
+    std::string
+        TestAccounts; // a file with sign-in tokens, one a line; the stand-in server writes it, a release has none
     std::string GetTestJWT(int arr) const;
     void SetCurServer(const std::string& name) { strCurServerName = name; }
     const std::string& GetCurServer() const { return strCurServerName; }

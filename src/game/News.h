@@ -28,11 +28,15 @@ enum class Refresh {
     Places, // how many the inventory and the storage have
     Coins,  // all that prices are paid with
     ClanCoins,
-    Points,     // those that awakenings, the meditation and the training of skills take
-    StatPoints, // those that the player has given out are part of the stats now
-    NewGems,    // one that was new has been looked at
-    Quests,     // all that the server knows of them was told anew
-    Wanted,     // whom quests send the player to, or what they want of him here
+    People,      // friends, and whom the player watches or blocks
+    Party,       // who belongs to it
+    ClanMembers, // of the own clan
+    Stations,    // whose they are, and what they bring
+    Points,      // those that awakenings, the meditation and the training of skills take
+    StatPoints,  // those that the player has given out are part of the stats now
+    NewGems,     // one that was new has been looked at
+    Quests,      // all that the server knows of them was told anew
+    Wanted,      // whom quests send the player to, or what they want of him here
     Missions,
     AutoQuest,     // the main quest begins to be played by itself, or ends
     Settings,      // the settings words

@@ -619,7 +619,7 @@ struct SP_DISPOSITION_APPEAR : PacketRecord<PROTOCOL::SM_DISPOSITION_APPEAR> {
 
 struct CP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::CM_DISPOSITION_CHANGE, PROTOCOL::SM_DISPOSITION_CHANGE> {
     uint32_t _ui32TargetNpcFieldUnique = 0;
-    int _i32Disposition = 0; // CP_DISPOSITION_CHANGE_enum_Type
+    int _i32Disposition = 0; // a CP_DISPOSITION_CHANGE.enum_Type: ToJungpa 1, ToSapa 2, CheckCoolTime 3
 };
 
 struct SP_DISPOSITION_CHANGE : PacketRecord<PROTOCOL::SM_DISPOSITION_CHANGE> {

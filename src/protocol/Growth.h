@@ -684,7 +684,9 @@ struct SP_Training : PacketRecord<PROTOCOL::SP_TRAINING> {
 struct CP_Training_List : PacketRecord<PROTOCOL::CP_TRAINING_LIST, PROTOCOL::SP_TRAINING_LIST> {};
 
 struct SP_Training_List : PacketRecord<PROTOCOL::SP_TRAINING_LIST> {
-    // Their UInt32Detail has the first fifteen bits of SP_Training_Detail::UInt32Detail1.
+    // Each entry's UInt32Detail packs the first fifteen bits like UInt32Detail1 of SP_Training_Detail (grade, empty,
+    // camp, auction state, auction participation, owner, in use); entries whose centre index is missing from the
+    // training-centre table are skipped
     WireArray<stTrainingCenterInfo, 28> _stTrainingCenterInfo;
 };
 
@@ -697,13 +699,12 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     WText<21> StringOwnerBangpaName;
     WireGap<2> gap58;
     stMunpaSymbolInfo Int32BangpaMarkID;
-    // From the lowest bit on: the grade (8 bits), whether it is empty, whether it is a camp's, how far its auction is
-    // (2), and whether the player bids there, owns it, finds it in use, and uses it himself.
+    // packed: bits 0-7 grade, bit 8 empty flag, bit 9 camp flag, bits 10-11 auction state, bit 12 auction-participation
+    // flag, bit 13 owner flag, bit 14 in-use flag, bit 15 use flag (into UInt32_Training_Grade, Boolean_Training_Empty,
+    // Boolean_Training_Camp, UInt32_Training_AuctionState, Boolean_Training_AuctionParticipate,
+    // Boolean_Training_Owners, Boolean_Training_Inuse, Boolean_UseTraining of _Data_TrainingCenterDetail)
     uint32_t UInt32Detail1 = 0;
-    // From the lowest bit on, with 4 bits each: strength, constitution, agility, technique, the free time and the stat
-    // points left; then whether it defends itself. With the define bUseTranningReNewAll the stats are as wide as
-    // TranningDetailBit tells, and the points have 5 bits.
-    uint32_t UInt32Detail2 = 0;
+    uint32_t UInt32Detail2 = 0; // packed stats, see below
     uint32_t UInt32Cost = 0;
     uint32_t UInt32UseRemainSec = 0;
     uint32_t UInt32AuctionDate = 0;
@@ -715,6 +716,14 @@ struct SP_Training_Detail : PacketRecord<PROTOCOL::SP_TRAINING_DETAIL> {
     uint32_t UInt32CostChangeTimeStamp = 0;
     int64_t Int64PreviousAuctionWinningBid = 0;
     int Int32UseTrainingID = 0;
+    // Layout of UInt32Detail2: when the define flag bUseTranningReNewAll is off, four 4-bit fields at bits 0, 4, 8 and
+    // 12 (strength, constitution, agility, technique: UInt32_Stat_Pow, UInt32_Stat_Con, UInt32_Stat_Agility,
+    // UInt32_Stat_Technic), the free time at bits 16-19 (UInt32_FreeTime), the remaining stat points at bits 20-23
+    // (UInt32_Stat_Remain) and the automatic-defence flag at bit 24 (Boolean_AutoDefence). When it is on, the four stat
+    // fields are packed from bit 0 upwards with the widths of the define table's training bit widths (i32HimBit,
+    // i32ConBit, i32MinBit, i32MasteryBit of TranningDetailBit); after them (at bit position P, the sum of the four
+    // widths) follow the free time in 4 bits at P, the remaining stat points in 5 bits at P + 4 and the automatic-
+    // defence flag at bit P + 9
     uint32_t UInt32UseTrainingRemainT = 0;
 };
 
@@ -1382,7 +1391,10 @@ struct CP_CHANGE_JOB : PacketRecord<PROTOCOL::CM_CHANGE_JOB, PROTOCOL::SM_CHANGE
     WireArray<stChangeItem, 200> _stItemList;
     WireArray<stChangeContent, 150> _stAvatarList; // former and new transform index of each changed transform
     WireArray<stChangeContent, 150> _stSinsuList;  // former and new guardian index of each changed guardian
-    WireArray<stChangeContent, 80> _stMapaeList;   // former and new tablet index of each changed tablet
+    // former and new tablet index of each changed tablet. The last stage of the class change wizard,
+    // JobChangeCon_FinalConfirm.OnClickConfirm, creates it, lets each stage fill it and passes it to
+    // NetworkMain.SendJobChange
+    WireArray<stChangeContent, 80> _stMapaeList;
 };
 
 struct SP_CHANGE_JOB : PacketRecord<PROTOCOL::SM_CHANGE_JOB> {

@@ -366,7 +366,9 @@ struct CP_ErrorLog : PacketRecord<PROTOCOL::CM_ERRORLOG> {
     int osType = 0;           // always 1
     WText<100> strCondition;  // the log message
     WText<500> strStackTrace; // the stack trace
-    WText<50> strType;        // LogKind, by its name or its number
+    // the log kind: its name from the upload of the network front end, its number as decimal text from
+    // NetworkProcess.SendServerLog
+    WText<50> strType;
 };
 
 struct CP_ServerMoveInfo : PacketRecord<PROTOCOL::CM_SERVER_MOVE_INFO, PROTOCOL::SM_SERVER_MOVE_INFO> {
@@ -411,8 +413,11 @@ struct SP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::SM_RETURN_CHARSELECT> {
 };
 
 struct SP_UI_HIDE_FLAG : PacketRecord<PROTOCOL::SM_UI_HIDE_FLAG> {
-    uint32_t _ui32UIType = 0; // enum_UI_HIDE
-    uint32_t _ui32Flag = 0;   // 0 hides it
+    // a SP_UI_HIDE_FLAG.enum_UI_HIDE: CashShop 1, Transform 2, Suho 3, EightStone 4, Quest 5, Mission 6, PVPBook 7,
+    // NPCBook 8, ItemBook 9, Dungeon 10, BangPa 11, Exchange 12, Make 13, Cook 14, Ranking 15, Camp 16, Mail 17, Event
+    // 18, GyeongMaek 19, Castle 20, Request 21, Awake 22, Awake_Active 23
+    uint32_t _ui32UIType = 0;
+    uint32_t _ui32Flag = 0; // handed with the type to the window manager's emergency block of that window
 };
 
 struct SP_ERROR_MSG : PacketRecord<PROTOCOL::SM_ERROR_MSG> {

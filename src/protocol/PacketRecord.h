@@ -40,7 +40,7 @@ private:
 // What each record derives from, with its protocol id. A request that may keep the input locked also names its answers,
 // any one of which ends it:
 //
-//     struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> { uint32_t Letter = 0; };
+//     struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
 template <uint16_t Id, uint16_t... AnswerIds>
 struct PacketRecord : SIOCPPacket {
     static constexpr uint16_t ProtocolId = Id;

@@ -112,7 +112,10 @@ struct SP_ACHIEVE_REWARD : PacketRecord<PROTOCOL::SM_ACHIEVE_REWARD> {
 };
 
 struct CP_Request_Process : PacketRecord<PROTOCOL::CM_REQUEST, PROTOCOL::SM_REQUEST, PROTOCOL::SM_REQUEST_LIST> {
-    int _i32Type = 0; // enum_RequestProcess
+    // an enum_RequestProcess: REQUEST_MSG_REQUESTLIST 0, REQUEST_MSG_REFLESH 1, REQUEST_MSG_ACCEPT 2,
+    // REQUEST_MSG_DECLINE 3, REQUEST_MSG_WARP 4, REQUEST_MSG_Complete 5, REQUEST_MSG_REWARD 6, REQUEST_MSG_GOAL 7,
+    // REQUEST_MSG_ACCEPT_BYITEM 8
+    int _i32Type = 0;
     int _i32QIDX = 0; // the request's index
 };
 

@@ -228,7 +228,10 @@ struct SP_Note_List : PacketRecord<PROTOCOL::SM_NOTE_LIST> {
 };
 
 struct CP_Note_Send : PacketRecord<PROTOCOL::CM_NOTE_SEND, PROTOCOL::SM_NOTE_SEND> {
-    int m_iType = 0;
+    enum Receiver { ToPlayer, ToOwnClan, ToOtherClan };
+    static constexpr int Prices[]{2000, 20'000, 10'000}; // in coins, by receiver
+
+    int m_iType = 0;         // a Receiver
     WText<21> m_wszName;     // the receiver's name
     WText<21> m_wszTitle;    // the title
     WText<301> m_wszComment; // the text

@@ -193,7 +193,8 @@ struct SP_Field_Owner : PacketRecord<PROTOCOL::SM_FIELD_OWNER> {
 };
 
 struct CP_Ride : PacketRecord<PROTOCOL::CM_RIDE, PROTOCOL::SM_MYRIDE> {
-    int iType = 0; // MovementType, or the kind of ride
+    // a MovementType (Walking 0, Running 1) from the walk and run switch, or the type handed to the ride request
+    int iType = 0;
 };
 
 struct SP_MyRide : PacketRecord<PROTOCOL::SM_MYRIDE> {
@@ -297,7 +298,7 @@ struct SP_NPC_CHANGE : PacketRecord<PROTOCOL::SM_NPC_CHANGE> {
 };
 
 struct CP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::CM_CASH_ITEM_WARP, PROTOCOL::SM_CASH_ITEM_WARP> {
-    int _i32Type = 0;    // CP_CASH_ITEM_WARP_enum_Type
+    int _i32Type = 0;    // a CP_CASH_ITEM_WARP.enum_Type: Warp 1, Regist_CurPos 2, Delete 3, NameChange 4
     int _i32Index = 0;   // saved-position slot, counted from 1
     WText<13> m_wszName; // the position's name
     WireGap<2> gap46;
@@ -314,7 +315,7 @@ struct SP_MoveSpeed : PacketRecord<PROTOCOL::SM_MOVE_SPEED> {
 };
 
 struct SP_CASH_ITEM_WARP_LIST : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP_LIST> {
-    int _i32Type = 0; // enum_CASH_ITEM_WARP_LIST_TYPE
+    int _i32Type = 0; // a SP_CASH_ITEM_WARP_LIST.enum_CASH_ITEM_WARP_LIST_TYPE
     WireArray<struct_PersonalWarpInfo, 10> _st_WarpList;
 };
 

@@ -51,7 +51,7 @@
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Network.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Social.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/BareClient.h"

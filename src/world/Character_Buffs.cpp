@@ -5,6 +5,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"

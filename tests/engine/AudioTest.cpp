@@ -62,7 +62,7 @@ TEST_F(AudioTest, AClipEndsAfterItsLength) {
     source->PlayWhenShown = true;
     source->Object().SetActive(true);
     EXPECT_TRUE(source->IsPlaying());
-    Audio::PlayOnce(MakeClip("c", 1));
+    Audio::PlayOnceAt(MakeClip("c", 1), {}, 1);
     EXPECT_EQ(played, (std::vector<std::string>{"a0.5", "a0.5", "b0.5", "b0.5", "c1"}));
 }
 
@@ -71,8 +71,8 @@ TEST_F(AudioTest, TheDevicePlaysWhatTheSourcesDo) {
     ASSERT_TRUE(Audio::OpenDevice());
     source->Clip = MakeClip("a", 1, Wave());
     source->Play();
-    Audio::PlayOnce(MakeClip("b", 1, Wave()));
-    Audio::PlayOnce(MakeClip("broken", 1, "no sound"));
+    Audio::PlayOnceAt(MakeClip("b", 1, Wave()), {});
+    Audio::PlayOnceAt(MakeClip("broken", 1, "no sound"), {});
     Pass(0.0001, 0.0001);
     EXPECT_EQ(Audio::CountHeard(), 2);
     source->Stop();

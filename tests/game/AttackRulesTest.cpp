@@ -87,6 +87,11 @@ TEST_F(AttackRulesTest, BlowsSkillsAndTheHuntEachSpareTheirOwn) {
     own->munpaInfo->MunpaUnique = 5;
     EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", "", ownClan}));
     own->munpaInfo = nullptr;
+    Ground() = enum_PVP::DisputeGround;
+    own->partisan_2914K = stranger->partisan_2914K = PCPartisan_2914K::Sapa;
+    EXPECT_EQ(Refusals(*stranger), all("UI.CAMP.ERROR.MSG3"));
+    stranger->partisan_2914K = PCPartisan_2914K::Jeongpa;
+    EXPECT_EQ(Refusals(*stranger), all(""));
 
     map->MapType = enum_MapType::CastleMap;
     stranger->isOurSide = true;

@@ -1,5 +1,7 @@
 // Blows with several hits, skills that others follow and that cool down, and bosses who change their shape.
 #include "Wanderer.h"
+#include "server/Days.h"
+#include "server/field/FightBook.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -117,4 +119,15 @@ TEST(GameServer, LetsABossTakeAnotherShapeAndBarTheWay) {
     ASSERT_TRUE(hunter.IsDead(fox));
     server.Pass(200);
     EXPECT_EQ(late.StepTo(into), SUCCESS);
+}
+
+// As the client's window of the ranking tells it, for the places 1, 2, 3, 4, 10, 11 and the last.
+TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
+    for (const auto& [points, percent] : {std::pair(240, 10), {228, 7}, {216, 5}, {204, 3}, {132, 3}, {120, 1}, {0, 1}})
+        EXPECT_EQ(Server::FightBook{.Points = points}.MoreDamage(0), percent) << points;
+    constexpr uint32_t now = 100 * Server::Days::Day;
+    const int week = static_cast<int>(Server::Days::WeekOf(Server::Days::OfPlayers(now)));
+    for (const auto& [in, percent] : {std::pair(week - 1, 10), {week, 1}, {week - 2, 1}})
+        EXPECT_EQ((Server::FightBook{.Weeks = {{in, {.Kills = 60}}}}.MoreDamage(now)), percent)
+            << "who won the last week is ahead in this one";
 }

@@ -240,20 +240,31 @@ TEST(GameServer, RaidsAreSeenFromAfar) {
     EXPECT_TRUE(std::ranges::any_of(seen, [](const auto& npc) { return npc._NpcIndex == Boss; }));
 }
 
-TEST(GameServer, PlayersFightOutsideOfVillages) {
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀"));
-    const auto hits = [&] {
+// Two of whom the first wants to fight the other.
+class DuelTest : public testing::Test {
+protected:
+    void SetUp() override { ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀")); }
+    bool Hits() {
         server.Pass(1000);
         first.Strike(second.Own.dwFieldUnique);
         return first.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
-    };
+    }
+    static void Fight(Wanderer& player, bool on) {
+        CP_PK_MODE mode;
+        mode.i32Mode = on ? 1 : 0;
+        player.Send(mode);
+    }
+    bool MeetOutside() { return first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}); }
+
+    static constexpr int Leap = 1611;
+    Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
+    Wanderer first{server, "test1"}, second{server, "test2"};
+};
+
+TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(first.GoTo(101, {156, 44}) && second.GoTo(101, {157, 44}));
-    CP_PK_MODE mode;
-    mode.i32Mode = 1;
-    first.Send(mode);
-    EXPECT_FALSE(hits()) << "not in the village";
+    Fight(first, true);
+    EXPECT_FALSE(Hits()) << "not in the village";
 
     // Who comes later knows him, too, and hears of himself.
     Wanderer third(server, "test3");
@@ -264,10 +275,9 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     EXPECT_EQ(fights, (std::map<uint32_t, bool>{{first.Own.dwFieldUnique, true},
                                                 {second.Own.dwFieldUnique, false},
                                                 {third.Own.dwFieldUnique, false}}));
-    ASSERT_TRUE(first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}));
-    EXPECT_TRUE(hits());
+    ASSERT_TRUE(MeetOutside());
+    EXPECT_TRUE(Hits());
     EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
-    constexpr int Leap = 1611, OwnDash = 3;
     CP_Skill skill;
     skill.iSkillIndex = Leap;
     skill.dwFieldUnique = second.Own.dwFieldUnique;
@@ -278,19 +288,22 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     constexpr int Whirl = 1102, WhirlBook = 2101;
     second.Use(WhirlBook, second.Give(WhirlBook));
     ASSERT_EQ(second.Await<SP_Skill_Upgrade>()->iSkillID, Whirl);
-    second.Send(mode);
+    Fight(second, true);
     skill.iSkillIndex = Whirl;
     skill.dwFieldUnique = first.Own.dwFieldUnique;
     second.Send(skill);
     EXPECT_EQ(second.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
-    second.Send(CP_PK_MODE());
+}
 
-    // Who falls hears the winner's words, finds the fight in the book, and comes back for revenge.
+// The fallen hears the winner's words, and finds the fight in the book.
+TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
+    ASSERT_TRUE(MeetOutside());
+    Fight(first, true);
     const auto hasFallen = [&] {
         second.Settle();
         return !second.All<SP_DeadInfos>().Empty();
     };
-    for (int blows = 0; blows < 100 && !hasFallen(); blows++) hits();
+    for (int blows = 0; blows < 100 && !hasFallen(); blows++) Hits();
     ASSERT_TRUE(hasFallen());
     EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "좋은 승부였소.");
     EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
@@ -343,9 +356,8 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     second.Send(revenge);
     EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "once";
 
-    mode.i32Mode = 0;
-    first.Send(mode);
-    EXPECT_FALSE(hits()) << "nobody hits by mistake";
+    Fight(first, false);
+    EXPECT_FALSE(Hits()) << "nobody hits by mistake";
 
     // An hour later nobody calls him a villain any more.
     constexpr int LaterOn = 23, Hour = 1;
@@ -358,8 +370,10 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     for (const auto& one : first.All<SP_VILLAIN_APPEAR>()) news.Add(one._i32Type);
     EXPECT_EQ(penalties, (List<int>{1, 0}));
     EXPECT_EQ(news, (List<int>{2, 3})) << "he became one, and is none";
+}
 
-    // A leap to a monster ends beside it.
+TEST_F(DuelTest, ALeapToAMonsterEndsBesideIt) {
+    constexpr int OwnDash = 3;
     ASSERT_TRUE(first.WarpTo(Wanderer::FieldWarp));
     std::optional<Spot> landed;
     for (int tries = 0; tries < 200 && !landed; tries++) {

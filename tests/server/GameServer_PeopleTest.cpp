@@ -2,61 +2,72 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "engine/TextTools.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/FriendNews.h"
+#include "protocol/enums/Network.h"
 #include "protocol/enums/Social.h"
-#include "server/Days.h"
-#include "server/field/FightBook.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
-TEST(GameServer, LeadsPlayersThroughAParty) {
-    enum { Make, Change, Invite, Leave = 5, Expel, TakeIn, Apply = 10, Join = 12, Decline, HandOver };
+namespace {
+enum PartyAction { Make, Change, Invite, Leave = 5, Expel, TakeIn, Apply = 10, Accept = 12, Decline, HandOver };
+
+int AskOfParty(Wanderer& player, PartyAction action, const std::string& name = "", uint32_t unique = 0, int most = 0) {
+    CP_Party request;
+    request.iType = action;
+    request.strName = name;
+    request.uUnique = unique;
+    request.iVar1 = most;
+    request.iVar2 = 1;
+    player.Send(request);
+    const auto answer = player.Await<SP_Party>();
+    return answer && answer->iType == action ? answer->iResult : -1;
+}
+SP_Party_Process HearsOfParty(Wanderer& player) {
+    return player.Await<SP_Party_Process>().value_or(SP_Party_Process());
+}
+List<std::string> MembersBy(Wanderer& player) {
+    List<std::string> names;
+    const auto list = player.Await<SP_Party_MemberInfo>();
+    for (int i = 0; list && i < 4; ++i)
+        if (list->PartyMemberInfo[i].charunique != 0) names.Add(list->PartyMemberInfo[i].name.Text());
+    return names;
+}
+const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
+bool FormParty(Wanderer& first, Wanderer& second) {
+    return AskOfParty(first, Make, "", 0, 2) == SUCCESS && MembersBy(first) == alone &&
+           AskOfParty(first, Invite, "직녀") == SUCCESS && AskOfParty(second, Accept, "견우") == SUCCESS &&
+           MembersBy(first) == both && MembersBy(second) == both;
+}
+} // namespace
+
+TEST(GameServer, OnlyTheInvitedJoinAParty) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우"));
-    ASSERT_TRUE(second.Play("직녀", 2));
-    const auto ask = [](Wanderer& player, int type, const std::string& name = "", uint32_t unique = 0, int limit = 0) {
-        CP_Party request;
-        request.iType = type;
-        request.strName = name;
-        request.uUnique = unique;
-        request.iVar1 = limit;
-        request.iVar2 = 1;
-        player.Send(request);
-        const auto answer = player.Await<SP_Party>();
-        return answer && answer->iType == type ? answer->iResult : -1;
-    };
-    const auto hears = [](Wanderer& player) { return player.Await<SP_Party_Process>().value_or(SP_Party_Process()); };
-    const auto members = [](Wanderer& player) {
-        List<std::string> names;
-        const auto list = player.Await<SP_Party_MemberInfo>();
-        for (int i = 0; list && i < 4; ++i)
-            if (list->PartyMemberInfo[i].charunique != 0) names.Add(list->PartyMemberInfo[i].name.Text());
-        return names;
-    };
-    const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", 2));
+    EXPECT_EQ(AskOfParty(first, Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY) << "he leads none";
+    EXPECT_EQ(AskOfParty(second, Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
+    EXPECT_EQ(AskOfParty(first, Make, "", 0, 2), SUCCESS);
+    EXPECT_EQ(MembersBy(first), alone);
+    EXPECT_EQ(AskOfParty(second, Accept, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(AskOfParty(first, Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(second).strName, "견우");
+    EXPECT_EQ(AskOfParty(second, Decline, "견우"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(first).iType, Decline);
+    EXPECT_EQ(AskOfParty(second, Accept, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(AskOfParty(first, Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(AskOfParty(second, Accept, "견우"), SUCCESS);
+    EXPECT_EQ(MembersBy(first), both);
+    EXPECT_EQ(MembersBy(second), both);
+}
 
-    // Only who leads one can invite, and only who was invited can join.
-    EXPECT_EQ(ask(first, Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
-    EXPECT_EQ(ask(second, Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
-    EXPECT_EQ(ask(first, Make, "", 0, 2), SUCCESS);
-    EXPECT_EQ(members(first), alone);
-    EXPECT_EQ(ask(second, Join, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    EXPECT_EQ(ask(first, Invite, "직녀"), SUCCESS);
-    EXPECT_EQ(hears(second).strName, "견우");
-    EXPECT_EQ(ask(second, Decline, "견우"), SUCCESS);
-    EXPECT_EQ(hears(first).iType, Decline);
-    EXPECT_EQ(ask(second, Join, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    EXPECT_EQ(ask(first, Invite, "직녀"), SUCCESS);
-    EXPECT_EQ(ask(second, Join, "견우"), SUCCESS);
-    EXPECT_EQ(members(first), both);
-    EXPECT_EQ(members(second), both);
-
-    // They know how the other one is and where, also on another map, where the client begins without a party.
-    ASSERT_TRUE(second.WarpTo(Wanderer::FieldWarp));
-    EXPECT_EQ(members(second), both);
-    EXPECT_EQ(members(first), both);
+TEST(GameServer, APartyKnowsHowAndWhereItsMembersAre) {
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", 2) && FormParty(first, second));
+    ASSERT_TRUE(second.WarpTo(Wanderer::FieldWarp)); // where the client begins without a party
+    EXPECT_EQ(MembersBy(second), both);
+    EXPECT_EQ(MembersBy(first), both);
     server.Pass(1000);
     first.Settle();
     SP_PartyPos place;
@@ -70,20 +81,23 @@ TEST(GameServer, LeadsPlayersThroughAParty) {
     first.Send(target);
     EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, 0u); // of the greeting
     EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, 77u);
+}
 
-    EXPECT_EQ(ask(second, Expel, "", first.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
-    EXPECT_EQ(ask(first, Expel, "", second.Own.dwCharacterUnique), SUCCESS);
-    EXPECT_EQ(hears(second).iType, Expel);
-    EXPECT_EQ(ask(second, Apply, "견우"), SUCCESS);
-    EXPECT_EQ(ask(first, TakeIn, "직녀"), SUCCESS);
-    EXPECT_EQ(hears(second).iType, TakeIn);
-
-    // Without its leader it ends.
-    EXPECT_EQ(ask(first, HandOver, "직녀"), SUCCESS);
-    EXPECT_EQ(ask(first, Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+TEST(GameServer, APartyEndsWithItsLeader) {
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", 2) && FormParty(first, second));
+    EXPECT_EQ(AskOfParty(second, Expel, "", first.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(AskOfParty(first, Expel, "", second.Own.dwCharacterUnique), SUCCESS);
+    EXPECT_EQ(HearsOfParty(second).iType, Expel);
+    EXPECT_EQ(AskOfParty(second, Apply, "견우"), SUCCESS);
+    EXPECT_EQ(AskOfParty(first, TakeIn, "직녀"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(second).iType, TakeIn);
+    EXPECT_EQ(AskOfParty(first, HandOver, "직녀"), SUCCESS);
+    EXPECT_EQ(AskOfParty(first, Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
     EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings
-    EXPECT_EQ(ask(second, Leave), SUCCESS);
-    EXPECT_EQ(ask(first, Make, "", 0, 4), SUCCESS);
+    EXPECT_EQ(AskOfParty(second, Leave), SUCCESS);
+    EXPECT_EQ(AskOfParty(first, Make, "", 0, 4), SUCCESS);
 }
 
 TEST(GameServer, AllHearWhereABossHasCome) {
@@ -119,6 +133,12 @@ void Say(Wanderer& player, enum_ChatType channel, const std::string& text) {
     player.Send(line);
     player.Settle();
 }
+int WhispersTo(Wanderer& player, const char* name) {
+    CP_Chat_Whisper search;
+    search.name = name;
+    player.Send(search);
+    return player.Await<SP_Chat_Whisper>()->iResult;
+}
 } // namespace
 
 TEST(GameServer, LetsPlayersTalkToEachOther) {
@@ -136,14 +156,8 @@ TEST(GameServer, LetsPlayersTalkToEachOther) {
     EXPECT_EQ(Heard(two), Heard(one));
     EXPECT_EQ(Heard(three), "1홍길동: 모두들|");
 
-    auto find = [](Wanderer& player, const char* name) {
-        CP_Chat_Whisper search;
-        search.name = name;
-        player.Send(search);
-        return player.Await<SP_Chat_Whisper>()->iResult;
-    };
-    EXPECT_GT(find(one, "없는이"), 1);
-    EXPECT_EQ(find(one, "장길산"), 0);
+    EXPECT_GT(WhispersTo(one, "없는이"), 1);
+    EXPECT_EQ(WhispersTo(one, "장길산"), 0);
     Say(one, enum_ChatType::Whisper, "비밀");
     EXPECT_TRUE(Heard(one).ends_with("|6장길산: 비밀|"));
     EXPECT_TRUE(Heard(three).ends_with("|6<홍길동: 비밀|"));
@@ -156,13 +170,26 @@ TEST(GameServer, LetsPlayersTalkToEachOther) {
     EXPECT_TRUE(Heard(one).ends_with("|6!장길산: 또|"));
     EXPECT_EQ(Heard(three).find("또"), std::string::npos);
 
-    // Only what is in the own bag can be shown, and only operators are obeyed.
-    CP_CHAT_ITEM item;
-    item.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
-    CP_CHAT_ITEM secret = item;
+    CP_CHAT_ITEM secret;
+    secret.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
     secret.iType = static_cast<int>(enum_ChatType::Whisper);
     one.Send(secret);
     EXPECT_TRUE(Heard(one).ends_with("|6!장길산: |")) << "it can't reach him either";
+
+    ASSERT_EQ(WhispersTo(one, "임꺽정"), 0);
+    Wanderer again(server); // the first connection is lost, and the client still knows to whom it speaks
+    again.CharToken = one.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.EnterMap());
+    Say(again, enum_ChatType::Whisper, "나야");
+    EXPECT_TRUE(Heard(two).ends_with("|6<홍길동: 나야|"));
+}
+
+TEST(GameServer, PlayersShowOnlyWhatIsInTheirBags) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    CP_CHAT_ITEM item;
+    item.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
     two.Send(item);
     two.Settle();
     EXPECT_TRUE(one.All<SP_CHAT_ITEM>().Empty());
@@ -171,19 +198,18 @@ TEST(GameServer, LetsPlayersTalkToEachOther) {
     two.Settle();
     ASSERT_EQ(two.All<SP_CHAT_ITEM>().Count(), 1);
     EXPECT_EQ(two.All<SP_CHAT_ITEM>()[0].stLinkedItem.iIndex, one.Own.ItemLiveData[0].iIndex);
+}
+
+TEST(GameServer, ObeysOnlyOperators) {
+    Server::StandIn server(Server::Options{.Operators = {"test2"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
     one.Order(Wanderer::Money, 1000);
     EXPECT_NE(one.Await<SP_GM_Msg>()->iFailType, 0);
-    const int64_t before = three.All<SP_Money>().Last().i64Money; // the way here had its price
-    three.Order(Wanderer::Money, 1000);
-    EXPECT_EQ(three.Await<SP_GM_Msg>()->iFailType, 0);
-    EXPECT_EQ(three.All<SP_Money>().Last().i64Money, before + 1000);
-
-    ASSERT_EQ(find(one, "임꺽정"), 0);
-    Wanderer again(server); // the first connection is lost, and the client still knows to whom it speaks
-    again.CharToken = one.CharToken;
-    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.EnterMap());
-    Say(again, enum_ChatType::Whisper, "나야");
-    EXPECT_TRUE(Heard(two).ends_with("|6<홍길동: 나야|"));
+    const int64_t before = two.Own.money;
+    two.Order(Wanderer::Money, 1000);
+    EXPECT_EQ(two.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(two.All<SP_Money>().Last().i64Money, before + 1000);
 }
 
 static int OrderAbout(Wanderer& by, int type, const char* whom, int minutes) {
@@ -279,25 +305,26 @@ TEST(GameServer, WhoeverIsDeletedCanBeReleased) {
     EXPECT_EQ(answer->m_UserBlock.uCUnique, two.Own.dwCharacterUnique) << "clients find him in their list by it";
 }
 
+static int AskFriend(Wanderer& player, enum_FriendOrAlert request, const char* name) {
+    CP_Friend packet;
+    packet.m_iType = static_cast<int>(request);
+    packet.m_wszName = name;
+    player.Send(packet);
+    for (;;) {
+        const auto answer = player.Await<SP_Friend>();
+        if (!answer || answer->m_iType == packet.m_iType) return answer ? answer->m_iResult : -1;
+    }
+}
+
 TEST(GameServer, KeepsFriends) {
+    using enum enum_FriendOrAlert;
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    auto ask = [](Wanderer& player, int type, const char* name) {
-        CP_Friend request;
-        request.m_iType = type;
-        request.m_wszName = name;
-        player.Send(request);
-        for (;;) {
-            auto answer = player.Await<SP_Friend>();
-            if (!answer || answer->m_iType == type) return answer ? answer->m_iResult : -1;
-        }
-    };
-    constexpr int Ask = 1, Accept = 3;
-    EXPECT_NE(ask(two, Accept, "홍길동"), 0); // nobody has asked
-    EXPECT_EQ(ask(one, Ask, "임꺽정"), 0);
-    EXPECT_EQ(ask(two, Accept, "홍길동"), 0);
-    EXPECT_NE(ask(one, Ask, "임꺽정"), 0);
+    EXPECT_NE(AskFriend(two, AcceptFriend, "홍길동"), 0); // nobody has asked
+    EXPECT_EQ(AskFriend(one, RequestFriend, "임꺽정"), 0);
+    EXPECT_EQ(AskFriend(two, AcceptFriend, "홍길동"), 0);
+    EXPECT_NE(AskFriend(one, RequestFriend, "임꺽정"), 0);
     one.Send(CP_Friend_List());
     const auto list = one.Await<SP_Friend_List>();
     ASSERT_TRUE(list);
@@ -308,11 +335,16 @@ TEST(GameServer, KeepsFriends) {
     ASSERT_TRUE(two.Await<SP_RETURN_CHARSELECT>());
     one.Settle();
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, FriendNews::FriendLeft);
+}
 
-    // Who moves to another server leaves his friends behind, and whom he has asked.
-    Wanderer three(server, "test3");
-    ASSERT_TRUE(three.Play("장길산"));
-    EXPECT_EQ(ask(one, Ask, "장길산"), 0);
+TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
+    using enum enum_FriendOrAlert;
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2"), three(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && three.Play("장길산"));
+    ASSERT_EQ(AskFriend(one, RequestFriend, "임꺽정"), 0);
+    ASSERT_EQ(AskFriend(two, AcceptFriend, "홍길동"), 0);
+    ASSERT_EQ(AskFriend(one, RequestFriend, "장길산"), 0);
     constexpr int Move = 403, OtherServer = 12;
     CP_BuyCashShop purchase;
     purchase.iCSIDX = Move;
@@ -321,8 +353,7 @@ TEST(GameServer, KeepsFriends) {
     one.Send(purchase);
     ASSERT_EQ(one.Await<SP_BuyCashShop>()->iResult, 0);
     three.Settle();
-    EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, FriendNews::HasTakenBack);
-    ASSERT_TRUE(two.ChooseServer() && two.Enter(two.Own.dwCharacterUnique));
+    EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, FriendNews::TakenBack);
     for (Wanderer* player : {&one, &two}) {
         player->Send(CP_Friend_List());
         player->Settle();
@@ -372,79 +403,4 @@ TEST(GameServer, CarriesMailAndNotes) {
     EXPECT_EQ(two.Await<SP_NoteDel>()->byType, 1);
     two.Send(CP_Note_List());
     EXPECT_EQ(two.Await<SP_Note_List>()->m_NoteList[0].m_NoteUnique, 0u);
-}
-
-TEST(GameServer, GivesForACouponOnce) {
-    TemporaryFolder folder;
-    Server::Options options;
-    options.Accounts = folder.Path() + "/accounts";
-    const auto use = [](Wanderer& player, const char* code) {
-        CP_Coupon request;
-        request.strCoupon = code;
-        request.iType = 1;
-        player.Send(request);
-        return player.Await<SP_Coupon>()->iResult;
-    };
-    constexpr int Potion = 2001, Item = 5;
-    {
-        Server::StandIn server(options);
-        Wanderer player(server), other(server, "test2");
-        ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
-        EXPECT_EQ(use(player, "DALNAE"), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
-        EXPECT_EQ(use(player, ""), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
-        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), SUCCESS);
-        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
-        EXPECT_EQ(use(other, "DALNAEWELCOMEALL"), SUCCESS) << "once for each character";
-    }
-    Server::StandIn server(options);
-    Wanderer player(server);
-    ASSERT_TRUE(player.SignIn());
-    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
-    EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
-    player.Send(CP_Mail_List());
-    const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
-    EXPECT_EQ(mail.m_byType[0], Item);
-    EXPECT_EQ(mail.m_dwVar1[0], Potion);
-    EXPECT_EQ(mail.m_dwVar2[0], 20u);
-    CP_Mail take;
-    take.m_iType = 1;
-    take.m_NoteUnique = mail.m_MailUnique;
-    player.Send(take);
-    EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
-}
-
-// As the client's window of the ranking tells it, for the places 1, 2, 3, 4, 10, 11 and the last.
-TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
-    for (const auto& [points, percent] : {std::pair(240, 10), {228, 7}, {216, 5}, {204, 3}, {132, 3}, {120, 1}, {0, 1}})
-        EXPECT_EQ(Server::FightBook{.Points = points}.MoreDamage(0), percent) << points;
-    constexpr uint32_t now = 100 * Server::Days::Day;
-    const int week = static_cast<int>(Server::Days::WeekOf(Server::Days::OfPlayers(now)));
-    for (const auto& [in, percent] : {std::pair(week - 1, 10), {week, 1}, {week - 2, 1}})
-        EXPECT_EQ((Server::FightBook{.Weeks = {{in, {.Kills = 60}}}}.MoreDamage(now)), percent)
-            << "who won the last week is ahead in this one";
-}
-
-TEST(GameServer, OperatorsLockWindowsForEverybody) {
-    constexpr int Window = 247, Letters = 8;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer keeper(server), player(server, "test2"), later(server, "test3");
-    ASSERT_TRUE(keeper.Play("견우") && player.Play("직녀"));
-    const auto opens = [&] {
-        CP_UI_OPEN request;
-        request.i32UINumber = Letters;
-        player.Send(request);
-        return player.Await<SP_UI_OPEN>()->i32Result == SUCCESS;
-    };
-    EXPECT_TRUE(opens());
-    player.Order(Window, Letters, 1);
-    EXPECT_TRUE(opens()) << "he is none";
-    keeper.Order(Window, Letters, 1);
-    keeper.Settle();
-    EXPECT_FALSE(opens());
-    EXPECT_EQ(player.All<SP_UI_LOCK>().Last().i32UINumber, Letters);
-    ASSERT_TRUE(later.Play("바우"));
-    EXPECT_TRUE(later.All<SP_LOGIN_UI_LOCK>().Last().bUILockArray[Letters]);
-    keeper.Order(Window, Letters, 0);
-    keeper.Settle();
-    EXPECT_TRUE(opens());
 }

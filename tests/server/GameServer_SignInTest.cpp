@@ -439,3 +439,28 @@ TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
         EXPECT_TRUE(answer);
     }
 }
+
+TEST(GameServer, OperatorsLockWindowsForEverybody) {
+    constexpr int Window = 247, Letters = 8;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer keeper(server), player(server, "test2"), later(server, "test3");
+    ASSERT_TRUE(keeper.Play("견우") && player.Play("직녀"));
+    const auto opens = [&] {
+        CP_UI_OPEN request;
+        request.i32UINumber = Letters;
+        player.Send(request);
+        return player.Await<SP_UI_OPEN>()->i32Result == SUCCESS;
+    };
+    EXPECT_TRUE(opens());
+    player.Order(Window, Letters, 1);
+    EXPECT_TRUE(opens()) << "he is none";
+    keeper.Order(Window, Letters, 1);
+    keeper.Settle();
+    EXPECT_FALSE(opens());
+    EXPECT_EQ(player.All<SP_UI_LOCK>().Last().i32UINumber, Letters);
+    ASSERT_TRUE(later.Play("바우"));
+    EXPECT_TRUE(later.All<SP_LOGIN_UI_LOCK>().Last().bUILockArray[Letters]);
+    keeper.Order(Window, Letters, 0);
+    keeper.Settle();
+    EXPECT_TRUE(opens());
+}

@@ -1,4 +1,5 @@
 // Shops, the storage and the market.
+#include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "tables/ResultCodes.h"
 
@@ -364,4 +365,43 @@ TEST(GameServer, WhatComesBackStaysWithItsOwner) {
     ASSERT_EQ(made->i32Result, SUCCESS);
     EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, made->i32ItemIndex);
     EXPECT_NE(player.All<SP_Item>().Last().item._i32BoundType, 0);
+}
+
+TEST(GameServer, GivesForACouponOnce) {
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    const auto use = [](Wanderer& player, const char* code) {
+        CP_Coupon request;
+        request.strCoupon = code;
+        request.iType = 1;
+        player.Send(request);
+        return player.Await<SP_Coupon>()->iResult;
+    };
+    constexpr int Potion = 2001, Item = 5;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server), other(server, "test2");
+        ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
+        EXPECT_EQ(use(player, "DALNAE"), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, ""), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), SUCCESS);
+        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+        EXPECT_EQ(use(other, "DALNAEWELCOMEALL"), SUCCESS) << "once for each character";
+    }
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+    player.Send(CP_Mail_List());
+    const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
+    EXPECT_EQ(mail.m_byType[0], Item);
+    EXPECT_EQ(mail.m_dwVar1[0], Potion);
+    EXPECT_EQ(mail.m_dwVar2[0], 20u);
+    CP_Mail take;
+    take.m_iType = 1;
+    take.m_NoteUnique = mail.m_MailUnique;
+    player.Send(take);
+    EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
 }

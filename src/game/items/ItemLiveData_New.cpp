@@ -1,6 +1,7 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/Log.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"

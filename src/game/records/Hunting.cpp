@@ -1,6 +1,7 @@
 #include "game/records/Hunting.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

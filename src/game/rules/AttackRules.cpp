@@ -67,17 +67,17 @@ bool IsOnSafeGround() {
     return CurrentGround() == enum_PVP::SafeGround && Game().GetCurrentTileType().find("PVP") == std::string::npos;
 }
 
-// In a disputed zone the factions keep together.
-bool IsAllyInDispute(const Clickable& player) {
-    const auto* other = dynamic_cast<const PC*>(&player);
+// In a disputed zone nobody attacks his own faction.
+bool DisputeZoneSameCampPK(const Clickable& player) {
     const Ref<PC> own = OwnCharacter();
-    return CurrentGround() == enum_PVP::DisputeGround && other && own && other->partisan_2914K == own->partisan_2914K;
+    const auto* other = dynamic_cast<const PC*>(&player);
+    return CurrentGround() != enum_PVP::DisputeGround || !own || !other || other->partisan_2914K != own->partisan_2914K;
 }
 
 const char* WhyNotPlayer(const Clickable& player, AttackWay way) {
     if (!Game().bPkMode()) return "SYSTEM.PKMODE.OFF";
     if (Game().CheckPartyFieldUnique(player.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
-    if (IsAllyInDispute(player)) return "UI.CAMP.ERROR.MSG3";
+    if (!DisputeZoneSameCampPK(player)) return "UI.CAMP.ERROR.MSG3";
     switch (way) {
     case AttackWay::Blow: return nullptr; // on safe ground the server refuses it
     case AttackWay::Skill: return IsOnSafeGround() ? AttackRules::SafeGround : nullptr;
@@ -127,17 +127,17 @@ const char* AttackRules::WhyNot(const Clickable& target, const _TextData_SKillIn
     return isPlayer && hitsNoPlayer ? "UI.SIEGE.ERROR.MSG.23" : nullptr;
 }
 
+bool AttackRules::HasOutgrown(const Clickable& target) {
+    constexpr int FirstDummy = 1, BeginnersRank = 3;
+    const auto* npc = dynamic_cast<const NPC*>(&target);
+    return npc && npc->Index() == FirstDummy && OwnCharacter()->myunghoindex >= BeginnersRank;
+}
+
 bool AttackRules::SparesOwnClan(const Clickable& target) {
     const uint32_t clan = ClanOf(dynamic_cast<const PC*>(&target));
     const Int3& tile = Game().playerControl->requestedTile;
     return clan != 0 && clan == OwnClanUnique() && !Game().PVPTileCheck(tile.X, tile.Y) &&
            !IsOnMap(enum_MapType::LawnesslessDungeon);
-}
-
-bool AttackRules::HasOutgrown(const Clickable& target) {
-    constexpr int FirstDummy = 1, BeginnersRank = 3;
-    const auto* npc = dynamic_cast<const NPC*>(&target);
-    return npc && npc->Index() == FirstDummy && OwnCharacter()->myunghoindex >= BeginnersRank;
 }
 
 bool AttackRules::AlwaysStrikes() {

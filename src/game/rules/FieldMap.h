@@ -18,7 +18,7 @@ public:
     bool PVPTileCheck(int x, int y);
     bool GetGridMapBlock(int x, int y); // true when the tile must not be entered
     bool IsTileAvailable(const Int3& intvec);
-    int GetGridMapName(int x, int y); // what is done there, by its tool: ItemDetailType; 0 nothing
+    int GetGridMapName(int x, int y); // the kind of life action, 0 for none
     bool CheckOnTraningTile();
     List<Int3> GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck);
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck);

@@ -41,6 +41,6 @@ std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of ser
 void Siege_BroadCast();                                  // the sides of a siege show from now on
 void CastleTeamCheck();                                  // in the names of all players
 // Where the hunt goes when nobody to fight is in view: attackers from gate to gate to the signboard, defenders back to
-// the inner gates. None where no siege is fought, or the player only watches. (SiegeGoals.cpp)
+// the inner gates. None where no siege is fought, or the player only watches.
 std::optional<Int3> NextGoal();
 } // namespace SiegeRules

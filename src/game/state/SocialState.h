@@ -13,6 +13,7 @@ struct PartyMember;
 struct PersonalWarpInfo;
 struct RestoreExpData;
 struct RestoreItemData;
+struct SP_DeadInfos;
 struct SinmulBuff_Char;
 struct SP_DeadInfos;
 struct stCoopBossRank;

@@ -27,7 +27,6 @@
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/InputDialogs.h"
-#include "ui/older/castles/CastleUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -290,9 +289,7 @@ void ClanPackets::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) {
         members.Clear();
         for (const MunpaMemberList& slot : packet.MunpaMemberList)
             if (slot.uCUnique != 0 && !members.Contains(slot.uCUnique)) members.Add(slot.uCUnique, MemberOf(slot));
-        if (const auto window = ClanWindow()) window->MemberListCon->SetMunpaMemberListData(packet.MunpaMemberList);
-        if (const auto castles = OlderCastles(); castles && castles->CastleManageContainer)
-            castles->CastleManageContainer->SetMunpaMemberListData();
+        News::Tell(Refresh::ClanMembers);
     }
 }
 

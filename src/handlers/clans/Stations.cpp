@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -10,9 +11,6 @@
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/growth/tablets/UICon_Mapae.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/talismans/BuJeogUIContainer.h"
 
 // The stations in the clan's window, shown or not.
 static Ref<StationCon> Panel() {
@@ -27,11 +25,7 @@ void ClanPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
         if (station._i32StationIndex == 0) break;
         stations.Set(station._i32StationIndex, station);
     }
-    if (const auto panel = Panel()) panel->SetStationList();
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Mapae))
-        PartOf<MapaeGrowUpCon>(enum_UICon::UICon_Mapae)->SetStationList();
-    if (const auto older = Game().PlayUIManager_; older && IsShown(older->BuJeogUIContainer_))
-        older->BuJeogUIContainer_->HorseCombineCon->ShowPrice();
+    News::Tell(Refresh::Stations);
 }
 
 void ClanPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {

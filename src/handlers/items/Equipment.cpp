@@ -10,6 +10,7 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/UICon_EquipMent.h"

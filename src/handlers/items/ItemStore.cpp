@@ -12,6 +12,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
+#include "handlers/social/ChatLines.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -76,7 +77,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
     if (!isFound) type -= ToKeep;
 
     if (type == Gained || (type == Counted && item->qtx > before)) {
-        TellInChat(EarnMessage(*row, *item, before));
+        TellInChat(enum_ChatType::System, EarnMessage(*row, *item, before));
         const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
         if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(itemInfo.iIndex, false);
     }

@@ -12,4 +12,3 @@ template <typename T, int N>
 std::vector<T> ListOf(const Array<T, N>& array) {
     return {array.begin(), array.end()};
 }
-void TellInChat(const std::string& text); // as a line of the system

@@ -13,6 +13,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
+#include "handlers/social/ChatLines.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "map/PostProcessManage.h"
@@ -46,8 +47,8 @@ void TellLevelInChat(int level) {
     const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
     if (title.empty()) return;
     const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
-    TellInChat(TextColours::RichTextColor(enum_TextColor::White, title) +
-               TextColours::RichTextColor(enum_TextColor::Level, amount));
+    TellInChat(enum_ChatType::System, TextColours::RichTextColor(enum_TextColor::White, title) +
+                                          TextColours::RichTextColor(enum_TextColor::Level, amount));
 }
 
 void ShowLevelPopUps(int level) {

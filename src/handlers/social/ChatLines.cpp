@@ -1,5 +1,5 @@
 // Lines of the chat on their way to the windows, and the answers to the player's own requests around it.
-#include "handlers/social/SocialPackets.h"
+#include "handlers/social/ChatLines.h"
 
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"
@@ -13,7 +13,8 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
-#include "handlers/items/Shared.h"
+#include "handlers/Refusals.h"
+#include "handlers/social/SocialPackets.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/PackedValues.h"
@@ -23,6 +24,7 @@
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
@@ -60,6 +62,12 @@ void TellOlderChat(Channel channel, const std::string& author, const std::string
 } // namespace
 
 // --- Lines
+
+void TellInChat(Channel channel, const std::string& text) {
+    const auto signer = channel == Channel::System ? enum_SystemChatType::System : enum_SystemChatType::Notice;
+    Game().networkProcess->OnChat(ToInt(channel), 0, text, UIManager::instance->GetBaseSystemChatName(signer), 0,
+                                  false);
+}
 
 void SocialPackets::OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
                            uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
@@ -141,7 +149,7 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
             enum_TextColor::Red,
             GameMain::GetTranslationFile(has(20) ? "UI.CHAT.ERROR.MSG.9" : "UI.CHAT.ERROR.MSG.10"));
         GameScreen::Toast(refusal);
-        return TellInChat(refusal);
+        return TellInChat(Channel::System, refusal);
     }
     OnChat(ToInt(channel), index, unique, text, author, link, has(16) ? 1 : 0, has(22));
 }

@@ -9,21 +9,14 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
+#include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
-#include "protocol/enums/PeopleActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/UICon_Chat.h"
-#include "ui/clans/MemberListCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/chat/BlockUIContainer.h"
-#include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/social/FriendUIContainer.h"
 #include "ui/social/ChatCon_SettingCon.h"
-#include "ui/social/MailWindow.h"
-#include "ui/social/UICon_Confirm_CharSelect.h"
-#include "ui/social/UICon_Friend.h"
 
 namespace {
 using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
@@ -60,19 +53,6 @@ void Block(const UserBlockList& user) {
 void Update_Friend() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Friend);
 }
-void UpdatePopup() {
-    if (const auto popup = Opened<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect))
-        popup->SetButtonText();
-}
-Ref<FriendUIContainer> OlderWindow() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    return older && IsShown(older->FriendUIContainer_) ? older->FriendUIContainer_ : nullptr;
-}
-void UpdateWindow() {
-    if (const auto older = OlderWindow()) older->SetListItem();
-    if (const auto window = Opened<UICon_Friend>(enum_UICon::UICon_Friend)) window->UiUpdate();
-    if (const auto clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa)) clan->MemberListCon->ShowChanges();
-}
 } // namespace
 
 // --- Blocked players
@@ -104,12 +84,7 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     const auto settings = chat ? chat->ChatCon_SettingCon_ : nullptr;
     const auto list = settings ? settings->_chatCon_Setting_BlackListCon : nullptr;
     if (list && list->Object().ActiveInHierarchy()) list->BlockUserResult(result, packet.m_iType, user);
-    const Ref<PlayUIManager>& older = game.PlayUIManager_;
-    const auto olderChat = older ? older->ChattingUIContainer_ : nullptr;
-    if (olderChat && IsShown(olderChat->BlockUIContainer)) olderChat->BlockUIContainer->OpenBlockUserList();
-    if (const auto mail = MailWindow::Opened()) mail->BlockResult();
-    UpdateWindow();
-    UpdatePopup();
+    News::Tell(Refresh::People);
 }
 
 // --- Friends
@@ -127,11 +102,13 @@ void SocialPackets::ReceiveFriendList(const SP_Friend_List& packet) {
     }
     for (const FriendInfo& info : packet.m_AlertInfo) AddKnown(game.dic_Alert_New, info);
     Update_Friend();
-    UpdateWindow(); // it may have stayed open while the connection was lost
-    if (const auto older = OlderWindow()) older->GetFriendListResult();
+    News::Tell(Refresh::People);
+    const Ref<PlayUIManager>& older = game.PlayUIManager_;
+    if (older && IsShown(older->FriendUIContainer_)) older->FriendUIContainer_->GetFriendListResult();
 }
 
 namespace {
+using Request = enum_FriendOrAlert;
 using PeopleList = People SocialState::*;
 constexpr PeopleList Friends = &SocialState::dic_Friend_New, Sent = &SocialState::dic_FriendRequest_New,
                      Waiting = &SocialState::dic_FriendAccept_New, Watched = &SocialState::dic_Alert_New;
@@ -144,7 +121,6 @@ struct Change {
     bool IsGood;
     bool HasBadge;
 };
-using Request = enum_FriendOrAlert;
 constexpr Change changes[] = {
     {ToInt(Request::RequestFriend), Sent, nullptr, "UI.FRIEND.RESULT.MSG.1", true, false},
     {ToInt(Request::Revelse_RequestFirend), nullptr, Sent, "UI.FRIEND.RESULT.MSG.2", true, false},
@@ -154,11 +130,11 @@ constexpr Change changes[] = {
     {ToInt(Request::Remove_Friend), nullptr, Friends, "UI.FRIEND.RESULT.MSG.7", true, false},
     {ToInt(Request::Reject_Friend), nullptr, Waiting, "UI.FRIEND.RESULT.MSG.3", true, true},
     // What the others have done.
-    {FriendNews::HasAccepted, Friends, Sent, "UI.FRIEND.RESULT.MSG.8", true, false},
-    {FriendNews::HasAsked, Waiting, nullptr, "UI.FRIEND.RESULT.MSG.9", true, true},
-    {FriendNews::HasTakenBack, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.10", false, true},
-    {FriendNews::HasUnfriended, nullptr, Friends, nullptr, false, false},
-    {FriendNews::HasRejected, nullptr, Sent, "UI.FRIEND.RESULT.MSG.14", false, false},
+    {FriendNews::Accepted, Friends, Sent, "UI.FRIEND.RESULT.MSG.8", true, false},
+    {FriendNews::Asked, Waiting, nullptr, "UI.FRIEND.RESULT.MSG.9", true, true},
+    {FriendNews::TakenBack, nullptr, Waiting, "UI.FRIEND.RESULT.MSG.10", false, true},
+    {FriendNews::Unfriended, nullptr, Friends, nullptr, false, false},
+    {FriendNews::Rejected, nullptr, Sent, "UI.FRIEND.RESULT.MSG.14", false, false},
 };
 
 void Apply(const Change& change, const FriendInfo& info) {
@@ -216,14 +192,11 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
             Tell(3, GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
                         TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName));
             break;
-        case FriendNews::ExpelledFromClan:
-            Tell(4, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29"));
-            break;
+        case FriendNews::Expelled: Tell(4, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29")); break;
         default: break;
         }
-        UpdatePopup();
     }
-    UpdateWindow();
+    News::Tell(Refresh::People);
 }
 
 static const Receives<&SocialPackets::ReceiveUserBlockList, &SocialPackets::ReceiveUserBlock,

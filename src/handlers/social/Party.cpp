@@ -1,6 +1,7 @@
 // The party. Its panel on the main screen keeps what it needs; the game's state knows where the members are.
 #include "handlers/social/SocialPackets.h"
 
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
@@ -9,21 +10,13 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
-#include "ui/chat/UICon_Chat.h"
-#include "ui/dungeons/BossArea_BossMap.h"
-#include "ui/dungeons/UICon_BossArea.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "ui/maps/UICon_Minimap.h"
-#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
-#include "ui/social/ChatCon_InteractUser.h"
-#include "ui/social/UICon_Confirm_CharSelect.h"
-
-using Kind = enum_UICon;
+#include "world/FieldNews.h"
 
 static PartyTabUIContainer& Panel() {
     return *MainScreen()->PartyTabUIContainer_;
@@ -39,17 +32,9 @@ void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     if (Panel().PartyDungeonIndex == 0) ShowPart(ReadyCheck(), false);
 }
 
-// Both popups on another player offer what is possible now.
-static void OfferAnew() {
-    if (const auto chat = UIManager::instance->Find<UICon_Chat>(Kind::UICon_Chat);
-        chat && IsShown(chat->ChatCon_InteractUser_))
-        chat->ChatCon_InteractUser_->SetText();
-    if (const auto popup = Visible<UICon_Confirm_CharSelect>(Kind::UICon_Confirm_CharSelect)) popup->SetButtonText();
-}
-
 void SocialPackets::ReceiveParty(const SP_Party& packet) {
     Panel().PartyResult(packet.iResult, packet.iType, packet.uUnique, packet.strName, packet.iVar1, packet.iVar2);
-    OfferAnew();
+    News::Tell(Refresh::Party);
     const bool hasLeft = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
     if (hasLeft && packet.uUnique == Game()._PlayData->CharUnique) {
         ForgetPartyDungeon();
@@ -61,7 +46,7 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
 void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
     Panel().SetPartyMemberInfo(packet.PartyMemberInfo, packet.iShare);
     if (const auto check = ReadyCheck()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
-    OfferAnew();
+    News::Tell(Refresh::Party);
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     constexpr int Life = 1;
@@ -76,8 +61,7 @@ void SocialPackets::ReceivePartyTatget(const SP_Party_Target& packet) {
 void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
     const uint32_t unique = packet.dwMemberUnique;
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!member || unique == Game()._PlayData->CharUnique || !screen) return;
+    if (!member || unique == Game()._PlayData->CharUnique) return;
     member->PosX = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 0));
     member->PosY = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 10));
 
@@ -88,13 +72,8 @@ void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
         member->MapID = index;
         member->MapNum = part;
         Panel().SetPos(unique);
-        screen->_UICon_Minimap->ResetPartyMemberPos();
     }
-    screen->_UICon_Minimap->PartyMemberMove(unique);
-    if (const auto world = Visible<UICon_WorldMap>(Kind::UICon_WorldMap)) world->PartyMemberMove(unique);
-    const auto bosses = UIManager::instance->Find<UICon_BossArea>(Kind::UICon_BossArea_Develop);
-    if (bosses && bosses->_BossArea_BossMap && bosses->_BossArea_BossMap->Object().ActiveInHierarchy())
-        bosses->_BossArea_BossMap->SetPositionPartyMember(unique);
+    FieldNews::PartyMoved.Fire();
 }
 
 static void ReceivePartyProcess(const SP_Party_Process& packet) {

@@ -10,6 +10,7 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
+#include "handlers/social/ChatLines.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -48,11 +49,8 @@ void ShowBanner(const std::string& text, float wait, float lastWait, bool isCele
         GameScreen::Toast(text, isGood);
 }
 
-// A line without a link from the one who tells the news.
 void TellNews(const std::string& text) {
-    constexpr auto Channel = enum_ChatType::BroadCast;
-    Game().networkProcess->OnChat(ToInt(Channel), 0, text,
-                                  UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice), 0, false);
+    TellInChat(enum_ChatType::BroadCast, text);
 }
 
 const char* TemplateOf(MessageKind kind) {

@@ -10,6 +10,7 @@
 #include "game/rules/PlacedStones.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/social/ChatLines.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
@@ -66,9 +67,8 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
 
 void ShowPlayWarning() {
     NetworkProcess& process = *Game().networkProcess;
-    const std::string name = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
     for (const std::string& line : Split(GameMain::GetTranslationFile("SYSTEM.PLAY_WANNING.MSG"), "\n"))
-        process.OnChat(7, 0, line, name, 0, false);
+        TellInChat(enum_ChatType::System, line);
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("GalaxyEventPopUp") &&
         Game().GetTImestampNowRealTime() < define.Number<uint32_t>("GalaxyEventPopUp"))

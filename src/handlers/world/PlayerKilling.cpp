@@ -14,8 +14,10 @@
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
 #include "game/state/Waiting.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/social/ChatLines.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
@@ -51,12 +53,6 @@ Ref<PVPBookCon_Record> RecordPanel() {
 Ref<BuffInfoManager> BuffBar() {
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->BuffInfoManager_ : nullptr;
-}
-
-void TellNotice(const std::string& text) {
-    constexpr uint32_t SystemLine = 14;
-    Game().networkProcess->OnChat(SystemLine, 0, text,
-                                  UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice), 0, false);
 }
 } // namespace
 
@@ -127,7 +123,7 @@ void WorldPackets::ReceivePKPoint(const SP_PK_POINT& packet) {
 void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
     const Ref<PC> player = FindCharacter(packet.dwFieldUnique).As<PC>();
     if (!player) return;
-    player->IsPkOn = packet.pkMode;
+    const bool wasOn = std::exchange(player->IsPkOn, packet.pkMode);
     player->SetTendecy(packet.tendency);
     if (player->myType == CharacterType::PC) {
         Log::Info("Sm_Tendecy_Is_Not_Mine");
@@ -137,6 +133,7 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
     } else {
         Log::Info("Sm_Tendecy_Is_Mine");
         if (MainScreen()) MainScreen()->ClickPKProcess(packet.pkMode);
+        if (wasOn != packet.pkMode) ToastWords(packet.pkMode ? "UI.TIP.PK.ON" : "UI.TIP.PK.OFF", !packet.pkMode);
         OlderSettings::ShowPkMode();
     }
     player->SetNameColor();
@@ -219,7 +216,8 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     if (packet._i32Type == Appeared) GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105"));
     if (packet._i32Type == Became) {
         GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105"));
-        if (CheckMyUnique(unique)) TellNotice(tell("NetworkProcess.ReceiveVillainAppear.105.110"));
+        if (CheckMyUnique(unique))
+            TellInChat(enum_ChatType::Notice_ManageMent, tell("NetworkProcess.ReceiveVillainAppear.105.110"));
     }
     if (packet._i32Type == Became || packet._i32Type == IsNoMore)
         Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
@@ -233,7 +231,8 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
 
 void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
     if (packet._i32UpPoint > 0)
-        TellNotice(GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
+        TellInChat(enum_ChatType::Notice_ManageMent,
+                   GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
 }
 
 static const Receives<

@@ -43,10 +43,6 @@ enum class SkillTarget : int32_t {
     Party = 8
 };
 
-// Buffs of a subscription, by their real index. Either has loot dismantled by itself; one also opens the storage from
-// anywhere.
-enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
-
 enum class enum_Specific_Skill : int32_t { _3Low_Chunshin = 0, _3Low_Ghishin = 1 };
 
 enum class enum_SpecialSkill_Kind : int32_t { None = 0, State = 1, Controll = 2, Buff = 3 };

@@ -27,12 +27,6 @@ constexpr int operator&(int mask, ItemJob bit) {
 
 enum class enum_Item_EquipType : int32_t { Equip = 0, Consumable = 1, ETC = 2 };
 
-// What else than equipment lies in stacks; _TextData_ItemInfo_New::iItem_BaseType.
-enum class ItemBaseType : int32_t { Consumable = 3, Miscellaneous = 4 };
-
-// The kinds of equipment, as TextData_ItemInfo::GetItemClassType tells them apart.
-enum class ItemClassType : int32_t { Armour = 0, Weapon = 3, Accessory = 4, Tool = 5, Other = 99 };
-
 // Numbers of bits.
 enum class enum_Item_ETC_Option : int32_t { Multy_Use = 0, Need_Comfirm = 1 };
 

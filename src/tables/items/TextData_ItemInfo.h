@@ -21,14 +21,12 @@ public:
     int CheckUniqueIndexUseSpecialTextData() const; // 1: its unique effects are special ones
     int GetBaseCusumGrade() const;                  // the rank that is shown
     bool IsEquipment() const;                       // it is worn
-    bool LiesInStacks() const;                      // what is used up, and materials
     bool IsAboveOwnLevel() const;                   // the own character can't use it yet
 
     int iItem_Index = 0;
     std::string strItem_Name, strItem_Explain;
     int iItem_EquipType = 0; // enum_Item_EquipType
-    int iItem_EquipLoc = 0;
-    int iItem_BaseType = 0;   // ItemBaseType
+    int iItem_EquipLoc = 0, iItem_BaseType = 0;
     int iItem_DetailType = 0; // ItemDetailType
     int iItem_ItemRank = 0;   // enum_ItemRank_Harvolen
     std::string strItem_Sprite, strItem_Prefab;
@@ -79,7 +77,8 @@ public:
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
     std::string GetColorBaseOnItemRank(int _index) const; // a colour tag
-    int GetItemClassType(int _iIndex) const;              // ItemClassType; -1 without a row
+    int GetItemClassType(int _iIndex) const; // 0 armour, 3 weapon, 4 accessory, 5 tool, 99 other, -1 no row
+    int GetItemClassType_OptionChange(int _iIndex) const;
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const;
     int GetItemIndex(const std::string& strName) const;

@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/ItemKinds.h"
 
 namespace {
 std::string Term(const char* key) {
@@ -84,6 +85,16 @@ int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
     if ((kind >= SWORD && kind <= GUN) || kind == Needle) return ToInt(ItemClassType::Weapon);
     if ((kind >= NECKLACE && kind <= BELT) || kind == NORIGAE || kind == TOSHI) return ToInt(ItemClassType::Accessory);
     return ToInt(kind >= AXE && kind <= HOMI ? ItemClassType::Tool : ItemClassType::Other);
+}
+int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
+    const Row* row = Find(_iIndex);
+    if (!row) return -1;
+    int kind = row->iItem_DetailType;
+    if (kind >= 0 && kind <= 6) return 0;
+    if (kind == 8 || kind == 9) return 1;
+    if (kind == 10) return 2;
+    if ((kind >= 11 && kind <= 15) || kind == 20) return 3;
+    return kind >= 21 && kind <= 26 ? 5 : 99;
 }
 
 // Two sources to a line.

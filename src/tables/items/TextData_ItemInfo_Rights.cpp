@@ -12,9 +12,6 @@
 bool _TextData_ItemInfo_New::IsEquipment() const {
     return iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
 }
-bool _TextData_ItemInfo_New::LiesInStacks() const {
-    return iItem_BaseType == ToInt(ItemBaseType::Consumable) || iItem_BaseType == ToInt(ItemBaseType::Miscellaneous);
-}
 bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     if (iItem_UseLimitLevel == 0) return false;
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;

@@ -1,6 +1,7 @@
 #include "tables/items/TextData_ItemReforge.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 

@@ -10,6 +10,28 @@ static const TableResource npcInfo("Harvolen_NPCInfo", TextDataHolder::GetTextDa
                                    &TextData_NPCInfo::ReadTextData);
 
 bool TextData_NPCInfo::ReadTextData(std::string_view text) {
+    // Where its cells begin that are read together.
+    enum {
+        Figure = 2,
+        Role = 4,
+        Icon = 5,
+        AttackSoundPercent = 8,
+        OtherSounds = 9,
+        IdleTalk1 = 12,
+        IdleTalk2 = 13,
+        OtherTalks = 14,
+        Function = 22,
+        QuestTalks = 27,
+        LastQuestTalks = 30,
+        Size = 31,
+        Strength = 36,
+        Speeds = 76,
+        Drops = 81,
+        Battle = 85,
+        Attack = 89,
+        Looks = 101,
+        HitSize = 104
+    };
     m_dicTextData_NPCInfo_New.Clear();
     ReadTable(text, RowIds::SkipNegative, [this](const TableRow& row) {
         auto* npc = NewRow<_TextData_NPCInfo_New>();
@@ -20,36 +42,36 @@ bool TextData_NPCInfo::ReadTextData(std::string_view text) {
                 row[column].Text() == "0" ? "0" : fmt::format("TextData.NPCInfo.{}.{}", key, index));
         };
         npc->strNPC_Name = Localization::Translate(fmt::format("TextData.NPCInfo.Name.{}", index));
-        row.Read(2, npc->strNPC_NPCInfoName, npc->strNPC_NPCModelName);
-        npc->strNPC_Role = own(4, "PartName");
-        row.Read(5, npc->strNPC_Icon, npc->strIdle_Image, npc->strNPC_AttSound);
-        npc->strNPC_AttSound_Percent = static_cast<float>(row[8].Int()) / 100;
-        row.Read(9, npc->fNPC_AttackSoundDelay, npc->strNPC_DieSound, npc->strNPC_HitSound);
+        row.Read(Figure, npc->strNPC_NPCInfoName, npc->strNPC_NPCModelName);
+        npc->strNPC_Role = own(Role, "PartName");
+        row.Read(Icon, npc->strNPC_Icon, npc->strIdle_Image, npc->strNPC_AttSound);
+        npc->strNPC_AttSound_Percent = static_cast<float>(row[AttackSoundPercent].Int()) / 100;
+        row.Read(OtherSounds, npc->fNPC_AttackSoundDelay, npc->strNPC_DieSound, npc->strNPC_HitSound);
         if (npc->strNPC_HitSound == "0") npc->strNPC_HitSound.clear();
-        npc->strNPC_IdleTalk1 = own(12, "IdleTalk1");
-        npc->strNPC_IdleTalk2 = own(13, "IdleTalk2");
-        int column = 14;
+        npc->strNPC_IdleTalk1 = own(IdleTalk1, "IdleTalk1");
+        npc->strNPC_IdleTalk2 = own(IdleTalk2, "IdleTalk2");
+        int column = OtherTalks;
         for (std::string* talk :
              {&npc->strNPC_WalkTalk1, &npc->strNPC_WalkTalk2, &npc->strNPC_AtkTalk1, &npc->strNPC_AtkTalk2,
               &npc->strNPC_HitTalk1, &npc->strNPC_HitTalk2, &npc->strNPC_DyingTalk1, &npc->strNPC_DyingTalk2})
             *talk = Localization::Translate(std::string(row[column++].Text()));
-        row.Read(22, npc->iNPC_Type, npc->iNPC_Function, npc->iNPC_FunctionVar, npc->iNPC_TalkIndex,
+        row.Read(Function, npc->iNPC_Type, npc->iNPC_Function, npc->iNPC_FunctionVar, npc->iNPC_TalkIndex,
                  npc->iNPCTalkSelect_NpcIndex);
-        for (column = 27; column <= 30; ++column) {
+        for (column = QuestTalks; column <= LastQuestTalks; ++column) {
             CellParts parts = row[column].Split();
             if (parts.Count() < 2 || parts[0].Int() == 0) continue;
             int quest = parts[0].Int();
             if (!npc->Dic_OnQuest_TalkIndexList.Contains(quest)) npc->Dic_OnQuest_TalkIndexList.Add(quest, {});
             for (int i = 1; i < parts.Count(); ++i) npc->Dic_OnQuest_TalkIndexList[quest].Add(parts[i].Int());
         }
-        row.Read(31, npc->fNPC_Scale, npc->iNPC_TileSize, npc->iNPC_Level);
-        row.Read(36, npc->iNPC_AtkType, npc->iNPC_HP);
-        row.Read(76, npc->iNPC_MoveSpeed, npc->iNPC_FastMoveSpeed);
-        row.Read(81, npc->iNPC_DropIndex);
-        row.Read(85, npc->iNPC_BattleIndex);
-        row.Read(89, npc->iNPC_AttackIndex);
-        row.Read(101, npc->iNPC_Rotate, npc->iNPC_NameView);
-        row.Read(104, npc->iNPC_HitSize, npc->iNPC_HP_BossUI, npc->iWorldHunt_Goods);
+        row.Read(Size, npc->fNPC_Scale, npc->iNPC_TileSize, npc->iNPC_Level);
+        row.Read(Strength, npc->iNPC_AtkType, npc->iNPC_HP);
+        row.Read(Speeds, npc->iNPC_MoveSpeed, npc->iNPC_FastMoveSpeed);
+        row.Read(Drops, npc->iNPC_DropIndex);
+        row.Read(Battle, npc->iNPC_BattleIndex);
+        row.Read(Attack, npc->iNPC_AttackIndex);
+        row.Read(Looks, npc->iNPC_Rotate, npc->iNPC_NameView);
+        row.Read(HitSize, npc->iNPC_HitSize, npc->iNPC_HP_BossUI, npc->iWorldHunt_Goods);
         if (npc->iNPC_Function == static_cast<int>(enum_NpcFuntion::None) ||
             npc->iNPC_Function == static_cast<int>(enum_NpcFuntion::Talk))
             npc->strNPC_Icon = "0";
@@ -59,26 +81,27 @@ bool TextData_NPCInfo::ReadTextData(std::string_view text) {
 }
 
 std::string TextData_NPCInfo::GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion) {
+    using enum enum_NpcFuntion;
     const char* name = nullptr;
-    switch (static_cast<int>(ENpcFuntion)) {
-    case 2:
-    case 3:
-    case 4:
-    case 5:
-    case 9:
-    case 10:
-    case 13:
-    case 14:
-    case 500: name = "Store"; break;
-    case 6: name = "Enchant"; break;
-    case 7: name = "Restore"; break;
-    case 15: name = "EventBuff"; break;
-    case 100: name = "Storage"; break;
-    case 101: name = "Talk"; break;
-    case 300: name = "TraningBoard"; break;
-    case 301: name = "TraningManagement"; break;
-    case 400: name = "Select_Partisan"; break;
-    case 600: name = "Castle"; break;
+    switch (ENpcFuntion) {
+    case Potion:
+    case Bujeng:
+    case Tool:
+    case Equip:
+    case Dogam:
+    case Merits:
+    case BangPaStore:
+    case JungbulStore:
+    case Event_Store: name = "Store"; break;
+    case Enchant: name = "Enchant"; break;
+    case Restore: name = "Restore"; break;
+    case EventBuff: name = "EventBuff"; break;
+    case Storage: name = "Storage"; break;
+    case Talk: name = "Talk"; break;
+    case TraningBoard: name = "TraningBoard"; break;
+    case TraningManagement: name = "TraningManagement"; break;
+    case Select_Partisan: name = "Select_Partisan"; break;
+    case Castle: name = "Castle"; break;
     default: return {};
     }
     return Localization::Translate(fmt::format("TextData.NpcInfo.FuntionName.{}", name));

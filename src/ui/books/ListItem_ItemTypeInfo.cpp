@@ -21,6 +21,7 @@
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/market/UICon_Exchange.h"
 
@@ -63,7 +64,7 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
                        item->strItem_Name, stat);
     Text_Stat->SetText(Join(stats, "\n"));
     Text_Weight->SetText(std::to_string(item->iItem_Weight));
-    Text_Price->SetText(Amount(item->iItem_SellingPrice));
+    Text_Price->SetText(PriceLook::SumText(item->iItem_SellingPrice, enum_CostType::Coin));
     if (_RectTrListCon) _RectTrListCon->RebuildNow();
 }
 void ListItem_ItemTypeInfo::SetButton(bool canRegister) {

@@ -93,7 +93,7 @@ List<uint32_t> RecordOptionCon::OpenChoice() const {
 }
 
 void RecordOptionCon::Set_Text_Coin(int cost) {
-    PriceLook::ShowPrice(_Text_Cost, cost, Game().money);
+    PriceLook::ShowPrice(_Text_Cost, cost, enum_CostType::Coin);
 }
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[ToReroll];

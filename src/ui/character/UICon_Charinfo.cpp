@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/TextColours.h"
@@ -130,8 +131,13 @@ void UICon_Charinfo::ClickResetButton() {
 }
 void UICon_Charinfo::ClickApplyButton() {
     if (_UseStat < 1) return;
+    std::string question = GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98") + "\n";
+    for (int i = 0; i < Stats; ++i)
+        if (const int more = _AddStats[i]; more > 0)
+            question += fmt::format("\n{} {} → {}", TextManage::GetStatName(CHARACTER_STAT{i}), Amount(_OriginStats[i]),
+                                    Amount(_OriginStats[i] + more));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Charinfo::StatDecision_ConfirmRecive},
-                                          GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98"), "", "");
+                                          question, "", "");
 }
 void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);

@@ -17,6 +17,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/maps/worldmap/WarpList.h"
@@ -215,8 +216,9 @@ std::string Chat_Hrf_Data_PCWarp::WayByMap() const {
         least = away;
     }
     if (!nearest) return "";
-    return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
-                                        {nearest->strWarp_Name, Amount(nearest->GetCost())});
+    return GameMain::GetTranslationFile(
+        "UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
+        {nearest->strWarp_Name, PriceLook::SumText(nearest->GetCost(), nearest->GetCostType())});
 }
 
 void Chat_Hrf_Data_PCWarp::AcceptTP(bool confirm) const {

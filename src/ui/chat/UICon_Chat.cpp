@@ -29,6 +29,14 @@ COMPONENT(UICon_Chat, UICon,
 static const bool chatHasDots = WindowKinds::RefreshesWith<UICon_Chat>(Refresh::Badges, enum_UICon::UICon_Chat,
                                                                        [](UICon_Chat& window) { window.CheckBadge(); });
 
+// What is offered to a speaker.
+static bool OffersSpeakerWith(Refresh what) {
+    return WindowKinds::RefreshesWith<UICon_Chat>(what, enum_UICon::UICon_Chat, [](UICon_Chat& window) {
+        if (IsShown(window.ChatCon_InteractUser_)) window.ChatCon_InteractUser_->SetText();
+    });
+}
+static const bool offersToSpeaker[] = {OffersSpeakerWith(Refresh::People), OffersSpeakerWith(Refresh::Party)};
+
 void UICon_Chat::Init() {
     IsInit = true;
     InfinitScroll_Chat_->WhenEmpty = Obj_NoLines;

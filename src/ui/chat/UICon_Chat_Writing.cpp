@@ -148,6 +148,7 @@ void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) 
     CurHrf = chat_Hrf_Data;
     OnOffHyperRinkObj(true, chat_Hrf_Data->ColoredScreenString());
     PocusOn(); // words belong to it
+    ToastWords("UI.CHAT.LINK_ADDED", true);
 }
 
 void UICon_Chat::RegistHrfCurPosTP() {

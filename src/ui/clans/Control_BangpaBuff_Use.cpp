@@ -57,7 +57,8 @@ int64_t Control_BangpaBuff_Use::Price() const {
 void Control_BangpaBuff_Use::GoodsCheck() {
     const bool isGold = buff->iGoodsTypes == Gold;
     Image_Price->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
-    const bool canPay = PriceLook::ShowPrice(Text_Price, Price(), isGold ? Game().munpa_Dia : Game().munpa_Coin);
+    const bool canPay = PriceLook::ShowPrice(Text_Price, Price(), isGold ? enum_CostType::Gold : enum_CostType::Coin,
+                                             isGold ? Game().munpa_Dia : Game().munpa_Coin);
     Button_BuyTry->SetInteractable(canPay && iFindValue != 0);
     Button_BuyTry->SetWhyDead(iFindValue == 0
                                   ? Words("UI.MUNPA.BUFF.LONGEST")

@@ -54,8 +54,8 @@ void Control_Donation::ShowWhatCanBePaid() {
     const Ref<Text> prices[] = {Text_DonateTypeValue1[Price], Text_DonateTypeValue2[Price], Text_MuchGoldPrice};
     for (int i = 0; i < static_cast<int>(std::size(prices)); ++i) {
         const int kind = i + 1;
-        const int64_t held = kind == CoinGift ? int64_t{Game().money} : int64_t{Game().rubies};
-        const bool canPay = PriceLook::ShowPrice(prices[i], PriceOf(kind), held);
+        const bool canPay = PriceLook::ShowPrice(prices[i], PriceOf(kind),
+                                                 kind == CoinGift ? enum_CostType::Coin : enum_CostType::Gold);
         if (!canPay && Button_Donate.Has(i)) SetLit(Button_Donate[i], false);
     }
 }

@@ -14,6 +14,7 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/hud/dialogs/CostDialogs.h"
@@ -74,8 +75,8 @@ void Control_Donation_Multy::Event_SliderValueChanged(float Value) {
 }
 void Control_Donation_Multy::GoodsCheck() {
     const int64_t holding = UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType);
-    _Text_CurDonationValue->SetText(Amount(Price()));
-    _Text_HoldCurDonationValue->SetText(Amount(holding));
+    _Text_CurDonationValue->SetText(PriceLook::SumText(Price(), _SMunpaDonation._costType));
+    _Text_HoldCurDonationValue->SetText(PriceLook::SumText(holding, _SMunpaDonation._costType));
     const bool isMoney =
         _SMunpaDonation._costType == enum_CostType::Gold || _SMunpaDonation._costType == enum_CostType::Coin;
     Button_BuyTry->SetInteractable(isMoney && holding >= Price());

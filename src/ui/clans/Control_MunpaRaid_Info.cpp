@@ -119,8 +119,10 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
 
     SummonCostPermission = MayCall(raid.iSpawnType);
-    const bool hasDiamonds = PriceLook::ShowPrice(Text_Diamond, raid.iCost_Diamond, Game().munpa_Dia);
-    const bool canPay = PriceLook::ShowPrice(Text_Money, raid.iCost_Money, Game().munpa_Coin) && hasDiamonds;
+    const bool hasDiamonds =
+        PriceLook::ShowPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold, Game().munpa_Dia);
+    const bool canPay =
+        PriceLook::ShowPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin, Game().munpa_Coin) && hasDiamonds;
     ShowButton(raid.iCurrentState, Words("Control_MunpaRaid_Info.SetData.171.33"),
                Words("Control_MunpaRaid_Info.SetData.174.33"), Words("Control_MunpaRaid_Info.SetData.179.33"));
     const bool isRefused =
@@ -203,7 +205,8 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
             enum_BtnType::TwoBtn, {this, &Control_MunpaRaid_Info::MunpaRaidEntryConfirm},
             data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
             GameMain::GetTranslationFile("UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
-                                         {Amount(data->iCost_Diamond), Amount(data->iCost_Money)}),
+                                         {PriceLook::SumText(data->iCost_Diamond, enum_CostType::Gold),
+                                          PriceLook::SumText(data->iCost_Money, enum_CostType::Coin)}),
             "");
     } else if (data->iCurrentState != Nothing) {
         MunpaRaidEntryConfirm(); // the server says why, if it is impossible

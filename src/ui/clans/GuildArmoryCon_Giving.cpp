@@ -80,7 +80,7 @@ void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCost
 
     const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), shown);
     const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-    if (bulk) WriteText(bulk->Text_price, Amount(std::max(iGuildArmoryCosttotal, 0)));
+    if (bulk) WriteText(bulk->Text_price, PriceLook::SumText(std::max(iGuildArmoryCosttotal, 0), enum_CostType::Coin));
     if (bulk && ShownClanWindow())
         bulk->SetGuildArmoryAddConifrmUIInit(
             Text_GuildArmory_Exe_Title->GetText(), Text_GuildArmory_CoinCostTotal->GetText(),
@@ -102,7 +102,7 @@ Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
 
 void GuildArmoryCon::SetGuildArmoryCostText() {
     Text_GuildArmory_CoinCostTitle->SetText(GameMain::GetTranslationFile("Ui.Mail.Need.Money"));
-    PriceLook::ShowPrice(Text_GuildArmory_CoinCostTotal, std::max(iGuildArmoryCosttotal, 0), Game().money);
+    PriceLook::ShowPrice(Text_GuildArmory_CoinCostTotal, std::max(iGuildArmoryCosttotal, 0), enum_CostType::Coin);
 }
 
 // --- Leaving

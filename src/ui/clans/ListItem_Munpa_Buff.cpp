@@ -73,7 +73,8 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);
     const char* missing = !isGrown ? list.Its.LevelTooLow : isGold ? list.Its.TooFewGold : list.Its.TooFewCoins;
     SetWhyDead(Button_Type1_Munpa, Words(missing));
-    PriceLook::ShowPrice(Text_NeedGoods, Amount(cost), canPay);
+    PriceLook::ShowPrice(Text_NeedGoods, PriceLook::SumText(cost, isGold ? enum_CostType::Gold : enum_CostType::Coin),
+                         canPay);
 
     Text_BuffLv->SetText(fmt::format("<color=#FFFF00>Lv.{}</color> ", level));
     Text_BuffName->SetText(now->strMunpaBuff_Name);

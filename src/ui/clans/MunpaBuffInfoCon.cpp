@@ -148,8 +148,9 @@ void MunpaBuffInfoCon::SetBtn(int index) {
     Text_StatEffTitle->SetText(buff->strMunpaBuff_Name);
     Image_Btn_Buy->SetSprite(
         UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
-    PriceLook::ShowPrice(Text_Btn_Buy, buff->iRentCostValue,
-                         buff->iRentCostType != 0 ? Game().munpa_Dia : Game().munpa_Coin);
+    const bool isGold = buff->iRentCostType != 0;
+    PriceLook::ShowPrice(Text_Btn_Buy, buff->iRentCostValue, isGold ? enum_CostType::Gold : enum_CostType::Coin,
+                         isGold ? Game().munpa_Dia : Game().munpa_Coin);
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
     // A second press would take the treasury's money twice.

@@ -40,7 +40,7 @@ void MunpaFoundationCon::Open() {
     UICon::Open();
     Text_NeedLevel->SetText(NeededLevel());
     Text_NeedLevel->SetColor(HasLevel() ? Color::White : Color::Red);
-    const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, iFoundationCoin, Game().money);
+    const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, iFoundationCoin, enum_CostType::Coin);
     InputField_Name->SetText("");
     ClanButton::Set(Button_Foundation, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
     SetWhyDead(Button_Foundation, ShortageText(enum_CostType::Coin, iFoundationCoin));

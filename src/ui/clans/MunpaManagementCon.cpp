@@ -25,6 +25,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/social/PlayerLists.h"
 
@@ -151,7 +152,8 @@ void MunpaManagementCon::ClickChangeMark() {
 void MunpaManagementCon::ClickChangeName() {
     NameChangeInput->Open();
     NameChangeInput->InputField_Input->SetText("");
-    WriteText(Text_NamePrice, GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>", Amount(PriceOfName)));
+    WriteText(Text_NamePrice, GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>",
+                                                           PriceLook::SumText(PriceOfName, enum_CostType::Coin)));
 }
 void MunpaManagementCon::ChangeName_ConfirmRecive() {
     const std::string& input = NameChangeInput->InputField_Input->GetText();

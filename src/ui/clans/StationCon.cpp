@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -17,6 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationPopups.h"
 #include "ui/clans/StationRows.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -68,6 +70,10 @@ void StationCon::Disabled() {
 
 // --- The list
 
+static const bool stationsFollow = News::Hears(Refresh::Stations, [] { // the list stays fresh for a time, shown or not
+    const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
+    if (window && window->MunpaManageCon->StationCon) window->MunpaManageCon->StationCon->SetStationList();
+});
 void StationCon::SetStationList() {
     fRefreshTime = Clock::RealTime() + CoolTime;
     Cool();

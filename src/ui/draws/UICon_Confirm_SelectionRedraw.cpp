@@ -47,7 +47,7 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
     const List<int>& costs =
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index).iRedraw_ChangeCost;
     const int cost = costs.Has(ListItem_Redraw::MostRedraws) ? costs[ListItem_Redraw::MostRedraws] : 0;
-    PriceLook::ShowPrice(Text_Cost, cost, Game().rubies);
+    PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Gold);
     const std::optional<RedrawPiece> drawn = RedrawPiece::Of(type, index);
     _targetGrade = drawn ? drawn->Grade : 0;
     SetFilterBox(false);

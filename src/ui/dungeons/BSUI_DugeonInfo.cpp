@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Dungeons.h"
@@ -138,34 +139,50 @@ static void RecallDungeon() {
 
 const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
     using Panel = BSUI_DugeonInfo;
-    // Each brings its time. Other kinds of maps have neither a view nor a way out; a quiz opens its panel by itself.
+    // Other kinds of maps have neither a view nor a way out; a quiz opens its panel by itself.
     static const std::map<Map, View> views{
         {Map::Normal, {&Panel::ShowTraining}},
-        {Map::SpecialDungeon, {&Panel::ShowTimeDungeon, MapExit::TimedDungeon}},
+        {Map::SpecialDungeon, {&Panel::ShowTimeDungeon, MapExit::TimedDungeon, nullptr, &Panel::AskForTimeDungeon}},
         {Map::AllianceMap, {nullptr, MapExit::Alliance}},
-        {Map::CastleMap, {&Panel::MapCheck_CastleMap, MapExit::Dungeon}},
-        {Map::TrainingCave, {&Panel::MapCheck_Infinity}},
-        {Map::PartyDungeon, {&Panel::ShowPartyDungeon, MapExit::Dungeon}},
+        {Map::CastleMap, {&Panel::MapCheck_CastleMap, MapExit::Dungeon, nullptr, &Panel::AskForCastle}},
+        {Map::TrainingCave, {&Panel::MapCheck_Infinity, MapExit::None, nullptr, &Panel::AskForTower}},
+        {Map::PartyDungeon, {&Panel::ShowPartyDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.3", &Panel::PartyOut}},
         {Map::BossArea, {&Panel::ShowBossArea}},
-        {Map::BangpaBossRaidField, {&Panel::MapCheck_MunpaRaid, MapExit::Dungeon}},
+        {Map::BangpaBossRaidField,
+         {&Panel::MapCheck_MunpaRaid, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut}},
         {Map::WorldBangPa, {&Panel::ShowClanWar}},
-        {Map::QuestDungeon, {&Panel::ShowQuestDungeon, MapExit::Dungeon}},
-        {Map::CooperateDungeon, {&Panel::MapCheck_CooperateDungeon, MapExit::Dungeon}},
-        {Map::LawnesslessDungeon, {&Panel::MapCheck_LawnesslessDungeon, MapExit::Dungeon}},
-        {Map::BossRaid, {&Panel::MapCheck_BossRaidDungeon, MapExit::Dungeon}},
-        {Map::DPS, {&Panel::MapCheck_DPSDungeon, MapExit::Dungeon}},
-        {Map::RankingDungeon, {&Panel::MapCheck_RankingDungeon, MapExit::Dungeon}},
-        {Map::MunpaDungeon, {&Panel::ShowClanDungeon, MapExit::Dungeon}},
-        {Map::MunpaRaidDungeon, {&Panel::MapCheck_MunpaRaidDungeon, MapExit::Dungeon}},
-        {Map::WorldHunting, {&Panel::MapCheck_WorldHunting, MapExit::Dungeon}},
-        {Map::IntegrationWorldHunting, {&Panel::MapCheck_WorldHunting, MapExit::Dungeon}},
-        {Map::ForsakenLandDungeon, {&Panel::MapCheck_ForsakenLand, MapExit::Dungeon}},
+        {Map::QuestDungeon,
+         {&Panel::ShowQuestDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.1", &Panel::QuestDungeonOut}},
+        {Map::CooperateDungeon,
+         {&Panel::MapCheck_CooperateDungeon, MapExit::Dungeon, nullptr, &Panel::AskForCooperateDungeon}},
+        {Map::LawnesslessDungeon,
+         {&Panel::MapCheck_LawnesslessDungeon, MapExit::Dungeon, "BSUI_DugeonInfo.ClickTimeDungeonOut.695.100",
+          &Panel::TimeDungeonOut}},
+        {Map::BossRaid, {&Panel::MapCheck_BossRaidDungeon, MapExit::Dungeon, nullptr, &Panel::AskForBossRaid}},
+        {Map::DPS, {&Panel::MapCheck_DPSDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.0", &Panel::TimeDungeonOut}},
+        {Map::RankingDungeon,
+         {&Panel::MapCheck_RankingDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.0", &Panel::TimeDungeonOut}},
+        {Map::MunpaDungeon,
+         {&Panel::ShowClanDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.0", &Panel::MunpaDungeonOut}},
+        {Map::MunpaRaidDungeon,
+         {&Panel::MapCheck_MunpaRaidDungeon, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.7", &Panel::TimeDungeonOut}},
+        {Map::WorldHunting,
+         {&Panel::MapCheck_WorldHunting, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.8", &Panel::WorldHuntOut}},
+        {Map::IntegrationWorldHunting,
+         {&Panel::MapCheck_WorldHunting, MapExit::Dungeon, "UI.DUNGEON.OUT.MSG.9", &Panel::WorldHuntOut}},
+        {Map::ForsakenLandDungeon,
+         {&Panel::MapCheck_ForsakenLand, MapExit::Dungeon,
+          "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Dungeon.Out.Text", &Panel::WorldHuntOut}},
     };
     return views;
 }
-MapExit BSUI_DugeonInfo::ExitOf(Map type) {
+const BSUI_DugeonInfo::View* BSUI_DugeonInfo::ViewOf(Map type) {
     const auto view = Views().find(type);
-    return view == Views().end() ? MapExit::None : view->second.Exit;
+    return view == Views().end() ? nullptr : &view->second;
+}
+MapExit BSUI_DugeonInfo::ExitOf(Map type) {
+    const View* view = ViewOf(type);
+    return view ? view->Exit : MapExit::None;
 }
 
 // What other panels show on some maps only. A siege also tells of itself in the field, by an icon.
@@ -200,8 +217,7 @@ void BSUI_DugeonInfo::MapCheck() {
         UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
     if (map->MapType != Map::PartyDungeon) partyEnd = 0; // the next one has a limit of its own
     AllOffDungeonCon();
-    if (const auto view = Views().find(map->MapType); view != Views().end() && view->second.Show)
-        (this->*view->second.Show)();
+    if (const View* view = ViewOf(map->MapType); view && view->Show) (this->*view->Show)();
 }
 
 void BSUI_DugeonInfo::ShowBossArea() {
@@ -358,39 +374,24 @@ void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
 // --- The way out
 
 void BSUI_DugeonInfo::ClickTimeDungeonOut() {
-    const auto ask = [this](const char* key, void (BSUI_DugeonInfo::*agreed)()) {
-        Ask(GameMain::GetTranslationFile(key), agreed);
-    };
-    using Panel = BSUI_DugeonInfo;
-    switch (DungeonType) {
-    case Kind::Dungeon: return ask("UI.DUNGEON.OUT.MSG.1", &Panel::TimeDungeonOut);
-    case Kind::Daily: return ask("UI.DUNGEON.OUT.MSG.2", &Panel::ConfirmDailyOut);
-    case Kind::Party: return ask("UI.DUNGEON.OUT.MSG.3", &Panel::PartyOut);
-    case Kind::Infinity:
-        return Ask(InfinityClear ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.672.107")
-                                 : GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.677.107"),
-                   &Panel::TowerOut);
-    case Kind::Cooper: {
-        std::string text = GameMain::GetTranslationFile("UI.DUNGEON.OUT.MSG.6");
-        if (!_bCooperateClear) text += "\n" + GameMain::GetTranslationFile("UI.DUNGEON.OUT.MSG.6_NONE_CLEAR");
-        return Ask(text, &Panel::TimeDungeonOut);
-    }
-    case Kind::Lawnessless:
-        return Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickTimeDungeonOut.695.100"), &Panel::TimeDungeonOut);
-    case Kind::MunpaRaid: return ask("UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut);
-    case Kind::BossRaid:
-        if (Game()._bBossRaidDungeon_Clear) return ask("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR", &Panel::BossRaidOut);
-        return Ask(ReplaceAll(GameMain::GetTranslationFile("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
-                   &Panel::BossRaidOut);
-    case Kind::DPS:
-    case Kind::Ranking: return ask("UI.DUNGEON.OUT.MSG.0", &Panel::TimeDungeonOut);
-    case Kind::MunpaDungeon: return ask("UI.DUNGEON.OUT.MSG.0", &Panel::MunpaDungeonOut);
-    case Kind::WorldHunting: return ask("UI.DUNGEON.OUT.MSG.8", &Panel::WorldHuntOut);
-    case Kind::IntegrationWorldHunting: return ask("UI.DUNGEON.OUT.MSG.9", &Panel::WorldHuntOut);
-    case Kind::ForsakenLandDungeon:
-        return ask("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Dungeon.Out.Text", &Panel::WorldHuntOut);
-    default: return; // the others have a way out of their own
-    }
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const View* view = map ? ViewOf(map->MapType) : nullptr;
+    if (!view || !view->Leave) return;
+    if (view->Question)
+        Ask(Words(view->Question), view->Leave);
+    else
+        (this->*view->Leave)();
+}
+void BSUI_DugeonInfo::AskForTimeDungeon() {
+    if (DungeonType == Kind::Daily)
+        Ask(Words("UI.DUNGEON.OUT.MSG.2"), &BSUI_DugeonInfo::ConfirmDailyOut);
+    else
+        Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
+}
+void BSUI_DugeonInfo::AskForCooperateDungeon() {
+    std::string text = Words("UI.DUNGEON.OUT.MSG.6");
+    if (!_bCooperateClear) text += "\n" + Words("UI.DUNGEON.OUT.MSG.6_NONE_CLEAR");
+    Ask(text, &BSUI_DugeonInfo::TimeDungeonOut);
 }
 
 void BSUI_DugeonInfo::TimeDungeonOutResult() {
@@ -403,7 +404,7 @@ void BSUI_DugeonInfo::TimeDungeonOut() {
     Game().networkMain->DungeonOut();
 }
 void BSUI_DugeonInfo::ConfirmDailyOut() {
-    Ask(GameMain::GetTranslationFile("UI.DUNGEON.OUT.MSG.4"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
+    Ask(Words("UI.DUNGEON.OUT.MSG.4"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
 }
 void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
     TimeDungeonOutResult_Daily();
@@ -411,11 +412,7 @@ void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
 }
 void BSUI_DugeonInfo::ClanRaidOut() {
     constexpr int Leave = 3;
-    if (IsOnMap(Map::MunpaRaidDungeon)) return TimeDungeonOut();
     Game().networkMain->MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, Leave);
-}
-void BSUI_DugeonInfo::BossRaidOut() {
-    Game().networkMain->BossRaid_Exit();
 }
 void BSUI_DugeonInfo::MunpaDungeonOut() {
     constexpr int Leave = 1;
@@ -427,8 +424,7 @@ void BSUI_DugeonInfo::WorldHuntOut() {
 }
 
 void BSUI_DugeonInfo::ClickQuestDungeonOut() {
-    if (DungeonType != Kind::Dungeon) return;
-    Ask(GameMain::GetTranslationFile("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::QuestDungeonOut);
+    ClickTimeDungeonOut();
 }
 void BSUI_DugeonInfo::QuestDungeonOut() {
     TimeDungeonOutResult();

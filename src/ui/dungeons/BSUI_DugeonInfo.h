@@ -147,11 +147,15 @@ public:
     BSUI_DugeonInfo() : Component(Steps::None) {}
 
 private:
+    // All that a kind of map has here.
     struct View {
-        void (BSUI_DugeonInfo::*Show)() = nullptr;
+        void (BSUI_DugeonInfo::*Show)() = nullptr; // with its time
         MapExit Exit = MapExit::None;
+        const char* Question = nullptr;             // before the player leaves; none where Leave asks by itself
+        void (BSUI_DugeonInfo::*Leave)() = nullptr; // what the button for the way out does
     };
     static const std::map<enum_MapType, View>& Views();
+    static const View* ViewOf(enum_MapType type);
 
     static uint32_t Left(uint32_t end); // seconds; 0 when it has passed
     static std::string TimeText(uint32_t seconds);
@@ -194,6 +198,11 @@ private:
     void TimeOff();
     void MunpaDungeonTimeOff();
     void TimeDungeonOutResult_Daily();
+    void AskForTimeDungeon();
+    void AskForTower();
+    void AskForCastle();
+    void AskForCooperateDungeon();
+    void AskForBossRaid();
     void ConfirmDailyOut();
     void PlayerDungeonOut_Daily();
     void PartyOut();
@@ -202,6 +211,7 @@ private:
     void ClanRaidOut();
     void BossRaidOut();
     void MunpaDungeonOut();
+    void CastleOut();
     void WorldHuntOut();
     void QuestDungeonOut();
 

@@ -170,6 +170,15 @@ void BSUI_DugeonInfo::BossRaidTimeOff() {
     ShowPart(BossRaidDungeonCon, hasPlayers || hasRanks);
 }
 
+void BSUI_DugeonInfo::AskForBossRaid() {
+    Ask(Game()._bBossRaidDungeon_Clear ? Words("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR")
+                                       : ReplaceAll(Words("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
+        &BSUI_DugeonInfo::BossRaidOut);
+}
+void BSUI_DugeonInfo::BossRaidOut() {
+    Game().networkMain->BossRaid_Exit();
+}
+
 // --- Raids of clans
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
@@ -293,16 +302,19 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
 }
 
 void BSUI_DugeonInfo::CastleMapOut() {
-    const auto answer = [this](bool confirm) {
-        constexpr int Leave = 2;
-        if (!confirm) return;
-        CancelDelayed("CastleTimeProcess");
-        const int castle = Game().iNowCastleIndex;
-        Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
-    };
+    ClickTimeDungeonOut();
+}
+void BSUI_DugeonInfo::AskForCastle() {
     const bool isMaster = Game().munpa_Class == ToInt(MunpaMemberClass::Master);
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, Words("UI.CASTLE_MAP.OUT.MSG"),
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &BSUI_DugeonInfo::CastleOut},
+                                          Words("UI.CASTLE_MAP.OUT.MSG"),
                                           isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "", "");
+}
+void BSUI_DugeonInfo::CastleOut() {
+    constexpr int Leave = 2;
+    CancelDelayed("CastleTimeProcess");
+    const int castle = Game().iNowCastleIndex;
+    Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -79,6 +80,11 @@ void BSUI_DugeonInfo::InfinityDungeonClear() {
 void BSUI_DugeonInfo::EnterTower(int result) {
     CancelDelayed("InfinityTowerTimeProcess");
     Game().networkMain->TowerEnter(Game().icur_Floor, result);
+}
+void BSUI_DugeonInfo::AskForTower() {
+    Ask(Words(InfinityClear ? "BSUI_DugeonInfo.ClickTimeDungeonOut.672.107"
+                            : "BSUI_DugeonInfo.ClickTimeDungeonOut.677.107"),
+        &BSUI_DugeonInfo::TowerOut);
 }
 void BSUI_DugeonInfo::TowerOut() {
     constexpr int Leave = 1;

@@ -231,12 +231,20 @@ void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
     mark->SetAnchoredPosition(
         GroupPicture(*map, group).PlaceOf(tile, _Image_WorldMap->GetComponent<RectTransform>()->MeasuredSize()));
 }
-static const int playerIsFollowed = FieldNews::OwnCharacterMoved.Add([] {
+static Ref<BossArea_BossMap> ShownBossMap() {
     const auto area =
         UIManager::instance ? UIManager::instance->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop) : nullptr;
-    if (area && area->_BossArea_BossMap && area->_BossArea_BossMap->Object().ActiveInHierarchy())
-        area->_BossArea_BossMap->SetPositionMyPCPos();
-});
+    const Ref<BossArea_BossMap> map = area ? area->_BossArea_BossMap : nullptr;
+    return map && map->Object().ActiveInHierarchy() ? map : nullptr;
+}
+static const int playersAreFollowed[] = {
+    FieldNews::OwnCharacterMoved.Add([] {
+        if (const auto map = ShownBossMap()) map->SetPositionMyPCPos();
+    }),
+    FieldNews::PartyMoved.Add([] {
+        if (const auto map = ShownBossMap()) map->ResetPartyMemberPos();
+    }),
+};
 void BossArea_BossMap::SetPositionMyPCPos() {
     const str_BossAreaeStartPointData* start = StartPoint();
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
@@ -337,7 +345,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         const enum_CostType money = define._CostType_BossArea_EnterCostType;
         const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
         const std::string price =
-            UIManager::instance->GetName_Goods(money) + " " + Amount(define._i32_BossArea_EnterCost);
+            UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost, money);
         show(
             canPay ? "UI_Btn1" : nullptr, text(state + "BuyTicket"),
             text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +

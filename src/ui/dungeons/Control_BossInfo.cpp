@@ -83,7 +83,7 @@ void Control_BossInfo::ShowRewards(const _TextData_PartyDungeon& dungeon) {
         ShowPart(list_ItemIcon[i], isKnown);
         if (!isKnown) continue;
         list_ItemIcon[i]->SetItemIcon(item, isBound(i), 0, true, enum_ItemIcon_Type::Basic);
-        list_ItemIcon[i]->SetText_UpCount_Custum(number(dungeon.iClear_Reward_Count, i), false);
+        list_ItemIcon[i]->SetText_UpCount_Custum(number(dungeon.iClear_Reward_Count, i));
     }
     const _TextData_ItemInfo_New* box = items.Get(number(dungeon.iClear_Reward_ID, 0));
     if (box) Text_ItemInfoTopName->SetText(box->GetName(isBound(0)));

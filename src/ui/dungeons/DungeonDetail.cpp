@@ -100,7 +100,8 @@ void DungeonDetail::ShowPower(int recommended) {
 bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
-    return PriceLook::ShowPrice(Text_Cost, Amount(cost), windows.CheckCost(enum_CostType{costType}, cost));
+    const enum_CostType currency{costType};
+    return PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(cost, currency), windows.CheckCost(currency, cost));
 }
 void DungeonDetail::LightGo(bool isLit) {
     SetUsable(Button_Go, isLit);

@@ -1,9 +1,11 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/clans/MunpaDungeonCon.h"
@@ -40,13 +42,10 @@ void DungeonTab::SetActive(bool IsActive) {
     ShowPart(_SelectedObejct, IsActive);
 }
 
-// When the times of the day begin anew: "05시 30분".
+// When the times of the day begin anew.
 static std::string ResetTime() {
-    constexpr int Seconds = 18000;
-    std::string time = fmt::format("{:02}{}", Seconds / 3600, GameMain::GetTranslationFile("UI.TEXT_HOUR_TIME"));
-    if (constexpr int minutes = Seconds / 60 % 60; minutes > 0)
-        time += fmt::format(" {:02}{}", minutes, GameMain::GetTranslationFile("UI.TEXT_MIN"));
-    return time;
+    constexpr int Hour = 5;
+    return fmt::format("{:02}{}", Hour, Words("UI.TEXT_HOUR_TIME"));
 }
 
 void UICon_Dungeon::Open() {
@@ -62,27 +61,33 @@ void UICon_Dungeon::Open() {
 
 // --- Tabs
 
+// Dungeons of an event have none while there is no event.
+static std::string NameOfTab(TabKind kind) {
+    if (kind == TabKind::Event && !TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent()) return "";
+    return Words("UI.DUNGEON_TYPE." + (kind == DailyKind ? "Daily" : kind == PartyKind ? "Party" : EnumName(kind)));
+}
+
 void UICon_Dungeon::ClickMainTab(int tab) {
     _MainTabType = MainTab{tab};
-    const bool isWorld = _MainTabType == MainTab::WorldHunt;
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
     _List_SubTabType.Clear();
-    for (const auto& [dungeon, row] : TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor)
-        if (row->iDungeon_UIType == tab && !_List_SubTabType.Contains(row->iDungeon_Type))
-            _List_SubTabType.Add(isWorld ? dungeon : row->iDungeon_Type);
+    huntingGrounds.Clear();
+    for (const auto& [dungeon, row] : TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor) {
+        if (row->iDungeon_UIType != tab) continue;
+        if (_MainTabType == MainTab::WorldHunt)
+            huntingGrounds.Add(dungeon);
+        else if (!_List_SubTabType.Contains(row->iDungeon_Type))
+            _List_SubTabType.Add(row->iDungeon_Type);
+    }
     if (_MainTabType == MainTab::Special) _List_SubTabType.Add(ToInt(DailyKind));
     if (_MainTabType == MainTab::Boss) _List_SubTabType.Add(ToInt(PartyKind));
 
     for (int i = 0; i < _SubTab.Count() && i < _Text_SubTab.Count(); ++i) {
-        const int value = _List_SubTabType.Has(i) ? _List_SubTabType[i] : -1;
-        const bool isShown = value >= 0 && (isWorld || TabKind{value} != TabKind::Event ||
-                                            TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
-        ShowPart(_SubTab[i], isShown);
-        const std::string name = TabKind{value} == DailyKind && !isWorld   ? "Daily"
-                                 : TabKind{value} == PartyKind && !isWorld ? "Party"
-                                                                           : EnumName(TabKind{value});
-        const std::string key = (isWorld ? "UI.DUNGEON_INDEX." : "UI.DUNGEON_TYPE.") + name;
-        _Text_SubTab[i]->SetText(isShown ? GameMain::GetTranslationFile(key) : "");
+        const std::string name = huntingGrounds.Has(i)     ? Words("UI.DUNGEON_INDEX." + ToText(huntingGrounds[i]))
+                                 : _List_SubTabType.Has(i) ? NameOfTab(TabKind{_List_SubTabType[i]})
+                                                           : "";
+        ShowPart(_SubTab[i], !name.empty());
+        _Text_SubTab[i]->SetText(name);
     }
     ClickSubTab(0);
 }
@@ -96,13 +101,9 @@ void UICon_Dungeon::ClickSubTab(int tab) {
         ShowPart(_SubTabCon, false);
         return ShowPanel(PanelOf(_MainTabType == MainTab::Training ? TabKind::Training : TabKind::BossRaid), false);
     }
+    if (huntingGrounds.Has(tab) && WorldHuntingDungeonCon) WorldHuntingDungeonCon->Open(huntingGrounds[tab]);
     if (!_List_SubTabType.Has(tab)) return;
-    const int value = _List_SubTabType[tab];
-    const TabKind kind{value};
-    if (_MainTabType == MainTab::WorldHunt || kind == TabKind::WorldHunt) {
-        if (WorldHuntingDungeonCon) WorldHuntingDungeonCon->Open(value);
-        return;
-    }
+    const TabKind kind{_List_SubTabType[tab]};
     ShowPanel(PanelOf(kind), kind == TabKind::Special || kind == TabKind::Boss || kind == TabKind::Event ||
                                  kind == TabKind::TransformSujib || kind == DailyKind);
 }

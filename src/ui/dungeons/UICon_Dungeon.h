@@ -66,7 +66,8 @@ public:
     List<Ref<Text>> _Text_SubTab;
     Ref<Text> _Text_Explanation; // when the times of the day begin anew
     enum_DungeonMainTab _MainTabType{};
-    List<int> _List_SubTabType; // DungeonUITab; numbers of dungeons in the hunting grounds of the world
+    // What the tabs below stand for: kinds of dungeons (DungeonUITab), or the dungeons themselves.
+    List<int> _List_SubTabType, huntingGrounds;
 
 private:
     std::vector<std::pair<DungeonUITab, Ref<UICon>>> Panels() const;

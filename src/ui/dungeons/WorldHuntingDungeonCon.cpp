@@ -77,9 +77,9 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const bool isGrown =
         ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row.iDungeon_LimitLevel, me ? me->level : 0);
     const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row.iLimit_Power, power);
-    const bool isRich =
-        PriceLook::ShowPrice(_Text_Cost, Amount(row.iDungeon_Cost),
-                             UIManager::instance->CheckCost(enum_CostType{row.iDungeon_CostType}, row.iDungeon_Cost));
+    const enum_CostType currency{row.iDungeon_CostType};
+    const bool isRich = PriceLook::ShowPrice(_Text_Cost, PriceLook::SumText(row.iDungeon_Cost, currency),
+                                             UIManager::instance->CheckCost(currency, row.iDungeon_Cost));
     const std::string closed = WhyClosed(row);
     SetUsable(Button_Go, isGrown && isStrong && isRich && closed.empty());
     SetWhyDead(Button_Go, closed.empty() ? Words("UI.NPC.TEACHER.NOT_MET") : closed);

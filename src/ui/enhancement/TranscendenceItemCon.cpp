@@ -130,7 +130,7 @@ std::string TranscendenceItemCon::ReasonAgainst() const {
 
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
-    PriceLook::ShowPrice(_CostText, recipe.iMoney, Game().money);
+    PriceLook::ShowPrice(_CostText, recipe.iMoney, enum_CostType::Coin);
     const std::string why = ReasonAgainst();
     SetUsable(_TranscendenceButton, why.empty());
     SetWhyDead(_TranscendenceButton, why);

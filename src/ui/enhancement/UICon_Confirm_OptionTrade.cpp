@@ -136,7 +136,7 @@ void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
 void UICon_Confirm_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
     const int cost = hasMaterial ? Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo) : 0;
-    const bool canPay = PriceLook::ShowPrice(_Text_Cost, cost, Game().money);
+    const bool canPay = PriceLook::ShowPrice(_Text_Cost, cost, enum_CostType::Coin);
     ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
     SetLit(_Btn_OptionTrade, hasMaterial && canPay);
 }

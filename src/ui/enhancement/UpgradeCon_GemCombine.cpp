@@ -68,7 +68,7 @@ void UpgradeCon_GemCombine::SetListItem(int, const Ref<ListItem_Upgrade>& row, b
     const ItemRow* info = RowOf(item);
     row->ActiveCheck(false);
     row->Blur(info && (!IsGem(*info) || Left(*item) == 0));
-    if (info && IsGem(*info)) row->ItemIcon->SetText_UpCount_Custum(Left(*item), false);
+    if (info && IsGem(*info)) row->ItemIcon->SetText_UpCount_Custum(Left(*item));
 }
 int UpgradeCon_GemCombine::Left(const ItemLiveData_New& stone) const {
     return std::max<int>(stone.qtx - static_cast<int>(std::count(Staged.begin(), Staged.end(), stone.unique)), 0);

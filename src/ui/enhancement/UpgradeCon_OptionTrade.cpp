@@ -68,8 +68,10 @@ void UpgradeCon_OptionTrade::Close() {
 void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
+        constexpr int tools = 5;
         return row.IsEquipment() && row.iItem_ItemRank != 0 &&
                ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) && OptionTrade::CanDraw(row) &&
+               TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
     });
 }
@@ -250,7 +252,7 @@ void UpgradeCon_OptionTrade::ShowCost() {
     ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
     Text_Several->SetText(GameMain::GetTranslationFile(
         "UI.UpgradeCon.OptionTrade.Several", List<std::string>{"<NUM>", "<COST>"},
-        List<std::string>{std::to_string(Draws()), PriceLook::PriceText(Amount(forAll), CanPay(forAll))}));
+        List<std::string>{std::to_string(Draws()), PriceLook::PriceText(forAll, enum_CostType::Coin)}));
 }
 int UpgradeCon_OptionTrade::Draws() const {
     constexpr int most = 10;

@@ -9,6 +9,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"

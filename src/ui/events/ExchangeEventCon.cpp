@@ -71,7 +71,8 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
     const auto& event = *Game().dic_Event[Kind::Exchange];
-    SetUsable(row.Button_Type1_Buy, PriceLook::ShowPrice(row.Text_Price, _data->iVar3, event.iVar2));
+    SetUsable(row.Button_Type1_Buy,
+              PriceLook::ShowPrice(row.Text_Price, Amount(_data->iVar3), event.iVar2 >= _data->iVar3));
     SetWhyDead(row.Button_Type1_Buy, ShortageText(goodItemInfo->GetName(event.bVar3), _data->iVar3, event.iVar2));
 }
 

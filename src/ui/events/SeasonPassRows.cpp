@@ -77,9 +77,10 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
     const GoodsType_Shop money{goods->iCashShop_PriceType};
     const int64_t price = goods->iCashShop_LimitCondition_Value;
     canPay = isOwned || BalanceFor(money).value_or(price) >= price;
-    PriceLook::ShowPrice(
-        Text_CostValue,
-        isOwned ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38") : Amount(price), canPay);
+    PriceLook::ShowPrice(Text_CostValue,
+                         isOwned ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38")
+                                 : PriceLook::SumText(price, CurrencyOf(money)),
+                         canPay);
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(money), AtlasType::BundleIconAtlas));
 }
 void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {

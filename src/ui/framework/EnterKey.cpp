@@ -26,7 +26,8 @@ int agreedIn = -1; // the frame
 // Some buttons carry their picture on them; others have one that nobody sees.
 bool IsGolden(const SceneObject& object) {
     const auto isGold = [](const Ref<Image>& picture) {
-        return picture && picture->SpriteName() == "UI_Btn2" && picture->GetColor().A > 0;
+        return picture && (picture->SpriteName() == "UI_Btn2" || picture->SpriteName() == "ConnectBtnBg") &&
+               picture->GetColor().A > 0;
     };
     if (isGold(object.GetComponent<Image>())) return true;
     for (int i = 0; i < object.ChildCount(); ++i)
@@ -97,7 +98,10 @@ void EnterKey::Step() {
     const Ref<UICon> front = FrontWindow();
     if (std::exchange(lastFront, front) != front) cameAt = Clock::RealTime();
     if (Clock::RealTime() - cameAt < Surprise) return;
-    if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
+    // The task that a talk ends with is taken with the key that has turned the talk.
+    const bool goesOn = Input::WentDown(KeyCode::Space) && front &&
+                        front->_enum_UICon == enum_UICon::UICon_Confirm_QuestAccept && !InputField::Focused();
+    if (!goesOn && !Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
     // A field on the same form is filled in; one that lies elsewhere keeps the key.
     const Ref<InputField> field = InputField::Focused();
     if (Requests::IsLocked() || (field && (field->Multiline || !field->ComposedText().empty()))) return;

@@ -53,7 +53,11 @@ void UICon::Open() {
         bool isDeath = _enum_UICon == Kind::UICon_Death;
         if (GroupIndex != 2000 && !Game().SaveModeCheck && !isDeath && manager.BaseScreenUI_)
             manager.BaseScreenUI_->TakeGoodsCon(&Object(), 1);
-        if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
+        if (manager.BaseScreenUI_) {
+            manager.BaseScreenUI_->ConditionUIOff();
+            // It has led here, and nobody wants to close it after the window.
+            if (IsShown(manager.BaseScreenUI_->MenuCon)) manager.BaseScreenUI_->MenuActive(false);
+        }
         FadeMainScreen(0);
         if (!LeavesCameraAlone(_enum_UICon)) SceneCameras::SetCameraFullUIMode(true);
     }

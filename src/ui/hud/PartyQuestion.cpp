@@ -6,7 +6,7 @@
 #include "game/player/PlayData.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Hud.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"

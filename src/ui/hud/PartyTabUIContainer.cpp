@@ -13,18 +13,13 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/dungeons/BossArea_BossMap.h"
-#include "ui/dungeons/UICon_BossArea.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
-#include "ui/maps/UICon_Minimap.h"
-#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/PartyUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
@@ -60,12 +55,7 @@ void CloseWindow(enum_UICon kind) {
 }
 // Marks of those who have left would stand still there.
 void ShowMembersOnMaps() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
-    if (!UIManager::instance) return;
-    if (const auto map = Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap)) map->ResetPartyMemberPos();
-    const auto bosses = Opened<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
-    if (bosses && bosses->_BossArea_BossMap) bosses->_BossArea_BossMap->ResetPartyMemberPos();
+    FieldNews::PartyMoved.Fire();
 }
 void ShowPartyPage() {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;

@@ -8,6 +8,7 @@
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
@@ -46,7 +47,8 @@ int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
 }
 
 std::string StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
-    return Amount(Beside.Price + int64_t{TextData_Item ? TextData_Item->iItem_SellingPrice : 0} * CurValue);
+    return PriceLook::SumText(Beside.Price + int64_t{TextData_Item ? TextData_Item->iItem_SellingPrice : 0} * CurValue,
+                              enum_CostType::Coin);
 }
 std::shared_ptr<Sprite> StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneySprite() {
     return UIManager::instance->GetSprite_Goods(enum_CostType::Coin);

@@ -199,7 +199,7 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     if (!cell || !item) return;
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     const auto* row = cell->itemIcon->itemInfo;
-    if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique], true);
+    if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }
 
 void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {

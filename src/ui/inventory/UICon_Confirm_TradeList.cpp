@@ -204,9 +204,6 @@ std::shared_ptr<LiveDataItemList> UICon_Confirm_TradeList::Things() const {
 void UICon_Confirm_TradeList::Tap(const Item& livedata) {
     if (const auto things = Things()) things->Tap(livedata);
 }
-void UICon_Confirm_TradeList::ChangeNum(const Item& livedata, int Qtx) {
-    if (const auto things = Things(); things && livedata) things->ChangeItem(livedata, Qtx);
-}
 bool UICon_Confirm_TradeList::IsValid(const Item& livedata, bool tells) {
     const auto things = Things();
     return things && livedata && things->IsValid(livedata, tells);

@@ -73,7 +73,7 @@ bool UICon_Confirm_Win_Exchange::AskAbout(const Item& livedata, int64_t count) {
     const bool isEquipment = row->IsEquipment();
     ShowItem(livedata, isEquipment ? livedata->reinforcement : 0);
     _itemicon->HideWearMarks();
-    if (!isEquipment) _itemicon->SetText_UpCount_Custum(count, true);
+    if (!isEquipment) _itemicon->SetText_UpCount_Custum(count);
     return true;
 }
 

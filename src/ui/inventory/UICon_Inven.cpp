@@ -8,6 +8,7 @@
 #include "game/items/Wearable.h"
 #include "game/state/NewItems.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"

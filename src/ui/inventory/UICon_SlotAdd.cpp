@@ -49,7 +49,7 @@ int UICon_SlotAdd::GetCost() const {
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
     _Text_WantSlot->SetText(ToText(Wanted()));
-    PriceLook::ShowPrice(_Text_SlotAddCost, GetCost(), Game().TotalDia());
+    PriceLook::ShowPrice(_Text_SlotAddCost, GetCost(), enum_CostType::TotalDia);
     SetLit(_Image_Buy, WhyNot().empty()); // pressed, it says what is missing
 }
 std::string UICon_SlotAdd::WhyNot() const {

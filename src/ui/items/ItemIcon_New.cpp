@@ -168,7 +168,7 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
         ShowPart(Image_ItemIcon, true);
     }
     ShowPart(Text_Up, true);
-    SetDirectly_Text(GetGoodsByLoc(var));
+    SetDirectly_Text(SetUporCnt(var));
     _E_SettingType = SettingType::Cost;
 }
 

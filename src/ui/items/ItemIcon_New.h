@@ -15,7 +15,6 @@ class interface_ShowFuntion;
 enum class AtlasType : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_ItemIcon_Type : int32_t;
-enum class enum_Item_EquipType : int32_t;
 enum class ItemIcon_New_enum_SettingType : int32_t;
 
 class ItemIcon_New : public Component {
@@ -33,19 +32,16 @@ public:
 
     // --- Its marks. The type says which there are.
     void SetUpImage_New(enum_ItemIcon_Type type);
-    void SetUpImage_Equip(bool bIsDeActive);
-    void Set_UpImageLock(bool IsNoShowUnLock);
     void HideWearMarks(); // where it is shown for something else than to be worn; until the next item
+    static void DrawLock(const Ref<Image>& mark, bool isLocked);
     void SetGradeBg(int _Rank);
     void SetColor(const Color& color);
 
-    // --- The count, or the enhancement of equipment
-    void SetText_UpCount(bool IsNotShowUseItem);
-    void SetText_UpCount(int64_t Count, enum_Item_EquipType Item_EquipType, bool IsNotShowUseItem);
-    void SetText_UpCount_Custum(int64_t UpOrCount, bool IsShowUseItem);
+    // --- The text in its corner: how many there are, or "+3" for the enhancement of equipment. It writes that by
+    // itself; a window may write another number or text after it.
+    void SetText_UpCount_Custum(int64_t UpOrCount);
     void SetDirectly_Text(const std::string& strMsg);
-    static std::string SetUporCnt(int64_t count);   // 12,345 reads "1만"
-    static std::string GetGoodsByLoc(uint32_t var); // the same for currencies
+    static std::string SetUporCnt(int64_t count); // 12,345 reads "1만"
 
     // --- Presses. Inside of a button the icon only passes them on.
     void ClickItemIcon();
@@ -90,6 +86,8 @@ private:
     void Forget(); // the item that it held
     void HideMarks();
     void SetPicture(const std::string& sprite, AtlasType atlas);
-    void WriteCount(int64_t count, bool isStep);
+    void SetUpImage_Equip();
+    void Set_UpImageLock(bool alsoOpen);
+    void SetText_UpCount(bool alsoOfStacks);
     Ref<Button> ParentButton() const;
 };

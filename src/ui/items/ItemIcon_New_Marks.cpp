@@ -17,18 +17,18 @@ using enum enum_ItemIcon_Type;
 namespace {
 // What a type shows; it follows from the type alone, but for the equipped mark, which the record decides.
 struct Marks {
-    enum Count { Hidden, Shown, NotOfUsed } Text;
-    enum LockMark { Off, OnlyLocked, AlsoOpen, Untouched } Lock;
+    enum Count { Hidden, Shown, NotOfStacks } Text; // the details of a stack tell its count beside the icon
+    enum LockMark { Off, OnlyLocked, AlsoOpen } Lock;
     bool Background;
 };
 Marks MarksOf(enum_ItemIcon_Type type) {
     switch (type) {
-    case Basic: return {Marks::Shown, Marks::Untouched, true};
+    case Basic:
     case Equip:
     case SomeThing: return {Marks::Shown, Marks::OnlyLocked, true};
     case Quickslot: return {Marks::Shown, Marks::OnlyLocked, false};
-    case Item_Detail: return {Marks::NotOfUsed, Marks::AlsoOpen, true};
-    case Item_Detail_No_LockImage: return {Marks::NotOfUsed, Marks::Off, true};
+    case Item_Detail: return {Marks::NotOfStacks, Marks::AlsoOpen, true};
+    case Item_Detail_No_LockImage: return {Marks::NotOfStacks, Marks::Off, true};
     case Only_ItemIcon: return {Marks::Hidden, Marks::Off, false};
     case Exchange_History: return {Marks::Shown, Marks::Off, true};
     default: return {Marks::Hidden, Marks::Off, true};
@@ -47,77 +47,60 @@ void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
     if (marks.Text == Marks::Hidden)
         ShowPart(Text_Up, false);
     else
-        SetText_UpCount(marks.Text == Marks::NotOfUsed);
-    SetUpImage_Equip(false);
+        SetText_UpCount(marks.Text == Marks::Shown);
+    SetUpImage_Equip();
     ShowPart(Image_Quick, type == Equip && LiveData && Game().CheckQuickSetItem(LiveData->unique));
     if (marks.Lock == Marks::Off)
         ShowPart(Image_Lock, false);
-    else if (marks.Lock != Marks::Untouched)
-        Set_UpImageLock(marks.Lock == Marks::OnlyLocked);
+    else
+        Set_UpImageLock(marks.Lock == Marks::AlsoOpen);
     if (type == Exchange_History) {
         ShowPart(Image_Equip, false);
         ShowPart(_SimplePresetIcon, false);
     }
 }
 
-void ItemIcon_New::SetUpImage_Equip(bool bIsDeActive) {
-    if (!Image_Equip) return;
-    if (bIsDeActive) ShowPart(Image_Equip, false);
+void ItemIcon_New::SetUpImage_Equip() {
     const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
     ShowPart(Image_Equip, LiveData && screen && screen->IsEquiped(LiveData->unique, false));
 }
 
-void ItemIcon_New::Set_UpImageLock(bool IsNoShowUnLock) {
+void ItemIcon_New::Set_UpImageLock(bool alsoOpen) {
     if (!Image_Lock) return;
-    auto owned = LiveData ? Game().inventoryItems_New.Get(LiveData->unique) : nullptr;
-    if (!owned) return ShowPart(Image_Lock, false);
-    LiveData->itemLock = owned->itemLock;
-    bool isLocked = owned->itemLock == ItemLock::Lock;
-    if (!isLocked && IsNoShowUnLock) return ShowPart(Image_Lock, false);
-    Image_Lock->SetSprite(
-        UIManager::instance->GetSprite(isLocked ? "Icon_Lock_2" : "Icon_Unlock", AtlasType::BundleUIAtlas));
+    const auto owned = LiveData ? Game().inventoryItems_New.Get(LiveData->unique) : nullptr;
+    if (owned) LiveData->itemLock = owned->itemLock;
+    const bool isLocked = owned && owned->itemLock == ItemLock::Lock;
+    ShowPart(Image_Lock, isLocked || (owned && alsoOpen));
+    DrawLock(Image_Lock, isLocked);
     Image_Lock->SetColor(isLocked ? Color::White : Grey);
-    ShowPart(Image_Lock, true);
+}
+void ItemIcon_New::DrawLock(const Ref<Image>& mark, bool isLocked) {
+    mark->SetSprite(UIManager::instance->GetSprite(isLocked ? "Icon_Lock_2" : "Icon_Unlock", AtlasType::BundleUIAtlas));
 }
 
-void ItemIcon_New::SetText_UpCount(bool IsNotShowUseItem) {
+void ItemIcon_New::SetText_UpCount(bool alsoOfStacks) {
+    const bool isStep = itemInfo && itemInfo->IsEquipment();
+    const int64_t count = !LiveData || !itemInfo ? UpOrCnt
+                          : isStep               ? LiveData->reinforcement
+                          : alsoOfStacks         ? LiveData->qtx
+                                                 : 0;
+    SetText_UpCount_Custum(count);
+}
+void ItemIcon_New::SetText_UpCount_Custum(int64_t UpOrCount) {
     ShowPart(Text_Up, true);
-    bool isStep = itemInfo && itemInfo->IsEquipment();
-    int64_t count = !LiveData || !itemInfo ? UpOrCnt : isStep ? LiveData->reinforcement : LiveData->qtx;
-    if (LiveData && itemInfo && !isStep && IsNotShowUseItem) count = 0;
-    WriteCount(count, isStep);
-}
-void ItemIcon_New::SetText_UpCount(int64_t Count, enum_Item_EquipType Item_EquipType, bool IsNotShowUseItem) {
-    ShowPart(Text_Up, true);
-    bool isLeftOut = Item_EquipType == enum_Item_EquipType::Consumable && !IsNotShowUseItem;
-    WriteCount(isLeftOut ? 0 : Count, Item_EquipType == enum_Item_EquipType::Equip);
-}
-void ItemIcon_New::SetText_UpCount_Custum(int64_t UpOrCount, bool IsShowUseItem) {
-    if (itemInfo)
-        SetText_UpCount(UpOrCount, static_cast<enum_Item_EquipType>(itemInfo->iItem_EquipType), IsShowUseItem);
-    else
-        SetDirectly_Text("<color=#FFFFFF>" + SetUporCnt(UpOrCount) + "</color>");
-}
-void ItemIcon_New::WriteCount(int64_t count, bool isStep) {
-    if (count == 0 || (isStep && LiveData && count < 1)) return SetDirectly_Text("");
-    SetDirectly_Text((isStep ? "<color=#FFFFFF>+" : "<color=#FFFFFF>") + SetUporCnt(count) + "</color>");
+    const std::string count = SetUporCnt(UpOrCount);
+    const char* sign = itemInfo && itemInfo->IsEquipment() ? "+" : "";
+    SetDirectly_Text(count.empty() ? "" : "<color=#FFFFFF>" + (sign + count) + "</color>");
 }
 void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
     if (Text_Up) Text_Up->SetText(strMsg);
 }
-
 std::string ItemIcon_New::SetUporCnt(int64_t count) {
     if (count <= 0) return "";
     if (count >= 100'000'000)
         return Amount(count / 100'000'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1837.72");
-    if (count > 10'000) return Amount(count / 10'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68");
+    if (count >= 10'000) return Amount(count / 10'000) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68");
     return Amount(count);
-}
-std::string ItemIcon_New::GetGoodsByLoc(uint32_t var) {
-    if (var < 10'000) return std::to_string(var);
-    if (var < 100'000'000)
-        return std::to_string(var / 10'000) + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
-    return std::to_string(var / 100'000'000) + GameMain::GetTranslationFile("UI.ItemIcon.New.Hundred.Million");
 }
 
 void ItemIcon_New::SetGradeBg(int _Rank) {

@@ -63,59 +63,55 @@ void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {
 // --- Cool-downs
 
 void ListItem_Item_S::SetCool() {
-    bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
+    const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
+    float own = 0, shared = 0;
     if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem ||
-        Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, fRemainCoolT_Own, fRemainCoolT_Share))
-        return StopCool(0);
-    fOriginCoolT_Own = fOriginCoolT_Share = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / 1000;
-    if (fRemainCoolT_Own != 0) StartCool(false);
-    if (fRemainCoolT_Share != 0) StartCool(true);
+        Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, own, shared))
+        return StopCool();
+    const float whole = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / 1000;
+    if (own != 0) StartCool(Own, own, whole);
+    if (shared != 0) StartCool(Shared, shared, whole);
 }
-void ListItem_Item_S::StartCool(bool bShareTime) {
-    RunningRoutine& routine = bShareTime ? IE_CoolTime_Share : IE_CoolTime_Own;
-    if (routine) StopCool(bShareTime ? 2 : 1);
-    if (!Object().ActiveInHierarchy()) return;
-    if (bShareTime)
-        Start(routine, TypeCoolTime(fRemainCoolT_Share, fOriginCoolT_Share, _image_CoolTime_Share, true));
-    else
-        Start(routine, TypeCoolTime(fRemainCoolT_Own, fOriginCoolT_Own, _image_CoolTime_Own, false));
+void ListItem_Item_S::StartCool(Cool cool, float seconds, float whole) {
+    if (coolDowns[cool]) StopCool(cool);
+    if (Object().ActiveInHierarchy()) Start(coolDowns[cool], TypeCoolTime(cool, seconds, whole));
 }
 
 // The number belongs to the item's own wait; that of the group shows only without one.
-Routine ListItem_Item_S::TypeCoolTime(float fRemain, float fCool, Ref<Image> overlay, bool bShareTime) {
-    auto writes = [this, bShareTime] { return !bShareTime || _image_CoolTime_Own->FillAmount() <= 0; };
-    ShowPart(overlay, true);
-    while (fRemain > 0) {
-        fRemain -= Clock::FrameTime();
-        overlay->SetFillAmount(fCool > 0 ? fRemain / fCool : 0);
+Routine ListItem_Item_S::TypeCoolTime(Cool cool, float seconds, float whole) {
+    const Ref<Image> cover = CoverOf(cool);
+    const auto writes = [this, cool] { return cool == Own || _image_CoolTime_Own->FillAmount() <= 0; };
+    ShowPart(cover, true);
+    while (seconds > 0) {
+        seconds -= Clock::FrameTime();
+        cover->SetFillAmount(whole > 0 ? seconds / whole : 0);
         if (UIManager::instance->CheckParent_Select_ListItem(&Object()))
             WriteTime("");
         else if (writes())
-            WriteTime(CoolSeconds(std::max(fRemain, 0.f)));
+            WriteTime(CoolSeconds(std::max(seconds, 0.f)));
         co_await NextFixedStep();
     }
-    overlay->SetFillAmount(0);
-    ShowPart(overlay, false);
+    cover->SetFillAmount(0);
+    ShowPart(cover, false);
     if (writes()) WriteTime("");
 }
 
-void ListItem_Item_S::StopCool(int iType) {
-    WriteTime("");
-    if (iType == 0 || iType == 1)
-        StopOne(IE_CoolTime_Own, _image_CoolTime_Own, "ListItem_Item_S 의 단일쿨타임 이미지가 지정되어있지 않습니다. ");
-    if (iType == 0 || iType == 2)
-        StopOne(IE_CoolTime_Share, _image_CoolTime_Share,
-                "ListItem_Item_S 의 공유쿨타임 이미지가 지정되어있지 않습니다. ");
+void ListItem_Item_S::StopCool() {
+    StopCool(Own);
+    StopCool(Shared);
 }
-void ListItem_Item_S::StopOne(RunningRoutine& routine, const Ref<Image>& overlay, const char* missing) {
-    Stop(routine);
-    routine = nullptr;
-    if (!overlay) {
-        Ref<SceneObject> parent = Object().Parent();
-        return Log::Warning("{}{} / {}", missing, Object().Name(), parent ? parent->Name() : "");
+void ListItem_Item_S::StopCool(Cool cool) {
+    WriteTime("");
+    Stop(coolDowns[cool]);
+    coolDowns[cool] = nullptr;
+    const Ref<Image>& cover = CoverOf(cool);
+    if (!cover) {
+        const Ref<SceneObject> parent = Object().Parent();
+        return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}",
+                            cool == Own ? "단일" : "공유", Object().Name(), parent ? parent->Name() : "");
     }
-    overlay->SetFillAmount(0);
-    ShowPart(overlay, false);
+    cover->SetFillAmount(0);
+    ShowPart(cover, false);
 }
 void ListItem_Item_S::WriteTime(const std::string& time) {
     if (_Text_Time && _Text_Time->GetText() != time) _Text_Time->SetText(time);

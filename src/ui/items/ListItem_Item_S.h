@@ -20,7 +20,7 @@ public:
 
     // --- Cool-downs: of the item itself, and of its group
     void SetCool();
-    void StopCool(int iType); // 0 both, 1 own, 2 shared
+    void StopCool();
 
     // --- The rest of its life, each second
     void StartRemainTimeUpdate();
@@ -32,17 +32,17 @@ public:
     enum_UICon enum_CallUiCon{};
     Ref<Image> _image_Blur, _image_Badge, _CashItemEquipOutline;
     Ref<Image> _image_CoolTime_Own, _image_CoolTime_Share;
-    RunningRoutine IE_CoolTime_Own, IE_CoolTime_Share;
-    float fRemainCoolT_Own = 0, fOriginCoolT_Own = 0, fRemainCoolT_Share = 0, fOriginCoolT_Share = 0; // seconds
     Ref<Text> _Text_Time, _Text_RemainTime;
     Ref<Image> _Image_Time;
 
 private:
-    void StartCool(bool bShareTime);
-    Routine TypeCoolTime(float fRemain, float fCool, Ref<Image> overlay, bool bShareTime);
-    void StopOne(RunningRoutine& routine, const Ref<Image>& overlay, const char* missing);
+    enum Cool { Own, Shared };
+    const Ref<Image>& CoverOf(Cool cool) const { return cool == Own ? _image_CoolTime_Own : _image_CoolTime_Share; }
+    void StartCool(Cool cool, float seconds, float whole);
+    void StopCool(Cool cool);
+    Routine TypeCoolTime(Cool cool, float seconds, float whole);
     void WriteTime(const std::string& time);
     Routine UpdateRemainTime();
 
-    RunningRoutine remainTime;
+    RunningRoutine coolDowns[2], remainTime;
 };

@@ -19,6 +19,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UseLevel.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(ListItem_Store, ListItem,
@@ -66,7 +67,8 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     default: break;
     }
     const int64_t price = TextData.GetNpcShop_PriceWithTax();
-    const bool canPay = PriceLook::ShowPrice(Text_Price, price, BalanceFor(TextData).value_or(price));
+    const bool canPay =
+        PriceLook::ShowPrice(Text_Price, price, CurrencyOf(TextData), BalanceFor(TextData).value_or(price));
     SetLit(Button_Buy->GetComponent<Image>(), canPay); // pressed, it says what is missing
 
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);

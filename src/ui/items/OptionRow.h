@@ -19,8 +19,7 @@ public:
 protected:
     // Stat 0 with value 0 is no option and hides the row.
     bool ShowOption(int iStat, int iValue, const std::string& effName);
-    static std::string StatLine(int stat, int value); // its name and value with a colon between
-    virtual bool ShowsEffects() const = 0;            // while its window is open
+    virtual bool ShowsEffects() const = 0; // while its window is open
 
 private:
     RankEffects effects;

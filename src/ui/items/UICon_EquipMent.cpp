@@ -119,11 +119,6 @@ void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
         ShowPart(icon.Image_Equip, false);
         ShowPart(cell._CashItemEquipOutline, item != nullptr);
         if (!item) continue;
-        if (icon.Image_Lock) {
-            icon.Image_Lock->SetSprite(UIManager::instance->GetSprite("Icon_Lock_2", AtlasType::BundleUIAtlas));
-            icon.Image_Lock->SetColor(Color::White);
-            ShowPart(icon.Image_Lock, item->itemLock == ItemLock::Lock);
-        }
         if (Base_EquipPosImage.Has(i)) ShowPart(Base_EquipPosImage[i], false);
         if (!FromOpen && item->unique != icon.shownBefore) MarkNew(cell);
     }

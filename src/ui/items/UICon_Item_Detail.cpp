@@ -167,9 +167,6 @@ List<Ref<ItemDetailCon_Base>> UICon_Item_Detail::PanelsOf(uint64_t unique) const
 void UICon_Item_Detail::UpdateItem() {
     for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base) panel->UpdateItem();
 }
-void UICon_Item_Detail::UpdateItemInfo(uint64_t unique) {
-    for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->UpdateItem();
-}
 static const int detailLosesItem = ItemRules::ItemGone.Add([](uint64_t unique) {
     const auto detail = UIManager::instance ? Visible<UICon_Item_Detail>(Kind::UICon_Item_Detail) : nullptr;
     if (detail) detail->UpdateItemForDelete(unique);

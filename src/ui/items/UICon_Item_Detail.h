@@ -28,7 +28,6 @@ public:
 
     // --- After items have changed
     void UpdateItem();
-    void UpdateItemInfo(uint64_t unique);
     void UpdateItemForDelete(uint64_t unique);
     void Close_If_ThisUnique(uint64_t unique);
 

@@ -9,6 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -44,7 +45,7 @@ void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
 void UICon_Make::PickOwned(const Recipe& recipe) {
     const auto isStack = [](int material) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(material);
-        return row && row->LiesInStacks();
+        return row && LiesInStacks(row->iItem_BaseType);
     };
     for (int slot = 0; slot < recipe.dic_MakeItemList.Count(); ++slot)
         for (const auto& [material, number] : recipe.dic_MakeItemList[slot]) {
@@ -102,7 +103,7 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     constexpr int Surely = 1'000'000;
     ShowPart(Text_Failure, chance < Surely);
     iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
-    PriceLook::ShowPrice(Text_Goods, iSaveGoobs, Game().money);
+    PriceLook::ShowPrice(Text_Goods, iSaveGoobs, enum_CostType::Coin);
     SetUsable(Btn_Minus, iMakeCount > 1);
     Text_Value->SetText(std::to_string(iMakeCount));
     WriteText(_Text_MakeCnt, std::to_string(iMakeCount));

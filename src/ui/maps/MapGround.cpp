@@ -52,7 +52,7 @@ void MapGround::LeadTo(const Int3& tile) {
     };
     if (!Journey::To(tile, goOn)) {
         goOn();
-        return ToastWords("SYSTEM.NO_WAY_THERE");
+        if (!Journey::IsThere(tile)) return ToastWords("SYSTEM.NO_WAY_THERE");
     }
     UIManager::instance->AllUIClose(false);
 }

@@ -259,7 +259,8 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     std::string question = Words("UI.EXCHANGE.FAR_BELOW");
     question = ReplaceAll(question, "<MARKET>", FormatNumber(priceOfOne, DEFINE::NumberFormat));
     question = ReplaceAll(question, "<PRICE>", FormatNumber(_fEachPrice, DEFINE::NumberFormat));
-    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", Amount(_iCurPrice)), {this, confirm});
+    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", PriceLook::SumText(_iCurPrice, enum_CostType::TotalDia)),
+                    {this, confirm});
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle", false, true);

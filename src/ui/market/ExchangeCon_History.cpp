@@ -14,6 +14,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/MarketTexts.h"
@@ -91,7 +92,7 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     _itemicon->SetItemIcon(item, enum_ItemIcon_Type::Exchange_History);
     SetTime(Data.m_ui32LogTime);
 
-    _Text_Price->SetText(Amount(Data.m_Price));
+    _Text_Price->SetText(PriceLook::SumText(Data.m_Price, enum_CostType::TotalDia));
     const bool isEquipment = info->IsEquipment();
     ShowPart(_Text_Each_Price, !isEquipment);
     _Text_Each_Price->SetText(MarketTexts::PriceOfOne(Data.m_Price, item->qtx));

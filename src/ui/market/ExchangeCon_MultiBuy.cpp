@@ -55,7 +55,7 @@ void ExchangeCon_MultiBuy::Open(const Sales& exchangeItemData_News) {
     const int count = exchangeItemData_News->Count();
     _infinitScroll->ScrollListSet(count, true, true);
     Process = nullptr;
-    Text_NeedMoney->SetText(PriceLook::PriceText(Amount(SumPrice), Game().TotalDia() >= SumPrice));
+    Text_NeedMoney->SetText(PriceLook::PriceText(SumPrice, enum_CostType::TotalDia));
     Text_Help->SetText(
         ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.HELP"), "<COUNT>", std::to_string(count)));
     ShowButton("UI_Btn2", "UI.STORE.Buy", true);

@@ -258,8 +258,8 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     ProductID = Data->m_ProductID;
     Object().SetActive(true);
     ItemIcon->SetItemIcon(Data->livedata, enum_ItemIcon_Type::Basic);
-    Text_TotalDia->SetText(
-        PriceLook::PriceText(Amount(Data->m_Price), IsHistory || Game().TotalDia() >= int64_t{Data->m_Price}));
+    Text_TotalDia->SetText(IsHistory ? PriceLook::SumText(Data->m_Price, enum_CostType::TotalDia)
+                                     : PriceLook::PriceText(Data->m_Price, enum_CostType::TotalDia));
     ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
     Text_Name->SetText(

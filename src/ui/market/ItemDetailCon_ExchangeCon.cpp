@@ -47,8 +47,7 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
         Text_PriceOfOne->SetText(
             FormatNumber(static_cast<float>(data->m_Price) / static_cast<float>(pieces), DEFINE::NumberFormat));
     }
-    const int64_t price = data ? data->m_Price : 0;
-    Text_NowBuyPrice->SetText(data ? PriceLook::PriceText(Amount(price), Game().TotalDia() >= price) : "");
+    Text_NowBuyPrice->SetText(data ? PriceLook::PriceText(data->m_Price, enum_CostType::TotalDia) : "");
     remaining.Stop();
     if (data && Text_LimitTime)
         remaining.Start(*this, data->m_dwLimitTime,

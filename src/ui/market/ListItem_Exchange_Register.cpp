@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeItemData_New.h"
@@ -39,7 +40,7 @@ void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<Exchang
     itemicon->SetItemIcon(sale.livedata, enum_ItemIcon_Type::Basic);
     _TextName->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
                                                   items.GetItemName(item.index, item.boundType, item.reinforcement)));
-    _TextPrice->SetText(Amount(sale.m_Price));
+    _TextPrice->SetText(PriceLook::SumText(sale.m_Price, enum_CostType::TotalDia));
     ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));
     ShowPart(_Obj_SpecialExchangeFlag, sale._i32TradeType == 1);

@@ -40,27 +40,27 @@ void UICon_Recovery::Open() {
 void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data) {
     struct Currency {
         int Type;
-        enum_CostType Picture;
+        enum_CostType Money;
         const char* Price;
-        int64_t Amount;
     };
-    const Currency currencies[] = {{7, enum_CostType::Mileage, "UI.RECOVERY.MILEAGE.PAY", Game().mileage},
-                                   {1, enum_CostType::TotalDia, "UI.MAPAE.COST_DIAMOND", Game().TotalDia()},
-                                   {0, enum_CostType::Coin, "UI.MAPAE.COST_COIN", Game().money}};
+    constexpr Currency currencies[] = {{7, enum_CostType::Mileage, "UI.RECOVERY.MILEAGE.PAY"},
+                                       {1, enum_CostType::TotalDia, "UI.MAPAE.COST_DIAMOND"},
+                                       {0, enum_CostType::Coin, "UI.MAPAE.COST_COIN"}};
     _notifyText->SetText(Words("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
-    int64_t amount = 0;
+    enum_CostType money = enum_CostType::Null;
     std::string why;
     for (const Currency& currency : currencies) {
         if (currency.Type != data.iNPC_PriceType) continue;
         for (const Ref<Image>& picture : {_myPriceImg, _payPriceImg})
-            picture->SetSprite(UIManager::instance->GetSprite_Goods(currency.Picture));
-        _myPriceName->SetText(UIManager::instance->GetName_Held(currency.Picture));
+            picture->SetSprite(UIManager::instance->GetSprite_Goods(currency.Money));
+        _myPriceName->SetText(UIManager::instance->GetName_Held(currency.Money));
         _payPriceName->SetText(Words(currency.Price));
-        amount = currency.Amount;
-        why = ShortageText(currency.Picture, data.iNPC_Price);
+        money = currency.Money;
+        why = ShortageText(money, data.iNPC_Price);
     }
-    _payPriceText->SetText(Amount(data.iNPC_Price));
-    const bool isEnough = PriceLook::ShowPrice(_myPriceText, Amount(amount), amount >= data.iNPC_Price);
+    const int64_t held = UIManager::instance->GetValueOfPriceType(money);
+    _payPriceText->SetText(PriceLook::SumText(data.iNPC_Price, money));
+    const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::SumText(held, money), held >= data.iNPC_Price);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Stat& most = Game()._PlayData->_Stat;
     const bool isWell = own && own->currentHP >= most._i64Hp && own->currentMP >= most._i64Mp;

@@ -8,7 +8,7 @@
 #include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"

@@ -1,4 +1,5 @@
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
@@ -40,6 +41,28 @@ const _TextData_QuestInfo_New* FindQuest(int index) {
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
+bool IsWhereItsGoalIs(const QuestData_Main& held, const _TextData_QuestInfo_New& quest);
+
+int DoneOf(const QuestData_Main& held) {
+    return held.iGoalCnt1 + held.iGoalCnt2 + held.iGoalCnt3 + held.iGoalCnt4 + held.iGoalCnt5;
+}
+// The others follow one after the other, unless the player goes on or nothing has come of the last one.
+Routine UseNext(int quest, int done, Int3 from) {
+    constexpr float Pause = 1.2f;
+    constexpr int Beside = 2;
+    do // what somebody says to it is read first
+        co_await Seconds(Pause);
+    while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_));
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const _TextData_QuestInfo_New* row = FindQuest(quest);
+    if (!own || !row || std::max(std::abs(own->finaltilexy.X - from.X), std::abs(own->finaltilexy.Y - from.Y)) > Beside)
+        co_return;
+    for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
+        if (held && held->iQuestIndex == quest && held->bProgress && DoneOf(*held) > done && !quests.IsClear(*held))
+            IsWhereItsGoalIs(*held, *row);
+}
+
 // At the place where a thing is to be used a press on the quest uses it, and where something is to be gathered it leads
 // nowhere else.
 bool IsWhereItsGoalIs(const QuestData_Main& held, const _TextData_QuestInfo_New& quest) {
@@ -63,6 +86,7 @@ bool IsWhereItsGoalIs(const QuestData_Main& held, const _TextData_QuestInfo_New&
         for (const auto& [unique, item] : Game().inventoryItems_New)
             if (goal.iQuest_Goal_Target.Contains(item->index)) {
                 UIManager::instance->BaseScreenUI_->UseItem(item->index, unique);
+                UIManager::instance->Start(UseNext(held.iQuestIndex, DoneOf(held), own));
                 return true;
             }
     }
@@ -287,8 +311,8 @@ void QuestTapCon::ClickMunpaQuestList(int iQindex) {
     if (mission->_bClear) return Game().networkMain->BangPa_MissionReward_Request(iQindex);
     const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest->iQuest_WarpIndex);
     if (!place) { // those of dungeons can only be met there
-        const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(
-            quest->iQuest_GoalLocationMapIDX);
+        const auto* dungeon =
+            TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(quest->iQuest_GoalLocationMapIDX);
         const int foe = quest->List_QuestTarget.First().iQuest_Goal_Target.First();
         if (dungeon && !MapGround::LeadToNpc(foe)) Control_BookWarp::OpenDungeon(dungeon->iDungeon_Index);
         return;

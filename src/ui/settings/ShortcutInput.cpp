@@ -107,7 +107,7 @@ static bool IsAnyOpen(Test test) {
 void ShortcutInput::Step() {
     PressChat();
     UIManager& windows = *UIManager::instance;
-    if (Input::KeyPresses().Empty() || InputField::Focused()) return;
+    if (Input::KeyPresses().Empty() || InputField::Focused() || EnterKey::HasAgreed()) return;
     if (Requests::IsLocked() || IsScreenCovered() || DigitKeys::AreWanted()) return;
     // A question wants its answer first.
     if (IsAnyOpen([](const UICon& window) { return window.SLayer == enum_SortingLayer::UIHighOver; })) return;

@@ -21,6 +21,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -203,7 +204,8 @@ void Control_GoodsDetail::SetCnt() {
     ShowPart(Obj_MyMoeny, !isOutside);
     _Count = std::min(_Count, Most);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
-    Text_Price->SetText(Amount(int64_t{_ListItem->iCashShopPrice} * (isOutside ? 1 : _Count)));
+    Text_Price->SetText(PriceLook::SumText(int64_t{_ListItem->iCashShopPrice} * (isOutside ? 1 : _Count),
+                                           CurrencyOf(PriceKind(*_CSInfo))));
     Text_Mileage->SetText(Amount(MileageFor(_Count)));
     ShowWarning();
 }

@@ -7,6 +7,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 
 bool IsDraw(const _TextData_CashShop& goods) {
@@ -42,22 +43,23 @@ std::string PriceIcon(GoodsType_Shop price) {
     }
 }
 
-std::optional<int64_t> BalanceFor(GoodsType_Shop price) {
+enum_CostType CurrencyOf(GoodsType_Shop price) {
     switch (price) {
-    case GoodsType_Shop::Coin: return Game().money;
-    case GoodsType_Shop::Gold: return Game().TotalDia();
-    case GoodsType_Shop::Silver: return Game().freeDia;
-    case GoodsType_Shop::Mileage: return Game().mileage;
-    default: return std::nullopt;
+    case GoodsType_Shop::Coin: return enum_CostType::Coin;
+    case GoodsType_Shop::Gold: return enum_CostType::TotalDia;
+    case GoodsType_Shop::Silver: return enum_CostType::Silver;
+    case GoodsType_Shop::Mileage: return enum_CostType::Mileage;
+    default: return enum_CostType::Null;
     }
+}
+std::optional<int64_t> BalanceFor(GoodsType_Shop price) {
+    const enum_CostType currency = CurrencyOf(price);
+    if (currency == enum_CostType::Null) return std::nullopt;
+    return UIManager::instance->GetValueOfPriceType(currency);
 }
 
 std::string ShortageText(GoodsType_Shop price, int64_t needed, const char* words) {
-    const enum_CostType currency = price == GoodsType_Shop::Coin      ? enum_CostType::Coin
-                                   : price == GoodsType_Shop::Mileage ? enum_CostType::Mileage
-                                   : price == GoodsType_Shop::Silver  ? enum_CostType::Silver
-                                                                      : enum_CostType::TotalDia;
-    return ShortageText(currency, needed, words);
+    return ShortageText(CurrencyOf(price), needed, words);
 }
 
 // Draws and passes are called by their kind; those for coins have a name of their own.

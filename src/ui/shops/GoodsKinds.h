@@ -5,6 +5,7 @@
 
 class _TextData_CashShop;
 enum class GachaType : int32_t;
+enum class enum_CostType : int32_t;
 enum class GoodsType_Shop : int32_t;
 
 struct GoodsCondition {
@@ -14,7 +15,8 @@ struct GoodsCondition {
 bool IsDraw(GachaType kind);
 bool IsDraw(const _TextData_CashShop& goods);
 bool IsSoldNow(const _TextData_CashShop& goods);
-std::string PriceIcon(GoodsType_Shop price); // a sprite of the icons; empty for what no goods cost
+std::string PriceIcon(GoodsType_Shop price);    // a sprite of the icons; empty for what no goods cost
+enum_CostType CurrencyOf(GoodsType_Shop price); // Null for what is paid outside
 // What the player can spend; none for what is paid outside.
 std::optional<int64_t> BalanceFor(GoodsType_Shop price);
 std::string ShortageText(GoodsType_Shop price, int64_t needed, const char* words = nullptr); // see Shortage.h

@@ -9,6 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
@@ -41,7 +42,7 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     Text_Name->SetText(item ? item->GetName(goods.bNPCShop_ItemBoundType) : "");
     _Image_Money->SetSprite(MoneyFor(goods));
-    Text_Price->SetText(Amount(PriceOf(goods, 1)));
+    Text_Price->SetText(PriceLook::SumText(PriceOf(goods, 1), CurrencyOf(goods)));
     Object().SetActive(true);
     itemIcon_New->SetItemIcon(goods.iNPCShop_ItemIndex, goods.bNPCShop_ItemBoundType, 0, true,
                               enum_ItemIcon_Type::Basic);

@@ -116,13 +116,10 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
 
 // --- What it costs, and until when
 
-static std::string Price(int price) {
-    return Amount(price);
-}
-
 void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_CashShop& shop) {
     ShowPart(Image_PriceIcon, true);
-    const std::string icon = PriceIcon(GoodsType_Shop{goods.iCashShop_PriceType});
+    const GoodsType_Shop money{goods.iCashShop_PriceType};
+    const std::string icon = PriceIcon(money);
     if (!icon.empty()) Image_PriceIcon->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
     const SaleData* sale = shop.SaleOf(goods);
     if (!sale) return ShowUsualPrice(goods);
@@ -131,8 +128,8 @@ void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_C
     Text_Sale->SetText("-" + ToText(sale->byVar));
     Text_Price->SetColor(Color::Red);
     iCashShopPrice = shop.PriceOf(goods);
-    Text_Price->SetText(Price(iCashShopPrice));
-    PriceLook::ShowUsualPrice(Text_UsualPrice, goods.GetStorePrice());
+    Text_Price->SetText(PriceLook::SumText(iCashShopPrice, CurrencyOf(money)));
+    PriceLook::ShowUsualPrice(Text_UsualPrice, goods.GetStorePrice(), CurrencyOf(money));
     ShowPart(Image_TimeBg, sale->uSaleEndTimestamp != 0);
     if (sale->uSaleEndTimestamp != 0)
         CountDownTo(sale->uSaleEndTimestamp, "UI.CASHSHOP.SALE.END.TIME", [this, &goods] { ShowUsualPrice(goods); });
@@ -144,7 +141,7 @@ void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
     ShowPart(Text_UsualPrice, false);
     Text_Price->SetColor(Color::White);
     iCashShopPrice = goods.GetStorePrice();
-    Text_Price->SetText(Price(iCashShopPrice));
+    Text_Price->SetText(PriceLook::SumText(iCashShopPrice, CurrencyOf(GoodsType_Shop{goods.iCashShop_PriceType})));
     const bool endsSoon =
         goods.uSaleEndTimestamp != 0 && !IsFarOff(goods.uSaleEndTimestamp, Game().GetTImestampNowRealTime());
     ShowPart(Image_TimeBg, endsSoon);

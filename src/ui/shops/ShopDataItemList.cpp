@@ -139,7 +139,7 @@ void ShopDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     cell->itemIcon->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType, 0, true,
                                 enum_ItemIcon_Type::Basic);
     ShowOtherClass(*cell->itemIcon);
-    cell->itemIcon->SetText_UpCount_Custum(CurCount[id], true);
+    cell->itemIcon->SetText_UpCount_Custum(CurCount[id]);
 }
 void ShopDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
     if (listItem_Item_S && listItem_Item_S->DataKey != 0) AskHowMany(listItem_Item_S->DataKey);
@@ -172,5 +172,5 @@ void ShopDataItemList::ShowSums() {
     ShowWeight(_Weight, _Image_InvenWeight, BagWith(SumWeight(0)));
     if (!first) return;
     _Image_Price->SetSprite(MoneyFor(*first));
-    PriceLook::ShowPrice(_Price, SumPrice(0), BalanceFor(*first).value_or(0));
+    PriceLook::ShowPrice(_Price, SumPrice(0), CurrencyOf(*first), BalanceFor(*first).value_or(0));
 }

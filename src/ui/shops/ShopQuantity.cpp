@@ -7,6 +7,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/shops/UICon_Store.h"
 
@@ -37,6 +38,15 @@ void ToastShortage(const _TextData_NPCShopInfo_New& goods, int64_t price) {
     GameScreen::Toast(
         ShortageText(MoneyNameFor(goods), price, BalanceFor(goods).value_or(0), "SYSTEM.ERROR.NeedMoney"));
 }
+enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods) {
+    switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
+    case enum_CoinType::Coin: return enum_CostType::Coin;
+    case enum_CoinType::Pay_Dia: return enum_CostType::Gold;
+    case enum_CoinType::Free_Dia: return enum_CostType::Silver;
+    case enum_CoinType::Mileage: return enum_CostType::Mileage;
+    default: return enum_CostType::Null;
+    }
+}
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
                                                 goods.iNPCShop_PriceIndex);
@@ -63,7 +73,7 @@ float StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetWeight(int CurVal
     return BagWith(Beside.Weight + int64_t{TextData_Item ? TextData_Item->iItem_Weight : 0} * CurValue);
 }
 std::string StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
-    return TextData_Shop ? Amount(PriceOf(*TextData_Shop, CurValue)) : "";
+    return TextData_Shop ? PriceLook::SumText(PriceOf(*TextData_Shop, CurValue), CurrencyOf(*TextData_Shop)) : "";
 }
 std::shared_ptr<Sprite> StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneySprite() {
     return MoneyFor(*TextData_Shop);

@@ -32,6 +32,7 @@ private:
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count); // with the tax
 // Whether the player can have at least one of them; tells what is against it.
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {});
+enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods); // Null for things, and for goods of the hunt
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods);
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods);
 void ToastShortage(const _TextData_NPCShopInfo_New& goods, int64_t price); // of what they are paid with

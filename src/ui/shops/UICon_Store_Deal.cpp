@@ -25,12 +25,10 @@
 
 std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
     GameMain& game = Game();
+    const enum_CostType currency = CurrencyOf(goods);
+    if (currency != enum_CostType::Null) return UIManager::instance->GetValueOfPriceType(currency);
     switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
-    case enum_CoinType::Coin: return game.money;
-    case enum_CoinType::Pay_Dia: return game.rubies;
-    case enum_CoinType::Free_Dia: return game.freeDia;
     case enum_CoinType::Item: return game.GetItemInvenCnt(goods.iNPCShop_PriceIndex, false);
-    case enum_CoinType::Mileage: return game.mileage;
     case enum_CoinType::WorldHuntGoods:
     case enum_CoinType::IntegrationWorldHuntGoods: return game.Dic_WorldHuntGoods.Get(goods.iNPCShop_PriceType);
     default: return std::nullopt;
@@ -135,7 +133,8 @@ void UICon_Store::SetCoin() {
     Coin = CostOf(DealItemList);
     const _TextData_NPCShopInfo_New* first =
         bBuy && !DealItemList.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(DealItemList[0].Index) : nullptr;
-    PriceLook::ShowPrice(Text_Coin, Coin, first ? BalanceFor(*first).value_or(Coin) : Coin);
+    PriceLook::ShowPrice(Text_Coin, Coin, first ? CurrencyOf(*first) : enum_CostType::Coin,
+                         first ? BalanceFor(*first).value_or(Coin) : Coin);
 }
 int64_t UICon_Store::CostOf(const List<DealItem>& deals) const {
     int64_t sum = 0;
@@ -190,7 +189,8 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) const {
 std::string UICon_Store::PriceText(const List<DealItem>& deals) const {
     const auto* goods =
         bBuy && !deals.Empty() ? TextDataHolder::GetTextData_NPCShopInfo().Find(deals[0].Index) : nullptr;
-    return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " + Amount(CostOf(deals));
+    return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " +
+           PriceLook::SumText(CostOf(deals), goods ? CurrencyOf(*goods) : enum_CostType::Coin);
 }
 
 void UICon_Store::BuyOrSell() {

@@ -139,7 +139,7 @@ void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
     if (!chances) return Close();
-    PriceLook::ShowPrice(_Text_Price, chances->iPrice, Game().money);
+    PriceLook::ShowPrice(_Text_Price, chances->iPrice, enum_CostType::Coin);
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {

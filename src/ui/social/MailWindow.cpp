@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/MailData.h"
 #include "game/records/Social.h"
 #include "game/state/Mailbox.h"
@@ -35,7 +36,7 @@ COMPONENT(MailWindow, UICon,
 
 namespace {
 enum Taking { One = 1, All = 2 };
-enum Receiver { Player, OwnClan, OtherClan };
+using enum CP_Note_Send::Receiver;
 } // namespace
 
 Mailbox& MailWindow::Box() {
@@ -162,6 +163,9 @@ void MailWindow::ClickBlock() {
     constexpr int Block = 1;
     Game().networkMain->UserBlock(Text_From->GetText(), Block, 0);
 }
+static const bool sendersAreBlocked = News::Hears(Refresh::People, [] {
+    if (const auto mail = MailWindow::Opened()) mail->BlockResult();
+});
 void MailWindow::BlockResult() {
     if (IsShown(NoteReadContainer)) SetBlockBtn(Text_From->GetText());
 }
@@ -181,27 +185,27 @@ void MailWindow::EmptyFields() {
         field->SetText("");
 }
 void MailWindow::NoteWritingOpen(const std::string& strReceiver) {
-    ClickNoteReceiverType(Player);
+    ClickNoteReceiverType(ToPlayer);
     EmptyFields();
     InputContainer_Receiver->SetText(strReceiver);
 }
 
 std::optional<MailWindow::Refusal> MailWindow::WhyNotTo(int iType) const {
     const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
-    if (iType == OwnClan && !clan) return Refusal::NoClan;
-    if (iType == OtherClan && !clan) return Refusal::NoClanToWriteFor;
-    if (iType == OtherClan && clan->iClass == 0) return Refusal::NoElder;
+    if (iType == ToOwnClan && !clan) return Refusal::NoClan;
+    if (iType == ToOtherClan && !clan) return Refusal::NoClanToWriteFor;
+    if (iType == ToOtherClan && clan->iClass == 0) return Refusal::NoElder;
     return {};
 }
 
 void MailWindow::ClickNoteReceiverType(int iType) {
     if (const std::optional<Refusal> refusal = WhyNotTo(iType)) return Tell(*refusal);
     iReceiverType = iType;
-    NoteSendCost = iType == OwnClan ? 20000 : iType == OtherClan ? 10000 : 2000;
-    InputContainer_Receiver->SetText(iType == OwnClan ? OwnClanInfo()->MunpaName : "");
+    NoteSendCost = CP_Note_Send::Prices[iType];
+    InputContainer_Receiver->SetText(iType == ToOwnClan ? OwnClanInfo()->MunpaName : "");
     ShowReceiverType(iType);
     SetLit(Button_Send,
-           PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, Game().money)); // pressed, it says what is missing
+           PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, enum_CostType::Coin)); // pressed, it says what is missing
     for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
         Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);
 }
@@ -213,7 +217,7 @@ std::optional<MailWindow::Refusal> MailWindow::WhyNotSend() const {
     if (InputContainer_Content->GetText().empty()) return Refusal::NoText;
     if (Game().money < NoteSendCost) return Refusal::NoMoney;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (iReceiverType == Player && own && receiver == own->userName) return Refusal::ToOneself;
+    if (iReceiverType == ToPlayer && own && receiver == own->userName) return Refusal::ToOneself;
     return {};
 }
 void MailWindow::ClickSend() {

@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/items/EquipParts.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PlayerLists.h"
@@ -36,6 +37,13 @@ static const int followsChoice[] = {
             GameScreen::Close(enum_UICon::UICon_Confirm_CharSelect);
     }),
 };
+
+// It offers what is possible now.
+static bool OffersAnewWith(Refresh what) {
+    return WindowKinds::RefreshesWith<UICon_Confirm_CharSelect>(
+        what, enum_UICon::UICon_Confirm_CharSelect, [](UICon_Confirm_CharSelect& popup) { popup.SetButtonText(); });
+}
+static const bool offersAnew[] = {OffersAnewWith(Refresh::People), OffersAnewWith(Refresh::Party)};
 
 void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(Uniqe).As<PC>();

@@ -26,6 +26,8 @@ COMPONENT(UICon_Friend, UICon,
 
 static const bool friendsHaveDots = WindowKinds::RefreshesWith<UICon_Friend>(
     Refresh::Badges, enum_UICon::UICon_Friend, [](UICon_Friend& window) { window.Badge_Update(); });
+static const bool friendsFollow = WindowKinds::RefreshesWith<UICon_Friend>(
+    Refresh::People, enum_UICon::UICon_Friend, [](UICon_Friend& window) { window.UiUpdate(); });
 static const MenuDot friendsDot{
     {.Places = {&BadgeManager_New::_obj_Badge_Friend, &BadgeManager_New::_obj_Badge_Menu_Friend},
      .Window = enum_UICon::UICon_Friend,

@@ -99,7 +99,7 @@ void AutoManager::SetMainMpItemUnique() {
 }
 
 // Without them wounds stay open and skills stand still, and nobody should have to find out why by himself.
-static void TellGone(int potion) {
+void AutoManager::TellGone(int potion) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     if (!row) return;
     const std::string seller = SellerOf(potion);

@@ -12,6 +12,7 @@ COMPONENT(Journey, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr int Leg = 10; // steps
+constexpr int Near = 8; // a press beside the ground still counts
 
 int Apart(const Int3& a, const Int3& b) {
     return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y));
@@ -23,7 +24,6 @@ bool IsOpen(int x, int y) {
 } // namespace
 
 List<Int3> Journey::WayTo(const Int3& tile) {
-    constexpr int Near = 8; // a press beside the ground still counts
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int width = Game().BoundSizeX, count = Game().AllTiles.Count();
     if (!own || width <= 0) return {};
@@ -59,6 +59,11 @@ List<Int3> Journey::WayTo(const Int3& tile) {
     for (int place = nearest; place != start; place = from[static_cast<size_t>(place)])
         if (steps++ % Leg == 0) way.Insert(0, tileOf(place));
     return way;
+}
+
+bool Journey::IsThere(const Int3& tile) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && Apart(own->finaltilexy, tile) <= Near;
 }
 
 bool Journey::IsStraight(const Int3& from, const Int3& to) {

@@ -10,6 +10,7 @@ class Journey : public Component {
 public:
     // False when no way leads there or near it. What follows happens only when it comes to its end.
     static bool To(const Int3& tile, std::function<void()> arrived = {});
+    static bool IsThere(const Int3& tile); // as near as one comes after a press beside it
     // Some places on the way, a few steps apart; the last one is the tile, or the nearest to it that can be reached.
     static List<Int3> WayTo(const Int3& tile);
     static bool IsStraight(const Int3& from, const Int3& to); // nothing but somebody may stand between

@@ -6,6 +6,7 @@
 #include "game/TimeConvert.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"

@@ -223,6 +223,28 @@ void FieldObjectManage::MakeMyCharacter(const SP_MyCharacterInfo_New& packet) {
     liveFieldDic.Set(packet.dwFieldUnique, myPC);
 }
 
+// What the player has besides things, and what is counted of him.
+static void ReadAmounts(const SP_MyCharacterInfo_New& packet) {
+    GameMain& game = Game();
+    PlayData& play = *game._PlayData;
+    game.mileage = packet.mileage;
+    game.dangun = packet.dangun;
+    game.Dic_WorldHuntGoods.Set(8, packet.iWorldHuntCost);
+    game.Dic_WorldHuntGoods.Set(9, packet._i32UnionCost);
+    game.zodiac_StoneCost = packet._i32Pading;
+    game._iAwakenPoint = packet._i32AwakeningPoint;
+    game._iMeditationPoint = packet._i32MeditationPoint;
+    play.killCnt = packet.killCnt;
+    play.tendency = packet.tendency;
+    play.exConvictCnt = packet.exConvictCnt;
+}
+// Milliseconds, of which a started first second counts as a whole one.
+static void ReadCastleDelay(uint32_t delay) {
+    GameMain& game = Game();
+    game._uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
+    game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
+}
+
 void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
     PlayData& play = *game._PlayData;
@@ -267,19 +289,12 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
 
     myPC->level = packet.level;
     myPC->SetKWANGSALIcon(info._bVillain);
-    // Milliseconds, of which a started first second counts as a whole one.
-    const uint32_t delay = info._uCastleWarpDelayTime;
-    game._uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
-    game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
+    ReadCastleDelay(info._uCastleWarpDelayTime);
     StatUpdate_New(packet.balanceInfo, false);
 
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;
-    game.mileage = packet.mileage;
-    game.dangun = packet.dangun;
-    play.killCnt = packet.killCnt;
-    play.tendency = packet.tendency;
-    play.exConvictCnt = packet.exConvictCnt;
+    ReadAmounts(packet);
     game.restore = packet.dwBitOnOff & 1;
     game.review = packet.dwBitOnOff >> 2 & 1;
     game.tutorial = true;
@@ -308,11 +323,6 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     if (myPC->showSinsu) myPC->ClearSetSummonSinSu();
     ReadMonsterBook(packet);
     PlacedStones::Recall();
-    game.Dic_WorldHuntGoods.Set(8, packet.iWorldHuntCost);
-    game.Dic_WorldHuntGoods.Set(9, packet._i32UnionCost);
-    game.zodiac_StoneCost = packet._i32Pading;
-    game._iAwakenPoint = packet._i32AwakeningPoint;
-    game._iMeditationPoint = packet._i32MeditationPoint;
     Log::Info("CreateMyCharacter_New 정상종료");
     FieldNews::OwnCharacterCame.Fire(packet.dwBadgeInfo);
 }

@@ -101,7 +101,7 @@ TEST_F(ArmyPanelsTest, AMasterLeadsTheArmyOfHisClan) {
     EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 12 / 150");
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
-    army->SetBotUI(0, 0, "", "", 0, "", 0); // another panel has used the list
+    army->SetBotUI({}); // another panel has used the list
     recruit->Open(1, false);
     EXPECT_FALSE(asksForArmy());
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");

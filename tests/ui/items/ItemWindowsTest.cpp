@@ -83,9 +83,8 @@ protected:
 
 TEST_F(ItemWindowsTest, CountsAreShortenedInTheCornerOfAnIcon) {
     for (auto [count, text] : std::initializer_list<std::pair<int64_t, const char*>>{
-             {0, ""}, {10'000, "10,000"}, {10'001, "1만"}, {99'999'999, "9,999만"}, {1'234'567'890, "12억"}})
+             {0, ""}, {9'999, "9,999"}, {10'000, "1만"}, {99'999'999, "9,999만"}, {1'234'567'890, "12억"}})
         EXPECT_EQ(ItemIcon_New::SetUporCnt(count), text);
-    EXPECT_EQ(ItemIcon_New::GetGoodsByLoc(9'999), "9999");
 
     using enum enum_ItemIcon_Type;
     auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);

@@ -45,7 +45,10 @@ void Control_InputDeclareCost::MakeRoom(float left) {
 void Control_InputDeclareCost::SetPrice(int64_t Price) {
     _iCurPrice = Price;
     const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
-    const bool isThere = PriceLook::ShowPrice(Text_CurPrice, Price, declares ? Game().munpa_Coin : _iTypeMaxPrice);
+    const bool isThere = PriceLook::ShowPrice(
+        Text_CurPrice, Price,
+        openType == Control_InputDeclareCost_OpenType::Tax_Gold ? enum_CostType::Gold : enum_CostType::Coin,
+        declares ? Game().munpa_Coin : _iTypeMaxPrice);
     SetLit(Image_Button, Price >= (declares ? MinValue : CastCost_MINVALUE) && isThere);
 }
 void Control_InputDeclareCost::ClickNum(int i) {

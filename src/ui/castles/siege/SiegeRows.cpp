@@ -19,6 +19,7 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(ListItem_Declare_Siege, ListItem,
           FIELDS(Text_CastleName, Text_Possession_BangPa, Text_SiegeStart_Time, Text_Alliance, Image_Symbols,
@@ -68,7 +69,7 @@ void ListItem_Declare_SiegeDeclare::Setting(int iSymbolsIndex, const std::string
     ShowMark(Image_Symbols, iSymbolsIndex);
     Text_BangPaName->SetText(PlayerText(strBangPaName));
     Text_BangPaLeader->SetText(PlayerText(strBangPaLeader));
-    Text_DeclareCost->SetText(cost > 0 ? Amount(cost) : "-");
+    Text_DeclareCost->SetText(cost > 0 ? PriceLook::SumText(cost, enum_CostType::Coin) : "-");
 }
 
 // --- Allies

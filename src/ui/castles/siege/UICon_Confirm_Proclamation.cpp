@@ -14,6 +14,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
@@ -50,8 +51,8 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /
                                                           : nullptr;
     if (error) {
         Close();
-        return GameScreen::Toast(
-            ReplaceAll(ReplaceAll(Words(error), "<COST>", Amount(price)), "<COUNT>", std::to_string(iCurrentCount)));
+        return GameScreen::Toast(ReplaceAll(ReplaceAll(Words(error), "<COST>", PriceLook::SumText(price, Paid)),
+                                            "<COUNT>", std::to_string(iCurrentCount)));
     }
     UIManager& windows = *UIManager::instance;
     image_Icon->SetSprite(windows.GetSprite_Goods(Paid));
@@ -59,7 +60,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /
     Text_Title->SetText(Words(castles && castles->_bMyDeclar ? "UI.CASTLE_STATE.DECLARE_ADD" //
                                                              : "UI.CASTLE_STATE.DECLARE_START"));
     Text_Name->SetText(windows.GetName_Goods(Paid) + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
-    Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", Amount(price)));
+    Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", PriceLook::SumText(price, Paid)));
     _slider->SetSilently(1);
     _slider->SetRange(1, static_cast<float>(iFindValue));
     Event_SliderValueChanged(1);
@@ -81,7 +82,7 @@ void UICon_Confirm_Proclamation::GoodsCheck() {
     _Image_ProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
     _Image_HoldProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
     _Text_ProclamationType->SetText(coin + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
-    _Text_CurProclamationValue->SetText(Amount(cost));
+    _Text_CurProclamationValue->SetText(PriceLook::SumText(cost, Paid));
     _Text_HoldProclamationType->SetText(Words("UI.Confirm.CostInput.Bangpa.Money"));
     _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
     const bool canPay = iFindValue > 0 && Game().munpa_Coin >= cost;

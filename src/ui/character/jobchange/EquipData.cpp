@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_Emblem.h"
@@ -147,4 +148,10 @@ std::array<int, 3> EquipData::OptionsOf(const ItemLiveData_New& item) {
         if (const int effect = item._Array_UniqueEffect[i]; effect != 0)
             options[static_cast<size_t>(i)] = effects[effect]->iOption;
     return options;
+}
+
+std::string EquipData::ColouredName(const ItemLiveData_New& item) {
+    const auto& row = *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[item.index];
+    return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
+                                      row.GetName(item.boundType));
 }

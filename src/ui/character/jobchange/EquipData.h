@@ -26,6 +26,7 @@ public:
     void ChangeUniqueEffect(int idx, bool change);
     int UniqueEffectAfter(int idx, bool change) const;
 
+    static std::string ColouredName(const ItemLiveData_New& item); // by its rank
     // The options of an item by Item_Option, 0 for an empty place.
     static std::array<int, 3> OptionsOf(const ItemLiveData_New& item);
 

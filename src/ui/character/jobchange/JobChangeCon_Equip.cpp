@@ -3,37 +3,22 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
-#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/stones/EmblemIcon.h"
 
 COMPONENT(JobChangeCon_Equip, JobChangeCon_Lists, FIELDS(UICon_OptionTrade), ACTIONS())
-COMPONENT(ListItem_JobChange_Equip, Component,
-          FIELDS(checkMark, uniqueEffectCheck, Obj_Select, uniqueEffectButton, itemIcon, itemNameRect, itemName,
-                 EmblemSlotIcon),
-          ACTIONS(OnClickCheckBox, OnClickUniqueEffectChange))
+
+static constexpr int ForEverybody[] = {90904, 90909}; // items that no change of class concerns
 
 static const _TextData_ChangeJob* EquipmentRow(int item) {
     return TextDataHolder::GetTextData_ChangeJobInfo().m_dicEquip.Get(item);
-}
-
-static std::string ColouredName(const ItemLiveData_New& item) {
-    const auto& row = *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[item.index];
-    return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
-                                      row.GetName(item.boundType));
 }
 
 void JobChangeCon_Equip::Init(const Ref<UICon_JobChange>& newOwner) {
@@ -62,8 +47,8 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
         return nullptr;
     const _TextData_ChangeJob* change = EquipmentRow(item->index);
     if (!change) {
-        const bool isKnown = item->index == 90904 || item->index == 90909; // they serve everybody
-        if (!isKnown) Log::Error("JobChange 문서에 없는 아이템 인덱스: {}", item->index);
+        if (!std::ranges::count(ForEverybody, item->index))
+            Log::Error("JobChange 문서에 없는 아이템 인덱스: {}", item->index);
         return nullptr;
     }
     const int subtab = subtabKeys.IndexOf(row->iItem_EquipLoc);
@@ -94,7 +79,7 @@ void JobChangeCon_Equip::ShowInSummary(ItemIcon_New& icon, const EquipData& choi
     const EquipData::Item& item = isChanged ? choice.changedLiveData : choice.liveData_New;
     icon.SetItemIcon(item, enum_ItemIcon_Type::SomeThing);
     icon.HideWearMarks();
-    WriteNameBelow(icon, ColouredName(*item));
+    WriteNameBelow(icon, EquipData::ColouredName(*item));
 }
 void JobChangeCon_Equip::OnClickUniqueEffectChange(const ChoiceRef& equipData) {
     UICon_OptionTrade->Open(this, equipData);
@@ -125,60 +110,4 @@ void JobChangeCon_Equip::ModifyPacket(CP_CHANGE_JOB& packet) {
             record._i32ChangeIdentifyList[static_cast<int64_t>(i)] = after[i];
         }
     }
-}
-
-// --- A piece in one of the lists
-
-static bool IsWorn(const EquipData& data) {
-    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
-    return screen && screen->IsEquiped(data.liveData_New->unique, true);
-}
-
-void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const Data& shown, bool isChanged,
-                                    bool isCurTab) {
-    owner = stage;
-    equipData = shown;
-    const EquipData::Item& item = isChanged ? equipData->changedLiveData : equipData->liveData_New;
-    const bool isWorn = IsWorn(*equipData);
-    ShowPart(checkMark, equipData->isChecked);
-    itemIcon->SetItemIcon(item, enum_ItemIcon_Type::SomeThing);
-    itemIcon->HideWearMarks();
-    ShowPart(itemIcon->Image_Equip, isWorn);
-
-    constexpr float RoomForButton = 170;
-    const bool hasChoice = !isChanged && equipData->canChangeUniqueEffect;
-    itemNameRect->SetOffsetMax({hasChoice ? -RoomForButton : 0, itemNameRect->OffsetMax().Y});
-    ShowPart(uniqueEffectButton, hasChoice && !isWorn);
-    ShowPart(uniqueEffectCheck, equipData->IsUniqueEffectChanged());
-    ShowPart(Obj_Select, isCurTab);
-
-    const std::string before = isChanged ? ColouredName(*equipData->liveData_New) + " → " : "";
-    std::string name = before + ColouredName(*item);
-    if (isChanged && equipData->IsUniqueEffectChanged())
-        name += "\n" + GameMain::GetTranslationFile("UI.JOBCHANGE.IS_UNIQUE_EFFECT_CHANGED");
-    itemName->SetText(name);
-    Set_EmblemEffect(*item);
-}
-void ListItem_JobChange_Equip::Set_EmblemEffect(const ItemLiveData_New& liveData) {
-    if (!EmblemSlotIcon) return;
-    const ItemInfo_New& record = liveData._ItemInfo_New;
-    const bool hasEmblems = record.IsValidEmblemData() && record.AnyEmblemOpened();
-    if (hasEmblems) EmblemSlotIcon->SetIcon(record);
-    ShowPart(EmblemSlotIcon, hasEmblems);
-}
-
-bool ListItem_JobChange_Equip::RefuseWorn(const char* key) const {
-    const bool isWorn = IsWorn(*equipData);
-    if (isWorn) ToastWords(key);
-    return isWorn;
-}
-void ListItem_JobChange_Equip::OnClickCheckBox() {
-    if (RefuseWorn("ListItem_JobChange_Equip.OnClickCheckBox.64.60")) return;
-    equipData->isChecked = !equipData->isChecked;
-    ShowPart(checkMark, equipData->isChecked);
-    owner->OnClickCheckBox();
-}
-void ListItem_JobChange_Equip::OnClickUniqueEffectChange() {
-    if (!RefuseWorn("ListItem_JobChange_Equip.OnClickUniqueEffectChange.53.60"))
-        owner->OnClickUniqueEffectChange(equipData);
 }

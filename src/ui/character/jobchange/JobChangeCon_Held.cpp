@@ -76,21 +76,11 @@ void JobChangeCon_Mapae::ShowInSummary(ListItem_Mapae& row, const HeldJobChangeD
 // --- Guardians and transforms
 
 void JobChangeCon_Spirit::FindChoices(const Spirits& all, const Dictionary<int, _TextData_ChangeJob*>& rows) {
-    constexpr int OfShop = 0;
-    const bool areTransforms = &all == &Spirits::Transforms();
     choices.Clear();
     for (int index : all.AllHeld()) {
         const std::optional<Spirit> info = all.Find(index);
         const _TextData_ChangeJob* row = rows.Get(index);
-        if (!info || !row || index == Spirits::OwnLook || !Changes(index, *row)) continue;
-        List<int> options;
-        for (const class_SinSuEff& effect : info->Effects) options.Add(effect.iStat);
-        // Transforms of the shop belong to a class whatever they give.
-        const int ownClass = ToInt(Game()._FieldObjectManage->GetMyPC()->_Job) - 1;
-        const bool isOfOldClass = areTransforms && info->Grade == OfShop
-                                      ? GameMain::GetOut_InBits(static_cast<uint32_t>(info->Jobs), 1, ownClass) == 1
-                                      : IsChangableMyOption(options);
-        if (!isOfOldClass) continue;
+        if (!info || !row || index == Spirits::OwnLook || !Changes(index, *row) || !IsOfOldClass(*info)) continue;
         const HeldSpirit held = *all.Held(index);
         const auto choice = std::make_shared<HeldJobChangeData>();
         choice->Index = index;
@@ -103,6 +93,11 @@ void JobChangeCon_Spirit::FindChoices(const Spirits& all, const Dictionary<int, 
         const std::optional<HeldSpirit> present = all.Held(choice->ChangeIndex);
         if (!present || present->Step <= choice->Step) choices.Add(choice);
     }
+}
+bool JobChangeCon_Spirit::IsOfOldClass(const Spirit& spirit) const {
+    List<int> options;
+    for (const class_SinSuEff& effect : spirit.Effects) options.Add(effect.iStat);
+    return IsChangableMyOption(options);
 }
 void JobChangeCon_Spirit::ShowInSummary(SpiritRow& row, const HeldJobChangeData& choice, bool isChanged) {
     const int index = isChanged ? choice.ChangeIndex : choice.Index;
@@ -124,6 +119,13 @@ void JobChangeCon_Transform::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);
     MakeGrades("UI.Transform.Entire", "UI.Transform.", "UI.Transform.Event", 0);
     FindChoices(Spirits::Transforms(), TextDataHolder::GetTextData_ChangeJobInfo().m_dicTransform);
+}
+// Those of the shop belong to a class whatever they give.
+bool JobChangeCon_Transform::IsOfOldClass(const Spirit& spirit) const {
+    constexpr int OfShop = 0;
+    const int ownClass = ToInt(Game()._FieldObjectManage->GetMyPC()->_Job) - 1;
+    return spirit.Grade == OfShop ? GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ownClass) == 1
+                                  : JobChangeCon_Spirit::IsOfOldClass(spirit);
 }
 bool JobChangeCon_Transform::IsHeld(int index) const {
     return Spirits::Transforms().Held(index).has_value();

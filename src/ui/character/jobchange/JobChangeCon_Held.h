@@ -7,6 +7,7 @@
 
 class ListItem_Mapae;
 class Spirits;
+struct Spirit;
 class SpiritRow;
 
 struct HeldJobChangeData : JobChangeChoice {
@@ -78,6 +79,7 @@ protected:
     void FindChoices(const Spirits& all, const Dictionary<int, _TextData_ChangeJob*>& rows);
     void ShowInSummary(SpiritRow& row, const HeldJobChangeData& choice, bool isChanged) override;
     virtual bool IsHeld(int index) const = 0;
+    virtual bool IsOfOldClass(const Spirit& spirit) const; // so that the new one has no use for it
 };
 class JobChangeCon_Sinsu : public JobChangeCon_Spirit {
 public:
@@ -94,4 +96,5 @@ public:
 
 protected:
     bool IsHeld(int index) const override;
+    bool IsOfOldClass(const Spirit& spirit) const override;
 };

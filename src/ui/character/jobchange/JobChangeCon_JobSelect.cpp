@@ -27,24 +27,25 @@ COMPONENT(ListItem_JobChange_JobSelect, ListItem,
 
 using enum PCJob;
 using Positions = ListItem_JobChange_JobSelect::JobPositionData;
-static constexpr Positions positions[]{{SwordsMan, true, false, true}, {Archer, false, false, true},
-                                       {Magician, true, false, true},  {Monk, true, false, true},
-                                       {Doctor, false, false, true},   {Fighter, true, false, true},
-                                       {Gunner, false, false, true}};
+static constexpr Positions classes[]{{SwordsMan, "SYSTEM.BASIC.JOB.SWORD_EN", true, false, true},
+                                     {Archer, "SYSTEM.BASIC.JOB.ARCHER_EN", false, false, true},
+                                     {Magician, "SYSTEM.BASIC.JOB.MAGICIAN_EN", true, false, true},
+                                     {Monk, "SYSTEM.BASIC.JOB.MONK_EN", true, false, true},
+                                     {Doctor, "SYSTEM.BASIC.JOB.DOCTOR_EN", false, false, true},
+                                     {Fighter, "SYSTEM.BASIC.JOB.FIGHTER_EN", true, false, true},
+                                     {Gunner, "SYSTEM.BASIC.JOB.GUNNER_EN", false, false, true}};
 
 void JobChangeCon_JobSelect::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);
     jobList.Clear();
-    for (PCJob job : {SwordsMan, Archer, Magician, Monk, Doctor, Fighter, Gunner})
-        if (job != owner->MyJob) jobList.Add(job);
+    for (const Positions& each : classes)
+        if (each.job != owner->MyJob) jobList.Add(each.job);
     UIManager::CheckAndCreateTab(ListItems_JobSelect, jobList.Count() - 1);
     UIManager::ActiveTab(ListItems_JobSelect, jobList.Count());
     ListItems_JobSelect[0]->Object().Parent()->Rectangle()->RebuildNow(); // the cards measure themselves
-    for (int i = 0; i < jobList.Count(); ++i) {
-        const auto* found = std::find_if(std::begin(positions), std::end(positions),
-                                         [&](const Positions& each) { return each.job == jobList[i]; });
-        ListItems_JobSelect[i]->Init(owner, this, jobList[i], i, found == std::end(positions) ? nullptr : found);
-    }
+    for (const Positions& each : classes)
+        if (const int place = jobList.IndexOf(each.job); place >= 0)
+            ListItems_JobSelect[place]->Init(owner, this, each, place);
 }
 void JobChangeCon_JobSelect::Open() {
     owner->SetOffSubTab();
@@ -63,7 +64,8 @@ void JobChangeCon_JobSelect::OnNextStage() {
 // --- A card
 
 void ListItem_JobChange_JobSelect::Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage,
-                                        PCJob job, int index, const JobPositionData* positionData) {
+                                        const JobPositionData& positionData, int index) {
+    const PCJob job = positionData.job;
     owner = stage;
     selectIdx = index;
     const auto& pictures = DataHolder::Instance().AssetBundle_Image;
@@ -81,39 +83,27 @@ void ListItem_JobChange_JobSelect::Init(const Ref<UICon_JobChange>& window, cons
         }
         return;
     }
-    if (positionData) {
-        if (positionData->maleFront)
-            MaleSpineCon->Object().SetAsLastSibling();
-        else
-            MaleSpineCon->Object().SetAsFirstSibling();
-        const auto turn = [](SceneObject& place, bool flip) {
-            Vector3 scale = place.LocalScale();
-            scale.X = std::copysign(scale.X, flip ? -1.f : 1.f);
-            place.SetLocalScale(scale);
-        };
-        turn(MaleSpineCon->Object(), positionData->maleFlip);
-        turn(FemaleSpineCon->Object(), positionData->femaleFlip);
-    }
-    ShowClass(job);
+    if (positionData.maleFront)
+        MaleSpineCon->Object().SetAsLastSibling();
+    else
+        MaleSpineCon->Object().SetAsFirstSibling();
+    const auto turn = [](SceneObject& place, bool flip) {
+        Vector3 scale = place.LocalScale();
+        scale.X = std::copysign(scale.X, flip ? -1.f : 1.f);
+        place.SetLocalScale(scale);
+    };
+    turn(MaleSpineCon->Object(), positionData.maleFlip);
+    turn(FemaleSpineCon->Object(), positionData.femaleFlip);
+    ShowClass(positionData);
     LoadFigures(*window, job);
     lastJob = job;
 }
 
-void ListItem_JobChange_JobSelect::ShowClass(PCJob job) {
-    struct Look {
-        const char *Icon, *Key;
-    };
-    static const std::map<PCJob, Look> looks{
-        {SwordsMan, {"Job_Sword", "SWORD"}},      {Archer, {"Job_Archer", "ARCHER"}},
-        {Magician, {"Job_Sorcerer", "MAGICIAN"}}, {Monk, {"Job_Monk", "MONK"}},
-        {Doctor, {"Job_Doctor", "DOCTOR"}},       {Fighter, {"Job_Fighter", "FIGHTER"}},
-        {Gunner, {"Job_Gunner", "GUNNER"}}};
-    const Look& look = looks.at(job);
-    const std::string key = std::string("SYSTEM.BASIC.JOB.") + look.Key;
-    Image_Job->SetSprite(UIManager::instance->GetSprite(look.Icon, AtlasType::BundleUIAtlas));
-    _TextMesh_Job->SetText(GameMain::GetTranslationFile(key));
-    _Text_Job_En->SetText(GameMain::GetTranslationFile(key + "_EN"));
-    _TextMesh_Explan->SetText(GameMain::GetTranslationFile(key + "_EXPALN"));
+void ListItem_JobChange_JobSelect::ShowClass(const JobPositionData& shown) {
+    Image_Job->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(shown.job), AtlasType::BundleUIAtlas));
+    _TextMesh_Job->SetText(Game().GetJobString(ToInt(shown.job)));
+    _Text_Job_En->SetText(GameMain::GetTranslationFile(shown.englishName));
+    _TextMesh_Explan->SetText(Game().GetJobExplain(ToInt(shown.job)));
 }
 
 void ListItem_JobChange_JobSelect::LoadFigures(UICon_JobChange& window, PCJob job) {

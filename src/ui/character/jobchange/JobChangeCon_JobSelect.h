@@ -12,13 +12,14 @@ enum class PCJob : int32_t;
 
 class ListItem_JobChange_JobSelect : public ListItem {
 public:
-    // How the two figures of a class stand.
+    // A class, its name in English, and how its two figures stand.
     struct JobPositionData {
         PCJob job;
+        const char* englishName;
         bool maleFront, maleFlip, femaleFlip;
     };
-    void Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage, PCJob job, int index,
-              const JobPositionData* positionData);
+    void Init(const Ref<UICon_JobChange>& window, const Ref<JobChangeCon_JobSelect>& stage,
+              const JobPositionData& positionData, int index);
     void SetState(bool blur, bool startAnimation);
     void OnClick();
 
@@ -32,7 +33,7 @@ public:
     int selectIdx = -1;
 
 private:
-    void ShowClass(PCJob job);
+    void ShowClass(const JobPositionData& shown);
     void LoadFigures(UICon_JobChange& window, PCJob job);
     Routine SpineInstantiate(std::string spineName, Ref<SceneObject> parent, bool male);
 

@@ -3,7 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"

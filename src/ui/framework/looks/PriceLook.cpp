@@ -7,6 +7,11 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
+#include "ui/framework/UIManager.h"
+
+std::string PriceLook::SumText(int64_t sum, enum_CostType) {
+    return Amount(sum);
+}
 
 bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {
     if (!label) return canPay;
@@ -14,8 +19,11 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool
     TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, label);
     return canPay;
 }
-bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, int64_t held) {
-    return ShowPrice(label, Amount(price), held >= price);
+bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
+    return ShowPrice(label, price, currency, UIManager::instance->GetValueOfPriceType(currency));
+}
+bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held) {
+    return ShowPrice(label, SumText(price, currency), held >= price);
 }
 static std::string Held(int64_t needed, int64_t held) {
     return Amount(held) + " / " + Amount(needed);
@@ -38,10 +46,13 @@ std::string PriceLook::BothDiamonds(enum_CostType currency) {
     return ReplaceAll(ReplaceAll(Words("UI.BASIC.BOTH_DIAMONDS"), "<FREE>", Amount(game.freeDia)), "<PAID>",
                       Amount(game.rubies));
 }
+std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {
+    return PriceText(SumText(price, currency), UIManager::instance->GetValueOfPriceType(currency) >= price);
+}
 std::string PriceLook::PriceText(const std::string& price, bool canPay) {
     return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);
 }
-void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price) {
+void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
     ShowPart(label, price != 0);
-    if (label && price != 0) label->SetText("<s>" + Amount(price) + "</s>");
+    if (label && price != 0) label->SetText("<s>" + SumText(price, currency) + "</s>");
 }

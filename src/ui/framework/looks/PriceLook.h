@@ -1,17 +1,23 @@
 // What a price looks like, in every window: red when the player has less.
 //
-//     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, Game().money);     "12,345"
-//     const bool hasStones = PriceLook::ShowMaterial(Text_Stones, needed, held);   "3 / 5"
+//     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);     "12,345"
+//     const bool hasStones = PriceLook::ShowMaterial(Text_Stones, needed, held);          "3 / 5"
 #pragma once
 
 #include "engine/Ref.h"
+#include "ui/framework/looks/PriceLook.h"
 
 class Text;
 enum class enum_CostType : int32_t;
 
 namespace PriceLook {
+// A sum of money, as it reads everywhere.
+std::string SumText(int64_t sum, enum_CostType currency);
+
 // Each tells whether there is enough.
-bool ShowPrice(const Ref<Text>& label, int64_t price, int64_t held);
+bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
+// Where it isn't all the player's own that counts, such as the money of his clan.
+bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
 // For a price that reads otherwise, or hangs on more than one sum.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
@@ -22,8 +28,9 @@ std::string PaidDiamondsHeld();
 // has no others.
 std::string BothDiamonds(enum_CostType currency);
 // As a part of a longer text.
+std::string PriceText(int64_t price, enum_CostType currency);
 std::string PriceText(const std::string& price, bool canPay);
 // What goods cost without their discount, crossed out beside the red price: that one isn't too dear. 0 hides it.
-void ShowUsualPrice(const Ref<Text>& label, int64_t price);
+void ShowUsualPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
 std::string MaterialText(int64_t needed, int64_t held);
 } // namespace PriceLook

@@ -271,7 +271,7 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
     if (kind == Coins || kind == Diamonds)
         _Image_Cost->SetSprite(
             UIManager::instance->GetSprite(kind == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleIconAtlas));
-    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, Game().money);
+    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetUsable(_Button_Enchant, isAffordable && hasStone);
     _Button_Enchant->TakesTouches = true; // the dark one tells why
 }

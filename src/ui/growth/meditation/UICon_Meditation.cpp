@@ -167,11 +167,6 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
         SetUsableUnless(button->GetComponent<Image>(), isPossible ? nullptr : WhyItStops());
 }
 
-bool UICon_Meditation::GetCostCheck() const {
-    const _TextData_MeditationInfo* step = Table().m_dicTextData_MeditationInfo.Get(_iIndex);
-    return step && Game()._iMeditationPoint >= step->iCost;
-}
-
 bool UICon_Meditation::GoesOn() const {
     const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
     return next && Game()._iMeditationPoint >= next->iCost && IsMeditationStep(_iStep + 1);

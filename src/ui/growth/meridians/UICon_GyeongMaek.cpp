@@ -187,7 +187,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
     const auto* base = BaseRow();
     const enum_CostType currency = base ? base->_CostType_GyMkEnchant_GoodsType() : enum_CostType::Null;
     i64Goods = UIManager::instance->GetValueOfPriceType(currency);
-    Text_Held->SetText(Amount(i64Goods));
+    Text_Held->SetText(PriceLook::SumText(i64Goods, currency));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();
@@ -204,8 +204,8 @@ void UICon_GyeongMaek::GoodsUpdate() {
         GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount)));
     for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
         iFiveReinGood += iReinGoods[i];
-    PriceLook::ShowPrice(Text_OnePrice, NextPrice(), i64Goods);
-    PriceLook::ShowPrice(Text_FivePrice, iFiveReinGood, i64Goods);
+    PriceLook::ShowPrice(Text_OnePrice, NextPrice(), currency);
+    PriceLook::ShowPrice(Text_FivePrice, iFiveReinGood, currency);
     LightButtons();
 }
 

@@ -201,7 +201,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
             TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.iMaterialIndex, false, 0));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas, 0);
-    PriceLook::ShowPrice(Text_PowerCnt, energy, Game().relicEnergy);
+    PriceLook::ShowPrice(Text_PowerCnt, energy, enum_CostType::RelicEnergy);
 }
 
 // The first material says how many are needed, whichever is chosen.

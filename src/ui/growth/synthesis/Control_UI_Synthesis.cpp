@@ -191,7 +191,7 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
     }
     for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
         WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
-    return PriceLook::ShowPrice(Text_Cost, cost, Game().money);
+    return PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
 }
 
 // --- Sending

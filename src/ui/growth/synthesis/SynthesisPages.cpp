@@ -151,7 +151,7 @@ void SynthesisPages::PriceAndCntUpdate() {
         total += page.iPrice;
     }
     WriteText(Text_Count, fmt::format("x {}", iResultCnt));
-    const bool canPay = PriceLook::ShowPrice(Text_Cost, total, Game().money);
+    const bool canPay = PriceLook::ShowPrice(Text_Cost, total, enum_CostType::Coin);
     if (Button_Synthesis)
         Button_Synthesis->SetWhyDead(canPay ? Words("UI.SYNTHESIS.EMPTY") : ShortageText(enum_CostType::Coin, total));
     if (!canPay) ButtonActive(false);

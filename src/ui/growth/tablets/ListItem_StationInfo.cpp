@@ -16,6 +16,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
@@ -61,21 +62,22 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     const Ref<UICon_Mapae> window = Tablets::Window();
     const int grade = GetGrade(currentMapaeIdx);
     const bool isChosen = Tablets::RowOf(currentMapaeIdx) != nullptr;
-    const auto price = [&](const Array<int, 6>& costs) {
-        return Amount(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0));
+    const auto price = [&](const Array<int, 6>& costs, bool isGold) {
+        return PriceLook::SumText(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0),
+                                  isGold ? enum_CostType::Gold : enum_CostType::Coin);
     };
     ShowPart(Obj_Cost, isChosen); // each grade of tablets has its price
     if (window && window->GrowUpCon->bIsEvolutionTab && row->iEvolution == 1) {
         if (!isChosen) return ShowPart(Obj_Chance, false); // it depends on the grade, too
         WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.EVOLUTION"));
         showCost(row->iEvolutionCostType == 1);
-        WriteText(Text_Cost, price(row->iEvolutionCost_Value));
+        WriteText(Text_Cost, price(row->iEvolutionCost_Value, row->iEvolutionCostType == 1));
         const int rate = row->iEvolutionRate.Has(grade) ? row->iEvolutionRate[grade] : 0;
         WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
     } else {
         WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.UPGRADE"));
         showCost(row->iGrowthCostType == 1);
-        WriteText(Text_Cost, price(row->iGrowthCost_Value));
+        WriteText(Text_Cost, price(row->iGrowthCost_Value, row->iGrowthCostType == 1));
         WriteText(Text_Chance, Percent(row->iGrowthRate / Tablets::OnePercent));
     }
 }

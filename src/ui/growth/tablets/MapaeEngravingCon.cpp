@@ -173,7 +173,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
         const int kind = now->iSlot_MaterialTypeList[i], amount = now->iSlot_MaterialValueList[i];
         if (kind == Tablets::Coins) {
             _payCost = amount;
-            PriceLook::ShowPrice(Text_Cost, _payCost, Game().money);
+            PriceLook::ShowPrice(Text_Cost, _payCost, enum_CostType::Coin);
         } else if (_engravingItems.Has(place)) {
             _engravingItems[place]->SetList(this, place, kind, now->iSlot_MaterialList[i], amount);
             ++place;

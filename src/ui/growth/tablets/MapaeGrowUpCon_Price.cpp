@@ -70,9 +70,9 @@ void MapaeGrowUpCon::SetCostText() {
     cost_coin = dic_Cost.Get(Tablets::Coins);
     cost_diamond = dic_Cost.Get(Tablets::Diamonds);
     cost_mapaePiece = dic_Cost.Get(Tablets::Pieces);
-    PriceLook::ShowPrice(Text_Piece, cost_mapaePiece, Game().mapaePiece);
-    PriceLook::ShowPrice(Text_Diamond, cost_diamond, Game().rubies);
-    PriceLook::ShowPrice(Text_Coin, cost_coin, Game().money);
+    PriceLook::ShowPrice(Text_Piece, Amount(cost_mapaePiece), Game().mapaePiece >= cost_mapaePiece);
+    PriceLook::ShowPrice(Text_Diamond, cost_diamond, enum_CostType::Gold);
+    PriceLook::ShowPrice(Text_Coin, cost_coin, enum_CostType::Coin);
     AutoGrowUp->ShowPrice(cost_diamond, cost_coin, cost_mapaePiece);
 }
 

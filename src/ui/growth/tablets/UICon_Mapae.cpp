@@ -40,6 +40,9 @@ static const bool mapaeHasDots = WindowKinds::RefreshesWith<UICon_Mapae>(
 static const bool mapaeShowsPieces = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Coins, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.ChangeMapaePart(); });
 
+static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
+    Refresh::Stations, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.GrowUpCon->SetStationList(); });
+
 using Page = Enum_MapaeMainTab;
 
 namespace {

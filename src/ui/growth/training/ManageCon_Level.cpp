@@ -14,6 +14,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
@@ -50,7 +51,7 @@ std::string ResetPriceText() {
     const Price price = ResetPrice();
     const enum_CostType named = price.Currency == enum_CostType::Gold ? enum_CostType::TotalDia : price.Currency;
     return ReplaceAll(Words("UI.TRANING.STAT.RESET.PRICE"), "<PRICE>",
-                      UIManager::instance->GetName_Goods(named) + " " + Amount(price.Amount));
+                      UIManager::instance->GetName_Goods(named) + " " + PriceLook::SumText(price.Amount, named));
 }
 void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, float share) {
     bar->SetFillAmount(share);
@@ -71,7 +72,7 @@ void ManageCon_Level::SetManage_Level(int _Int32TID) {
     ShowCurrency(Image_Training_GradeUpCostType, _Int32TID);
     Text_CostTitle->SetText(Words("UI.Training.Enter.Upgrade.Cost") + " " +
                             Words(HasNewRules() ? "UI.Training.Enter.ClanPays" : "UI.Training.Enter.CentrePays"));
-    Text_Training_GradeUpCost->SetText(Amount(detail.UInt32_UpgradeCost));
+    Text_Training_GradeUpCost->SetText(PriceLook::SumText(detail.UInt32_UpgradeCost, CurrencyOf(_Int32TID)));
     SetUsable(Button_GradeUp, share >= 1 && isMaster);
     ShowUpkeep(whole);
 

@@ -11,6 +11,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(TrainingCentreView, Component,
           FIELDS(Image_TrainingCenter_Inuse, Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark,
@@ -116,5 +117,6 @@ void TrainingCentreView::Show(int centre) {
                        Text_TrainingCenter_Stat_Technic});
     ShowCurrency(Image_TrainingCenter_CostType, centre);
     ShowPart(Image_TrainingCenter_CostType, detail.UInt32_Cost != 0);
-    Text_TrainingCenter_Cost->SetText(detail.UInt32_Cost != 0 ? Amount(detail.UInt32_Cost) : "-");
+    Text_TrainingCenter_Cost->SetText(
+        detail.UInt32_Cost != 0 ? PriceLook::SumText(detail.UInt32_Cost, CurrencyOf(centre)) : "-");
 }

@@ -115,7 +115,8 @@ void UICon_Training_Enter::ShowChoice() {
     UInt32PaymentAmount = int64_t{detail.UInt32_Cost} * paid;
     const int64_t held = IsInGold(Int32_DetailTID) ? int64_t{Game().rubies} : int64_t{Game().money};
     ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paid != 0); // its line
-    PriceLook::ShowPrice(Text_TrainingCenter_UseCost, paid != 0 ? Amount(UInt32PaymentAmount) : "-",
+    PriceLook::ShowPrice(Text_TrainingCenter_UseCost,
+                         paid != 0 ? PriceLook::SumText(UInt32PaymentAmount, CurrencyOf(Int32_DetailTID)) : "-",
                          held >= UInt32PaymentAmount);
     Text_Btn_Enter->SetText(Words(!detail.Boolean_UseTraining ? "UI.TRAINING.ENTER.JOIN"
                                   : UInt32_AddTime != 0       ? "UI.TRAINING.ENTER.ADDTIME"

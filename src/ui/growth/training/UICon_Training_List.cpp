@@ -12,6 +12,7 @@
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "world/control/PlayerControl.h"
@@ -120,7 +121,8 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
                                                   : Words("UI.TRAINING.LIST.LEVEL.1"));
     ShowCurrency(Image_TrainingCenter_CostType, DataKey);
     ShowPart(Image_TrainingCenter_CostType, centre.UInt32_Cost != 0);
-    Text_TrainingCenter_Cost->SetText(centre.UInt32_Cost != 0 ? Amount(centre.UInt32_Cost) : "-");
+    Text_TrainingCenter_Cost->SetText(
+        centre.UInt32_Cost != 0 ? PriceLook::SumText(centre.UInt32_Cost, CurrencyOf(DataKey)) : "-");
     Text_TrainingCenter_AuctionState->SetText(
         centre.UInt32_Training_AuctionState == 0     ? AuctionDate(centre.UInt32_AuctionDate)
         : centre.Boolean_Training_AuctionParticipate ? Words("UI.TRAINING.LIST.EXCHANGEING.TYPE1")

@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/StatType_2914_Manager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -50,6 +51,7 @@ void ListItem_Restore_New::ShowPrice(bool inDiamonds, int price) {
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(inDiamonds ? "Goods_02" : "Goods_00", AtlasType::BundleIconAtlas));
     iBasicCost = price;
+    currency = inDiamonds ? enum_CostType::Gold : enum_CostType::Coin;
 }
 
 bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
@@ -103,7 +105,7 @@ void ListItem_Restore_New::SetTime() {
     TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::White, Text_Cost);
 }
 std::string ListItem_Restore_New::GetCost(uint32_t) const {
-    return Amount(iBasicCost);
+    return PriceLook::SumText(iBasicCost, currency);
 }
 
 void ListItem_Restore_New::NoneListItem() {

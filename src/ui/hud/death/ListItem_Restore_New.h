@@ -7,6 +7,7 @@
 class Image;
 class ItemIcon_New;
 class Text;
+enum class enum_CostType : int32_t;
 
 class ListItem_Restore_New : public ListItem {
 public:
@@ -23,6 +24,7 @@ public:
     Ref<Text> Text_Cost, Text_Time;
     uint32_t uLimitTime = 0; // server time
     int iBasicCost = 0, _Tab = 0;
+    enum_CostType currency{}; // of that cost
 
 private:
     bool ShowItem(uint64_t key, bool inDiamonds); // false when it is unknown

@@ -33,6 +33,14 @@ COMPONENT(ConfirmManager, Component,
 namespace {
 constexpr MainItemIndex MarkOfHonor{18003}, MarkOfTraining{18004};
 
+enum_CostType CurrencyOf(CostType type) {
+    switch (type) {
+    case CostType::Coin: return enum_CostType::Coin;
+    case CostType::Dia: return enum_CostType::Gold;
+    case CostType::Mileage: return enum_CostType::Mileage;
+    default: return enum_CostType::Null; // marks of older shops
+    }
+}
 int64_t Held(CostType type) {
     GameMain& game = Game();
     switch (type) {
@@ -133,8 +141,9 @@ void ConfirmManager::ClickCheckBox() {
 
 // --- Prices
 
-void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held) {
-    AllowConfirm(PriceLook::ShowPrice(label, cost, held), ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
+void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType costType, int64_t held) {
+    AllowConfirm(PriceLook::ShowPrice(label, cost, CurrencyOf(costType), held),
+                 ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
 }
 void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int cost, int myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,
@@ -147,11 +156,11 @@ void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, i
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
     Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     AddHeldNote("");
-    Text_MyCoin->SetText(Amount(myCoin));
+    Text_MyCoin->SetText(PriceLook::SumText(myCoin, CurrencyOf(CostType)));
     Text_CostT->SetText(strCostT);
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
     Image_MyCostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
-    ShowPrice(Text_CostCoin, cost, myCoin);
+    ShowPrice(Text_CostCoin, cost, CostType, myCoin);
 }
 void ConfirmManager::AddCostNote(const std::string& note) {
     Text_CostNote->SetText(note);
@@ -169,7 +178,7 @@ void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType cos
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
-    ShowPrice(Text_CostCoin2, cost, Held(costType));
+    ShowPrice(Text_CostCoin2, cost, costType, Held(costType));
 }
 
 void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) {
@@ -179,8 +188,8 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     if (!sale) return;
     const bool isWorld = market.ZoneTab == ZoneTab::World;
     Begin(1, Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
-    Text_Regist->SetText(Amount(sale->m_Price));
-    Text_Receive->SetText(Amount(sale->m_ReceiveDia));
+    Text_Regist->SetText(PriceLook::SumText(sale->m_Price, enum_CostType::TotalDia));
+    Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia, enum_CostType::TotalDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
     Text_BagicTax->SetText(isWorld ? "5%" : "2%");
     Image_CastleTax->SetActive(root.bCastleSystemOpen);

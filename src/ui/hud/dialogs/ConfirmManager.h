@@ -69,7 +69,7 @@ public:
 private:
     using Answer = std::function<bool()>; // false keeps the dialog open
     void Begin(int btnType, const std::string& title, const Ref<SceneObject>& panel, Answer answer);
-    void ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held);
+    void ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType costType, int64_t held);
     void AllowConfirm(bool isAllowed, const std::string& why = ""); // empty: as before
     void Hide();
     Answer confirm;

@@ -78,6 +78,9 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     ShowGain();
 }
 
+enum_CostType ConfirmManager2::Currency() const {
+    return CurrencyOf(GoodsType_Shop{SInfo->iCashShop_PriceType});
+}
 int64_t ConfirmManager2::Balance() const {
     return BalanceFor(GoodsType_Shop{SInfo->iCashShop_PriceType}).value_or(0);
 }
@@ -111,9 +114,9 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     if (iBuyCnt < 1) return ConfirmClose();
     const int64_t total = int64_t{EachPrice} * iBuyCnt;
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
-    Text_PriceGoods->SetText(Amount(total));
+    Text_PriceGoods->SetText(PriceLook::SumText(total, Currency()));
     bGoodsCheck = SInfo->iCashShop_PriceType == OutsidePrice || Balance() >= total;
-    PriceLook::ShowPrice(Text_MyGoods, Amount(Balance()), bGoodsCheck);
+    PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance(), Currency()), bGoodsCheck);
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
     AllowConfirm(bGoodsCheck && !hasEnded, hasEnded ? WhyEnded()
                                                     : ShortageText(GoodsType_Shop{SInfo->iCashShop_PriceType}, total,
@@ -139,7 +142,7 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
     Text_Price->SetColor(bSale ? Red : Color::White);
-    PriceLook::ShowUsualPrice(Text_UsualPrice, bSale ? SInfo->GetStorePrice() : 0);
+    PriceLook::ShowUsualPrice(Text_UsualPrice, bSale ? SInfo->GetStorePrice() : 0, Currency());
     if (bSale) Text_Sale->SetText(row.Text_Sale->GetText());
     const bool ends = bSale ? IsShown(row.Image_TimeBg) : SInfo->uSaleEndTimestamp != 0;
     Image_TimeBg->SetActive(ends);
@@ -160,9 +163,9 @@ void ConfirmManager2::TimeOff() {
     hasEnded = true;
     if (bSale) { // from now on it costs what it usually does
         Image_Sale->SetActive(false);
-        PriceLook::ShowUsualPrice(Text_UsualPrice, 0);
+        PriceLook::ShowUsualPrice(Text_UsualPrice, 0, Currency());
         EachPrice = SInfo->GetStorePrice();
-        Text_Price->SetText(Amount(EachPrice));
+        Text_Price->SetText(PriceLook::SumText(EachPrice, Currency()));
         Text_Price->SetColor(Color::White);
         SetBuyCnt(iBuyCnt);
         ShowGain();
@@ -292,6 +295,6 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
         OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1178.91") + isFee, RegistrationFee(),
                                       int64_t{Game().money}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1178.161"), "baseValue", CostType::Coin);
-    OlderDialog().AddCostNote(
-        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", Amount(exchangePrice)));
+    OlderDialog().AddCostNote(ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>",
+                                         PriceLook::SumText(exchangePrice, enum_CostType::TotalDia)));
 }

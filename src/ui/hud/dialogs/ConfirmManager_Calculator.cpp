@@ -12,6 +12,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/shops/ShopQuantity.h"
 
 COMPONENT(ConfirmManager_Calculator, UICon,
@@ -65,7 +66,7 @@ void ConfirmManager_Calculator::SetCount(int64_t count) {
     _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
     if (const auto* goods = IsShown(_Text_Price) ? GoodsOf(_iShopIndex) : nullptr)
-        _Text_Price->SetText(Amount(PriceOf(*goods, _iDataValue)));
+        _Text_Price->SetText(PriceLook::SumText(PriceOf(*goods, _iDataValue), CurrencyOf(*goods)));
     SetUsable(_ConfirmBtn, _iDataValue != 0);
 }
 

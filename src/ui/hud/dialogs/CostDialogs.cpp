@@ -69,7 +69,7 @@ void UICon_ConfirmWin_Cost::ShowPrice(const std::string& costT, int64_t cost, co
     UIManager& manager = *UIManager::instance;
     bool isEnough = hold >= cost, paysInGold = icon != holdIcon;
     Text_CostT->SetText(costT);
-    PriceLook::ShowPrice(Text_Cost, Amount(cost), isEnough || paysInGold);
+    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(cost, icon), isEnough || paysInGold);
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(holdIcon), cost, hold));
     Text_HoldT->SetText(holdT);
@@ -147,11 +147,11 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_CostUserType.219.185", true);
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
-    const int64_t held = iItemIndex != 0              ? Game().GetItemInvenCnt(iItemIndex, true)
-                         : strImageName == "Goods_00" ? int64_t{Game().money}
-                                                      : int64_t{Game().TotalDia()};
+    const enum_CostType money = strImageName == "Goods_00" ? enum_CostType::Coin : enum_CostType::TotalDia;
+    const int64_t held =
+        iItemIndex != 0 ? Game().GetItemInvenCnt(iItemIndex, true) : UIManager::instance->GetValueOfPriceType(money);
     const bool isPrice = costType == UserCost::CostType;
-    PriceLook::ShowPrice(Text_CostCoin2, isPrice ? cost : held, held);
+    PriceLook::ShowPrice(Text_CostCoin2, isPrice ? cost : held, iItemIndex != 0 ? enum_CostType::Null : money, held);
     Text_Held2->SetText(isPrice ? Words("SYSTEM.BASIC.GET") + " " + Amount(held) : "");
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(strImageName, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);

@@ -10,6 +10,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/shops/GoodsKinds.h"
 
 COMPONENT(UICon_Confirm_CashStorePopup, UICon,
@@ -63,8 +64,9 @@ void UICon_Confirm_CashStorePopup::ShowPage(int page) {
     ShowPart(Obj_Goods, goods != nullptr);
     if (!goods) return;
     Text_GoodsName->SetText(goods->strCashShop_Name);
-    Text_GoodsPrice->SetText(Amount(goods->GetStorePrice()));
-    const std::string icon = PriceIcon(GoodsType_Shop{goods->iCashShop_PriceType});
+    const GoodsType_Shop money{goods->iCashShop_PriceType};
+    Text_GoodsPrice->SetText(PriceLook::SumText(goods->GetStorePrice(), CurrencyOf(money)));
+    const std::string icon = PriceIcon(money);
     ShowPart(Image_GoodsPrice, !icon.empty());
     if (!icon.empty()) Image_GoodsPrice->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
 }

@@ -14,6 +14,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/DropDown.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -35,7 +36,7 @@ bool FitsLeft(Cost type) {
 }
 
 std::string Balance(Cost type) {
-    return Amount(UIManager::instance->GetValueOfPriceType(type));
+    return PriceLook::SumText(UIManager::instance->GetValueOfPriceType(type), type);
 }
 void ShowZero(const Ref<Text>& label) {
     if (!label) return;

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_LevelPopUp.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/chat/UICon_Chat.h"
@@ -35,6 +36,13 @@ bool IsStoppedBySaveMode(int uicon) {
     if (!Game().SaveModeCheck || static_cast<enum_UICon>(uicon) == enum_UICon::UICon_Chat) return false;
     windows.AllUIClose(false);
     return true;
+}
+// A look answers a recommendation, whichever way it led there; only what fits the player's level stays one.
+void NoteSeen(BaseScreenUI& screen, int uicon) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const _TextData_LevelPopUp* goal = own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
+    if (goal && goal->iOpenUI_Index == uicon) return;
+    if (screen._Queue_OpenContent.Remove(uicon)) screen.ShowNextContent();
 }
 } // namespace
 
@@ -95,6 +103,8 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     const int page = wanted.first == uicon ? wanted.second : -1;
     auto opened = [this, page](enum_UICon window) {
         UIOpen_CallBack(window);
+        NoteSeen(Screen(), ToInt(window));
+        if (IsShown(MenuCon)) MenuActive(false); // large windows do it themselves
         const Ref<UICon> open = page < 0 ? nullptr : Opened<UICon>(window);
         if (open) ChooseMainTab(*open, page);
     };

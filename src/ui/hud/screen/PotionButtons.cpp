@@ -18,6 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
+#include "world/auto/AutoManager.h"
 
 namespace {
 
@@ -100,6 +101,9 @@ void PotionButtons::ClickPotion(bool isMp) {
     UISoundManager::Play(SoundType::자동사용);
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && !map->CheckCanUsePotion()) return ToastWords("UI.POTION.BARRED_HERE");
+    // Whoever presses an empty place wants something in it.
+    if (const int potion = isMp ? game.mainMpIndex : game.mainHpIndex; potion != 0 && (isMp ? mpCnt : hpCnt) == 0)
+        AutoManager::TellGone(potion);
     if (isAuto) return ToastWords(isMp ? "UI.POTION.AUTO_OFF.MP" : "UI.POTION.AUTO_OFF.HP");
     ToastWords(isMp ? "UI.POTION.AUTO_ON.MP" : "UI.POTION.AUTO_ON.HP");
 }

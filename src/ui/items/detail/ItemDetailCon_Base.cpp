@@ -161,10 +161,7 @@ void ItemDetailCon_Base::SetLockMark(OpenType type) {
 }
 void ItemDetailCon_Base::ShowLockState() {
     if (!Image_Lock || !itemIcon->LiveData) return;
-    const bool isLocked = itemIcon->LiveData->itemLock == ItemLock::Lock;
-    Image_Lock->SetSprite(
-        UIManager::instance->GetSprite(isLocked ? "Icon_Lock_2" : "Icon_Unlock", AtlasType::BundleUIAtlas));
-    Image_Lock->SetColor(Color::White);
+    ItemIcon_New::DrawLock(Image_Lock, itemIcon->LiveData->itemLock == ItemLock::Lock);
 }
 void ItemDetailCon_Base::ClickLock() {
     itemIcon->ClickLockItem(); // the answer draws the lock anew

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
@@ -192,7 +193,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(const Label& Index, const 
 void ItemDetailCon_ItemInfoCon::SetText_Price(const Label& Index, const Label& Value, int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     Write(Index, row ? GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.9") : "");
-    Write(Value, row ? Amount(row->iItem_SellingPrice) : "");
+    Write(Value, row ? PriceLook::SumText(row->iItem_SellingPrice, enum_CostType::Coin) : "");
     ShowPart(Value, row != nullptr);
     if (!row) ShowPart(Index, false);
 }

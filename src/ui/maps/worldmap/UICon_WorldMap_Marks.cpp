@@ -20,11 +20,13 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/maps/worldmap/MapGoals.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -85,6 +87,10 @@ void UICon_WorldMap::ShowQuestPoints() {
 
 // --- The party
 
+static const int partyIsFollowed = FieldNews::PartyMoved.Add([] {
+    if (!UIManager::instance) return;
+    if (const auto map = Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap)) map->ResetPartyMemberPos();
+});
 void UICon_WorldMap::MemberPosInit() {
     for (const Ref<RectTransform>& mark : Image_PartyMemberPoint) ShowPart(mark, false);
 }

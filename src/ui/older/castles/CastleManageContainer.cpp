@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "game/texts/GameNames.h"
@@ -106,6 +107,11 @@ void CastleManageContainer::Open(int castleID) {
     if (!Game().dicMunpaMemberData.Empty() && fMemberDataTime >= Clock::RealTime()) return SetManageUI();
     Game().networkMain->GetMunpaMemberList();
 }
+static const bool managersAreMembers = News::Hears(Refresh::ClanMembers, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const Ref<CastleUIContainer> castles = older ? older->CastleUIContainer_ : nullptr;
+    if (castles && castles->CastleManageContainer) castles->CastleManageContainer->SetMunpaMemberListData();
+});
 void CastleManageContainer::SetMunpaMemberListData() {
     fMemberDataTime = Clock::RealTime() + ManagementIsFresh;
     const auto& window = Game().PlayUIManager_->CastleUIContainer_;
@@ -266,8 +272,10 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     ShowPart(Image_CostIcon, true);
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(isInGold ? "Goods_01" : "Goods_00", AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(Text_Cost, canRise ? Amount(row->iNPC_UpCost) : "-",
-                         !canRise || ClanHas(*row) >= row->iNPC_UpCost);
+    PriceLook::ShowPrice(
+        Text_Cost,
+        canRise ? PriceLook::SumText(row->iNPC_UpCost, isInGold ? enum_CostType::Gold : enum_CostType::Coin) : "-",
+        !canRise || ClanHas(*row) >= row->iNPC_UpCost);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly
                                                                   : nullptr);

@@ -126,7 +126,7 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     ShowPart(Button_Type1_Warp32, !defends);
     Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
-    PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, Game().money);
+    PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, enum_CostType::Coin);
     const auto mark = UIManager::instance->GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX);
     ShowPart(Image_MunpaMark, side.HasOwner && mark);
     Image_MunpaMark->SetSprite(mark);

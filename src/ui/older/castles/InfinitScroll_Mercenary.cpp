@@ -73,22 +73,16 @@ void InfinitScroll_Mercenary::ListItmeInit() {
     List_Mercenary->ScrollListSet(0, true, true);
 }
 
-void InfinitScroll_Mercenary::SetBotUI(int bountyDia, int bountyCoin, const std::string& cnt,
-                                       const std::string& btnText, int btnState, const std::string& munpaName,
-                                       int munpaMark) {
-    Text_MunpaName->SetText(PlayerText(munpaName));
-    const auto mark = UIManager::instance->GetMunpaIcon(munpaMark);
+void InfinitScroll_Mercenary::SetBotUI(const ArmyBar& bar) {
+    Text_MunpaName->SetText(PlayerText(bar.Clan));
+    const auto mark = UIManager::instance->GetMunpaIcon(bar.ClanMark);
     ShowPart(Image_MunpaMark, mark != nullptr);
     Image_MunpaMark->SetSprite(mark);
-    Text_BotBtn->SetText(btnText);
-    Text_Bounty_Dia->SetText(Amount(bountyDia));
-    Text_Bounty_Coin->SetText(Amount(bountyCoin));
-    Text_MercenaryCnt->SetText(cnt);
-    ClanButton::Set(Button_Type1_BotBtn,
-                    btnState == 0   ? ClanButton::Grey
-                    : btnState == 1 ? ClanButton::Red
-                                    : ClanButton::Lit,
-                    btnState != 0);
+    Text_BotBtn->SetText(bar.Button);
+    Text_Bounty_Dia->SetText(Amount(bar.BountyDia));
+    Text_Bounty_Coin->SetText(Amount(bar.BountyCoin));
+    Text_MercenaryCnt->SetText(bar.Count);
+    ClanButton::Set(Button_Type1_BotBtn, bar.ButtonLook, bar.ButtonLook != ClanButton::Grey);
     SetWhyDead(Button_Type1_BotBtn, Words(ListType == Shows::Recruit     ? "UI.MERCENARY.WHEN_DISBANDED"
                                           : ListType == Shows::Volunteer ? "UI.MERCENARY.WHEN_LEFT"
                                                                          : "UI.MERCENARY.NO_REWARD"));

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/enums/Castles.h"
+#include "ui/clans/ClanButton.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
@@ -23,12 +24,19 @@ public:
     uint32_t uCUnique = 0;
 };
 
+// What the bar below the list says, and how its button looks: grey while it can't be pressed.
+struct ArmyBar {
+    int BountyDia = 0, BountyCoin = 0;
+    std::string Count, Button;
+    const char* ButtonLook = ClanButton::Grey;
+    std::string Clan;
+    int ClanMark = 0;
+};
+
 class InfinitScroll_Mercenary : public UICon {
 public:
     void ScrollListSet(int castleID, enum_MercenaryListType type);
-    // The bar below: 0 can't be pressed, 1 offers something, others take something back.
-    void SetBotUI(int bountyDia, int bountyCoin, const std::string& cnt, const std::string& btnText, int btnState,
-                  const std::string& munpaName, int munpaMark);
+    void SetBotUI(const ArmyBar& bar);
     void ListItmeInit(); // empties it
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickBotBtn();

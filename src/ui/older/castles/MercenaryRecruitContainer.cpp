@@ -122,7 +122,6 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
     const enum_CastleType type{_CastleInfo->iCastle_Type};
     const bool hasOwner = _CastleData->iDefenseSucCnt >= 0;
     const bool defends = OwnClanUnique() == _CastleData->m_MunpaSimpleInfo.uMUnique;
-    constexpr int Red = 1;
     std::string count;
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
         count = Words("MercenaryRecruitContainer.SetBotUI.166.22") + std::to_string(cnt);
@@ -133,9 +132,13 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
     else
         count = Words("MercenaryRecruitContainer.SetBotUI.161.26") + fmt::format("{} / 50", cnt);
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    Army().SetBotUI(bountyDia, bountyCoin, count, Words("MercenaryRecruitContainer.SetBotUI.182.123"),
-                    Leads() && IsRecruiting() ? Red : 0, clan ? clan->MunpaName : "",
-                    clan ? NumberOfMark(clan->MunpaSymbolInfo) : 0);
+    Army().SetBotUI({.BountyDia = bountyDia,
+                     .BountyCoin = bountyCoin,
+                     .Count = count,
+                     .Button = Words("MercenaryRecruitContainer.SetBotUI.182.123"),
+                     .ButtonLook = Leads() && IsRecruiting() ? ClanButton::Red : ClanButton::Grey,
+                     .Clan = clan ? clan->MunpaName : "",
+                     .ClanMark = clan ? NumberOfMark(clan->MunpaSymbolInfo) : 0});
 }
 
 // --- Opening it

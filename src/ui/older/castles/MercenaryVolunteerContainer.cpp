@@ -214,11 +214,15 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
     const bool canLeave =
         CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
     const class_MunpaSimpleInfo& clan = ClanOf(army);
-    Window().InfinitScroll_Mercenary->SetBotUI(Bounty_Dia, Bounty_Coin, count,
-                                               Words(army == Owner
-                                                         ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
-                                                         : "MercenaryVolunteerContainer.SetMercenaryList.104.129"),
-                                               canLeave ? 1 : 0, clan.strName, clan.iMarkIDX);
+    Window().InfinitScroll_Mercenary->SetBotUI(
+        {.BountyDia = Bounty_Dia,
+         .BountyCoin = Bounty_Coin,
+         .Count = count,
+         .Button = Words(army == Owner ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
+                                       : "MercenaryVolunteerContainer.SetMercenaryList.104.129"),
+         .ButtonLook = canLeave ? ClanButton::Red : ClanButton::Grey,
+         .Clan = clan.strName,
+         .ClanMark = clan.iMarkIDX});
 }
 bool MercenaryVolunteerContainer::IsIn(
     const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const {
@@ -252,10 +256,14 @@ void MercenaryVolunteerContainer::SetRewardList() {
     ShowList(Shows::Reward);
     const auto* people = Game().dic_MercenaryReward.Find(_CastleData->iCastleID);
     const class_MunpaSimpleInfo& clan = ClanOf(Owner);
-    Window().InfinitScroll_Mercenary->SetBotUI(
-        Bounty_Dia, Bounty_Coin,
-        Words("MercenaryVolunteerContainer.SetRewardList.326.25") + std::to_string(people ? people->Count() : 0),
-        Words("MercenaryVolunteerContainer.SetRewardList.334.125"), Reward != 0 ? 2 : 0, clan.strName, clan.iMarkIDX);
+    Window().InfinitScroll_Mercenary->SetBotUI({.BountyDia = Bounty_Dia,
+                                                .BountyCoin = Bounty_Coin,
+                                                .Count = Words("MercenaryVolunteerContainer.SetRewardList.326.25") +
+                                                         std::to_string(people ? people->Count() : 0),
+                                                .Button = Words("MercenaryVolunteerContainer.SetRewardList.334.125"),
+                                                .ButtonLook = Reward != 0 ? ClanButton::Lit : ClanButton::Grey,
+                                                .Clan = clan.strName,
+                                                .ClanMark = clan.iMarkIDX});
 }
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
@@ -17,6 +18,11 @@ COMPONENT(BlockUIContainer, Component,
           ACTIONS(ClickBlockRelease))
 COMPONENT(ListItem_BlockUser, Component, FIELDS(Image_JobIcon, Text_Name), ACTIONS(ClickBg))
 
+static const bool olderBlocksFollow = News::Hears(Refresh::People, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const Ref<ChattingUIContainer> chat = older ? older->ChattingUIContainer_ : nullptr;
+    if (chat && IsShown(chat->BlockUIContainer)) chat->BlockUIContainer->OpenBlockUserList();
+});
 void BlockUIContainer::OpenBlockUserList() {
     BlockNameClickedConClose();
     SetBlockList();

@@ -9,6 +9,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -91,11 +92,12 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
 
 void RestoreUIContainer::SetCost() {
     Image_CostCon->SetSprite(Older().GetSprite(bRuby ? "Goods_01" : "Goods_00", AtlasType::SprietAtlas));
+    const enum_CostType currency = bRuby ? enum_CostType::Gold : enum_CostType::Coin;
     std::string cost = "-";
     if (const auto exp = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey)))
-        cost = Amount(IsFree() ? 0 : bRuby ? exp->iCashCost : exp->iCoinCost);
+        cost = PriceLook::SumText(IsFree() ? 0 : bRuby ? exp->iCashCost : exp->iCoinCost, currency);
     else if (const auto item = Game().dicRestoreItem.Get(ClickedKey))
-        cost = Amount(item->iCoinCost);
+        cost = PriceLook::SumText(item->iCoinCost, currency);
     Text_Cost->SetText(cost);
     AllowRestore(ClickedKey != 0);
 }

@@ -11,7 +11,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Hud.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"

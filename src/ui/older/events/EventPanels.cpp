@@ -145,7 +145,7 @@ void AuctionEventCon::ShowTicketPrice() {
     if (!goods) return;
     const GoodsType_Shop currency{goods->iCashShop_PriceType};
     Image_TicketPrice->SetSpriteName(PriceIcon(currency));
-    PriceLook::ShowPrice(Text_TicketPrice, goods->GetStorePrice(), BalanceFor(currency).value_or(0));
+    PriceLook::ShowPrice(Text_TicketPrice, goods->GetStorePrice(), CurrencyOf(currency));
 }
 void AuctionEventCon::ShowPrize() {
     ShowTicketPrice();
@@ -411,9 +411,11 @@ void DiscountSalesCon::SetDiscountSales() {
             row.Image_PriceIcon->SetSpriteName(icon->second);
         ShowPart(row.Image_Sale, true);
         row.Text_Sale->SetText(fmt::format("-{}%", sale.iVar2));
+        const enum_CostType currency = CurrencyOf(GoodsType_Shop{goods->iCashShop_PriceType});
         row.Text_Price->SetColor(Color::Red);
-        row.Text_Price->SetText(Amount(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100));
-        PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->iCashShop_Price_PlayStore);
+        row.Text_Price->SetText(
+            PriceLook::SumText(int64_t{100 - sale.iVar2} * goods->iCashShop_Price_PlayStore / 100, currency));
+        PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->iCashShop_Price_PlayStore, currency);
         row.SetTime(sale.uEndTime);
     }
 }

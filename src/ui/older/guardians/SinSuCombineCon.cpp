@@ -110,7 +110,7 @@ void SinSuCombineCon::ShowTotals() {
     std::string told = ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
     if (sum % Group != 0) told += ReplaceAll(Words("UI.SINSU.COMBINE.MORE"), "<COUNT>", ToText(Group - sum % Group));
     Text_ResultCnt->SetText(told);
-    PriceLook::ShowPrice(Text_Cost, cost, Game().money);
+    PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetOlderButton(Button_CombineTry, sum > 0 && sum % Group == 0, "Button_01");
 }
 

@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemRedraw.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -188,7 +189,8 @@ void SinSuConfirmation::ListRedrawItemClick(ListItem_SinSuRedraw& row) {
     ShowPart(m_Text_Choose, false);
 
     const std::optional<int> price = PriceOf(*entry);
-    m_Text_SinSuChangeCost->SetText(price ? Amount(*price) : Words("SYSTEM.IMPOSSIBILITY"));
+    m_Text_SinSuChangeCost->SetText(price ? PriceLook::SumText(*price, enum_CostType::Gold)
+                                          : Words("SYSTEM.IMPOSSIBILITY"));
     const int64_t left = SecondsLeft(*entry);
     m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER")
                                              : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
@@ -228,7 +230,7 @@ void SinSuConfirmation::ClickChange() {
     const std::optional<int> price = entry ? PriceOf(*entry) : std::nullopt;
     if (!spirit || !price) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmSinSuCost->SetText(Amount(*price));
+    m_Text_ConfirmSinSuCost->SetText(PriceLook::SumText(*price, enum_CostType::Gold));
     m_Text_ConfirmSinSuInfo->SetText(SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.3") + "\n\n" +
                                      spirit->Name + Words("UI.Sinsu.Redraw.MSG.4"));
 }

@@ -149,7 +149,7 @@ void SinSungContainer::SetBuyeoBtn(uint64_t unique) {
     const OptionRoll* roll =
         item ? TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(item->index) : nullptr;
     const int cost = roll ? roll->iCost : 0;
-    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, Game().money);
+    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     Text_My->SetText(Amount(Game().money));
     const char* whyNot = bSinSungState   ? "UI.SINSUNG.ENCHANT_SINSU_ERROR"
                          : !item         ? "UI.SINSUNG.CHOOSE_STONE"

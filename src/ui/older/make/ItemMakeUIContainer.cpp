@@ -309,7 +309,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     for (const auto& [material, need] : recipe.dicItem_Material)
         isMet = SetListItemMat(arr++, material, need.iCnt, need.iUp) && isMet;
     const int64_t price = int64_t{recipe.NeedCoin} * MakeCnt;
-    const bool isPaid = PriceLook::ShowPrice(Text_Coin, price, Game().money);
+    const bool isPaid = PriceLook::ShowPrice(Text_Coin, price, enum_CostType::Coin);
     SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
     if (isMet && isPaid) Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeItem.340.33"));
 }

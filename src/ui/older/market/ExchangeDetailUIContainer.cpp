@@ -75,9 +75,10 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
         ShowPrice();
         ShowPart(Text_EachDia, isCounted);
-        Text_EachDia->SetText(cnt < 1 ? ""
-                                      : Words("ExchangeDetailUIContainer.SetDetail.98.41") +
-                                            Amount(price / static_cast<uint32_t>(cnt)) + ")");
+        Text_EachDia->SetText(
+            cnt < 1 ? ""
+                    : Words("ExchangeDetailUIContainer.SetDetail.98.41") +
+                          PriceLook::SumText(price / static_cast<uint32_t>(cnt), enum_CostType::TotalDia) + ")");
     }
     ShowItemIcon(ItemIcon, iteminfo.iItem_Index, 0);
     ShowItemName(Text_Name, iteminfo, upGrade);
@@ -91,7 +92,7 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
 }
 
 void ExchangeDetailUIContainer::ShowPrice() {
-    PriceLook::ShowPrice(Text_TotalDia, Price, Game().TotalDia());
+    PriceLook::ShowPrice(Text_TotalDia, Price, enum_CostType::TotalDia);
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {

@@ -294,7 +294,7 @@ bool ShowSale(Row& row, const ExchangeItemData& sale) {
     row.ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // its class stands beside it in words
     ShowItemName(row.Text_Name, *item, sale.ItemUp);
     row.Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
-    row.Text_TotalDia->SetText(Amount(sale.m_Price));
+    row.Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price, enum_CostType::TotalDia));
     const bool isCounted = !item->IsEquipment();
     row.Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
     ShowPart(row.Text_EachDia, isCounted);
@@ -327,10 +327,9 @@ void ExchangeUIContainer::SetExchangeList() {
     ShowPurse();
 }
 void ExchangeUIContainer::ShowPurse() {
-    const int64_t held = Game().TotalDia();
     for (const auto& row : ListItem_Exchange_Search)
         if (const auto sale = dicExchangeItem.Get(row->ProductID); sale && IsShown(row))
-            PriceLook::ShowPrice(row->Text_TotalDia, sale->m_Price, held);
+            PriceLook::ShowPrice(row->Text_TotalDia, sale->m_Price, enum_CostType::TotalDia);
     ExchangeDetailUIContainer->ShowPrice();
 }
 

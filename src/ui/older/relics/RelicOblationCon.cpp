@@ -255,7 +255,7 @@ void RelicOblationCon::OblationResultSetting() {
         text += "\n" + Coloured(*item) + " " + SignedAmount(energy);
     }
     OblationInfoText->SetText(text);
-    PriceLook::ShowPrice(OblationCostText, OblationCost, Game().money);
+    PriceLook::ShowPrice(OblationCostText, OblationCost, enum_CostType::Coin);
     OblationResultText->SetText(Amount(OblationResult));
     SetUsable(OblationButton, !text.empty());
 }

@@ -102,7 +102,8 @@ void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* wh
 
 const char* RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     const Ref<PC> own = OwnCharacter();
-    const bool hasEnergy = PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, Game().relicEnergy);
+    const bool hasEnergy =
+        PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, enum_CostType::RelicEnergy);
     const bool hasDiamonds = PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part),
                                                   Game().rubies >= RelicEffects::DiamondsFor(part));
     const char* whyNot = RelicEffects::HasEnded(part)          ? "UI.RELIC.ENDED"

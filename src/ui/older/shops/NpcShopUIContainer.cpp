@@ -22,6 +22,7 @@
 #include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -77,7 +78,7 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
         item && !Game().CheckJobBit_New(item->iItem_Job))
         ShowPart(ItemIcon->Image_NotWearable, true);
     Image_Coin->SetSprite(CoinOf(goods));
-    Text_Price->SetText(Amount(goods.GetNpcShop_PriceWithTax()));
+    Text_Price->SetText(PriceLook::SumText(goods.GetNpcShop_PriceWithTax(), CurrencyOf(goods)));
 }
 void NpcShopListItem::ShowLimit(int inDeal) {
     const auto* row = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);

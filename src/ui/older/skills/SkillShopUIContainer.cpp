@@ -73,7 +73,7 @@ static std::string SellerOf(int item) {
 }
 bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
     KeyIndex = item;
-    const bool isEnough = PriceLook::ShowPrice(Text_NeedCnt, cnt, Game().GetItemInvenCnt(item, false));
+    const bool isEnough = PriceLook::ShowPrice(Text_NeedCnt, Amount(cnt), Game().GetItemInvenCnt(item, false) >= cnt);
     ShowPart(Image_InActive, !isEnough);
     if (ItemIcon) ItemIcon->SetItemIcon(item, 0, true);
     return isEnough;
@@ -232,7 +232,7 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     ShowPart(Text_NoNeed, needsNothing);
     NeedRest->SetAnchoredPosition({Left, needsNothing ? -76.f : -220.f});
 
-    bAllCheck = PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, Game().money) && bAllCheck;
+    bAllCheck = PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, enum_CostType::Coin) && bAllCheck;
     if (const Ref<SceneObject> word = NeedRest->Object().FindBelow("Word_NeedCoin"))
         word->GetComponent<Text>()->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv;

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/TimeTexts.h"
@@ -73,6 +74,10 @@ void FriendUIContainer::MainTab(FriendTab tab) {
     else
         SetListItem();
 }
+static const bool olderFriendsFollow = News::Hears(Refresh::People, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->FriendUIContainer_)) older->FriendUIContainer_->SetListItem();
+});
 void FriendUIContainer::GetFriendListResult() {
     constexpr uint32_t Fresh = 600;
     RefreshTime = Game().GetTImestampNowRealTime() + Fresh;

@@ -12,7 +12,7 @@
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"

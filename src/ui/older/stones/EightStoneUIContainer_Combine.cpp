@@ -84,7 +84,7 @@ void EightStoneUIContainer::ShowTotals(const char* countKey, const char* noneKey
     Text_ResultCnt->SetText(results > 0
                                 ? std::to_string(results) + Words(std::string("EightStoneUIContainer.") + countKey)
                                 : Words(std::string("EightStoneUIContainer.") + noneKey));
-    PriceLook::ShowPrice(Text_Cost, cost, Game().money);
+    PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
 }
 

@@ -14,6 +14,7 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -115,7 +116,8 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
 
     const int cost = ChangeCost(*record), changes = record->iDrawCount;
     const bool isOver = changes == MostChanges || changes == -1 || cost < 0;
-    m_Text_ESChangeCost->SetText(isOver ? Words("EightStoneUIContainer.ListRedrawItemClick.1298.40") : Amount(cost));
+    m_Text_ESChangeCost->SetText(isOver ? Words("EightStoneUIContainer.ListRedrawItemClick.1298.40")
+                                        : PriceLook::SumText(cost, enum_CostType::Gold));
     const int64_t left = int64_t{record->iTimestamp} - Game().GetTImestampNowRealTime();
     m_Text_ESRemainTime->SetText(TimeLeft(TimeSpan::FromSeconds(static_cast<double>(left))));
     m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37") +
@@ -148,7 +150,7 @@ void EightStoneUIContainer::ClickChange() {
     const STRUCT_REDRAWINFO* record = m_RedrawIndexInfos.Find(m_SelectedESID);
     if (!stone || !record) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmESChangeCost->SetText(Amount(ChangeCost(*record)));
+    m_Text_ConfirmESChangeCost->SetText(PriceLook::SumText(ChangeCost(*record), enum_CostType::Gold));
     m_Text_ConfirmESInfo->SetText(Named(*stone) + "<size=28>  " + Words("EightStoneUIContainer.ClickChange.1377.13") +
                                   "</size><size=26><color=#ff0000>" +
                                   Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -22,6 +23,7 @@
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
@@ -81,7 +83,7 @@ void BuJeogCombineCon::ShowPrice() {
         if (IsShown(row) && row->CombineCnt > 0)
             cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->iMakeItem_Goods} * (row->CombineCnt / Joined);
     Text_Chosen->SetText(fmt::format("{} → {}", Chosen(), Chosen() / Joined));
-    const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, Game().money);
+    const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     const char* whyNot = cost < 1 ? "UI.TALISMAN.CHOOSE" : canPay ? nullptr : "SYSTEM.ERROR.Coin.Use.1";
     SetOlderUnless(Button_Join, whyNot);
 }
@@ -183,6 +185,10 @@ void HorseCombineCon::ClickAuto() {
     OlderToast("HorseCombineCon.Choose.1.1");
     ShowPrice();
 }
+static const bool pricesOfStations = News::Hears(Refresh::Stations, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->BuJeogUIContainer_)) older->BuJeogUIContainer_->HorseCombineCon->ShowPrice();
+});
 void HorseCombineCon::ShowPrice() {
     const List<int> chosen = Chosen();
     ShowPart(Prices, !chosen.Empty());
@@ -199,7 +205,8 @@ void HorseCombineCon::ShowPrice() {
     }
     const int coins = cost.Get(Tablets::Coins), pieces = cost.Get(Tablets::Pieces);
     const int64_t held = Game().mapaePiece;
-    const bool hasCoins = PriceLook::ShowPrice(Text_Cost, chosen.Empty() ? "" : Amount(coins), Game().money >= coins);
+    const bool hasCoins = PriceLook::ShowPrice(
+        Text_Cost, chosen.Empty() ? "" : PriceLook::SumText(coins, enum_CostType::Coin), Game().money >= coins);
     const std::string ofHeld = GameMain::GetTranslationFile(
         "UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"}, List<std::string>{Amount(pieces), Amount(held)});
     const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, chosen.Empty() ? "" : ofHeld, held >= pieces);

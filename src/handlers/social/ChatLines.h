@@ -1,0 +1,8 @@
+// A line that the client itself writes into the chat, signed by its channel.
+#pragma once
+
+#include <string>
+
+enum class enum_ChatType : int32_t;
+
+void TellInChat(enum_ChatType channel, const std::string& text);

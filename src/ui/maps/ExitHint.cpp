@@ -1,0 +1,31 @@
+// Who comes near a glowing stone for the first time learns where it leads.
+#include "game/GameMain.h"
+#include "game/state/OwnState.h"
+#include "game/texts/Words.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "world/FieldNews.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+struct KnownExits {
+    bool IsTold = false;
+};
+
+bool IsExitNear(const Int3& tile) {
+    constexpr int Near = 5;
+    for (int y = -Near; y <= Near; ++y)
+        for (int x = -Near; x <= Near; ++x)
+            if (Game().GetTileName(tile.X + x, tile.Y + y).starts_with("OutWarp")) return true;
+    return false;
+}
+
+const int exitsExplainThemselves = FieldNews::OwnCharacterMoved.Add([] {
+    bool& isTold = OwnState<KnownExits>().IsTold;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (isTold || !own || !UIManager::instance || !IsExitNear(own->finaltilexy)) return;
+    isTold = true;
+    UIManager::instance->SimpleAlarmManager_->Hint(Words("UI.MAP.EXIT_HINT"));
+});
+} // namespace
