@@ -128,6 +128,12 @@ bool Accounts::IsTaken(std::string_view heroName) const {
     return All().Find([&](const auto& hero) { return hero->Name == heroName; }) != nullptr;
 }
 
+// A revival on the spot, or three draws. The rest is earned.
+static const ForTrying diamonds([](Hero& hero) {
+    hero.Rubies = 100;
+    hero.Silver = 0;
+});
+
 std::vector<void (*)(Hero&)>& ForTrying::All() {
     static std::vector<void (*)(Hero&)> all;
     return all;

@@ -152,7 +152,7 @@ size_t MemoryInUse() {
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
     static constexpr std::chrono::seconds Look(1);
-    static constexpr size_t Much = 24 << 20, Large = 350 << 20;
+    static constexpr size_t Much = 24 << 20, Large = 330 << 20;
     App::OnDraw.Add([look = Clock::now(), most = MemoryInUse() + Much]() mutable {
         const Clock::time_point now = Clock::now();
         if (now < look) return;

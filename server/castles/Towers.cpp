@@ -11,6 +11,11 @@ namespace Server::Castles {
 
 namespace {
 constexpr int Whole = 10'000;
+constexpr uint32_t EachBlow = 12;
+
+int BlowAgainst(int team) { // in percent of its tower's life
+    return team == Servers - 1 ? 2 : 1;
+}
 
 struct TowerFight {
     std::array<int, Servers> Lives{Whole, Whole, Whole};
@@ -53,7 +58,7 @@ bool WithstandsBlow(const GameServer& server, Field& field, Hero* owner, uint32_
 }
 
 void FollowTowers(GameServer& server, Session& session) {
-    constexpr uint32_t Rest = 5, EachBlow = 12, Farewell = 8;
+    constexpr uint32_t Rest = 5, Farewell = 8;
     const uint32_t now = server.Clock();
     TowerFight& fight = FightOn(server, session);
     if (!IsAtTowers(session) || fight.SteppedAt == now) return;
@@ -83,7 +88,7 @@ void FollowTowers(GameServer& server, Session& session) {
     const auto stands = [&](int team) { return fight.Lives[static_cast<size_t>(team % Servers)] > 0; };
     for (int team = 0; now % EachBlow == 0 && team < Servers; ++team)
         if (stands(team) && stands(team + 1) && (team != 0 || !WithstandsBlow(server, field, owner, now / EachBlow)))
-            field.Batter(OwnTower + team, team == Servers - 1 ? 2 : 1);
+            field.Batter(OwnTower + team, BlowAgainst(team));
     for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) {
         SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
         news.i32Type = 1;
@@ -110,9 +115,16 @@ int TeamOf(const Hero& hero) {
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session) {
     return FightOn(server, session).Lives;
 }
+// Until the end the servers batter each other without him. While things are only tried out, his friends end it well.
 int WinnerNow(GameServer& server, const Session& session) {
-    const auto lives = LivesOfTowers(server, session);
-    if (lives[0] > 0) return 0; // his friends end it
+    auto lives = LivesOfTowers(server, session);
+    const Course course = CourseOf(server, *session.Playing->Self, OfServers);
+    const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::AreRich ? course.End() : now;
+    const auto stands = [&](int team) { return lives[static_cast<size_t>(team % Servers)] > 0; };
+    for (uint32_t time = now; time < end && stands(0) && (stands(1) || stands(2)); time += EachBlow)
+        for (int team = 0; team < Servers; ++team)
+            if (stands(team) && stands(team + 1)) lives[static_cast<size_t>(team)] -= BlowAgainst(team) * Whole / 100;
+    if (lives[0] > 0) return 0;
     return lives[1] > 0 ? 1 : lives[2] > 0 ? 2 : Nobody;
 }
 bool IsDecided(GameServer& server, const Session& session) {

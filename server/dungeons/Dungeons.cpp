@@ -44,6 +44,9 @@ void CountTime(GameServer& server, Session& session) {
     hero.Of<Spent>().Seconds[visit.Number()] = std::max(most - SecondsLeft(server, hero), 0);
 }
 const EachSecond spending(CountTime);
+int PriceNow(Hero& hero, const DungeonKind& place) {
+    return HasTime(place) && hero.Of<Spent>().Seconds[place.Key[1]] > 0 ? 0 : place.Price;
+}
 
 // What the client's table says against it: some are only for beginners.
 int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {

@@ -184,13 +184,13 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
-    return hero.Money < place->Price ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
+    return hero.Money < PriceNow(*session.Playing->Self, *place) ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
 }
 
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) {
     Hero& hero = *session.Playing->Self;
     ++hero.Of<Entries>().Used[place.Type];
-    if (place.Price > 0) GiveMoney(*session.Playing, -place.Price, 0);
+    if (const int price = PriceNow(hero, place); price > 0) GiveMoney(*session.Playing, -price, 0);
     if (hero.HomeMap == 0) { // otherwise it goes from one floor to the next
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;

@@ -23,6 +23,7 @@ const DungeonKind* Find(const GameServer& server, Way way, int number, int floor
 
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place); // or SUCCESS
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place);                  // for its price
+int PriceNow(Hero& hero, const DungeonKind& place); // whoever goes back to the rest of a day's time has paid
 void MoveInPlace(GameServer& server, Session& session, Spot to);
 void LeavePlace(GameServer& server, Session& session);
 void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0 never

@@ -5,6 +5,7 @@
 #include "protocol/enums/Events.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
+#include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/items/Bag.h"
@@ -398,7 +399,7 @@ static bool IsHunted(uint32_t clock) {
 enum ScoreOf { OfHero, OfServer, OfClan };
 static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
     constexpr int PointsForKill = 10;
-    std::array<int64_t, 3> scores{2300, 412'000, hero.OwnClan ? 16'500 : 0};
+    std::array<int64_t, 3> scores{Invented::AreRich ? 2300 : 0, 412'000, hero.OwnClan ? 16'500 : 0};
     for (const auto& other : server.accounts.All()) {
         const int64_t points = int64_t{PointsForKill} * HuntOf(*other, server.Clock()).Kills;
         if (other->Unique == hero.Unique) scores[OfHero] += points;
@@ -486,7 +487,8 @@ static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& 
                                       {ClanReward, RankAmong(Clans, scores[OfClan])}}) {
         const stEventReward reward = RankReward(own, first, rank);
         if (reward.i32RewardIndex != request.iRewardOrder || (first == ClanReward && !hero.OwnClan)) continue;
-        if (IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
+        const bool hasPlace = scores[first == ClanReward ? OfClan : OfHero] > 0;
+        if (!hasPlace || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
         if (!own.Taken.insert(first).second) return RefuseEvent(session, AlreadyTaken);
         GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
         return AnswerEvent(session, request.iEventType, reward.i32RewardIndex);

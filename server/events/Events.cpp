@@ -396,33 +396,40 @@ struct Payments {
     std::set<int> Taken; // steps
     bool IsPaidBack = false;
 };
-static constexpr int Paid = 33'000, PaidBack = Paid / 100; // the second in diamonds
+// What is said to have been paid in the shop, which brings gifts and every hundredth back in diamonds: nothing, unless
+// all is to be tried.
+static int Paid() {
+    return ForTrying::IsGiven ? 33'000 : 0;
+}
+static int PaidBack() {
+    return Paid() / 100;
+}
 
 static void TellOfSteps(GameServer& server, Session& session) { // the tab has a dot while one waits
     enum { News = 102, Nothing = 1, Waiting = 2 };
     const Payments& own = session.Playing->Self->Of<Payments>();
     bool isWaiting = false;
     for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
-        isWaiting = isWaiting || (payment.Amount <= Paid && !own.Taken.contains(step));
+        isWaiting = isWaiting || (payment.Amount <= Paid() && !own.Taken.contains(step));
     TellProgress(session, News, isWaiting ? Waiting : Nothing);
 }
 
 static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
     const Payments& own = session.Playing->Self->Of<Payments>();
     list.m_AccumulatePaymentEvent = Running(server, 23);
-    list.m_AccumulatePaymentEvent.iVar1 = Paid;
+    list.m_AccumulatePaymentEvent.iVar1 = Paid();
     int place = 0;
     for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
         list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
     list._PayBackEventInfo = Running(server, 24);
-    list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack;
-    list._PayBackEventInfo.iVar2 = Paid;
-    list._PayBackEventInfo.dwRewardInfo = own.IsPaidBack ? PaidBack : 0;
+    list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack();
+    list._PayBackEventInfo.iVar2 = Paid();
+    list._PayBackEventInfo.dwRewardInfo = own.IsPaidBack ? PaidBack() : 0;
     TellOfSteps(server, session);
 }
 static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUEST&) {
     if (std::exchange(session.Playing->Self->Of<Payments>().IsPaidBack, true)) return;
-    GiveRubies(*session.Playing, PaidBack);
+    GiveRubies(*session.Playing, PaidBack());
     ListEvents(server, session, {}); // the client waits for no answer, but shows what is left
 }
 static const Answers<PayBack> payBack(Stage::Playing);
@@ -430,7 +437,7 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
     constexpr int StepTaken = 101, Money = 1, Rubies = 2, Thing = 3, Silver = 5;
     const auto& steps = server.world.Of<PaymentSteps>().All;
     const auto step = steps.find(request.iRewardOrder);
-    if (step == steps.end() || step->second.Amount > Paid) return RefuseEvent(session, NotReached);
+    if (step == steps.end() || step->second.Amount > Paid()) return RefuseEvent(session, NotReached);
     if (!session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
         return RefuseEvent(session, AlreadyTaken);
     for (const auto& [kind, item, count] : step->second.Rewards) {

@@ -176,14 +176,20 @@ void HandReward(Player& player, const World& world, const QuestReward& reward) {
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);
-    // What can be done again and again would bring more than hunting.
-    const LevelPay pay =
-        quest.IsRepeatable ? LevelPay{quest.Exp, quest.Coins} : PayFor(*player.Self, world, quest.Exp, quest.Coins);
+    const LevelPay pay = PayFor(*player.Self, world, quest);
     if (pay.Coins > 0) GiveMoney(player, pay.Coins, 0);
     if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
 }
-LevelPay PayFor(const Hero& hero, const World& world, int64_t exp, int64_t coins) {
-    return PayAtLevel({exp, coins}, hero.Level, world.ExpNeeded(hero.Level));
+LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {
+    // What can be done again and again would bring more than hunting.
+    if (quest.IsRepeatable) return {quest.Exp, quest.Coins};
+    const bool isErrand = std::ranges::all_of(
+        quest.Goals, [](const QuestGoal& goal) { return IsErrand(GoalType{static_cast<int>(goal.Type)}); });
+    return PayAtLevel({quest.Exp, quest.Coins}, hero.Level, world.ExpNeeded(hero.Level),
+                      isErrand ? MinutesOfErrand : MinutesOfWork);
+}
+LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request) {
+    return PayAtLevel({request.Exp, request.Coins}, hero.Level, world.ExpNeeded(hero.Level));
 }
 
 struct FirstStones {

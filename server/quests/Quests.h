@@ -27,8 +27,9 @@ void CountForRequests(Player& player, const World& world, Deed deed, int target,
 void HandReward(Player& player, const World& world, const QuestReward& reward); // what his class gets of it
 // What a quest brings, to who has done it.
 void PayQuest(Player& player, const World& world, const QuestKind& quest);
-LevelPay PayFor(const Hero& hero, const World& world, int64_t exp, int64_t coins); // at his level
-void HandOver(Player& player, const QuestKind& quest);                             // what was collected for it
+LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest); // at his level
+LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request);
+void HandOver(Player& player, const QuestKind& quest); // what was collected for it
 // It has been taken: somebody may speak up, and what the player has anyway counts from the start.
 void Begin(Player& player, const World& world, const QuestKind& quest);
 void CountPossessions(Player& player, const World& world);

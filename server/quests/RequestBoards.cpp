@@ -80,7 +80,7 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request, 
     hero.Requests.erase(request.Index);
     hero.Of<RequestsOfToday>().Done.insert(request.Index);
     HandReward(player, world, request.Reward);
-    pay = PayFor(hero, world, request.Exp, request.Coins);
+    pay = PayFor(hero, world, request);
     GiveMoney(player, pay.Coins, 0);
     return SUCCESS;
 }

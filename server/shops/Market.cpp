@@ -48,19 +48,24 @@ Trade_Sell_Item Sale::LogRecord(uint32_t now, bool isOfSeller) const {
 Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(world), accounts(accounts) {
     constexpr uint32_t FirstId = 2'000'000'000; // beyond those of players
     constexpr uint64_t FirstThing = 1'000'000'000'000;
-    // Stores buy for a tenth of what they ask. An hour of finds at the level at which the market opens brings 100.
-    constexpr double CoinsOfStores = 1320, PartOfStores = 10;
-    for (const auto& [index, kind] : world.Items) worths[index] = kind.Price / CoinsOfStores;
-    for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
-        if (row.Int("currency") == 0)
-            worths[row.Int("item")] =
-                std::max(worths[row.Int("item")], row.Int("price") / PartOfStores / CoinsOfStores);
-    // Vouchers are worth what they are cashed for.
+    // Stores pay a tenth of what gear costs, and a fifth of what only hunting brings is worth. Vouchers are worth what
+    // they are cashed for.
+    constexpr double PartsOfGear = 10, PartsOfFinds = 5;
     for (const auto& [index, kind] : world.Items) {
         using enum ItemDetailType;
-        if (kind.Is(Coin) || kind.Is(Coupon_Copper)) worths[index] = kind.Special / PartOfStores / CoinsOfStores;
-        if (kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold)) worths[index] = kind.Special;
+        worths[index] = kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold) ? kind.Special
+                        : kind.Is(Coin) || kind.Is(Coupon_Copper)
+                            ? kind.Special / CoinsOfDiamond
+                            : kind.Price * (kind.IsWorn ? PartsOfGear : PartsOfFinds) / CoinsOfDiamond;
     }
+    // Nobody pays more for anything than the store next door asks.
+    std::map<int, double> prices;
+    for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
+        if (row.Int("currency") == 0) {
+            const auto [price, isFirst] = prices.try_emplace(row.Int("item"), row.Int("price"));
+            price->second = std::min<double>(price->second, row.Int("price"));
+        }
+    for (const auto& [item, price] : prices) worths[item] = price / CoinsOfDiamond;
     bool hasMany = false;
     for (int zone : {0, 1})
         for (const auto& [index, kind] : world.Items) {
@@ -94,14 +99,15 @@ double Market::WorthOf(const OwnedItem& thing) const {
     const int safe = std::min(thing.Step, Safe), later = thing.Step - safe;
     return worths.at(thing.Index) * (1 + safe * 0.1 + later * 0.4);
 }
-uint32_t Market::SellsAt(const Sale& sale, const List<Sale>& before, uint32_t now) const {
-    constexpr double OfAnHour = 100, DearestPart = 1.3;
+uint32_t Market::SellsAt(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const {
+    constexpr double DearestPart = 1.3;
+    const double ofAnHour = static_cast<double>(CoinsOfHour(std::max(level, OpensAt))) / CoinsOfDiamond;
     const double part = sale.Price / std::max(sale.Thing.Count * WorthOf(sale.Thing), 0.001);
     if (part > DearestPart || !sale.Password.empty()) return 0;
     uint32_t since = now;
     for (const Sale& other : before)
         if (!other.IsSold) since = std::max(since, other.SellsAt);
-    return since + 1 + static_cast<uint32_t>(sale.Price / OfAnHour * part * Days::Hour);
+    return since + 1 + static_cast<uint32_t>(sale.Price / ofAnHour * part * Days::Hour);
 }
 
 List<Sale*> Market::All() {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/LevelPay.h"
 #include "protocol/Shops.h"
 #include "server/Accounts.h"
 
@@ -55,6 +56,10 @@ public:
     static constexpr const char* Password = "123456"; // of the invented sellers
     static constexpr int PageLength = 20;
     static constexpr int LeastPrice[]{10, 100}; // by zone
+    // An hour at the level from which the market is open is worth 100 diamonds, so that whatever it sells takes about
+    // as long either way.
+    static constexpr int OpensAt = 100;
+    static constexpr double CoinsOfDiamond = static_cast<double>(CoinsOfHour(OpensAt)) / 100;
 
     Market(const World& world, Accounts& accounts, uint32_t now);
     List<Sale*> All();
@@ -69,8 +74,9 @@ public:
     Trade_Item_New Summary(int zone, int item, uint32_t now);
     // What one of a kind is worth in diamonds: as much as in coins, and more with each step.
     double WorthOf(const OwnedItem& thing) const;
-    // When an invented buyer takes what is put up now, after what that seller has offered before; 0 never.
-    uint32_t SellsAt(const Sale& sale, const List<Sale>& before, uint32_t now) const;
+    // When an invented buyer takes what a seller of that level puts up now, after what he has offered before; 0 never.
+    // In an hour they spend what he earns in one.
+    uint32_t SellsAt(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const;
     double LowestForOne(int zone, int item, uint32_t now); // whatever else is in its lot; 0 when nobody sells it
     // Two kinds that would suit that character, and the two that were put up last.
     List<Trade_Item_New> Recommended(int zone, const Hero& hero, uint32_t now);

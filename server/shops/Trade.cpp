@@ -96,7 +96,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     Transfer(*session.Playing, *hero.Find(request.u64ItemUnique), count, kind, moved, 1);
     if (item->Count == 0) hero.Remove(request.u64ItemUnique);
     sale.Thing = moved[0];
-    sale.SellsAt = MarketOf(server).SellsAt(sale, own, server.Clock());
+    sale.SellsAt = MarketOf(server).SellsAt(sale, own, hero.Level, server.Clock());
     own.Add(sale);
     TellOfBag(*session.Playing, before);
     return SUCCESS;

@@ -33,13 +33,16 @@ struct LevelPay {
     int64_t Exp = 0, Coins = 0;
 };
 // Quests that are done once, requests and gifts bring what is told, and to the grown at least some minutes of their
-// hunting.
-constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed) {
-    constexpr int Minutes = 8;
-    if (level < FirstGrownLevel) return told;
-    return {told.Exp == 0 ? 0 : std::max(told.Exp, ExpOfHunting(level, needed, Minutes)),
-            told.Coins == 0 ? 0 : std::max(told.Coins, CoinsOfHunting(level, Minutes))};
+// hunting: fewer where a walk and a press are all that is asked.
+constexpr int MinutesOfWork = 8, MinutesOfGift = 5, MinutesOfErrand = 2;
+constexpr bool IsErrand(GoalType goal) {
+    return goal == GoalType::Nothing || goal == GoalType::Move || goal == GoalType::Talk || goal == GoalType::Use;
 }
-constexpr int64_t CoinsAtLevel(int64_t told, int level) {
-    return PayAtLevel({.Coins = told}, level, 0).Coins;
+constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed, int minutes = MinutesOfWork) {
+    if (level < FirstGrownLevel) return told;
+    return {told.Exp == 0 ? 0 : std::max(told.Exp, ExpOfHunting(level, needed, minutes)),
+            told.Coins == 0 ? 0 : std::max(told.Coins, CoinsOfHunting(level, minutes))};
+}
+constexpr int64_t CoinsAtLevel(int64_t told, int level) { // gifts
+    return PayAtLevel({.Coins = told}, level, 0, MinutesOfGift).Coins;
 }

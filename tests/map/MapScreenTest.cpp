@@ -33,6 +33,7 @@
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/screen/NextSiege.h"
+#include "ui/maps/MapGround.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/MiniMapMark.h"
 #include "ui/maps/UICon_Minimap.h"
@@ -428,6 +429,14 @@ TEST_F(MapScreenTest, OnlyATapOnItsGroundLeadsThere) {
         Input::Release(to + Vector2{0, 30}, 1);
         Input::Release(from, 0);
     })) << "two fingers zoom";
+}
+
+TEST_F(MapScreenTest, WhoIsThereAlreadyFindsTheFieldAgain) {
+    Game().bsystemmsg = true;
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    MapGround::LeadTo(me->finaltilexy + Int3(1, 1));
+    EXPECT_FALSE(map->Object().ActiveSelf());
+    EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("SYSTEM.NO_WAY_THERE")));
 }
 
 TEST_F(MapScreenTest, TheWorldMapGoesOnRoundItsList) {

@@ -2,6 +2,7 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/LevelPay.h"
+#include "protocol/enums/Items.h"
 #include "server/Hero.h"
 #include "server/World.h"
 
@@ -174,6 +175,53 @@ TEST_F(Curve, EnhancingCostsHalfAWeaponAndThenTwo) {
         }
         EXPECT_NEAR(sums[0] / price, 0.5, 0.2);
         EXPECT_NEAR(sums[1] / price, 2, 0.6);
+    }
+}
+
+// Potions stand where they are drunk: half an hour takes about one in half a minute.
+TEST_F(Curve, EveryGroundHasPotions) {
+    constexpr int HalfMinutes = 60;
+    for (int stage = 0; stage < stages.Count(); stage++) {
+        SCOPED_TRACE(LevelOf(stage));
+        std::set<int> there;
+        for (const auto& [key, place] : world.Dungeons)
+            if (key[0] == DungeonKind::Window && place.Level == LevelOf(stage) && place.Price > 0)
+                for (const Place& each : world.Maps.at(place.Map).Places) there.insert(each.Npc);
+        std::map<ItemDetailType, int> dropped;
+        for (const Drop& drop : MonsterOf(stage, false).Drops)
+            for (const ItemDetailType kind : {ItemDetailType::HEALTHPOTION, ItemDetailType::MANAPOTION})
+                if (world.Items.at(drop.Item).Is(kind)) dropped[kind] = drop.Item;
+        EXPECT_EQ(dropped.size(), 2u);
+        for (const auto& [kind, potion] : dropped) {
+            const Table::Row* goods = world.ClientTable("NPCShopInfo").Find({{"item", potion}, {"currency", 0}});
+            ASSERT_TRUE(goods);
+            EXPECT_TRUE(there.contains(goods->Int("npc2"))) << world.Items.at(potion).Name;
+            EXPECT_LE(goods->Int("price") * HalfMinutes, stages[stage].at("coins of an hour") / 2 * 0.25);
+        }
+    }
+}
+
+// The same by a teacher and by a book, and some minutes of hunting.
+TEST_F(Curve, SkillsCostTheSameEitherWay) {
+    for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows()) {
+        const int coins = terms.Int("coins"), level = terms.Int("level");
+        for (const auto& [index, item] : world.Items)
+            if (const int price = PriceOf(index); item.Teaches() == terms.Int("skill") && price > 0) {
+                EXPECT_TRUE(coins == 0 || terms.Int("book") == 0) << item.Name << " is paid for twice";
+                EXPECT_TRUE(coins == 0 || coins == price) << item.Name;
+                EXPECT_LE(price, CoinsOfHunting(std::max(level, 5), 15)) << item.Name;
+            }
+    }
+}
+
+// Its stages go on to the last levels: the first ones come at once, the last ones take hours.
+TEST_F(Curve, TrainingLastsAsLongAsLevels) {
+    constexpr int FirstGift = 1000, Stages = 30, Last = 3 + 3 * (Stages - 1);
+    const double hour = MonsterOf(stages.Count() - 1, false).Exp * KillsAnHour;
+    for (const Table::Row& skill : world.ClientTable("SkillproficiencyInfo").Rows()) {
+        EXPECT_LE(skill.Int(3) + skill.Int(6), FirstGift);
+        EXPECT_NEAR(skill.Int(Last) / hour, 2, 1) << skill.Int("skill");
+        EXPECT_NEAR(skill.Int(Last + 2) / hour, 10, 5) << "hours for one skill";
     }
 }
 

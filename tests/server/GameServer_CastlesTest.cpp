@@ -336,7 +336,7 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
 }
 
 TEST(GameServer, VolunteersAreRememberedAndPaid) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true});
     Wanderer hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
     hired.GrowUp();

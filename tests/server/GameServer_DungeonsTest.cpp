@@ -199,11 +199,13 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     player.Send(CP_Dungeon_Info());
     const auto left = player.Await<SP_Dungeon_Info>();
     EXPECT_EQ(std::pair(int{left->_i32WaveDungeonRemainCount}, int{left->_i32WaveDungeonExtraCount}), std::pair(3, 1));
+    const int64_t money = player.All<SP_Money>().Last().i64Money;
     player.Send(cave);
     const auto second = player.Await<SP_Dungeon_Start>();
     EXPECT_NEAR(second->uRemainSec, 3600 - 600, 60) << "an hour is for the whole day";
     EXPECT_EQ(second->uRemainSecAdd, 1200u + 3600u);
     ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money) << "and so is its price";
     player.Send(CP_Dungeon_Out());
     ASSERT_TRUE(player.EnterMap());
 

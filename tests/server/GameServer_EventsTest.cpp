@@ -168,10 +168,10 @@ TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
         player.Send(request);
         return int{player.Await<SP_Event>()->iResult} == SUCCESS;
     };
-    const int64_t before = score();
+    EXPECT_EQ(score(), 0);
     ASSERT_TRUE(player.Hunt(Hare));
     const int64_t hunted = score();
-    EXPECT_GT(hunted, before);
+    EXPECT_GT(hunted, 0);
     EXPECT_FALSE(claims()) << "others may still pass it";
     player.Order(LaterOn, 6);
     ASSERT_TRUE(player.Await<SP_Timestamp>());
@@ -181,5 +181,5 @@ TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
     EXPECT_FALSE(claims()) << "once";
     player.Order(LaterOn, 1);
     ASSERT_TRUE(player.Await<SP_Timestamp>());
-    EXPECT_EQ(score(), before) << "the next hunt";
+    EXPECT_EQ(score(), 0) << "the next hunt";
 }

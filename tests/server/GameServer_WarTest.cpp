@@ -538,13 +538,18 @@ TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
     CP_TAVRIN_CASTLE_BATTLEMAP in, out;
     in.i32CastleIndex = out.i32CastleIndex = 2;
     out.i32Type = 2;
-    ASSERT_EQ(raiseArmy(), SUCCESS);
-    for (const auto& way : {in, out}) {
-        master.Send(way);
-        ASSERT_TRUE(master.EnterMap());
+    for (const bool isTriedOut : {false, true}) { // then his friends win it without him
+        server.MakeClansRich(isTriedOut);
+        ASSERT_EQ(raiseArmy(), SUCCESS);
+        for (const auto& way : {in, out}) {
+            master.Send(way);
+            ASSERT_TRUE(master.EnterMap());
+        }
+        server.Pass(13'000);
+        master.Settle();
+        ASSERT_EQ(master.All<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>().Last()._i32WinerServer, isTriedOut ? 0 : 1);
+        ASSERT_EQ(owner() == clan, isTriedOut);
     }
-    ASSERT_EQ(master.Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>()->_i32WinerServer, 0);
-    ASSERT_EQ(owner(), clan);
 
     ASSERT_EQ(raiseArmy(), SUCCESS);
     for (Wanderer* fighter : {&master, &member}) {

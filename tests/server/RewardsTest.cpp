@@ -1,12 +1,16 @@
 // What rewards bring and entries cost, measured by an hour of hunting at the same level (docs/curve.md).
 #include "protocol/LevelPay.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
+#include "server/ForTrying.h"
 #include "server/World.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/shops/Market.h"
 
 #include <gtest/gtest.h>
+
+#include <utility>
 
 namespace {
 constexpr int grownLevels[]{10, 30, 50, 75, 100, 125, 150};
@@ -15,6 +19,11 @@ const Server::World& TheWorld() {
     static const Server::World world("content", "server/world");
     return world;
 }
+Server::Hero Grown(int level) {
+    Server::Hero hero;
+    hero.Level = level;
+    return hero;
+}
 double MinutesOf(int64_t coins, int level) {
     return static_cast<double>(coins) * 60 / static_cast<double>(CoinsOfHour(level));
 }
@@ -22,11 +31,13 @@ double MinutesOf(int64_t coins, int level) {
 
 TEST(Rewards, OfADaysMissionsAreWorthAnHour) {
     for (int level : grownLevels) {
-        Server::Hero hero;
-        hero.Level = level;
+        const Server::Hero hero = Grown(level);
         int64_t coins = 0;
         for (const auto& [index, mission] : MissionsOf(TheWorld()))
-            if (enum_Achievement_Type{mission.Type} == enum_Achievement_Type::Day) coins += mission.CoinsFor(hero);
+            if (enum_Achievement_Type{mission.Type} == enum_Achievement_Type::Day) {
+                coins += mission.CoinsFor(hero);
+                EXPECT_LE(MinutesOf(mission.CoinsFor(hero), level), 16) << index << " at " << level;
+            }
         EXPECT_GE(MinutesOf(coins, level), 45) << level;
         EXPECT_LE(MinutesOf(coins, level), 75) << level;
     }
@@ -35,22 +46,22 @@ TEST(Rewards, OfADaysMissionsAreWorthAnHour) {
 // Its own table tells what beginners get; at some level that is more than their hunting.
 TEST(Rewards, OfQuestsAndRequestsAreWorthSomeMinutes) {
     constexpr int Beginnings = 30;
-    const auto holds = [](int64_t exp, int64_t coins, const auto& name) {
+    const auto holds = [](const auto& task, int least, int most) {
         for (int level : grownLevels) {
-            Server::Hero hero;
-            hero.Level = level;
-            const LevelPay pay = PayFor(hero, TheWorld(), exp, coins);
+            SCOPED_TRACE(fmt::format("{} at {}", task.Index, level));
+            const LevelPay pay = PayFor(Grown(level), TheWorld(), task);
             const int64_t needed = TheWorld().ExpNeeded(level);
-            EXPECT_TRUE(coins == 0 || MinutesOf(pay.Coins, level) >= 5) << name << " at " << level;
-            EXPECT_TRUE(exp == 0 || needed == 0 || pay.Exp >= ExpOfHunting(level, needed, 5))
-                << name << " at " << level;
-            if (level <= Beginnings) continue;
-            EXPECT_LE(MinutesOf(pay.Coins, level), 15) << name << " at " << level;
+            EXPECT_TRUE(task.Coins == 0 || MinutesOf(pay.Coins, level) >= least);
+            EXPECT_TRUE(task.Exp == 0 || needed == 0 || pay.Exp >= ExpOfHunting(level, needed, least));
+            EXPECT_TRUE(level <= Beginnings || MinutesOf(pay.Coins, level) <= most);
         }
     };
+    constexpr int Press = 387, Fight = 25; // of the story
+    const auto paid = [](int quest) { return PayFor(Grown(100), TheWorld(), TheWorld().Quests.at(quest)).Exp; };
+    EXPECT_GE(paid(Fight), 3 * paid(Press)) << "a press pays as much as a fight";
     for (const auto& [index, quest] : TheWorld().Quests)
-        if (!quest.IsRepeatable) holds(quest.Exp, quest.Coins, index);
-    for (const auto& [index, request] : TheWorld().Requests) holds(request.Exp, request.Coins, index);
+        if (!quest.IsRepeatable) holds(quest, 2, 15);
+    for (const auto& [index, request] : TheWorld().Requests) holds(request, 5, 15);
 }
 
 TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
@@ -73,25 +84,49 @@ TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
     EXPECT_GE(*levels.rbegin(), LastOnes) << "nothing for the last levels";
 }
 
-// Nobody buys a voucher at the market for less than it brings, and what costs more coins costs more diamonds.
+// Whatever the market sells takes about as long to earn there as in coins, so it is another way and not a shorter one.
 TEST(Rewards, OfTheMarketFollowCoins) {
+    using Server::Market;
+    const Server::World& world = TheWorld();
+    EXPECT_EQ(world.ClientTable("LevelLimitInfo").Find({{"window", ToInt(enum_UICon::UICon_Exchange)}})->Int("level"),
+              Market::OpensAt);
+    Server::Accounts accounts(world, "", [](const std::string&) {});
+    const Market market(world, accounts, 1'000'000'000);
+    const auto worth = [&](int item, int step = 0) { return market.WorthOf({.Index = item, .Step = step}); };
+    for (const auto& [index, kind] : world.Items) { // nobody gets back more than he has paid
+        using enum ItemDetailType;
+        EXPECT_LE(kind.Price, worth(index) * Market::CoinsOfDiamond) << kind.Name;
+        const double cashed = kind.Is(Coin)                                    ? kind.Special / Market::CoinsOfDiamond
+                              : kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold) ? kind.Special
+                                                                               : 0;
+        EXPECT_LE(cashed, worth(index)) << kind.Name;
+    }
+
+    // By the common monsters of the grounds and the swords that their finds are saved for.
+    constexpr int KillsAnHour = 350;
+    for (const auto& [monster, sword] :
+         {std::pair(2036, 1501), {2060, 1511}, {2062, 1521}, {2064, 1531}, {2068, 1551}}) {
+        double found = 0;
+        for (const Server::Drop& drop : world.Npcs.at(monster).Drops)
+            found += worth(drop.Item) * KillsAnHour * drop.Percent / 100 * (drop.Least + drop.Most) / 2;
+        EXPECT_NEAR(found, static_cast<double>(CoinsOfHour(world.Items.at(sword).Level)) / Market::CoinsOfDiamond,
+                    found * 0.35)
+            << monster;
+        EXPECT_GE(worth(sword) / found, 2) << "hours, where coins take three";
+        EXPECT_LE(worth(sword) / found, 4) << "hours, where coins take three";
+        EXPECT_LT(worth(sword), worth(sword, 5));
+    }
+}
+
+// With what a new character has, nobody stands at level 100 in gear of that level.
+TEST(Rewards, OfTheBeginningBuyNoSetOfTheMarket) {
+    constexpr int Set[]{1501, 1701, 1702, 1703, 1704};
     Server::Accounts accounts(TheWorld(), "", [](const std::string&) {});
     const Server::Market market(TheWorld(), accounts, 1'000'000'000);
-    const auto worth = [&](int item, int step = 0) { return market.WorthOf({.Index = item, .Step = step}); };
-    constexpr int CoinVoucher = 2806, SilverVoucher = 2805, Swords[]{1421, 1461, 1501};
-    EXPECT_GE(worth(SilverVoucher), TheWorld().Items.at(SilverVoucher).Special);
-    EXPECT_GE(worth(CoinVoucher) * 10'000, TheWorld().Items.at(CoinVoucher).Special / 2);
-    EXPECT_LT(worth(Swords[0]), worth(Swords[1]));
-    EXPECT_LT(worth(Swords[1]), worth(Swords[2]));
-    EXPECT_LT(worth(Swords[2]), worth(Swords[2], 5));
-
-    // The common monsters from level 100 on, where the market opens.
-    constexpr int KillsAnHour = 350;
-    for (const int monster : {2036, 2060, 2062}) {
-        double diamonds = 0;
-        for (const Server::Drop& drop : TheWorld().Npcs.at(monster).Drops)
-            diamonds += worth(drop.Item) * KillsAnHour * drop.Percent / 100 * (drop.Least + drop.Most) / 2;
-        EXPECT_GE(diamonds, 60) << monster;
-        EXPECT_LE(diamonds, 250) << monster;
-    }
+    const bool before = std::exchange(Server::ForTrying::IsGiven, false);
+    const auto hero = accounts.Make(accounts.Of("new"), 1, 1, 0, "새내기", 1'000'000'000);
+    Server::ForTrying::IsGiven = before;
+    double price = 0;
+    for (const int piece : Set) price += market.WorthOf({.Index = piece});
+    EXPECT_LE((hero->Rubies + hero->Silver) / price, 0.25);
 }

@@ -583,14 +583,15 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
     }
     const bool isThing = (key.Id >> 62 & 1) != 0; // see DrawKept
     const std::shared_ptr<Coming> coming = Coming::Of(key);
+    constexpr size_t Many = 64;
     if (!coming->Order) {
-        constexpr size_t Many = 64;
         const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
         coming->Order = std::make_shared<PixelOrder>(size, draw(), isThing);
-        frame->Unbegun.push_back(coming->Order);
-        if (frame->Unbegun.size() == Many) frame->Begin();
     }
-    (isThing ? frame->Things : frame->Ordered).push_back(coming->Order);
+    frame->Unbegun.push_back(coming->Order); // again, in case it was dropped
+    if (frame->Unbegun.size() == Many) frame->Begin();
+    // What one frame has waited for in vain comes softly, so the next ones needn't.
+    if (!coming->Softly.IsLate()) (isThing ? frame->Things : frame->Ordered).push_back(coming->Order);
     return {nullptr, coming};
 }
 

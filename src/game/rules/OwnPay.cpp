@@ -12,15 +12,17 @@ static int OwnLevel() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->level : 1;
 }
-static LevelPay OwnPay(int exp, int coins) {
+static LevelPay OwnPay(int exp, int coins, int minutes = MinutesOfWork) {
     const int level = OwnLevel();
     const _TextData_ExpInfo* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(level);
-    return PayAtLevel({exp, coins}, level, row ? static_cast<int64_t>(row->iExp_NeedExp) : 0);
+    return PayAtLevel({exp, coins}, level, row ? static_cast<int64_t>(row->iExp_NeedExp) : 0, minutes);
 }
 
 LevelPay PayOf(const _TextData_QuestInfo_New& quest) {
-    return quest.IsCanReAcceptAble() ? LevelPay{quest.iQuest_RewardExp, quest.iQuest_RewardCoin}
-                                     : OwnPay(quest.iQuest_RewardExp, quest.iQuest_RewardCoin);
+    if (quest.IsCanReAcceptAble()) return {quest.iQuest_RewardExp, quest.iQuest_RewardCoin};
+    const bool isErrand = std::ranges::all_of(
+        quest.List_QuestTarget, [](const QuestTargetInfo& goal) { return IsErrand(GoalType{goal.iQuest_Goal_Type}); });
+    return OwnPay(quest.iQuest_RewardExp, quest.iQuest_RewardCoin, isErrand ? MinutesOfErrand : MinutesOfWork);
 }
 LevelPay PayOf(const _TextData_Request& request) {
     return OwnPay(request.i32Reward_Exp, request.i32Reward_Coin);

@@ -10,7 +10,6 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
-#include "handlers/castles/Shared.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"

@@ -31,7 +31,6 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -88,9 +87,8 @@ void GuideThroughQuest() {
     for (int i = 0; i < std::min(5, quest->List_QuestTarget.Count()); ++i)
         if (counts[i] < quest->List_QuestTarget[i].iQuest_Goal_Var) isDone = false;
     if (isDone) return;
-    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
-    const Ref<Tutorial_Control> steps = tutorial ? tutorial->dic_Tutorial.Get(main.iQuestIndex) : nullptr;
-    if (!steps || !steps->isLearnt) UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
+    if (!Tutorial_Control::IsLearnt(main.iQuestIndex))
+        UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
 }
 } // namespace

@@ -5,6 +5,7 @@
 #include "engine/Clock.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
+#include "engine/FrameTimes.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/StackTrace.h"
@@ -132,6 +133,7 @@ void Onlooker::Hear(const LogEntry& entry) {
 
 Routine Onlooker::Picture(std::string path) {
     co_await EndOfFrame();
+    const FramePart part(FramePart::OnlyScripts);
     if (Driver::TakePicture) Driver::TakePicture(path);
 }
 
@@ -139,6 +141,7 @@ void Onlooker::Step() {
     constexpr double Pause = 0.5;
     if (Clock::ExactRealTime() < nextLook) return;
     nextLook = Clock::ExactRealTime() + Pause;
+    const FramePart part(FramePart::OnlyScripts);
     ReadLabels();
     LookForWayOut();
     // The process of a test holds more than a client.

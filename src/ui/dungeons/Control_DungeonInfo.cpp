@@ -58,7 +58,7 @@ void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowPower(row->iRecommendedPower);
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, ItemIcon_New);
     const bool isStrong = ShowLevel(row->iDungeon_LimitLevel);
-    const bool isRich = ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
+    const bool isRich = ShowCost(row->iDungeon_CostType, CostNow(*row));
     const Times times = ShowTimes(*row);
     if (times == Times::Closed) return Close();
     LightGo(isStrong && isRich && times == Times::Open);

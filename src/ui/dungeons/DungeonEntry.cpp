@@ -36,6 +36,12 @@ std::string WhyClosed(const _TextData_SpecialDungeonInfo& row) {
     return GameMain::GetTranslationFile("UI.DUNGEON.OPENTIME") + HoursOf(row);
 }
 
+int CostNow(const _TextData_SpecialDungeonInfo& row) {
+    const uint32_t* left = Game().dic_SD_BasicRemainT_Sec.Find(row.iDungeon_Index);
+    const bool hasBeenThere = left && *left < static_cast<uint32_t>(row.iDungeon_BasicTime);
+    return hasBeenThere ? 0 : row.iDungeon_Cost;
+}
+
 // --- More time
 
 static const _TextData_ItemInfo_New* FindItem(int item) {

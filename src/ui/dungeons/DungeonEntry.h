@@ -25,6 +25,9 @@ std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = f
 // Why nobody can go there now, because of the day or the hour; empty while it is open.
 std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);
 
+// Whoever goes back on the same day, to the rest of the time, has paid already.
+int CostNow(const _TextData_SpecialDungeonInfo& row);
+
 // The item that buys more time in a dungeon, and the player's first stack of it.
 struct DungeonCharge {
     int iChargeItemID = 0; // 0 for none

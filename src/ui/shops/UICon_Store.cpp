@@ -140,31 +140,51 @@ void UICon_Store::ShowPanel(bool goods) {
 
 // --- Its goods
 
-// What is made for tens of levels: that of the own ones stands first, and that of other classes isn't for sale.
-static const _TextData_ItemInfo_New* SuitIn(const _TextData_NPCShopInfo_New& goods) {
-    constexpr int First = 20;
-    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
-    return item && item->IsEquipment() && item->iItem_UseLimitLevel >= First ? item : nullptr;
+static const _TextData_ItemInfo_New* ItemOfGoods(int id) {
+    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+    return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
-static bool IsOfOwnLevel(const _TextData_ItemInfo_New& suit) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && suit.iItem_UseLimitLevel / 10 == std::min(own->level, 100) / 10;
+
+// Gear and potions are made for tens of levels. What is for the own ones stands first, then the gear to save for, and
+// last the books that only other classes read.
+enum class GoodsOrder { ForNow, ForLater, Others, ForOthers };
+static GoodsOrder OrderOf(const _TextData_ItemInfo_New* item, int level, const List<int>& all) {
+    constexpr int First = 20, Tens = 10;
+    if (!item) return GoodsOrder::Others;
+    const int tiers = item->iItem_UseLimitLevel / Tens - level / Tens; // ahead
+    if (item->IsEquipment() && item->iItem_UseLimitLevel >= First && (tiers == 0 || tiers == 1))
+        return tiers == 0 ? GoodsOrder::ForNow : GoodsOrder::ForLater;
+    const auto isBetter = [&](int id) {
+        const _TextData_ItemInfo_New* other = ItemOfGoods(id);
+        return other && other->iItem_DetailType == item->iItem_DetailType && other->iItem_RegistLimitLevel <= level &&
+               other->iItem_RegistLimitLevel > item->iItem_RegistLimitLevel;
+    };
+    const bool isForNow = item->iItem_RegistLimitLevel >= First && item->iItem_RegistLimitLevel <= level;
+    switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
+    case ItemDetailType::Skill_Book:
+        return Game().CheckJobBit_New(item->iItem_Job) ? GoodsOrder::Others : GoodsOrder::ForOthers;
+    case ItemDetailType::HEALTHPOTION:
+    case ItemDetailType::MANAPOTION:
+        return isForNow && std::ranges::none_of(all, isBetter) ? GoodsOrder::ForNow : GoodsOrder::Others;
+    default: return GoodsOrder::Others;
+    }
 }
 
 void UICon_Store::SetShopList() {
+    constexpr int First = 20; // gear of other classes isn't for sale from that level on
     Lst_ShopIndex.Clear();
     const TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
-    int suits = 0;
     for (const auto& [id, goods] : table.m_dicTextData_NPCShopInfo_New)
         if (goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
             goods->iNPCShop_NpcIndex3 == OpenNpcIndex) {
-            const _TextData_ItemInfo_New* suit = SuitIn(*goods);
-            if (suit && !Game().CheckJobBit_New(suit->iItem_Job)) continue;
-            if (suit && IsOfOwnLevel(*suit))
-                Lst_ShopIndex.Insert(suits++, id);
-            else
-                Lst_ShopIndex.Add(id);
+            const _TextData_ItemInfo_New* item = ItemOfGoods(id);
+            const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= First;
+            if (!isSuit || Game().CheckJobBit_New(item->iItem_Job)) Lst_ShopIndex.Add(id);
         }
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    std::map<int, GoodsOrder> order;
+    for (const int id : Lst_ShopIndex) order[id] = OrderOf(ItemOfGoods(id), own ? own->level : 1, Lst_ShopIndex);
+    std::ranges::stable_sort(Lst_ShopIndex, {}, [&](int id) { return order[id]; });
     if (const auto screen = MainScreen()) {
         const bool isEmpty = Lst_ShopIndex.Empty();
         screen->SetShowCoin(isEmpty ? enum_CostType::Coin
@@ -181,8 +201,7 @@ static constexpr std::array namesOfKinds{"UI.STORE.KIND.WEAPON",   "UI.STORE.KIN
                                          "UI.STORE.KIND.MATERIAL", "UI.STORE.KIND.OTHER"};
 static int KindOfGoods(int id) {
     enum Kind { Weapon, Armour, Jewelry, Recovery, Book, Charm, Material, Other };
-    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-    const auto* item = goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
+    const _TextData_ItemInfo_New* item = ItemOfGoods(id);
     if (!item) return Other;
     if (item->IsEquipment()) switch (static_cast<ItemEquipPos_New>(item->iItem_EquipLoc)) {
         case ItemEquipPos_New::ITEM_POS_WEAPON:

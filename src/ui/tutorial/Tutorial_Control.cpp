@@ -9,6 +9,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "map/MapObject.h"
 #include "tables/TextDataHolder.h"
@@ -75,6 +76,13 @@ Routine Tutorial_Control::WaitForQuest() {
     while (!tutorialEditor->bTutorialClear || bCurTutorilExit) co_await Seconds(Pause);
     Log::Info("CurTutorialExit 들어옴");
     CurTutorialExit();
+}
+
+static std::string LearntKey(int quest) {
+    return fmt::format("Lesson_{}_{}", Game()._PlayData->CharUnique, quest);
+}
+bool Tutorial_Control::IsLearnt(int quest) {
+    return Preferences().Has(LearntKey(quest));
 }
 
 // --- Setting a step up
@@ -420,7 +428,8 @@ void Tutorial_Control::NextTutorial(int order) {
     if (IsCancelled()) return;
     tutorialEditor->CurrentStep() = order + 1;
     if (tutorialInfo.Has(order + 1)) return TypeSetting(order + 1);
-    TutorialCheck = isLearnt = true;
+    TutorialCheck = true;
+    Preferences().SetInt(LearntKey(QuestIndex), 1);
     if (tutorialInfo.Has(order)) {
         EndDim(StepAt(order));
     } else { // a skill that was known already has led beyond the end

@@ -52,6 +52,8 @@ public:
     void DelayInvenCheck();
     void DelaySkillCheck();
     void DelayMapaeCheck();
+    // The own character has played it to its end once, be it before he signed in.
+    static bool IsLearnt(int quest);
     void ExceptionTutorialCheck(); // looks for the NPC of the present step
     void FindNPC(int index, int order);
 
@@ -61,7 +63,6 @@ public:
 
     int iSaveOrder = -1;         // the running step; -1 none
     bool TutorialCheck = false;  // the run is over
-    bool isLearnt = false;       // it was played to its end once
     int iFindIndex = 0;          // the item, tablet or skill of the step
     Ref<QuickSlotBtn> SavedSlot; // chosen by one step for a later one
 

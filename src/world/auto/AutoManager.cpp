@@ -99,13 +99,12 @@ void AutoManager::SetMainMpItemUnique() {
 }
 
 // Without them wounds stay open and skills stand still, and nobody should have to find out why by himself.
-void AutoManager::TellGone(int potion) {
+std::string AutoManager::GoneText(int potion) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
-    if (!row) return;
+    if (!row) return {};
     const std::string seller = SellerOf(potion);
-    GameScreen::Toast(GameMain::GetTranslationFile(seller.empty() ? "UI.POTION.GONE" : "UI.POTION.GONE_SOLD_BY",
-                                                   List<std::string>{"<ITEM>", "<NPC>"},
-                                                   {row->GetName(false), seller}));
+    return GameMain::GetTranslationFile(seller.empty() ? "UI.POTION.GONE" : "UI.POTION.GONE_SOLD_BY",
+                                        List<std::string>{"<ITEM>", "<NPC>"}, {row->GetName(false), seller});
 }
 
 void AutoManager::DrinkWhenLow(bool isMp) {
@@ -118,7 +117,7 @@ void AutoManager::DrinkWhenLow(bool isMp) {
         const bool hadSome = present != 0;
         isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
         // Whoever puts many away or sells them knows it.
-        if (hadSome && present == 0 && left[isMp] <= 1) TellGone(index);
+        if (hadSome && present == 0 && left[isMp] <= 1) GameScreen::Toast(GoneText(index));
         return;
     }
     left[isMp] = potion->qtx;

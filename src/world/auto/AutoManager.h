@@ -18,7 +18,7 @@ public:
     void SetAutoPlay(); // takes over the settings of auto-hunting
     void SetMainHpItemUnique();
     void SetMainMpItemUnique();
-    static void TellGone(int potion); // and who sells it
+    static std::string GoneText(int potion); // says who sells it
     void QuickSlotAuto();
     // --- Places of both bars, numbered as messages do
     static void SetAutoUse(int place, int type); // 1: by itself

@@ -1,9 +1,11 @@
 #include "engine/draw/Painter.h"
 
 #include <atomic>
+#include <chrono>
 #include <fstream>
 #include <set>
 #include <sstream>
+#include <thread>
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -104,16 +106,28 @@ TEST(LargePictureTest, ComesLater) {
         painter.FillBox({0, 0, 20, 20}, Color::Red);
         return ColorAt(painter, 15, 15) + " " + ColorAt(painter, 50, 50);
     };
+    const auto await = [](const auto& isSo) { // no frame waits for it again
+        for (int i = 0; i < 5000 && !isSo(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    };
+    const auto awaitAll = [&] {
+        await([&] {
+            frame(0.1);
+            return !painter.IsIncomplete();
+        });
+    };
     painter.SetPatience(0.001);
     EXPECT_EQ(frame(0), "ff0000 000000");
     EXPECT_TRUE(painter.IsIncomplete());
     mayBeDrawn = true;
     mayBeDrawn.notify_all();
-    painter.SetPatience(60);
-    const std::string soft = frame(0.02);
+    std::string soft;
+    await([&] {
+        soft = frame(0.02);
+        return soft != "ff0000 000000";
+    });
     EXPECT_TRUE(soft > "ff0000 101010" && soft < "ff0000 808080") << soft;
     EXPECT_EQ(frame(0.1), "ff0000 ffffff");
-    frame(0);
+    awaitAll();
     EXPECT_FALSE(painter.IsIncomplete());
     // In another size, for a moment the last one stands for it.
     mayBeDrawn = false;
@@ -129,6 +143,8 @@ TEST(LargePictureTest, ComesLater) {
     mayBeDrawn.notify_all();
     painter.SetPatience(std::nullopt);
     EXPECT_EQ(larger(), "ffffff");
+    painter.SetPatience(0.001);
+    awaitAll(); // other tests begin without it
 }
 
 // A frame that has lasted long enough leaves most new texts to the next ones.

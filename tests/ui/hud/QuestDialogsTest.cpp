@@ -219,7 +219,8 @@ TEST_F(QuestDialogsTest, TheNumberPadKeepsToItsLimits) {
         return Shown<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator);
     };
     auto pad = ask(50);
-    EXPECT_FALSE(pad->_ConfirmBtn->TakesTouches);
+    EXPECT_EQ(pad->_InputField_Value->GetText(), "1");
+    EXPECT_TRUE(pad->_ConfirmBtn->TakesTouches);
     pad->ClickMax();
     pad->ClickConfirm();
     Game().dic_NpcShopInfo_Limit.Set(goods, 9); // more than allowed were bought

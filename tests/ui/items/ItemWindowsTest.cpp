@@ -101,6 +101,19 @@ TEST_F(ItemWindowsTest, CountsAreShortenedInTheCornerOfAnIcon) {
     EXPECT_EQ(Shown(icon->Text_Up), "<color=#FFFFFF>5</color>");
 }
 
+TEST_F(ItemWindowsTest, ALockedItemShowsItInEveryCell) {
+    using enum enum_ItemIcon_Type;
+    const auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    const auto item = Own(Sword, 0);
+    for (const ItemLock lock : {ItemLock::Lock, ItemLock::UnLock}) {
+        item->itemLock = lock;
+        for (const enum_ItemIcon_Type type : {Basic, Equip, SomeThing, Quickslot}) {
+            icon->SetItemIcon(item, type);
+            EXPECT_EQ(IsShown(icon->Image_Lock), lock == ItemLock::Lock) << static_cast<int>(type);
+        }
+    }
+}
+
 TEST_F(ItemWindowsTest, AChosenItemSaysWhatAPressDoesOnceTheStoryIsThere) {
     constexpr int Mugwort = 2901, ItsQuest = 12;
     const Ref<ItemIcon_New> cell = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);

@@ -64,7 +64,7 @@ protected:
 TEST_F(StoreTest, SellsPartsOfStacks) {
     const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
     Open(Herbalist);
-    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 5, 6, 7, 8, 9}));
+    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 9, 5, 6, 7, 8})) << "the own books first";
     store->DeadItemAdd(10, 0, hides->unique);
     store->DeadItemAdd(25, 0, hides->unique); // there aren't as many
     store->DeadItemAdd(1, 0, hat->unique);

@@ -42,7 +42,7 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     const std::string values = window->Obj_GrowUpCon->Text_SkillGradeEffValuePerScroll->GetText();
     EXPECT_EQ(std::count(values.begin(), values.end(), '\n'), 31);
     EXPECT_NE(values.find("0.0%"), std::string::npos);
-    EXPECT_NE(values.find("\n1.5%\n"), std::string::npos);
+    EXPECT_NE(values.find("\n3%\n"), std::string::npos);
     window->Choose(Piercing); // as the windows do that lead here
     EXPECT_EQ(window->currentSkillIdx, Piercing);
     EXPECT_EQ(window->Image_Select_ListItem->Parent(), Ref(&window->InfinitScroll->list_ListItem[1]->Object()));
@@ -93,7 +93,7 @@ TEST_F(SkillTrainingTest, SpendsExperienceOnStages) {
     EXPECT_NE(row->TextSkillName->GetText().find("2단계"), std::string::npos);
     EXPECT_FLOAT_EQ(row->_Slider_Exp->Value(), 0.6f);
 
-    Game().skillExp = 10'000'000;
+    Game().skillExp = 100'000'000;
     panel.ClickUpgrade();
     asks.ClickMax();
     EXPECT_EQ(asks.Text_ExpectExp->GetText(), "100%");

@@ -46,6 +46,8 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
     }
     _iMaxValue = std::max(iMaxValue, 0);
     ShowItem();
+    SetCount(1);
+    isProposed = true;
 }
 
 void ConfirmManager_Calculator::ShowItem() {
@@ -59,10 +61,10 @@ void ConfirmManager_Calculator::ShowItem() {
     ShowPart(_Image_Price, goods != nullptr);
     ShowPart(_Text_Price, goods != nullptr);
     if (goods) _Image_Price->SetSprite(MoneyFor(*goods));
-    SetCount(_iDataValue);
 }
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {
+    isProposed = false;
     _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
     if (const auto* goods = IsShown(_Text_Price) ? GoodsOf(_iShopIndex) : nullptr)
@@ -71,14 +73,14 @@ void ConfirmManager_Calculator::SetCount(int64_t count) {
 }
 
 void ConfirmManager_Calculator::ClickAdd(int iValue) {
-    const std::string digits = ToText(_iDataValue);
-    if (digits.size() < MostDigits) SetCount(int64_t{_iDataValue} * 10 + iValue);
+    const int before = isProposed ? 0 : _iDataValue;
+    if (ToText(before).size() < MostDigits) SetCount(int64_t{before} * 10 + iValue);
 }
 void ConfirmManager_Calculator::ClickDel() {
     SetCount(_iDataValue / 10);
 }
 void ConfirmManager_Calculator::ClickPlus(int iValue) {
-    SetCount(int64_t{_iDataValue} + iValue);
+    SetCount(int64_t{isProposed && iValue > 1 ? 0 : _iDataValue} + iValue);
 }
 void ConfirmManager_Calculator::ClickMax() {
     SetCount(_iMaxValue);

@@ -31,6 +31,7 @@ public:
 
 private:
     void SetCount(int64_t count);
+    bool isProposed = false; // one, until the player has pressed something: a digit takes its place
     void ShowItem();
     Confirm_Calculator_Deal _Delegate_Deal;
 };

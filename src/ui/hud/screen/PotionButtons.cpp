@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
@@ -101,11 +102,13 @@ void PotionButtons::ClickPotion(bool isMp) {
     UISoundManager::Play(SoundType::자동사용);
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && !map->CheckCanUsePotion()) return ToastWords("UI.POTION.BARRED_HERE");
+    std::string news = Words(isAuto ? isMp ? "UI.POTION.AUTO_OFF.MP" : "UI.POTION.AUTO_OFF.HP"
+                             : isMp ? "UI.POTION.AUTO_ON.MP"
+                                    : "UI.POTION.AUTO_ON.HP");
     // Whoever presses an empty place wants something in it.
-    if (const int potion = isMp ? game.mainMpIndex : game.mainHpIndex; potion != 0 && (isMp ? mpCnt : hpCnt) == 0)
-        AutoManager::TellGone(potion);
-    if (isAuto) return ToastWords(isMp ? "UI.POTION.AUTO_OFF.MP" : "UI.POTION.AUTO_OFF.HP");
-    ToastWords(isMp ? "UI.POTION.AUTO_ON.MP" : "UI.POTION.AUTO_ON.HP");
+    const int potion = isMp ? game.mainMpIndex : game.mainHpIndex;
+    if (potion != 0 && (isMp ? mpCnt : hpCnt) == 0) news = AutoManager::GoneText(potion) + "\n" + news;
+    GameScreen::Toast(news);
 }
 
 void PotionButtons::SetPotionAuto() {
