@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/ItemKinds.h"
 
 namespace {
 std::string Term(const char* key) {
@@ -75,13 +76,15 @@ std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
 }
 
 int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
+    using enum ItemDetailType;
     const Row* row = Find(_iIndex);
     if (!row) return -1;
-    int kind = row->iItem_DetailType;
-    if ((kind >= 0 && kind <= 3) || kind == 10 || kind == 15 || kind == 16) return 0;
-    if ((kind >= 4 && kind <= 9) || kind == 19) return 3;
-    if ((kind >= 11 && kind <= 14) || kind == 17 || kind == 18) return 4;
-    return kind >= 21 && kind <= 26 ? 5 : 99;
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    if ((kind >= CAP && kind <= SHOES) || kind == SHIELD || kind == PAULDRONS || kind == GLOVES)
+        return ToInt(ItemClassType::Armour);
+    if ((kind >= SWORD && kind <= GUN) || kind == Needle) return ToInt(ItemClassType::Weapon);
+    if ((kind >= NECKLACE && kind <= BELT) || kind == NORIGAE || kind == TOSHI) return ToInt(ItemClassType::Accessory);
+    return ToInt(kind >= AXE && kind <= HOMI ? ItemClassType::Tool : ItemClassType::Other);
 }
 int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
     const Row* row = Find(_iIndex);
