@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "game/rules/CampRulesCheck.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -213,9 +214,9 @@ void Offers::AddFaction() {
         return;
     }
     AddFunction([unique = unique] {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (ClanOf(own) != 0 && own->partisan_2914K != PCPartisan_2914K::Neutrality)
-            return ToastWords("ChangePartisanError_OnMunpa");
+        using enum PCPartisan_2914K;
+        const PCPartisan_2914K other = OwnCharacter()->partisan_2914K == Jeongpa ? Sapa : Jeongpa;
+        if (const char* refusal = CampRulesCheck::WhyNotJoin(other)) return ToastWords(refusal);
         Requests::Ask(
             Windows(), [unique] { Game().networkMain->ReQuest_Select_Partisan_CoolCheck(unique); },
             [unique](RequestEnd how) {
