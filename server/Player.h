@@ -49,7 +49,8 @@ struct Player {
         ArrivesUntil = Now + Longest;
         ListensUntil = 0; // that was elsewhere
     }
-    bool IsLetBe() const { return Listens() || Now < ArrivesUntil; }
+    int64_t SafeUntil = 0; // who has come back to life where he fell can get up first
+    bool IsLetBe() const { return Listens() || Now < ArrivesUntil || Now < SafeUntil; }
 
     bool IsAlive() const { return Self->Hp > 0; }
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }

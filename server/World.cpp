@@ -167,6 +167,7 @@ World::World(const std::string& content, const std::string& own) : clientTables(
         job.DefenceUp = row.Int("defenceUp");
         job.Hits = row.Int("hits");
         job.Second = row.Int("second");
+        job.OnBosses = row.Int("onBosses");
         Jobs[row.Int("job")] = job;
     }
     for (const Table::Row& row : OwnTable("start").Rows()) {

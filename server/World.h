@@ -62,8 +62,9 @@ struct JobKind {
     int Range = 0;
     int Hp = 0, Mp = 0, Attack = 0, Defence = 0; // at level 1
     int HpUp = 0, MpUp = 0, AttackUp = 0, DefenceUp = 0;
-    int Hits = 1;   // of one swing
-    int Second = 0; // the percent of a hit that its second hand adds
+    int Hits = 1;       // of one swing
+    int Second = 0;     // the percent of a hit that its second hand adds
+    int OnBosses = 100; // percent of its harm that those feel: who has to come close strikes them less often
 };
 
 struct ItemKind {

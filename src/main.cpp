@@ -276,7 +276,7 @@ int Run(int count, char** arguments) {
             FrameTimes::IsLoading = [] {
                 constexpr int FirstSeen = 2; // nobody has waited for it in front of another picture
                 return Clock::FrameNumber() <= FirstSeen || Device().HurriesFrames ||
-                       LoadingUIManager::IsLoadingProgressShown();
+                       LoadingUIManager::IsLoadingProgressShown() || LoadingUIManager::IsLoadingScreenPlaying();
             };
             FrameTimes::Watch();
         }

@@ -311,13 +311,18 @@ void SettleBounty(GameServer& server, Session& session) {
         session.Send(hero.OwnClan->Treasury());
     }
 }
-// Whoever leads a clan by now sees only its own army. What he has earned in another one comes by itself.
+// The army lists know only the castle's owner and who wants it, and whoever leads a clan by now sees only its own army.
+// What he has earned in another one comes by itself.
 void SettleService(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     for (const int castle : WithArmies) {
         ArmyService& service = ServiceFor(hero, castle);
-        if (hero.LeadsClan() && IsBattleOver(server, hero, castle, service) && !std::exchange(service, {}).IsPaid)
-            GiveMoney(*session.Playing, Reward, 0);
+        if (!IsBattleOver(server, hero, castle, service)) continue;
+        const auto listed = ClansWithArmies(server, hero, castle);
+        if (!hero.LeadsClan() && std::ranges::find(listed, service.Clan) != listed.end()) continue;
+        if (std::exchange(service, {}).IsPaid) continue;
+        GiveMoney(*session.Playing, Reward, 0);
+        TellOne(session, NoticeLook::Banner, "의용대로 싸운 보상으로 엽전을 받았습니다.");
     }
 }
 // The older menu has a dot for it.

@@ -74,6 +74,7 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
     constexpr uint32_t WhileHard = 10;
     const NpcKind& like = StrengthOf(npc, by);
     if (damage == 0) return 0;
+    if (npc.Kind->IsBoss) damage = damage * static_cast<uint32_t>(world.Jobs.at(by.Self->Job).OnBosses) / 100;
     if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
     if (npc.Move && npc.Move->Does == BossMove::Hardens) damage /= WhileHard;
     return std::max(1u, damage);

@@ -15,7 +15,7 @@
 namespace Server {
 
 static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
-    constexpr int OnTheSpot = 1, Price = 100;
+    constexpr int OnTheSpot = 1, Price = 100, Protection = 4081;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (player.IsAlive()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
@@ -34,8 +34,11 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     }
     hero.Hp = hero.Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());
-    server.FieldOf(session).Leave(player);
-    server.FieldOf(session).Enter(player);
+    Field& field = server.FieldOf(session);
+    field.Leave(player);
+    field.Enter(player);
+    field.PutBuff(player, Protection, player.Id);
+    player.SafeUntil = player.Now + server.world.Buffs.at(Protection).LastsMs;
 }
 
 // --- What can be had back

@@ -229,10 +229,16 @@ bool Field::StepAside(Npc& npc) {
 Player* Field::Prey(const Npc& npc) const {
     // One that has gone astray goes home first.
     if (npc.Kind->Sight == 0 || npc.At.StepsTo(npc.Home) > npc.Radius + npc.Kind->Sight) return nullptr;
+    const auto fightsBoss = [&](const Player* player) { // whom common ones leave to it
+        return !npc.Kind->IsBoss && !npc.IsCalled && std::ranges::any_of(npcs, [&](const Npc& other) {
+            return other.Target == player && other.Kind->IsBoss;
+        });
+    };
     Player* nearest = nullptr;
     for (Player* player : players) {
         const int steps = npc.At.StepsTo(player->Self->At);
         if (player->IsAlive() && steps <= npc.Kind->Sight && !IsSpared(map, *player) && !IsOnSideOf(*player, npc) &&
+            !fightsBoss(player) &&
             (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
             nearest = player;
     }

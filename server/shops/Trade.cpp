@@ -2,6 +2,7 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/MarketActions.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/shops/Market.h"
@@ -133,12 +134,11 @@ static void LightDot(Session& session, int zone) {
 }
 // Whoever has sold something hears of it.
 static const EachSecond selling([](GameServer& server, Session& session) {
-    constexpr int Sold = 4;
     for (const Sale* sale : MarketOf(server).Buy(server.Clock(), session.Account)) {
         TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, sale->LogRecord(server.Clock(), true));
         SP_Trade_Process news;
         news.m_iWorld = sale->Zone;
-        news.m_iType = Sold;
+        news.m_iType = MarketAction::Sold;
         LightDot(session, sale->Zone);
         session.Send(news);
     }
@@ -170,31 +170,14 @@ static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, c
     return answer;
 }
 
-enum class TradeAction : int {
-    PutUp,
-    TakeBack,
-    Buy,
-    Collect,
-    OwnSales = 10,
-    Sales = 20,
-    Kinds,
-    PriceForSale,
-    PriceForDetails,
-    OwnTrades,
-    Log,
-    FindItem,
-    PutUpGuarded = 60,
-    BuyGuarded = 61
-};
-
 // What the market shows. False for what is no question.
 static bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Market& sales = MarketOf(server);
     const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex, server.Clock());
-    using enum TradeAction;
-    switch (TradeAction{request.m_iType}) {
+    using enum MarketAction::What;
+    switch (request.m_iType) {
     case OwnSales: SendOwnSales(server, session, request.m_iWorld); return true;
-    case Sales: session.Send(sales.SalesOf(request, server.Clock())); return true;
+    case SalesOfItem: session.Send(sales.SalesOf(request, server.Clock())); return true;
     case Kinds: session.Send(sales.KindsOf(request, server.Clock())); return true;
     case PriceForSale:
     case PriceForDetails: session.Send(UsualPrice(server, sales, request)); return true;
@@ -206,7 +189,7 @@ static bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Proc
         session.Send(answer);
         return true;
     }
-    case Log: {
+    case LogOfItem: {
         SP_Trade_Index_Log_List answer;
         answer.m_iWorld = request.m_iWorld;
         answer._i32ItemIndex = request.m_iItemIndex;
@@ -228,11 +211,11 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
     if (ShowMarket(server, session, request)) return;
     SP_Trade_Process answer;
     answer.m_iWorld = request.m_iWorld;
-    using enum TradeAction;
-    TradeAction action{request.m_iType};
+    using enum MarketAction::What;
+    int action = request.m_iType;
     if (action == BuyGuarded) action = Buy;
-    if (action == PutUpGuarded) action = PutUp;
-    answer.m_iType = static_cast<int>(action);
+    if (action == RegisterGuarded) action = Register;
+    answer.m_iType = action;
     const MarketBan& ban = server.accounts.Of(session.Account).Shared.Of<MarketBan>();
     if (IsWindowLocked(server, static_cast<int>(enum_UICon::UICon_Exchange))) { // closed while somebody is in it
         answer.m_iResult = ENUM_ALL_ERROR_TRADE_USE_ERROR;
@@ -245,7 +228,7 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
         return session.Send(answer);
     }
     switch (action) {
-    case PutUp: answer.m_iResult = PutUpForSale(server, session, request); break;
+    case Register: answer.m_iResult = PutUpForSale(server, session, request); break;
     case TakeBack: answer.m_iResult = TakeBackSale(server, session, request.m_ProductID); break;
     case Buy: answer.m_iResult = BuyFromMarket(server, session, request); break;
     case Collect: answer.m_iResult = CollectProceeds(server, session, request.m_ProductID); break;

@@ -1,6 +1,7 @@
 // Parties of up to four players. Whoever leads one stands first in it; without its leader it ends.
 #include "server/social/Parties.h"
 #include "protocol/Social.h"
+#include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 
@@ -8,23 +9,6 @@ namespace Server {
 
 namespace {
 constexpr int MostMembers = 4;
-
-// The client's requests. The other player hears of them under the same numbers.
-enum PartyRequest {
-    Make = 0,
-    Change = 1,
-    Invite = 2,
-    CallBack = 3, // the invitation
-    TurnAway = 4, // who has applied
-    GoAway = 5,
-    Expel = 6,
-    TakeIn = 7, // who has applied
-    Apply = 10,
-    Withdraw = 11,
-    Join = 12, // as invited
-    Decline = 13,
-    HandOver = 14
-};
 
 struct Party {
     List<uint32_t> Members; // characters
@@ -107,7 +91,7 @@ void TakeOut(const GameServer& server, const std::shared_ptr<Party> party, uint3
     party->Members.Remove(who);
     forget(who);
     if (!ends) return ListMembers(server, *party);
-    ToMembers(server, *party, NewsOf(Expel, ""));
+    ToMembers(server, *party, NewsOf(PartyAction::Expel, ""));
     for (const uint32_t member : party->Members) forget(member);
 }
 
@@ -115,8 +99,8 @@ void TakeOut(const GameServer& server, const std::shared_ptr<Party> party, uint3
 
 int SetUp(Session& session, const CP_Party& request) {
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    if (request.iType == Make && own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
-    if (request.iType == Change && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    if (request.iType == PartyAction::Make && own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (request.iType == PartyAction::Change && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
     if (!own) own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}});
     own->Limit = std::clamp(int{request.iVar1}, std::max(2, own->Members.Count()), MostMembers);
     own->Share = request.iVar2 != 0;
@@ -145,43 +129,46 @@ int DealWith(const GameServer& server, Session& session, Session& other, int typ
         question = 0;
         return tell();
     };
-    const bool isForLeaders = type == Invite || type == TakeIn || type == Expel || type == HandOver;
+    const bool isForLeaders = type == PartyAction::Invite || type == PartyAction::AcceptMember ||
+                              type == PartyAction::Expel || type == PartyAction::HandOver;
     if (isForLeaders && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
-    if ((type == Expel || type == HandOver) && others.Own != own.Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
+    if ((type == PartyAction::Expel || type == PartyAction::HandOver) && others.Own != own.Own)
+        return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
     switch (type) {
-    case Invite:
+    case PartyAction::Invite:
         if (others.Own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
         if (own.Own->Members.Count() >= own.Own->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
         if (other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
         others.InvitedBy = hero.Unique;
         return tell();
-    case Apply:
+    case PartyAction::Apply:
         if (own.Own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
         if (!others.Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // there is nothing to join
         if (!IsLeader(other) || other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
         own.AppliedTo = second.Unique;
         return tell();
-    case CallBack: return end(others.InvitedBy, hero.Unique);
-    case TurnAway: return end(others.AppliedTo, hero.Unique);
-    case Withdraw: return end(own.AppliedTo, second.Unique);
-    case Decline: return end(own.InvitedBy, second.Unique);
-    case TakeIn:
-    case Join: {
-        Session &leader = type == Join ? other : session, &joining = type == Join ? session : other;
-        const uint32_t asked = type == Join ? own.InvitedBy : others.AppliedTo;
+    case PartyAction::TakeBack: return end(others.InvitedBy, hero.Unique);
+    case PartyAction::RefuseMember: return end(others.AppliedTo, hero.Unique);
+    case PartyAction::Withdraw: return end(own.AppliedTo, second.Unique);
+    case PartyAction::DeclineInvitation: return end(own.InvitedBy, second.Unique);
+    case PartyAction::AcceptMember:
+    case PartyAction::AcceptInvitation: {
+        Session &leader = type == PartyAction::AcceptInvitation ? other : session,
+                &joining = type == PartyAction::AcceptInvitation ? session : other;
+        const uint32_t asked = type == PartyAction::AcceptInvitation ? own.InvitedBy : others.AppliedTo;
         if (asked != leader.Playing->Self->Unique || !IsLeader(leader)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
         const int result = Enlist(leader, joining);
         return result == SUCCESS ? tell() : result;
     }
-    case Expel:
+    case PartyAction::Expel:
         tell();
         TakeOut(server, own.Own, second.Unique);
         return SUCCESS;
-    case HandOver:
+    case PartyAction::HandOver:
         own.Own->Members.Remove(second.Unique);
         own.Own->Members.Insert(0, second.Unique);
-        ToMembers(server, *own.Own, NewsOf(HandOver, second.Name));
-        if (other.At == Stage::Playing) other.Send(SettingsOf(Make, *own.Own));
+        ToMembers(server, *own.Own, NewsOf(PartyAction::HandOver, second.Name));
+        if (other.At == Stage::Playing) other.Send(SettingsOf(PartyAction::Make, *own.Own));
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }
@@ -189,7 +176,7 @@ int DealWith(const GameServer& server, Session& session, Session& other, int typ
 
 // Most requests name the other player; the rest give a number, of the character or in the field.
 Session* OtherOf(GameServer& server, const Session& session, const CP_Party& request) {
-    if (request.iType == Expel) return server.SessionOf(request.uUnique);
+    if (request.iType == PartyAction::Expel) return server.SessionOf(request.uUnique);
     const std::string name = request.strName.Text();
     if (const auto named = name.empty() ? nullptr : server.accounts.Named(session.Channel, name))
         return server.SessionOf(named->Unique);
@@ -201,11 +188,11 @@ Session* OtherOf(GameServer& server, const Session& session, const CP_Party& req
 void AnswerParty(GameServer& server, Session& session, const CP_Party& request) {
     const int type = request.iType;
     SP_Party answer;
-    if (type == Make || type == Change) {
+    if (type == PartyAction::Make || type == PartyAction::Change) {
         const int result = SetUp(session, request);
         if (result == SUCCESS) answer = SettingsOf(type, *PartnerOf(session).Own);
         answer.iResult = result;
-    } else if (type == GoAway) {
+    } else if (type == PartyAction::Leave) {
         answer.uUnique = session.Playing->Self->Unique;
         if (const std::shared_ptr<Party> own = PartnerOf(session).Own)
             TakeOut(server, own, session.Playing->Self->Unique);
@@ -219,7 +206,9 @@ void AnswerParty(GameServer& server, Session& session, const CP_Party& request) 
     }
     answer.iType = type;
     session.Send(answer);
-    const bool changes = type == Make || type == Change || type == TakeIn || type == Join || type == HandOver;
+    const bool changes = type == PartyAction::Make || type == PartyAction::Change ||
+                         type == PartyAction::AcceptMember || type == PartyAction::AcceptInvitation ||
+                         type == PartyAction::HandOver;
     if (changes && answer.iResult == SUCCESS) ListMembers(server, *PartnerOf(session).Own);
 }
 
@@ -243,7 +232,7 @@ void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target
 void GreetMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     if (!own) return;
-    if (IsLeader(session)) session.Send(SettingsOf(Change, *own));
+    if (IsLeader(session)) session.Send(SettingsOf(PartyAction::Change, *own));
     ListMembers(server, *own);
     SP_Party_Target target;
     target.uUnique = own->Target;

@@ -87,7 +87,8 @@ protected:
 
 private:
     Routine Begin();
-    void Notice(int buttons, const std::string& text, Callback<void(bool)> answer,
+    enum Buttons { Confirm, ConfirmAndCancel };
+    void Notice(Buttons buttons, const std::string& text, Callback<void(bool)> answer,
                 const std::string& title = "baseValue");
     void ReadAlways(const class Json& answer);
     bool ReadAddresses(const class Json& answer);
@@ -110,6 +111,9 @@ private:
     Routine PartyDungeonCheck();
     // Another change waits: what the server still owes to the map that is being loaded isn't worth a wait.
     bool IsOvertaken() const { return mapLoad != MapLoad::None && !waitingChange[0].empty(); }
+    // Of the packs to fetch: so much that the player is asked before, and sees a film meanwhile.
+    static constexpr float LargeDownload = 10; // megabytes
+    bool IsLargeDownload() const { return fBundleDownLoadSize > LargeDownload; }
     void SetBar(float value);
     float Bar() const;
 

@@ -22,7 +22,7 @@ Routine SceneProcess::FetchPack(std::string name, int version, float size, std::
     std::shared_ptr<PackRequest> request = opening.Get(name);
     opening.Remove(name);
     if (!request) request = PackCache::Fetch(Client().GetBundleURL(), name, version);
-    bool isLarge = fBundleDownLoadSize > 10;
+    const bool isLarge = IsLargeDownload();
     while (!request->IsDone()) {
         if (isLarge) SetFakeLoading(downloading, request->Progress() * size);
         co_await NextFrame();
@@ -65,6 +65,16 @@ Routine SceneProcess::LoadSpriteAtlasDataFromBundle(int bundleVer, float size, s
     PackLoaded("sprite_atlas", bundleVer);
 }
 
+// The tables are a pack of their own, enciphered and written as text. None when that can't be read.
+static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>& text,
+                                               const std::optional<std::string>& key,
+                                               const std::optional<std::string>& vector) {
+    const std::optional<std::string> secret = text ? Ciphers::FromBase64(text->Bytes) : std::nullopt;
+    if (!secret || !key || !vector) return nullptr;
+    std::optional<std::string> plain = Ciphers::DecryptRc2(*secret, *key, *vector);
+    return plain ? ContentPack::OpenBytes(*std::move(plain)) : nullptr;
+}
+
 Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain,
                                              std::string strDownExplain2) {
     std::shared_ptr<PackRequest> request;
@@ -77,24 +87,17 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
         key = settings["tableKey"].Text();
         vector = settings["tableVector"].Text();
     }
-    std::shared_ptr<TextAsset> text = request->Pack()->Load<TextAsset>("en_textdata");
-    std::shared_ptr<ContentPack> tables;
-    if (text) {
-        std::optional<std::string> bytes = Ciphers::FromBase64(text->Bytes), plainKey = Ciphers::FromHex(key),
-                                   plainVector = Ciphers::FromHex(vector);
-        if (bytes && plainKey && plainVector)
-            if (std::optional<std::string> plain = Ciphers::DecryptRc2(*bytes, *plainKey, *plainVector))
-                tables = ContentPack::OpenBytes(std::move(*plain));
-    }
+    const std::shared_ptr<ContentPack> tables =
+        OpenTables(request->Pack()->Load<TextAsset>("en_textdata"), Ciphers::FromHex(key), Ciphers::FromHex(vector));
     if (!tables) {
         Log::Error("The data tables can't be opened");
         if (Client().EditorDataType == enum_EditorDataType::웹다운로드_번들)
-            Notice(1, GameMain::GetAutoTranslate("SceneProcess.LoadTextDataFromBundle.143.20"),
+            Notice(ConfirmAndCancel, GameMain::GetAutoTranslate("SceneProcess.LoadTextDataFromBundle.143.20"),
                    {this, [this](bool yes) {
                         yes ? ClearCache_ConfirmRecive(true) : Client().DisConnect_ConfirmRecive(false);
                     }});
         else
-            Notice(0, GameMain::GetAutoTranslate("SceneProcess.GetVersion.4904.80"),
+            Notice(Confirm, GameMain::GetAutoTranslate("SceneProcess.GetVersion.4904.80"),
                    [](bool answer) { Client().DisConnect_ConfirmRecive(answer); });
         StopAllRoutines();
         co_return;
@@ -116,8 +119,7 @@ Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData)
         if (text->Name == "Harvolen_Define") TableResource::Read(text->Name, text->Text());
     if (TextDataHolder::GetTextData_Define().Value("Use_UpdateLocalizeSource") == "1")
         for (const std::shared_ptr<TextAsset>& text : textData)
-            if (text->Name.size() >= 12 && EqualsIgnoreCase(text->Name.substr(0, 12), "Localization"))
-                UpdateLangouageSouce_New(*text);
+            if (StartsWithIgnoreCase(text->Name, "Localization")) UpdateLangouageSouce_New(*text);
     // Several tables fit into one frame; the picture still moves.
     double since = Clock::ExactRealTime();
     for (int i = 0; i < textData.Count(); ++i) {
@@ -131,7 +133,7 @@ Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData)
 }
 
 void SceneProcess::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
-    constexpr size_t Base = 12; // letters of "Localization"
+    constexpr size_t Base = std::string_view("Localization").size();
     const std::string& sheet = BasetextAsset.Name;
     List<LanguageSource>& sources = Localization::Sources();
     std::string name = sources[0].Name;
@@ -157,7 +159,7 @@ void SceneProcess::SaveTextDataHash(const TextAsset& textAsset) {
         "Harvolen_Relics",          "Harvolen_SinSeongInfo", "Harvolen_SoulFireInfo"};
     int slot = names.IndexOf(textAsset.Name);
     if (slot < 0) return;
-    std::string digest = Ciphers::Sha256(textAsset.Bytes);
-    for (int i = 0; i < 32; ++i)
-        Client().textHashs[slot * 32 + i] = static_cast<uint8_t>(digest[static_cast<size_t>(i)]);
+    const std::string digest = Ciphers::Sha256(textAsset.Bytes);
+    int at = slot * static_cast<int>(digest.size());
+    for (const char byte : digest) Client().textHashs[at++] = static_cast<uint8_t>(byte);
 }

@@ -16,7 +16,6 @@
 #include "ui/login/LoadingUIManager.h"
 
 namespace {
-constexpr float LargeRun = 10; // megabytes; above it the player is asked, and a film plays
 constexpr float Megabyte = 1048576;
 
 struct PackLine {
@@ -94,7 +93,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     }
     fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10;
     SetPrevDownSize();
-    if (fBundleDownLoadSize > LargeRun) {
+    if (IsLargeDownload()) {
         Device().HurriesFrames = false;
         float rate, left, current;
         GetFakeInfo(0, rate, left, current);
@@ -130,7 +129,7 @@ void SceneProcess::SetPrevDownSize() {
 }
 
 Routine SceneProcess::BundleDownLoad() {
-    bool isLarge = fBundleDownLoadSize > LargeRun;
+    const bool isLarge = IsLargeDownload();
     if (isLarge) {
         StartMusic::UpdateAndLogin_AudioPlay(false);
         _LoadingUIManager->PlayBundleVideo();
@@ -177,7 +176,7 @@ Routine SceneProcess::AssetBundleLoad_New() {
     }
     std::shared_ptr<ContentOperation> maps = ContentService::Download("All");
     ++bundleIndex;
-    bool isLarge = static_cast<float>(maps->TotalBytes()) >= 10 * Megabyte;
+    bool isLarge = static_cast<float>(maps->TotalBytes()) >= LargeDownload * Megabyte;
     if (!isLarge) SetLoadingUI(Inline("SceneProcess.AssetBundleLoad_New.3094.34"), -1);
     while (!maps->IsDone()) {
         if (isLarge)

@@ -110,13 +110,22 @@ void SceneProcess::GameStart() {
     Preferences().SetInt("GoServerSelect", 0);
 }
 
-void SceneProcess::Notice(int buttons, const std::string& text, Callback<void(bool)> answer, const std::string& title) {
+void SceneProcess::Notice(Buttons buttons, const std::string& text, Callback<void(bool)> answer,
+                          const std::string& title) {
     if (!loadingUI) GetLoadingUI();
     Device().HurriesFrames = false;
     loadingUI->SetActive(true);
     if (const auto& bar = _LoadingUIManager->SliderContainer) bar->SetActive(false); // until it goes on
     _LoadingUIManager->ConfirmManager_UpdateScene->SetConfirm(buttons, text, std::move(answer), title);
 }
+
+// What the version check answers. All else is a failure, of which the player is told the number.
+enum class VersionResult {
+    Fits = 0,
+    TooOld = 1,     // the store has the newer client
+    Inspection = 2, // the servers are closed for a while
+    SeeCommunity = 6,
+};
 
 Routine SceneProcess::GetVersion() {
     auto inlineText = [](const char* key) { return GameMain::GetAutoTranslate(key); };
@@ -135,19 +144,19 @@ Routine SceneProcess::GetVersion() {
     co_await Done(request);
     Json answer = Json::Parse(request->Body());
     if (!request->Error().empty() || !answer.IsObject()) {
-        Notice(0, inlineText("SceneProcess.GetVersion.4598.76"), end);
+        Notice(Confirm, inlineText("SceneProcess.GetVersion.4598.76"), end);
         co_return;
     }
     int result = answer["result"].Int();
     if (Text_UpdateScene) Text_UpdateScene->SetText("");
     ClientInfo::SetLog(fmt::format("SceneProcess/GetVersion - result : {}", result));
     ReadAlways(answer);
-    switch (result) {
-    case 0: break;
-    case 1:
-        Notice(0, inlineText("SceneProcess.GetVersion.4861.80"), [](bool) { Client().Store_ConfirmRecive(); });
+    switch (static_cast<VersionResult>(result)) {
+    case VersionResult::Fits: break;
+    case VersionResult::TooOld:
+        Notice(Confirm, inlineText("SceneProcess.GetVersion.4861.80"), [](bool) { Client().Store_ConfirmRecive(); });
         co_return;
-    case 2: {
+    case VersionResult::Inspection: {
         auto comment = [&](const char* name) {
             std::string text = answer[name].Text();
             return text.empty() ? " " : Localization::Say(text);
@@ -158,18 +167,18 @@ Routine SceneProcess::GetVersion() {
                                        static_cast<uint32_t>(answer["server_open_time"].Long()));
         co_return;
     }
-    case 6:
-        Notice(0, inlineText("SceneProcess.GetVersion.4893.88"), [](bool) { Client().Cafe_ConfirmRecive(); });
+    case VersionResult::SeeCommunity:
+        Notice(Confirm, inlineText("SceneProcess.GetVersion.4893.88"), [](bool) { Client().Cafe_ConfirmRecive(); });
         co_return;
-    default: Notice(0, inlineText("SceneProcess.GetVersion.4904.80") + std::to_string(result), end); co_return;
+    default: Notice(Confirm, inlineText("SceneProcess.GetVersion.4904.80") + std::to_string(result), end); co_return;
     }
     if (!ReadAddresses(answer)) {
-        Notice(0, inlineText("SceneProcess.GetVersion.4598.76"), end);
+        Notice(Confirm, inlineText("SceneProcess.GetVersion.4598.76"), end);
         co_return;
     }
     if (answer["softUpdate"].Int() == 1)
-        Notice(1, inlineText("SceneProcess.GetVersion.4850.84"), {this, &SceneProcess::SoftUpdate_ConfirmRecive},
-               inlineText("SceneProcess.GetVersion.4850.143"));
+        Notice(ConfirmAndCancel, inlineText("SceneProcess.GetVersion.4850.84"),
+               {this, &SceneProcess::SoftUpdate_ConfirmRecive}, inlineText("SceneProcess.GetVersion.4850.143"));
     else
         Start(UpdateProcess());
 }
@@ -277,7 +286,7 @@ void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
 void SceneProcess::CheckInternet() {
     StopAllRoutines(); // the one that calls runs on to its next wait
     if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
-    Notice(0, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71"),
+    Notice(Confirm, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71"),
            {this, [this](bool) { CheckInternet_ConfirmRecive(); }});
 }
 void SceneProcess::CheckInternet_ConfirmRecive() {

@@ -36,58 +36,61 @@ StartOptions& StartOptions::Current() {
     return options;
 }
 
+bool StartOptions::ReadKey(const std::string& value) {
+    Key.Clear();
+    for (const std::string& part : Split(value, ","))
+        if (const std::optional<int> number = ParseNumber<int>(part)) Key.Add(*number);
+    return Key.Count() == 3;
+}
+
+bool StartOptions::ReadSize(const std::string& value) {
+    HasSize = true;
+    return std::sscanf(value.c_str(), "%dx%d", &Width, &Height) == 2 && Width >= 320 && Height >= 180 &&
+           Width <= 7680 && Height <= 4320;
+}
+
 bool StartOptions::Read(int count, char** arguments, std::string& print, bool& failed) {
-    std::map<std::string, std::string*> texts{{"--server", &Server},        {"--web", &Web},
-                                              {"--pages", &Pages},          {"--packs", &Packs},
-                                              {"--content", &Content},      {"--data", &Data},
-                                              {"--tokens", &Tokens},        {"--script", &Script},
-                                              {"--language", &Language},    {"--scene", &Scene},
-                                              {"--make-packs", &MakePacks}, {"--untranslated", &Untranslated}};
-    std::map<std::string, std::pair<bool*, bool>> flags{
+    const std::map<std::string, std::pair<bool*, bool>> flags{
         {"--headless", {&Window, false}}, {"--fullscreen", {&FullScreen, true}},
         {"--silent", {&Sound, false}},    {"--fast", {&Fast, true}},
         {"--slow", {&Slow, true}},        {"--unseen", {&Unseen, true}}};
+    const std::map<std::string, std::string*> texts{{"--server", &Server},        {"--web", &Web},
+                                                    {"--pages", &Pages},          {"--packs", &Packs},
+                                                    {"--content", &Content},      {"--data", &Data},
+                                                    {"--tokens", &Tokens},        {"--script", &Script},
+                                                    {"--language", &Language},    {"--scene", &Scene},
+                                                    {"--make-packs", &MakePacks}, {"--untranslated", &Untranslated}};
+    const std::map<std::string, int*> numbers{{"--date", &Date}, {"--seed", &Seed}};
+    const auto fail = [&](const std::string& why) {
+        print = why;
+        failed = true;
+        return false;
+    };
     failed = false;
     for (int i = 1; i < count; ++i) {
-        std::string name = arguments[i];
+        const std::string name = arguments[i];
         if (name == "--help" || name == "-h") {
             print = Help;
             return false;
         }
-        if (auto flag = flags.find(name); flag != flags.end()) {
+        if (const auto flag = flags.find(name); flag != flags.end()) {
             *flag->second.first = flag->second.second;
             continue;
         }
-        const bool size = name == "--size", key = name == "--key", date = name == "--date", seed = name == "--seed";
-        const bool isKnown = size || key || date || seed || texts.count(name);
-        if (!isKnown || i + 1 == count) {
-            print = isKnown ? name + " needs a value\n" : "Unknown option " + name + "\n\n" + Help;
-            failed = true;
-            return false;
-        }
-        std::string value = arguments[++i];
-        if (key) {
-            Key.Clear();
-            for (const std::string& part : Split(value, ","))
-                if (std::optional<int> number = ParseNumber<int>(part)) Key.Add(*number);
-            if (Key.Count() == 3) continue;
-            print = "--key is A,B,C: three integers\n";
-            failed = true;
-            return false;
-        }
-        HasSize = HasSize || size;
-        if (date)
-            Date = ParseNumberOr(value, 0);
-        else if (seed)
-            Seed = ParseNumberOr(value, 1);
-        else if (!size)
-            *texts[name] = value;
-        else if (std::sscanf(value.c_str(), "%dx%d", &Width, &Height) != 2 || Width < 320 || Height < 180 ||
-                 Width > 7680 || Height > 4320) {
-            print = "--size is WIDTHxHEIGHT, such as 1280x720\n";
-            failed = true;
-            return false;
-        }
+        const auto text = texts.find(name);
+        const auto number = numbers.find(name);
+        if (text == texts.end() && number == numbers.end() && name != "--key" && name != "--size")
+            return fail("Unknown option " + name + "\n\n" + Help);
+        if (i + 1 == count) return fail(name + " needs a value\n");
+        const std::string value = arguments[++i];
+        if (text != texts.end())
+            *text->second = value;
+        else if (number != numbers.end())
+            *number->second = ParseNumberOr(value, *number->second);
+        else if (name == "--key" && !ReadKey(value))
+            return fail("--key is A,B,C: three integers\n");
+        else if (name == "--size" && !ReadSize(value))
+            return fail("--size is WIDTHxHEIGHT, such as 1280x720\n");
     }
     return true;
 }

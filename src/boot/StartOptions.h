@@ -29,4 +29,8 @@ struct StartOptions {
     // Reads the command line. False when the client should end, with what to print; Failed tells a mistake from --help.
     bool Read(int count, char** arguments, std::string& print, bool& failed);
     static StartOptions& Current();
+
+private:
+    bool ReadKey(const std::string& value); // false when it is none
+    bool ReadSize(const std::string& value);
 };

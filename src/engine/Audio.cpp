@@ -43,18 +43,16 @@ struct DecodedClip {
         if (!clip->Decoded) {
             auto decoded = std::make_shared<DecodedClip>();
             clip->Decoded = decoded;
-            decoded->Work = RunInBackground(
-                [clip, decoded] {
-                    const std::string made = clip->IsMade ? Art::Used().Sound(clip->Name) : "";
-                    const std::string& sound = clip->IsMade ? made : clip->Sound;
-                    if (sound.empty()) return; // silence
-                    SDL_RWops* data = SDL_RWFromConstMem(sound.data(), static_cast<int>(sound.size()));
-                    decoded->Chunk = Mix_LoadWAV_RW(data, 0);
-                    SDL_RWclose(data);
-                    if (!decoded->Chunk) Log::Warning("The sound {} can't be read: {}", clip->Name, Mix_GetError());
-                    SDL_TLSCleanup(); // the error text of this thread
-                },
-                true);
+            decoded->Work = RunLongInBackground([clip, decoded] {
+                const std::string made = clip->IsMade ? Art::Used().Sound(clip->Name) : "";
+                const std::string& sound = clip->IsMade ? made : clip->Sound;
+                if (sound.empty()) return; // silence
+                SDL_RWops* data = SDL_RWFromConstMem(sound.data(), static_cast<int>(sound.size()));
+                decoded->Chunk = Mix_LoadWAV_RW(data, 0);
+                SDL_RWclose(data);
+                if (!decoded->Chunk) Log::Warning("The sound {} can't be read: {}", clip->Name, Mix_GetError());
+                SDL_TLSCleanup(); // the error text of this thread
+            });
         }
         return std::static_pointer_cast<DecodedClip>(clip->Decoded);
     }

@@ -65,10 +65,16 @@ private:
     std::thread thread;
 };
 
-std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work, bool isLong) {
+static std::shared_ptr<BackgroundWork> Queue(std::function<void()> work, bool isLong) {
     auto queued = std::make_shared<BackgroundWork>(std::move(work));
     BackgroundThread::Get(isLong).Take(queued);
     return queued;
+}
+std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work) {
+    return Queue(std::move(work), false);
+}
+std::shared_ptr<BackgroundWork> RunLongInBackground(std::function<void()> work) {
+    return Queue(std::move(work), true);
 }
 
 void AwaitBackgroundWork() {

@@ -18,6 +18,7 @@ private:
 };
 
 // The work must own all that it uses, and touch no object of the scene. What it throws is logged.
-std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work, bool isLong = false);
+std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work);
+std::shared_ptr<BackgroundWork> RunLongInBackground(std::function<void()> work);
 // Until all of it is done: where frames don't take their time, work mustn't take any either.
 void AwaitBackgroundWork();

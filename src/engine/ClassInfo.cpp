@@ -1,8 +1,19 @@
 #include "engine/ClassInfo.h"
 
 #include "engine/Component.h"
+#include "engine/Numbers.h"
 
-#include <charconv>
+COMPONENT(Component, Referable, FIELDS(), ACTIONS())
+
+void CopyMap::Add(const Referable* original, Referable* copy) {
+    copies[original] = copy;
+}
+Referable* CopyMap::Find(const Referable* original) const {
+    auto found = copies.find(original);
+    return found == copies.end() ? nullptr : found->second;
+}
+
+// --- The classes that describe themselves
 
 namespace {
 struct Registry {
@@ -31,25 +42,16 @@ const ClassInfo* ClassInfo::Find(const std::type_info& type) {
     auto found = Classes().ByType.find(type.name());
     return found == Classes().ByType.end() ? nullptr : found->second;
 }
-List<const ClassInfo*> ClassInfo::All() {
-    List<const ClassInfo*> all;
-    for (const auto& [name, info] : Classes().ByName) all.Add(info);
-    return all;
-}
-
-COMPONENT(Component, Referable, FIELDS(), ACTIONS())
 
 const ClassInfo& ClassInfo::Of(const Component& component) {
     const ClassInfo* found = Find(typeid(component));
     return found ? *found : *Find(typeid(Component));
 }
 
-void CopyMap::Add(const Referable* original, Referable* copy) {
-    copies[original] = copy;
-}
-Referable* CopyMap::Find(const Referable* original) const {
-    auto found = copies.find(original);
-    return found == copies.end() ? nullptr : found->second;
+List<const ClassInfo*> ClassInfo::All() {
+    List<const ClassInfo*> all;
+    for (const auto& [name, info] : Classes().ByName) all.Add(info);
+    return all;
 }
 
 const ClassInfo* ClassInfo::Base() const {
@@ -74,25 +76,22 @@ bool ClassInfo::IsA(const std::type_info& type) const {
     return false;
 }
 
-namespace Describe {
-namespace {
-std::string_view Trimmed(std::string_view text) {
-    while (!text.empty() && (text.front() == ' ' || text.front() == '\t')) text.remove_prefix(1);
-    while (!text.empty() && (text.back() == ' ' || text.back() == '\t')) text.remove_suffix(1);
-    return text;
-}
-} // namespace
+// --- Reading the values of fields
 
+namespace Describe {
+template <typename T>
+static bool ParseInto(std::string_view text, T& out) {
+    const std::optional<T> number = ParseNumber<T>(text);
+    if (number) out = *number;
+    return number.has_value();
+}
 bool ParseInteger(std::string_view text, int64_t& out) {
-    text = Trimmed(text);
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), out);
-    return error == std::errc() && end == text.data() + text.size();
+    return ParseInto(text, out);
 }
 bool ParseReal(std::string_view text, double& out) {
-    text = Trimmed(text);
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), out);
-    return error == std::errc() && end == text.data() + text.size();
+    return ParseInto(text, out);
 }
+
 bool ParseVector(std::string_view text, float* out, int count) {
     for (int i = 0; i < count; ++i) {
         size_t cut = text.find(',');

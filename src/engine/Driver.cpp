@@ -107,6 +107,13 @@ std::string TextsInView() {
     return texts;
 }
 
+constexpr const char NotSeen[] = "it can't be seen";
+
+void Say(const std::string& text) {
+    fmt::print("{}", text);
+    std::fflush(stdout); // among what the log tells
+}
+
 double ReadNumber(const List<std::string>& words, int index, double otherwise) {
     double number = otherwise;
     if (words.Has(index)) Describe::ParseReal(words[index], number);
@@ -243,70 +250,32 @@ Routine Driver::Run(List<Line> lines) {
         const bool mayFail = words[0] == "try" && words.Count() > 1;
         if (mayFail) words.RemoveAt(0);
         const std::string command = words[0], first = words.Has(1) ? words[1] : "";
-        std::string wrong;
+        wrong.clear();
         if (command == "wait" && words.Count() >= 3) {
-            double until = Clock::ExactRealTime() + ReadNumber(words, 3, 10);
+            const double until = Clock::ExactRealTime() + ReadNumber(words, 3, 10);
             while (!Holds(first, words[2]) && Clock::ExactRealTime() < until) co_await NextFrame();
             if (!Holds(first, words[2])) wrong = "it didn't come in time";
         } else if (command == "wait") {
             co_await RealSeconds(static_cast<float>(ReadNumber(words, 1, 1)));
-        } else if (command == "answer" && !Locate(first)) {
-            continue;
         } else if (command == "press" || command == "answer" || command == "hold") {
-            if (BringIntoView(first))
-                for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
-            std::optional<Vector2> point = Locate(first);
-            // A window that has just opened may still find its size; a player presses what stands still.
-            for (int frame = 0; point && !ReadPoint(first) && frame < 3; ++frame) {
-                co_await NextFrame();
-                const std::optional<Vector2> now = Locate(first);
-                if (!now || now == point) break;
-                point = now;
-            }
-            // Nor does he press what is covered for a moment, by a request that waits for its answer for example.
-            constexpr double Patience = 1;
-            for (const double until = Clock::ExactRealTime() + Patience; point; point = Locate(first)) {
-                wrong = WhyMissed(*point, ReadPoint(first) ? nullptr : FindElement(first));
-                if (wrong.empty() || Clock::ExactRealTime() >= until) break;
-                co_await NextFrame();
-            }
-            if (!point) wrong = "it can't be seen";
-            if (command == "answer" && !wrong.empty()) continue; // the word stood elsewhere
-            if (wrong.empty()) {
-                Input::Press(*point);
-                // Frames of fast scripts may be much longer than they take: a tap mustn't become a long press.
-                if (command != "hold") co_await NextFrame();
-                if (command == "hold") co_await RealSeconds(static_cast<float>(ReadNumber(words, 2, 0.05)));
-                Input::Release(*point);
-                co_await NextFrame();
-                co_await NextFrame();
-            }
-        } else if (command == "point") {
-            if (const std::optional<Vector2> point = Locate(first))
-                Input::Move(*point);
+            std::optional<double> seconds;
+            if (command == "hold") seconds = ReadNumber(words, 2, 0.05);
+            if (Locate(first))
+                co_await Press(first, seconds);
             else
-                wrong = "it can't be seen";
+                wrong = NotSeen;
+            if (command == "answer") wrong.clear(); // nobody asks, or the word stands elsewhere
         } else if (command == "drag") {
-            std::optional<Vector2> from = Locate(first), to = words.Has(2) ? Locate(words[2]) : std::nullopt;
-            if (from && to) {
-                Input::Press(*from);
-                co_await NextFrame();
-                double length = std::max(ReadNumber(words, 3, 0.3), 0.01), start = Clock::ExactRealTime();
-                for (double part = 0; part < 1;) {
-                    part = std::min((Clock::ExactRealTime() - start) / length, 1.0);
-                    Input::Move(Vector2::Lerp(*from, *to, static_cast<float>(part)));
-                    co_await NextFrame();
-                }
-                Input::Release(*to);
-                co_await NextFrame();
-            } else
+            const std::optional<Vector2> from = Locate(first), to = words.Has(2) ? Locate(words[2]) : std::nullopt;
+            if (from && to)
+                co_await Drag(*from, *to, std::max(ReadNumber(words, 3, 0.3), 0.01));
+            else
                 wrong = "its ends can't be seen";
         } else if (command == "scroll") {
-            std::optional<Vector2> point = Locate(first);
-            if (point)
+            if (const std::optional<Vector2> point = Locate(first))
                 Input::Scroll({0, static_cast<float>(ReadNumber(words, 2, -1))}, *point);
             else
-                wrong = "it can't be seen";
+                wrong = NotSeen;
             co_await NextFrame();
         } else if (command == "type") {
             Input::Type(first);
@@ -315,63 +284,139 @@ Routine Driver::Run(List<Line> lines) {
             Input::Key(Input::KeyNamed(first));
             co_await NextFrame();
             co_await NextFrame();
-        } else if (command == "picture" && OnlyDraw) {
-            co_await EndOfFrame();
-            OnlyDraw();
         } else if (command == "picture") {
             co_await EndOfFrame();
-            const FramePart part(FramePart::OnlyScripts);
-            std::error_code ignored;
-            std::filesystem::create_directories(std::filesystem::path(first).parent_path(), ignored);
-            if (!TakePicture || !TakePicture(first)) wrong = "the picture can't be written";
-        } else if (command == "expect" && first == "memory") {
-            if (MemoryTaken() > ReadNumber(words, 2, 0)) wrong = fmt::format("it has taken {:.0f}", MemoryTaken());
-        } else if (command == "expect" && (first == "frame" || first == "work")) {
-            wrong = FrameTimes::Complaint(ReadNumber(words, 2, 0),
-                                          first == "work" ? FrameTimes::Worked : FrameTimes::Passed);
-        } else if (command == "frames") {
-            if (words.Has(1))
-                FrameTimes::TellsOver = ReadNumber(words, 1, 0);
+            if (OnlyDraw)
+                OnlyDraw();
             else
-                fmt::print("{}", FrameTimes::Summary());
-            std::fflush(stdout);
-        } else if (command == "expect") {
-            if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
-        } else if (command == "say") {
-            fmt::print("{}\n", first);
-            std::fflush(stdout); // among what the log tells
+                WritePicture(first);
         } else if (command == "play") {
-            if (std::optional<std::string> script = Files::Read(first)) {
-                List<Line> inner = ReadLines(*script, first);
-                int next = i + 1;
-                for (const Line& line : inner)
-                    if (line.Words[0] != "picture") lines.Insert(next++, line);
-            } else
-                wrong = "it can't be read";
+            Insert(lines, i + 1, first);
         } else if (command == "choose") {
-            const int count = static_cast<int>(ReadNumber(words, 1, 1)),
-                      chosen = i + 1 + std::max(Seed - 1, 0) % std::max(count, 1);
-            if (count < 1 || !lines.Has(i + count)) wrong = "there are fewer lines";
-            for (int j = i + count; j > i && wrong.empty(); --j)
-                if (j != chosen) lines.RemoveAt(j);
-        } else if (command == "quit") {
-            App::Quit();
+            Choose(lines, i + 1, static_cast<int>(ReadNumber(words, 1, 1)));
         } else if (auto own = Commands().find(command); own != Commands().end()) {
             const List<std::string> arguments(words.begin() + 1, words.end());
             while ((wrong = own->second(arguments)) == "again") co_await NextFrame();
-        } else
+        } else if (!RunAtOnce(words)) {
             wrong = "there is no such command";
-        if (wrong.empty() || mayFail) continue;
-        std::string line;
-        for (const std::string& word : words) line += (line.empty() ? "" : " ") + word;
-        failure = fmt::format("{}:{}: {}: {}", lines[i].Source, lines[i].Number, line, wrong);
-        if (GoesOn) {
-            fmt::print("{}\n", std::exchange(failure, ""));
-            continue;
         }
-        Log::Error("{}", failure);
-        Log::Warning("In view: {}", TextsInView());
+        if (!wrong.empty() && !mayFail) Fail(lines[i], words);
     }
     done = true;
     if (QuitWhenDone) App::Quit();
+}
+
+void Driver::Fail(const Line& line, const List<std::string>& words) {
+    failure = fmt::format("{}:{}: {}: {}", line.Source, line.Number, Join(words, " "), wrong);
+    if (GoesOn) {
+        fmt::print("{}\n", std::exchange(failure, ""));
+        return;
+    }
+    Log::Error("{}", failure);
+    Log::Warning("In view: {}", TextsInView());
+}
+
+// --- Commands that take their time
+
+Routine Driver::Press(std::string word, std::optional<double> seconds) {
+    if (BringIntoView(word))
+        for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
+    std::optional<Vector2> point = Locate(word);
+    // A window that has just opened may still find its size; a player presses what stands still.
+    for (int frame = 0; point && !ReadPoint(word) && frame < 3; ++frame) {
+        co_await NextFrame();
+        const std::optional<Vector2> now = Locate(word);
+        if (!now || now == point) break;
+        point = now;
+    }
+    // Nor does he press what is covered for a moment, by a request that waits for its answer for example.
+    constexpr double Patience = 1;
+    for (const double until = Clock::ExactRealTime() + Patience; point; point = Locate(word)) {
+        wrong = WhyMissed(*point, ReadPoint(word) ? nullptr : FindElement(word));
+        if (wrong.empty() || Clock::ExactRealTime() >= until) break;
+        co_await NextFrame();
+    }
+    if (!point) wrong = NotSeen;
+    if (!wrong.empty()) co_return;
+    Input::Press(*point);
+    // Frames of fast scripts may be much longer than they take: a tap mustn't become a long press.
+    if (seconds)
+        co_await RealSeconds(static_cast<float>(*seconds));
+    else
+        co_await NextFrame();
+    Input::Release(*point);
+    co_await NextFrame();
+    co_await NextFrame();
+}
+
+Routine Driver::Drag(Vector2 from, Vector2 to, double seconds) {
+    Input::Press(from);
+    co_await NextFrame();
+    const double start = Clock::ExactRealTime();
+    for (double part = 0; part < 1;) {
+        part = std::min((Clock::ExactRealTime() - start) / seconds, 1.0);
+        Input::Move(Vector2::Lerp(from, to, static_cast<float>(part)));
+        co_await NextFrame();
+    }
+    Input::Release(to);
+    co_await NextFrame();
+}
+
+// --- Commands that change the script
+
+void Driver::Insert(List<Line>& lines, int at, const std::string& path) {
+    const std::optional<std::string> script = Files::Read(path);
+    if (!script) {
+        wrong = "it can't be read";
+        return;
+    }
+    for (const Line& line : ReadLines(*script, path))
+        if (line.Words[0] != "picture") lines.Insert(at++, line);
+}
+
+void Driver::Choose(List<Line>& lines, int from, int count) {
+    if (count < 1 || !lines.Has(from + count - 1)) {
+        wrong = "there are fewer lines";
+        return;
+    }
+    const int chosen = from + std::max(Seed - 1, 0) % count;
+    for (int i = from + count - 1; i >= from; --i)
+        if (i != chosen) lines.RemoveAt(i);
+}
+
+// --- Commands that are done at once
+
+void Driver::WritePicture(const std::string& path) {
+    const FramePart part(FramePart::OnlyScripts);
+    std::error_code ignored;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);
+    if (!TakePicture || !TakePicture(path)) wrong = "the picture can't be written";
+}
+
+bool Driver::RunAtOnce(const List<std::string>& words) {
+    const std::string command = words[0], first = words.Has(1) ? words[1] : "";
+    if (command == "point") {
+        if (const std::optional<Vector2> point = Locate(first))
+            Input::Move(*point);
+        else
+            wrong = NotSeen;
+    } else if (command == "expect" && first == "memory") {
+        if (MemoryTaken() > ReadNumber(words, 2, 0)) wrong = fmt::format("it has taken {:.0f}", MemoryTaken());
+    } else if (command == "expect" && (first == "frame" || first == "work")) {
+        const auto by = first == "work" ? FrameTimes::Worked : FrameTimes::Passed;
+        wrong = FrameTimes::Complaint(ReadNumber(words, 2, 0), by);
+    } else if (command == "expect") {
+        if (!words.Has(2) || !Holds(first, words[2])) wrong = "it isn't so";
+    } else if (command == "frames" && words.Has(1)) {
+        FrameTimes::TellsOver = ReadNumber(words, 1, 0);
+    } else if (command == "frames") {
+        Say(FrameTimes::Summary());
+    } else if (command == "say") {
+        Say(first + "\n");
+    } else if (command == "quit") {
+        App::Quit();
+    } else {
+        return false;
+    }
+    return true;
 }

@@ -5,28 +5,31 @@
 //     wait object UICon_Inven     until an object of that name is visible; wait gone NAME for the opposite
 //     wait scene Map_Scene_Game   until that scene runs
 //     wait 1.5                    seconds
+//
 //     press "시작하기"             the topmost visible element with that text; or an object by name; or a point 640,360
 //                                 of a screen of 1280 by 720, whatever its size; fails when something else lies there
 //     answer "확인"                presses it if it can be seen, for questions that come by chance
-//     point "시작하기"             the mouse goes there, and presses nothing
 //     hold Button_Attack 2        presses for so long
+//     point "시작하기"             the mouse goes there, and presses nothing
 //     drag 100,200 600,200 0.5    from, to, seconds
 //     scroll ListName -3          turns the wheel over it
 //     type "홍길동"                into the field that has the focus
 //     key Enter
+//
 //     picture shots/title.png     what is seen now
+//     say "Now the fight"         a line for who reads along
+//     frames 16.7                 from now on tells of each frame that takes longer, and what held it up
+//     frames                      tells how many were late
+//
 //     expect text "레벨 2"         fails at once when it isn't there; also expect object, expect gone
 //     expect memory 400           the client has never taken more megabytes
-//     expect frame 16.7           none has taken longer so far, in milliseconds, but for loading screens, which only
-//     move;
-//                                 it names what held up the longest. Nothing is measured with --fast
+//     expect frame 16.7           no frame has taken longer so far, in milliseconds; tells what held up the longest.
+//                                 Loading screens only have to move, and nothing is measured with --fast
 //     expect work 16.7            the same of the main thread's work, however busy the machine is with other things
-//     frames 16.7                 from now on tells of each that takes longer, and what held it up
-//     frames                      tells how many were late
-//     say "Now the fight"         a line for who reads along
-//     play scripts/login.drive     another script without its pictures, then goes on
-//     choose 3                     only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …
-//     try press "취소"              the same without the "try", but it may fail
+//
+//     play scripts/login.drive    another script without its pictures, then goes on
+//     choose 3                    only one of the next three lines, drawn by --seed: 1 plays the first, 2 the second …
+//     try press "취소"             the same without the "try", but it may fail
 //     quit
 //
 // The game adds commands of its own, such as open. A command that fails ends the script.
@@ -76,10 +79,19 @@ private:
         List<std::string> Words;
     };
     static List<Line> ReadLines(const std::string& script, const std::string& source);
-    Routine Run(List<Line> lines);
     static bool Holds(const std::string& kind, const std::string& what);
     static Ref<Driver> Make();
 
+    Routine Run(List<Line> lines);
+    void Fail(const Line& line, const List<std::string>& words);
+    // What the commands do. Whatever goes wrong stands in `wrong` then.
+    Routine Press(std::string word, std::optional<double> seconds); // a tap without seconds
+    Routine Drag(Vector2 from, Vector2 to, double seconds);
+    void Insert(List<Line>& lines, int at, const std::string& path);
+    void Choose(List<Line>& lines, int from, int count); // one of so many lines
+    void WritePicture(const std::string& path);
+    bool RunAtOnce(const List<std::string>& words); // false when there is no such command
+
     bool done = false;
-    std::string failure;
+    std::string failure, wrong;
 };

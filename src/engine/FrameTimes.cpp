@@ -91,11 +91,11 @@ void FrameTimes::End(const Seconds& took) {
     const bool isLoading = IsLoading && IsLoading();
     for (const Measure by : {Passed, Worked}) {
         Tally& tally = tallies[isLoading][by];
-        const double long_ = took[by] * Thousand;
+        const double milliseconds = took[by] * Thousand;
         ++tally.Frames;
-        for (size_t i = 0; i < Limits.size(); ++i) tally.Over[i] += long_ > Limits[i];
-        if (long_ <= tally.Longest) continue;
-        tally.Longest = long_;
+        for (size_t i = 0; i < Limits.size(); ++i) tally.Over[i] += milliseconds > Limits[i];
+        if (milliseconds <= tally.Longest) continue;
+        tally.Longest = milliseconds;
         tally.Why = Reasons(by);
     }
     if (TellsOver <= 0 || took[Passed] * Thousand <= TellsOver) return;

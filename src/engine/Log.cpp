@@ -2,7 +2,6 @@
 
 #include "engine/StackTrace.h"
 
-#include <cxxabi.h>
 #include <mutex>
 #include <thread>
 
@@ -92,10 +91,7 @@ void LogCurrentException(const char* where) {
     try {
         throw;
     } catch (const std::exception& error) {
-        int status = 0;
-        std::unique_ptr<char, decltype(&std::free)> name(
-            abi::__cxa_demangle(typeid(error).name(), nullptr, nullptr, &status), &std::free);
-        text = fmt::format("{}: {} (in {})", status == 0 ? name.get() : "exception", error.what(), where);
+        text = fmt::format("{}: {} (in {})", ReadableName(typeid(error).name()), error.what(), where);
     } catch (...) {
         text = fmt::format("Unknown exception (in {})", where);
     }

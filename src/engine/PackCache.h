@@ -38,7 +38,6 @@ class PackCache {
 public:
     // The pack of that name below a base address, or in the folder of packs that came with the client.
     static std::shared_ptr<PackRequest> Fetch(const std::string& base, const std::string& name, int version);
-    static bool IsReady() { return true; }
     static bool Holds(const std::string& name, int version);
     static void DeleteVersions(const std::string& name);
     static void Clear();

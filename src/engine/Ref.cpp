@@ -1,11 +1,9 @@
 #include "engine/Ref.h"
 
-#include <cxxabi.h>
+#include "engine/StackTrace.h"
 
 void ThrowMissingReference(const char* type, const RefAnchor* anchor) {
-    int status = 0;
-    std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(type, nullptr, nullptr, &status), &std::free);
-    throw MissingReference(std::string("Use of a reference to none: ") + (status == 0 ? name.get() : type) +
+    throw MissingReference("Use of a reference to none: " + ReadableName(type) +
                            (anchor ? ", whose object is destroyed" : ", which was never filled"));
 }
 

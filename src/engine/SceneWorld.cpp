@@ -15,7 +15,6 @@ std::vector<Ref<Component>> toStart;
 std::vector<Ref<Referable>> toDestroy;
 std::vector<std::shared_ptr<SceneWorld::DelayedCall>> delayed;
 uint64_t delayedOrder = 0;
-
 } // namespace
 
 std::vector<SceneObject*> SceneWorld::Roots;
@@ -57,29 +56,22 @@ void SceneWorld::RunStarted() {
     toStart.clear();
 }
 
-void SceneWorld::RunFixedSteps() {
+void SceneWorld::StepAll(const char* name, void (Component::*step)()) {
     FramePart part("step of");
-    ForEach([&part](Component& component) {
+    ForEach([&](Component& component) {
         if (!component.started) return;
-        Guarded("FixedStep", [&] { component.FixedStep(); });
+        Guarded(name, [&] { (component.*step)(); });
         part.Lap([&] { return ClassInfo::Of(component).Name; });
     });
+}
+void SceneWorld::RunFixedSteps() {
+    StepAll("FixedStep", &Component::FixedStep);
 }
 void SceneWorld::RunSteps() {
-    FramePart part("step of");
-    ForEach([&part](Component& component) {
-        if (!component.started) return;
-        Guarded("Step", [&] { component.Step(); });
-        part.Lap([&] { return ClassInfo::Of(component).Name; });
-    });
+    StepAll("Step", &Component::Step);
 }
 void SceneWorld::RunLateSteps() {
-    FramePart part("step of");
-    ForEach([&part](Component& component) {
-        if (!component.started) return;
-        Guarded("LateStep", [&] { component.LateStep(); });
-        part.Lap([&] { return ClassInfo::Of(component).Name; });
-    });
+    StepAll("LateStep", &Component::LateStep);
 }
 
 // Those without steps stand in no list. What all are told is rare enough to look for them.

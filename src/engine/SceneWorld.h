@@ -11,14 +11,11 @@ public:
     // A component is shown or hidden.
     static void Join(Component* component);
     static void Leave(Component* component);
+
     static void RunFixedSteps();
     static void RunStarted();
     static void RunSteps();
     static void RunLateSteps();
-    template <typename F>
-    static void ForEach(F hook);
-    template <typename F>
-    static void TellAll(const char* where, F hook);
     static void TellFocus(bool focused);
     static void TellPause(bool paused);
     static void TellQuitting();
@@ -44,6 +41,11 @@ public:
 private:
     friend class SceneObject;
     friend class Component;
+    template <typename F>
+    static void ForEach(F hook); // of those that get steps
+    static void StepAll(const char* name, void (Component::*step)());
+    template <typename F>
+    static void TellAll(const char* where, F hook); // also those without steps
     static void Delete(SceneObject* object);
     static void Delete(Component* component);
     static void End(Component* component);

@@ -25,13 +25,6 @@ struct Calls {
 };
 thread_local Calls lastThrow;
 
-std::string ReadableName(const char* symbol) {
-    int status = 0;
-    std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(symbol, nullptr, nullptr, &status),
-                                                     &std::free);
-    return status == 0 ? name.get() : symbol;
-}
-
 struct Description {
     std::string Text;
     std::string Place; // file and line of the call looked up, where the build knows them
@@ -57,6 +50,13 @@ void AddName(void* data, uintptr_t, const char* symbol, uintptr_t, uintptr_t) {
     found.AtEntry = std::string_view(symbol) == "main";
 }
 } // namespace
+
+std::string ReadableName(const char* symbol) {
+    int status = 0;
+    std::unique_ptr<char, decltype(&std::free)> name(abi::__cxa_demangle(symbol, nullptr, nullptr, &status),
+                                                     &std::free);
+    return status == 0 ? name.get() : symbol;
+}
 
 // Calls without a name, which only stripped libraries have, are left out.
 std::string StackTraceOfLastThrow() {

@@ -7,6 +7,7 @@
 #include "engine/ui/Joystick.h"
 #include "engine/world/FieldView.h"
 #include "game/News.h"
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
 #include "tables/TextDataHolder.h"
@@ -30,24 +31,24 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     uSettings = List<uint32_t>(uSetting.begin(), uSetting.end());
     SetVolume();
     SetTexture_Quality();
-    auto bit = [this](int word, int place) { return GetOut_InBits(uSettings[word], 1, place); };
-    if (!SaveModeCheck) Device().TargetFrameRate = bit(7, 16) ? 60 : 30;
-    _PlayData->_IsCameraShake = bit(7, 8) != 0;
-    _PlayData->_CameraShakeValue = static_cast<float>(GetOut_InBits(uSettings[7], 127, 9)) / 100;
-    _PlayData->_IsSkillEffect = bit(7, 17);
-    _PlayData->_IsTransformModel = bit(7, 19);
-    _PlayData->_IsSinsu = bit(7, 18);
+    if (!SaveModeCheck) Device().TargetFrameRate = Settings::Camera_FPS.IsOn() ? 60 : 30;
+    _PlayData->_IsCameraShake = Settings::Camera_Shake.IsOn();
+    _PlayData->_CameraShakeValue = static_cast<float>(Settings::Camera_ShakeValue.Read()) / 100;
+    _PlayData->_IsSkillEffect = Settings::SkillEffect_Off.Read();
+    _PlayData->_IsTransformModel = Settings::Transform_Off.Read();
+    _PlayData->_IsSinsu = Settings::Sinsu_Off.Read();
     if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay();
-    bsystemmsg = bit(0, 29) != 0;
+    bsystemmsg = Settings::Convenience_SystemMsg.IsOn();
     if (autoDecompData) autoDecompData->LoadFromSettings(); // they come after the character
     News::Tell(Refresh::Settings);
     if (!playerControl) return;
-    if (playerControl->joystick) playerControl->joystick->Object().SetActive(bit(0, 22) != 0);
-    playerControl->groundTouch = bit(2, 24) != 0;
+    if (playerControl->joystick) playerControl->joystick->Object().SetActive(Settings::Convenience_JoystickUse.IsOn());
+    playerControl->groundTouch = Settings::TouchMove_On.IsOn();
 }
 void GameMain::SetTexture_Quality() {
     constexpr int Finest = 2;
-    const int quality = uSettings.Has(5) ? static_cast<int>(GetOut_InBits(uSettings[5], 3, 24)) : Finest;
+    const SettingField& choice = Settings::Texture_Quality;
+    const int quality = uSettings.Has(choice.Word) ? static_cast<int>(choice.Read()) : Finest;
     if (quality <= Finest) FieldView::SetQuality(quality);
 }
 
@@ -55,20 +56,40 @@ void GameMain::SetTexture_Quality() {
 
 Dictionary<enum_UICon, bool>& GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
     using enum enum_UICon;
-    static const std::map<uint32_t, enum_UICon> windows{
-        {1, UICon_CashShop}, {2, UICon_Transform}, {3, UICon_Suho},     {4, UICon_EightStone},   {5, UICon_Quest},
-        {6, UICon_Mission},  {7, UICon_PVPBook},   {8, UICon_Book_NPC}, {9, UICon_New_ItemBook}, {10, UICon_Dungeon},
-        {11, UICon_Munpa},   {12, UICon_Exchange}, {13, UICon_Make},    {14, UICon_Make},        {15, UICon_Ranking},
-        {16, UICon_Camp},    {17, UICon_Mail},     {18, UICon_Event},   {19, UICon_GyeongMaek},  {20, UICon_Tax},
-        {21, UICon_Request}};
-    bool isHidden = flag == 0;
-    if (type == 13) isCook = isHidden; // told twice, it means the same
-    if (auto window = windows.find(type); window != windows.end())
+    using Hidden = enum_UI_HIDE;
+    static const std::map<Hidden, enum_UICon> windows{
+        {Hidden::CashShop, UICon_CashShop},
+        {Hidden::Transform, UICon_Transform},
+        {Hidden::Suho, UICon_Suho},
+        {Hidden::EightStone, UICon_EightStone},
+        {Hidden::Quest, UICon_Quest},
+        {Hidden::Mission, UICon_Mission},
+        {Hidden::PVPBook, UICon_PVPBook},
+        {Hidden::NPCBook, UICon_Book_NPC},
+        {Hidden::ItemBook, UICon_New_ItemBook},
+        {Hidden::Dungeon, UICon_Dungeon},
+        {Hidden::BangPa, UICon_Munpa},
+        {Hidden::Exchange, UICon_Exchange},
+        {Hidden::Make, UICon_Make},
+        {Hidden::Cook, UICon_Make},
+        {Hidden::Ranking, UICon_Ranking},
+        {Hidden::Camp, UICon_Camp},
+        {Hidden::Mail, UICon_Mail},
+        {Hidden::Event, UICon_Event},
+        {Hidden::GyeongMaek, UICon_GyeongMaek},
+        {Hidden::Castle, UICon_Tax},
+        {Hidden::Request, UICon_Request},
+    };
+    const auto what = static_cast<Hidden>(type);
+    const bool isHidden = flag == 0;
+    if (what == Hidden::Make) isCook = isHidden; // told twice, it means the same
+    if (const auto window = windows.find(what); window != windows.end())
         dic_HideUI.Set(window->second, isHidden);
-    else if (type == 23)
-        dic_HideFlag.Set(enum_UI_HIDE::Awake_Active, isHidden);
+    else if (what == Hidden::Awake_Active)
+        dic_HideFlag.Set(what, isHidden);
     return dic_HideUI;
 }
+
 // --- Defines
 
 bool GameMain::SynthesisDefine_Check(RewardType rewardType) {

@@ -202,8 +202,23 @@ void Land::Draw(Painter& painter, Vector2 size) const {
     }
 }
 
-std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground,
-                                    const GroupPicture& picture) {
+// What lies around its tile: the grounds that its own one meets, and the sides where nothing stands in the way. What
+// ends with the map seems to go on.
+void LookAround(Spot& spot, const MapObject& ground, int x, int y) {
+    const GroundLook& look = *spot.Look;
+    const auto lookAt = [&](int aside, int up) -> const GroundLook& {
+        return ground._BoundSize.Contains(x + aside, y + up) ? GroundLook::Of(ground.LookAt(x + aside, y + up)) : look;
+    };
+    for (size_t i = 0; i < 8; ++i) {
+        const GroundLook& beside = lookAt(TilesAround[i][0], TilesAround[i][1]);
+        spot.Around[i] = beside.Ground;
+        if (!beside.IsBlock()) spot.Open |= static_cast<uint8_t>(1 << i);
+    }
+    if (look.Prop && look.Way() != Vector2()) spot.Open = FreeEnds(look.Way(), lookAt);
+}
+
+std::shared_ptr<const Picture> PictureOf(const MapInfo& map, int group, const MapObject& ground,
+                                         const GroupPicture& picture) {
     auto placeOf = [&](int x, int y) {
         const Vector2 place = picture.PlaceOf(x, y, {1, 1});
         return Vector2(place.X, 1 - place.Y);
@@ -229,15 +244,7 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
             Spot& spot = land.Spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundPainter::Scatter(x, y)),
                                                  placeOf(x, y) - Vector2(0, land.Tile.Y / 2));
             if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
-            const auto lookAt = [&](int aside, int up) -> const GroundLook& { // what ends with the map seems to go on
-                return bounds.Contains(x + aside, y + up) ? GroundLook::Of(ground.LookAt(x + aside, y + up)) : look;
-            };
-            for (size_t i = 0; i < 8; ++i) {
-                const GroundLook& beside = lookAt(TilesAround[i][0], TilesAround[i][1]);
-                spot.Around[i] = beside.Ground;
-                if (!beside.IsBlock()) spot.Open |= static_cast<uint8_t>(1 << i);
-            }
-            if (look.Prop && look.Way() != Vector2()) spot.Open = FreeEnds(look.Way(), lookAt);
+            LookAround(spot, ground, x, y);
             spot.Away = static_cast<float>(away) - (look.Prop ? 2 * look.Forward() : 0);
             if (look.Prop || look.Upon || spot.Roof)
                 land.Things.push_back(static_cast<uint32_t>(land.Spots.size() - 1));
@@ -250,28 +257,27 @@ std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObje
 
 std::set<int> caves; // of the maps that were drawn
 
-std::shared_ptr<const Picture> Draw(const std::shared_ptr<MapInfo>& map, int index, int group,
-                                    const MapObject& ground) {
+std::shared_ptr<const Picture> PictureOf(const MapInfo& map, int index, int group, const MapObject& ground) {
     if (GroundLook::Of(ground.LookAt(0, 0)).Ground == GroundKind::Cave) caves.insert(index); // they end in rock
-    return Draw(*map, group, ground, GroupPicture(*map, group));
+    return PictureOf(map, group, ground, GroupPicture(map, group));
 }
-std::shared_ptr<const Picture> Draw(int index, int group) {
+std::shared_ptr<const Picture> PictureOf(int index, int group) {
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", index)) : nullptr;
     const std::shared_ptr<MapInfo> map = text && Game().mapManage ? Game().mapManage->GetMapInfo(index) : nullptr;
     if (!map) return nullptr;
     if (const Ref<MapObject> loaded = MapObject::Loaded(); loaded && loaded->_MyMapInfo == map)
-        return Draw(map, index, group, *loaded);
+        return PictureOf(*map, index, group, *loaded);
     const Ref<MapObject> ground = MapObject::Make(index, text->Text(), nullptr, MapObject::Parts::ComeAndGo);
     if (!ground) return nullptr;
     ground->Object().SetActive(false); // only for its looks
     SceneObject::Destroy(&ground->Object());
-    return Draw(map, index, group, *ground);
+    return PictureOf(*map, index, group, *ground);
 }
 } // namespace
 
 std::shared_ptr<const Picture> MapPicture::Whole(const MapInfo& map, int group, const MapObject& ground) {
-    return Draw(map, group, ground, GroupPicture());
+    return PictureOf(map, group, ground, GroupPicture());
 }
 
 const char* MapPicture::Around(int map) {
@@ -284,7 +290,7 @@ std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {
     int index = 0, group = 0;
     if (!SpriteArt::Has(name)) {
         const bool isMap = std::sscanf(name.c_str(), "Map_%4d_%d", &index, &group) == 2;
-        const auto drawn = isMap ? Draw(index, group) : nullptr;
+        const auto drawn = isMap ? PictureOf(index, group) : nullptr;
         if (!drawn) return nullptr;
         SpriteArt::Add(name, drawn);
     }

@@ -1,5 +1,5 @@
 // One of the looks that the whole field can have: shown, the camera's effects are on and have its colour at the rim.
-// SceneProcess::PostProcess_Change chooses between them.
+// SceneCameras::PostProcess_Change chooses between them.
 #pragma once
 
 #include "engine/Component.h"

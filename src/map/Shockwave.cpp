@@ -58,5 +58,7 @@ void Shockwave::SetValue(float part) {
     constexpr float felt = 3; // how far beside the ring, in its thickness
     _Renderer->Reach = distance * _Span;
     _Renderer->Width = felt * size * _Span;
-    _Renderer->Strength = -_ShockWaveStrangth * 2 * _Renderer->Width;
+    // Near its point it would blow up whoever stands there.
+    constexpr float clear = 0.16f;
+    _Renderer->Strength = -_ShockWaveStrangth * 2 * _Renderer->Width * Clamp01(distance / clear);
 }

@@ -9,6 +9,8 @@
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/FriendNews.h"
+#include "protocol/enums/MarketActions.h"
 
 Ref<CNetworkManager> Requests::Connection;
 Handlers<> Requests::Changed;
@@ -112,10 +114,10 @@ bool IsAnswer(const CPacket& packet) {
     case PROTOCOL::SM_REQUEST: return packet.getBody<SP_Request_Process>()._bAnswer;
     case PROTOCOL::SM_REQUEST_LIST: return packet.getBody<SP_Request_List>()._bReflesh;
     case PROTOCOL::SM_PARTY_TARGET: return packet.getBody<SP_Party_Target>().bAnswer;
-    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < 100; // others do the rest
+    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < FriendNews::Accepted; // others do the rest
     case PROTOCOL::SM_SINSUGROW: return packet.getBody<SP_SINSUGROW>()._i32Type != 0;
     case PROTOCOL::SM_MUNPA: return IsAnswer(packet.getBody<SP_Munpa>());
-    case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != 4; // an own sale is over
+    case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != MarketAction::Sold;
     default: return true;
     }
 }

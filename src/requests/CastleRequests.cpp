@@ -10,8 +10,151 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+// --- The castle of this server, and the one of servers
+void CastleRequests::SendCastleInfo(int iCastleIndex) {
+    if (!TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleTypeInfo_New.Contains(iCastleIndex)) return;
+    CP_TAVRIN_CASTLE_INFO packet;
+    packet.i32CastleIndex = iCastleIndex;
+    Requests::Send(packet, "CM_TAVRIN_CASTLE_INFO : {}", iCastleIndex);
+}
+
+void CastleRequests::SendCastleDeclareUI(int iCastleIndex) {
+    CP_TAVRIN_CASTLE_DECLARE_UI packet;
+    packet.i32CastleIndex = iCastleIndex;
+    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE_UI : {}", iCastleIndex);
+}
+
+// Type 0 tells that the window has closed.
+void CastleRequests::SendCastleDeclareList(int iCastleIndex, int iUiType) {
+    CP_TAVRIN_CASTLE_DECLARE_LIST packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.I32UIType = iUiType;
+    const auto reason = iUiType != 0 ? std::optional(UILock::CastleProcess) : std::nullopt;
+    Requests::Send(packet, reason, "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
+}
+
+void CastleRequests::SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType) {
+    CP_TAVRIN_CASTLE_DECLARE packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.i32DeclareCost = iDeclareCost;
+    packet.i32Type = iType;
+    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE : {} / {} / {}", iCastleIndex, iDeclareCost,
+                   iType);
+}
+
+void CastleRequests::SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex) {
+    CP_TAVRIN_CASTLE_BATTLEMAP packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.i32Type = iType;
+    packet.i32WarpIndex = iWarpIndex;
+    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_BATTLEMAP : {} / {} / {}", iCastleIndex, iType,
+                   iWarpIndex);
+}
+
+void CastleRequests::SendMunpaCastleInfo() {
+    Requests::Send(CP_MUNPA_CASTLE_INFO(), UILock::CastleProcess, "CM_MUNPA_CASTLE_INFO : ");
+}
+
+bool CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
+    // Its answer wouldn't say which castle it is for.
+    if (MustWaitFor(CP_MUNPA_SETTING_CASTLE_TARIFF::ProtocolId)) return false;
+    Game()._iTariffCastleIndex = iCastleIndex;
+    Game()._iTariffCostType = iType;
+    CP_MUNPA_SETTING_CASTLE_TARIFF packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.i32Type = iType;
+    packet.i32Value = iValue;
+    return Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_SETTING_CASTLE_TARIFF : {} / {} / {}", iCastleIndex,
+                          iType, iValue);
+}
+
+void CastleRequests::SendMunpaCastleTariffDistribution(int iCastleIndex, int iType) {
+    CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.i32Type = iType;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION : {} / {}", iCastleIndex, iType);
+}
+
+void CastleRequests::SendMunpaWorldCastleInfo() {
+    Requests::Send(CP_MUNPA_WORLD_CASTLE_INFO(), UILock::None, "CM_MUNPA_WORLD_CASTLE_INFO : ");
+}
+
+void CastleRequests::SendWorldCastleNpcHpBroadcast() {
+    Requests::Send(CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST(), UILock::None,
+                   "CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : ");
+}
+
+// --- Armies of servers
+void CastleRequests::SendWorldCastleArmySet() {
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_SETTING_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CLICK : ");
+}
+
+void CastleRequests::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType) {
+    CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE packet;
+    packet.i32RewardPercent = iReward;
+    packet.i32CombatPower = iPower;
+    packet.i32JoinType = iJoinType;
+    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE : {} / {} / {}", iReward, iPower,
+                   iJoinType);
+}
+
+void CastleRequests::SendWorldCastleArmyListJoint(int iType) {
+    CP_WORLD_TAVRIN_ARMY_LIST_JOIN packet;
+    packet.i32Type = iType;
+    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_JOIN : {}", iType);
+}
+
+void CastleRequests::SendWorldCastleMasterProcess(int iType, int iCharUnique) {
+    CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS packet;
+    packet.i32Type = iType;
+    packet.i32CharUnique = iCharUnique;
+    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS : {} / {}", iType, iCharUnique);
+}
+
+void CastleRequests::SendWorldCastleUserList() {
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : ");
+}
+
+void CastleRequests::SendWorldCastleUserHistory() {
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK(), UILock::None,
+                   "CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK : ");
+}
+
+void CastleRequests::SendWorldCastleUserRank() {
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : ");
+}
+
+// --- Dungeons under castles
+void CastleRequests::SendCastleDungeonStart(int iDungeonIndex) {
+    CP_MUNPA_CASTLE_RAID_DUNGEON_START packet;
+    packet.i32DungeonIndex = iDungeonIndex;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_START : {}", iDungeonIndex);
+}
+
+void CastleRequests::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType) {
+    CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER packet;
+    packet.i32DungeonIndex = iDungeonIndex;
+    packet.i32DungeonFloor = iDungeonFloor;
+    packet.i32Type = iType;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER : {} / {} / {}", iDungeonIndex,
+                   iDungeonFloor, iType);
+}
+
+void CastleRequests::SendCastleDungeonInfo(int iDungeonIndex) {
+    CP_MUNPA_CASTLE_RAID_DUNGEON_INFO packet;
+    packet.i32DungeonIndex = iDungeonIndex;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_INFO : {}", iDungeonIndex);
+}
+
+// --- Older sieges
 void CastleRequests::GetCastleInfo() {
     Requests::Send(CP_CastleInfo(), UILock::CP_CastleInfo, "CM_CASTLE_INFO : ");
+}
+
+void CastleRequests::GetCastleInfo_Declare(int iCastleIndex) {
+    CP_CastleInfo_Declare_Info packet;
+    packet._i32CastleIndex = iCastleIndex;
+    Requests::Send(packet, UILock::CP_CastleInfo, "CM_CASTLE_DECLARE_INFO : {}", iCastleIndex);
 }
 
 void CastleRequests::GetCastleChallengeInfo(int castleID) {
@@ -59,14 +202,6 @@ void CastleRequests::GetMercenaryRewardList(int castleID) {
     Requests::Send(packet, UILock::CP_MercenaryRewardList, "CM_CASTLE_MERCENARY_REWARD_LIST : ");
 }
 
-void CastleRequests::Tax() {
-    Requests::Send(CP_Tax(), UILock::CP_Tax, "CM_TAX : ");
-}
-
-void CastleRequests::Castle_Tax_UI() {
-    Requests::Send(CP_Castle_Tax_UI(), UILock::CP_Tax, "CP_Castle_Tax_UI : ");
-}
-
 void CastleRequests::Request_CastleWorldMapInfo() {
     Requests::Send(CP_CASTLE_WORLDMAPINFO(), UILock::None, "CM_CASTLE_WORLDMAPINFO : ");
 }
@@ -85,12 +220,16 @@ void CastleRequests::Request_CastleBossInfo() {
     Requests::Send(CP_CASTLE_BOSS_INFO(), UILock::None, "CM_CASTLE_BOSS_INFO : ");
 }
 
-void CastleRequests::GetCastleInfo_Declare(int iCastleIndex) {
-    CP_CastleInfo_Declare_Info packet;
-    packet._i32CastleIndex = iCastleIndex;
-    Requests::Send(packet, UILock::CP_CastleInfo, "CM_CASTLE_DECLARE_INFO : {}", iCastleIndex);
+// --- Taxes
+void CastleRequests::Tax() {
+    Requests::Send(CP_Tax(), UILock::CP_Tax, "CM_TAX : ");
 }
 
+void CastleRequests::Castle_Tax_UI() {
+    Requests::Send(CP_Castle_Tax_UI(), UILock::CP_Tax, "CP_Castle_Tax_UI : ");
+}
+
+// --- The contest of the clans of several servers
 void CastleRequests::SetWorldBangPaInfo() {
     Requests::Send(CP_WORLDBANGPA_OPEN(), UILock::None, "CM_WORLDBANGPA_OPEN : ");
 }
@@ -109,99 +248,11 @@ void CastleRequests::ClickOut_WorldBangPa() {
     Requests::Send(CP_WORLDBANGPA_OUT(), UILock::None, "CM_WORLDBANGPA_OUT : ");
 }
 
-void CastleRequests::SendCastleDeclareUI(int iCastleIndex) {
-    CP_TAVRIN_CASTLE_DECLARE_UI packet;
-    packet.i32CastleIndex = iCastleIndex;
-    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE_UI : {}", iCastleIndex);
-}
-
-void CastleRequests::SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType) {
-    CP_TAVRIN_CASTLE_DECLARE packet;
-    packet.i32CastleIndex = iCastleIndex;
-    packet.i32DeclareCost = iDeclareCost;
-    packet.i32Type = iType;
-    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE : {} / {} / {}", iCastleIndex, iDeclareCost,
-                   iType);
-}
-
-void CastleRequests::SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex) {
-    CP_TAVRIN_CASTLE_BATTLEMAP packet;
-    packet.i32CastleIndex = iCastleIndex;
-    packet.i32Type = iType;
-    packet.i32WarpIndex = iWarpIndex;
-    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_BATTLEMAP : {} / {} / {}", iCastleIndex, iType,
-                   iWarpIndex);
-}
-
-void CastleRequests::SendMunpaCastleInfo() {
-    Requests::Send(CP_MUNPA_CASTLE_INFO(), UILock::CastleProcess, "CM_MUNPA_CASTLE_INFO : ");
-}
-
-void CastleRequests::SendMunpaCastleTariffDistribution(int iCastleIndex, int iType) {
-    CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION packet;
-    packet.i32CastleIndex = iCastleIndex;
-    packet.i32Type = iType;
-    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION : {} / {}", iCastleIndex, iType);
-}
-
-void CastleRequests::SendCastleDungeonStart(int iDungeonIndex) {
-    CP_MUNPA_CASTLE_RAID_DUNGEON_START packet;
-    packet.i32DungeonIndex = iDungeonIndex;
-    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_START : {}", iDungeonIndex);
-}
-
-void CastleRequests::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType) {
-    CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER packet;
-    packet.i32DungeonIndex = iDungeonIndex;
-    packet.i32DungeonFloor = iDungeonFloor;
-    packet.i32Type = iType;
-    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER : {} / {} / {}", iDungeonIndex,
-                   iDungeonFloor, iType);
-}
-
-void CastleRequests::SendCastleDungeonInfo(int iDungeonIndex) {
-    CP_MUNPA_CASTLE_RAID_DUNGEON_INFO packet;
-    packet.i32DungeonIndex = iDungeonIndex;
-    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_INFO : {}", iDungeonIndex);
-}
-
-void CastleRequests::SendWorldCastleArmySet() {
-    Requests::Send(CP_WORLD_TAVRIN_ARMY_SETTING_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CLICK : ");
-}
-
-void CastleRequests::SendWorldCastleArmyListJoint(int iType) {
-    CP_WORLD_TAVRIN_ARMY_LIST_JOIN packet;
-    packet.i32Type = iType;
-    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_JOIN : {}", iType);
-}
-
-void CastleRequests::SendWorldCastleMasterProcess(int iType, int iCharUnique) {
-    CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS packet;
-    packet.i32Type = iType;
-    packet.i32CharUnique = iCharUnique;
-    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS : {} / {}", iType, iCharUnique);
-}
-
-void CastleRequests::SendWorldCastleUserList() {
-    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : ");
-}
-
-void CastleRequests::SendWorldCastleUserHistory() {
-    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK(), UILock::None,
-                   "CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK : ");
-}
-
-void CastleRequests::SendWorldCastleUserRank() {
-    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : ");
-}
-
-void CastleRequests::SendMunpaWorldCastleInfo() {
-    Requests::Send(CP_MUNPA_WORLD_CASTLE_INFO(), UILock::None, "CM_MUNPA_WORLD_CASTLE_INFO : ");
-}
-
-void CastleRequests::SendWorldCastleNpcHpBroadcast() {
-    Requests::Send(CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST(), UILock::None,
-                   "CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : ");
+// --- Factions
+void CastleRequests::RequestMyCampInfo(int iType) {
+    CP_CAMP_LAST_INFO packet;
+    packet.iType = iType;
+    Requests::Send(packet, "CM_CAMP_LAST_INFO : {}", iType);
 }
 
 void CastleRequests::RequestCamp(int iType, const std::string& strNotice) {
@@ -237,48 +288,4 @@ void CastleRequests::AskDisposition(uint32_t npcUnique, CP_DISPOSITION_CHANGE_en
     packet._i32Disposition = ToInt(type);
     Requests::Send(packet, UILock::DISPOSITION_CHANGE, "CP_DISPOSITION_CHANGE : {} / {} / {}", npcUnique, ToInt(type),
                    EnumName(type));
-}
-
-void CastleRequests::SendCastleInfo(int iCastleIndex) {
-    if (!TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleTypeInfo_New.Contains(iCastleIndex)) return;
-    CP_TAVRIN_CASTLE_INFO packet;
-    packet.i32CastleIndex = iCastleIndex;
-    Requests::Send(packet, "CM_TAVRIN_CASTLE_INFO : {}", iCastleIndex);
-}
-
-// Type 0 tells that the window has closed.
-void CastleRequests::SendCastleDeclareList(int iCastleIndex, int iUiType) {
-    CP_TAVRIN_CASTLE_DECLARE_LIST packet;
-    packet.i32CastleIndex = iCastleIndex;
-    packet.I32UIType = iUiType;
-    const auto reason = iUiType != 0 ? std::optional(UILock::CastleProcess) : std::nullopt;
-    Requests::Send(packet, reason, "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
-}
-
-bool CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
-    // Its answer wouldn't say which castle it is for.
-    if (MustWaitFor(CP_MUNPA_SETTING_CASTLE_TARIFF::ProtocolId)) return false;
-    Game()._iTariffCastleIndex = iCastleIndex;
-    Game()._iTariffCostType = iType;
-    CP_MUNPA_SETTING_CASTLE_TARIFF packet;
-    packet.i32CastleIndex = iCastleIndex;
-    packet.i32Type = iType;
-    packet.i32Value = iValue;
-    return Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_SETTING_CASTLE_TARIFF : {} / {} / {}", iCastleIndex,
-                          iType, iValue);
-}
-
-void CastleRequests::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType) {
-    CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE packet;
-    packet.i32RewardPercent = iReward;
-    packet.i32CombatPower = iPower;
-    packet.i32JoinType = iJoinType;
-    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE : {} / {} / {}", iReward, iPower,
-                   iJoinType);
-}
-
-void CastleRequests::RequestMyCampInfo(int iType) {
-    CP_CAMP_LAST_INFO packet;
-    packet.iType = iType;
-    Requests::Send(packet, "CM_CAMP_LAST_INFO : {}", iType);
 }

@@ -11,6 +11,7 @@
 #include "requests/NetworkMain.h"
 #include "world/field/FieldObjectManage.h"
 
+// --- Being in a clan
 void ClanRequests::GetMunpaList(int iType, int iSetting, const std::string& strSearch) {
     CP_Munpa_List packet;
     packet.iType = iType;
@@ -63,150 +64,8 @@ void ClanRequests::GetMunpaHistory() {
     Requests::Send(CP_Munpa_Log(), UILock::GetMunpaHistory, "CM_MUNPA_LOG : ");
 }
 
-void ClanRequests::BangPaBuff_Buy(int iIndex, int iDay) {
-    CP_BANGPA_BUFF packet;
-    packet.iIndex = iIndex;
-    packet.iDay = iDay;
-    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF : {} / {}", iIndex, iDay);
-}
-
-void ClanRequests::BangPaBuff_Info() {
-    Requests::Send(CP_BANGPA_BUFF_INFO(), UILock::None, "CM_BANGPA_BUFF_INFO : ");
-}
-
-void ClanRequests::BangPa_BidList_Request() {
-    Requests::Send(CP_BANGPA_BUFF_BIDLIST(), UILock::None, "CM_BANGPA_BUFF_BIDLIST : ");
-}
-
-void ClanRequests::BangPa_BidListInfo_Request(int _i32SelectIndex) {
-    CP_BANGPA_BUFF_BIDLIST_INFO packet;
-    packet._i32BuffIndex = _i32SelectIndex;
-    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BIDLIST_INFO : {}", _i32SelectIndex);
-}
-
-void ClanRequests::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond) {
-    CP_BANGPA_BUFF_BID packet;
-    packet._i32Type = _i32Type;
-    packet._i32BuffIndex = _i32SelectIndex;
-    packet._ui32Bidbond = _ui32Bidbond;
-    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BID : {} / {} / {}", _i32Type, _i32SelectIndex, _ui32Bidbond);
-}
-
-void ClanRequests::MunpaBuffUpgrade(int buffID, int) {
-    CP_MUNPA_BUFF_UPGRADE packet;
-    packet._i32BuffIndex = buffID;
-    Requests::Send(packet, UILock::MunpaBuffUpgrade, "CM_MUNPA_BUFF_UPGRADE : {}", buffID);
-}
-
-void ClanRequests::BangPa_MissionList_Request() {
-    Requests::Send(CP_BANGPA_MISSION_LIST(), UILock::None, "CM_BANGPA_MISSION_LIST : ");
-}
-
-void ClanRequests::BangPa_MissionReward_Request(int _i32Index) {
-    CP_BANGPA_MISSION_REWARD packet;
-    packet._i32RewardIndex = _i32Index;
-    Requests::Send(packet, UILock::None, "CM_BANGPA_MISSION_REWARD : {}", _i32Index);
-}
-
-void ClanRequests::Munpa_QuestReset() {
-    Requests::Send(CP_MUNPA_QUEST_RESET(), UILock::None, "CM_MUNPA_QUEST_RESET : ");
-}
-
-void ClanRequests::Munpa_QuestTask(int idx, int type) {
-    CP_MUNPA_QUEST_ACCEPT packet;
-    packet._i32Index = idx;
-    packet._i32Type = type;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_QUEST_ACCEPT : {} / {}", idx, type);
-}
-
-void ClanRequests::BangPa_BossInfo_Request(int _i32SelectIndex, int diff) {
-    CP_MUNPA_RAID_INFO packet;
-    packet._i32RaidIndex = _i32SelectIndex;
-    packet._i32Raiddiff = diff;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_INFO : {} / {}", _i32SelectIndex, diff);
-}
-
-void ClanRequests::MunpaRaidEntry(int index, int diff, int type) {
-    CP_MUNPA_RAID_PROCESS packet;
-    packet._i32BossIndex = index;
-    packet._i32Raiddiff = diff;
-    packet._i32Type = type;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {} / {}", index, diff, type);
-}
-
-void ClanRequests::BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type) {
-    CP_MUNPA_RAID_PROCESS packet;
-    packet._i32BossIndex = _i32SelectIndex;
-    packet._i32Type = _i32Type;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {}", _i32SelectIndex, _i32Type);
-}
-
-void ClanRequests::Station_RequestList() {
-    Requests::Send(CP_STATION_LIST(), UILock::Station, "CM_STATION_LIST : ");
-}
-
-void ClanRequests::Station_RequestSeasonRevenue() {
-    Requests::Send(CP_STATION_INFO(), UILock::Station, "CM_STATION_INFO : ");
-}
-
-void ClanRequests::Station_Requestprepare(int type, int64_t coin, int diamond) {
-    CP_STATION_DISTRIBUTION packet;
-    packet._i32DistributionType = type;
-    packet._i64Yepjeon = coin;
-    packet._i32Diamond = diamond;
-    Requests::Send(packet, UILock::Station, "CM_STATION_DISTRIBUTION : {} / {} / {}", type, coin, diamond);
-}
-
-void ClanRequests::Station_RequestRank(int index) {
-    CP_STATION_OBLATION_RANK packet;
-    packet._i32StationIndex = index;
-    Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION_RANK : {}", index);
-}
-
-void ClanRequests::Station_RequestOblation(int stationIdx, int costType, int costValue) {
-    CP_STATION_OBLATION packet;
-    packet._i32StationIndex = stationIdx;
-    packet._i32CostType = costType;
-    packet._i64Cost = costValue;
-    Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION : {} / {} / {}", stationIdx, costType, costValue);
-}
-
-void ClanRequests::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
-    CP_MUNPA_SYMBOL_CHANGE packet;
-    packet._i32SymbolIndex = symbolIdx;
-    packet._i32borderIndex = symbolBgIdx;
-    packet._i32Color = symbolColor;
-    packet._i32borderColor = symbolBgColor;
-    Requests::Send(packet, UILock::MunpaSymbolChange, "CM_MUNPA_SYMBOL_CHANGE : {} / {} / {} / {}", symbolIdx,
-                   symbolBgIdx, symbolColor, symbolBgColor);
-}
-
-void ClanRequests::CustomMunpaSymbolCheck() {
-    Requests::Send(CP_MUNPA_CUSTUM_SYMBOL_CHECK(), UILock::MunpaSymbolChange, "CM_MUNPA_CUSTUM_SYMBOL_CHECK : ");
-}
-
-void ClanRequests::GetMunpaDungeon(int dungeonIdx) {
-    CP_MUNPA_RAID_DUNGEON_INFO packet;
-    packet._i3RaidIndex = dungeonIdx;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_INFO : {}", dungeonIdx);
-}
-
-void ClanRequests::MunpaDungeonOpen(int index) {
-    CP_MUNPA_RAID_DUNGEON_START packet;
-    packet._i3RaidIndex = index;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_START : {}", index);
-}
-
-void ClanRequests::MunpaDungeonEnter(int index) {
-    CP_MUNPA_RAID_DUNGEON_ENTER packet;
-    packet._i3RaidIndex = index;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_ENTER : {}", index);
-}
-
-void ClanRequests::GetMunpaRanking(int index) {
-    CP_MUNPA_RAID_RANK_INFO packet;
-    packet._i32RaidIndex = index;
-    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_RANK_INFO : {}", index);
+void ClanRequests::GetMunpaContribute() {
+    if (OwnClanUnique() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
 }
 
 // The clan that an action concerns can't change while it holds or challenges a castle that prepares for war.
@@ -226,6 +85,7 @@ static bool IsBoundBySiege(uint32_t clan) {
     }
     return false;
 }
+
 // What a request is refused for, the player hears.
 static bool IsRefusedBySiege(uint32_t clan) {
     const bool isBound = IsBoundBySiege(clan);
@@ -271,6 +131,16 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
     return isSent;
 }
 
+// Type 1 confirms a name that was checked and leaves the input free.
+void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type) {
+    CP_MUNPA_NAME_CHANGE packet;
+    packet._i32Type = _Type;
+    packet._wcChangeName = _ChangeName;
+    const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
+    Requests::Send(packet, reason, "CM_MUNPA_NAME_CHANGE : {} / {}", _Type, _ChangeName);
+}
+
+// --- Other clans, and the mark
 // False without a clan.
 bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& name) {
     if (OwnClanUnique() == 0) return false;
@@ -283,8 +153,30 @@ bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& n
     return true;
 }
 
-void ClanRequests::GetMunpaContribute() {
-    if (OwnClanUnique() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
+void ClanRequests::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
+    CP_MUNPA_SYMBOL_CHANGE packet;
+    packet._i32SymbolIndex = symbolIdx;
+    packet._i32borderIndex = symbolBgIdx;
+    packet._i32Color = symbolColor;
+    packet._i32borderColor = symbolBgColor;
+    Requests::Send(packet, UILock::MunpaSymbolChange, "CM_MUNPA_SYMBOL_CHANGE : {} / {} / {} / {}", symbolIdx,
+                   symbolBgIdx, symbolColor, symbolBgColor);
+}
+
+void ClanRequests::CustomMunpaSymbolCheck() {
+    Requests::Send(CP_MUNPA_CUSTUM_SYMBOL_CHECK(), UILock::MunpaSymbolChange, "CM_MUNPA_CUSTUM_SYMBOL_CHECK : ");
+}
+
+// --- Buffs
+void ClanRequests::BangPaBuff_Buy(int iIndex, int iDay) {
+    CP_BANGPA_BUFF packet;
+    packet.iIndex = iIndex;
+    packet.iDay = iDay;
+    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF : {} / {}", iIndex, iDay);
+}
+
+void ClanRequests::BangPaBuff_Info() {
+    Requests::Send(CP_BANGPA_BUFF_INFO(), UILock::None, "CM_BANGPA_BUFF_INFO : ");
 }
 
 void ClanRequests::MunpaBuffRent(int buffID) {
@@ -294,22 +186,104 @@ void ClanRequests::MunpaBuffRent(int buffID) {
     Requests::Send(packet, "CM_MUNPA_BUFF : {}", buffID);
 }
 
-// Type 1 confirms a name that was checked and leaves the input free.
-void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type) {
-    CP_MUNPA_NAME_CHANGE packet;
-    packet._i32Type = _Type;
-    packet._wcChangeName = _ChangeName;
-    const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
-    Requests::Send(packet, reason, "CM_MUNPA_NAME_CHANGE : {} / {}", _Type, _ChangeName);
+void ClanRequests::MunpaBuffUpgrade(int buffID, int) {
+    CP_MUNPA_BUFF_UPGRADE packet;
+    packet._i32BuffIndex = buffID;
+    Requests::Send(packet, UILock::MunpaBuffUpgrade, "CM_MUNPA_BUFF_UPGRADE : {}", buffID);
+}
+
+void ClanRequests::BangPa_BidList_Request() {
+    Requests::Send(CP_BANGPA_BUFF_BIDLIST(), UILock::None, "CM_BANGPA_BUFF_BIDLIST : ");
+}
+
+void ClanRequests::BangPa_BidListInfo_Request(int _i32SelectIndex) {
+    CP_BANGPA_BUFF_BIDLIST_INFO packet;
+    packet._i32BuffIndex = _i32SelectIndex;
+    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BIDLIST_INFO : {}", _i32SelectIndex);
+}
+
+void ClanRequests::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond) {
+    CP_BANGPA_BUFF_BID packet;
+    packet._i32Type = _i32Type;
+    packet._i32BuffIndex = _i32SelectIndex;
+    packet._ui32Bidbond = _ui32Bidbond;
+    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BID : {} / {} / {}", _i32Type, _i32SelectIndex, _ui32Bidbond);
+}
+
+// --- Missions
+void ClanRequests::BangPa_MissionList_Request() {
+    Requests::Send(CP_BANGPA_MISSION_LIST(), UILock::None, "CM_BANGPA_MISSION_LIST : ");
+}
+
+void ClanRequests::BangPa_MissionReward_Request(int _i32Index) {
+    CP_BANGPA_MISSION_REWARD packet;
+    packet._i32RewardIndex = _i32Index;
+    Requests::Send(packet, UILock::None, "CM_BANGPA_MISSION_REWARD : {}", _i32Index);
+}
+
+void ClanRequests::Munpa_QuestReset() {
+    Requests::Send(CP_MUNPA_QUEST_RESET(), UILock::None, "CM_MUNPA_QUEST_RESET : ");
+}
+
+void ClanRequests::Munpa_QuestTask(int idx, int type) {
+    CP_MUNPA_QUEST_ACCEPT packet;
+    packet._i32Index = idx;
+    packet._i32Type = type;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_QUEST_ACCEPT : {} / {}", idx, type);
+}
+
+// --- Raids and dungeons
+void ClanRequests::BangPa_BossInfo_Request(int _i32SelectIndex, int diff) {
+    CP_MUNPA_RAID_INFO packet;
+    packet._i32RaidIndex = _i32SelectIndex;
+    packet._i32Raiddiff = diff;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_INFO : {} / {}", _i32SelectIndex, diff);
+}
+
+void ClanRequests::MunpaRaidEntry(int index, int diff, int type) {
+    CP_MUNPA_RAID_PROCESS packet;
+    packet._i32BossIndex = index;
+    packet._i32Raiddiff = diff;
+    packet._i32Type = type;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {} / {}", index, diff, type);
+}
+
+void ClanRequests::BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type) {
+    CP_MUNPA_RAID_PROCESS packet;
+    packet._i32BossIndex = _i32SelectIndex;
+    packet._i32Type = _i32Type;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {}", _i32SelectIndex, _i32Type);
 }
 
 void ClanRequests::Bangpa_BossRaid_Exit() {
-    static constexpr int Leave = 3;
-    BangPa_BossProcess_Request(Game().dungeonCurID, Leave);
+    BangPa_BossProcess_Request(Game().dungeonCurID, ToInt(RaidProcess_Type::Exit));
+}
+
+void ClanRequests::GetMunpaDungeon(int dungeonIdx) {
+    CP_MUNPA_RAID_DUNGEON_INFO packet;
+    packet._i3RaidIndex = dungeonIdx;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_INFO : {}", dungeonIdx);
+}
+
+void ClanRequests::MunpaDungeonOpen(int index) {
+    CP_MUNPA_RAID_DUNGEON_START packet;
+    packet._i3RaidIndex = index;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_START : {}", index);
+}
+
+void ClanRequests::MunpaDungeonEnter(int index) {
+    CP_MUNPA_RAID_DUNGEON_ENTER packet;
+    packet._i3RaidIndex = index;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_ENTER : {}", index);
+}
+
+void ClanRequests::GetMunpaRanking(int index) {
+    CP_MUNPA_RAID_RANK_INFO packet;
+    packet._i32RaidIndex = index;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_RANK_INFO : {}", index);
 }
 
 // --- Armories
-
 void ClanRequests::SendGuildArmory(uint32_t type, uint32_t index) {
     CP_GUILD_ARMORY packet;
     packet._ui32Type = type;
@@ -330,4 +304,35 @@ void ClanRequests::SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<co
 void ClanRequests::SendGuildArmoryScore() {
     Game().networkMain->SendPacket(CP_GUILD_ARMORY_SCORE());
     Log::Info("CP_GUILD_ARMORY_SCORE COMPLETE");
+}
+
+// --- Stations
+void ClanRequests::Station_RequestList() {
+    Requests::Send(CP_STATION_LIST(), UILock::Station, "CM_STATION_LIST : ");
+}
+
+void ClanRequests::Station_RequestSeasonRevenue() {
+    Requests::Send(CP_STATION_INFO(), UILock::Station, "CM_STATION_INFO : ");
+}
+
+void ClanRequests::Station_Requestprepare(int type, int64_t coin, int diamond) {
+    CP_STATION_DISTRIBUTION packet;
+    packet._i32DistributionType = type;
+    packet._i64Yepjeon = coin;
+    packet._i32Diamond = diamond;
+    Requests::Send(packet, UILock::Station, "CM_STATION_DISTRIBUTION : {} / {} / {}", type, coin, diamond);
+}
+
+void ClanRequests::Station_RequestRank(int index) {
+    CP_STATION_OBLATION_RANK packet;
+    packet._i32StationIndex = index;
+    Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION_RANK : {}", index);
+}
+
+void ClanRequests::Station_RequestOblation(int stationIdx, int costType, int costValue) {
+    CP_STATION_OBLATION packet;
+    packet._i32StationIndex = stationIdx;
+    packet._i32CostType = costType;
+    packet._i64Cost = costValue;
+    Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION : {} / {} / {}", stationIdx, costType, costValue);
 }

@@ -20,44 +20,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-void CombatRequests::SkillLearn(int index) {
-    CP_Skill_Learn packet;
-    packet.iSkillID = index;
-    Requests::Send(packet, UILock::SkillLearn, "CM_SKILL_LEARN : {}", index);
-}
-
-void CombatRequests::NpcBuff(int id, uint32_t fieldUnique) {
-    CP_Npc_Buff packet;
-    packet.iNpcID = id;
-    packet.dwFieldUnique = fieldUnique;
-    Requests::Send(packet, UILock::NpcBuff, "CM_NPC_BUFF : ");
-}
-
-void CombatRequests::WarpToChaos(uint32_t unique) {
-    CP_MAP_KWANGSAL_WARP packet;
-    packet._i32TargetUnique = unique;
-    Requests::Send(packet, UILock::UIWarp, "CP_MAP_KWANGSAL_WARP : ");
-}
-
-void CombatRequests::GetKillingBookList(uint32_t iPage) {
-    CP_KillingBook_List packet;
-    packet.i32Page = iPage;
-    Requests::Send(packet, UILock::GetKillingBookList, "CM_KILLINGBOOK_LIST : ");
-}
-
-void CombatRequests::SkillGrowUp(int index, int useExp) {
-    CP_SKILL_EXP_UP packet;
-    packet.i32SkillID = index;
-    packet.i32SkillExp = useExp;
-    Requests::Send(packet, UILock::SkillExpUp, "CM_SKILL_EXP_UP : {} / {}", index, useExp);
-}
-
-void CombatRequests::SkillReset(int index) {
-    CP_SKILL_PROFICIENCY_RESET packet;
-    packet.i32SkillID = index;
-    Requests::Send(packet, UILock::SkillProficiencyReset, "CM_SKILL_PROFICIENCY_RESET : {}", index);
-}
-
+// --- Attacks
 // An attack without an answer keeps the player from acting for ten seconds at most.
 static Routine ForgetAttack(int attack) {
     co_await RealSeconds(10);
@@ -116,16 +79,11 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     }
 }
 
-Routine CombatRequests::KnockBackFire(uint32_t target) {
-    co_await Seconds(0.5f);
-    const Ref<Clickable>* found = Game()._FieldObjectManage->liveFieldDic.Find(target);
-    if (!found || !*found)
-        Log::Info("CM_SKILL KnockBack: Target disappeared  ({})  ", target);
-    else if ((*found)->deadOrAlive == DeadOrAlive::DEAD)
-        Log::Info("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
-    else
-        Game().networkMain->SendKnockBack(CP_Skill::KnockBack, target);
-    KnowBackRoutine = nullptr;
+void CombatRequests::SendRequestNPCHP(uint32_t fieldUnique) {
+    CP_ClickNPC packet;
+    packet.dwFieldUnique = fieldUnique;
+    Log::Info("CM_CLICKNPC : {}", fieldUnique);
+    Game().networkMain->SendPacket(packet);
 }
 
 void CombatRequests::StopKnowBack() {
@@ -133,10 +91,11 @@ void CombatRequests::StopKnowBack() {
     KnowBackRoutine = nullptr;
 }
 
-void CombatRequests::Resurrection(int type) {
-    CP_Resurrection packet;
-    packet.iType = type;
-    Requests::Send(packet, UILock::Resurrection, "CM_RESURRECTION : ");
+// --- Skills and buffs
+void CombatRequests::SkillLearn(int index) {
+    CP_Skill_Learn packet;
+    packet.iSkillID = index;
+    Requests::Send(packet, UILock::SkillLearn, "CM_SKILL_LEARN : {}", index);
 }
 
 void CombatRequests::SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel) {
@@ -147,21 +106,49 @@ void CombatRequests::SkillUpgrade(int index, uint64_t Material_Unique, int after
                    afterLevel);
 }
 
-bool CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
-                              const std::string& strMonkeyMsg) {
-    return SendFightWords(bOnOff_Msg ? 0 : FightWords::AllOff, strWinMsg, strLoseMsg, strMonkeyMsg);
+void CombatRequests::SkillGrowUp(int index, int useExp) {
+    CP_SKILL_EXP_UP packet;
+    packet.i32SkillID = index;
+    packet.i32SkillExp = useExp;
+    Requests::Send(packet, UILock::SkillExpUp, "CM_SKILL_EXP_UP : {} / {}", index, useExp);
 }
 
-void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {
-    CP_Revenge packet;
-    packet._i32Type = Type;
-    packet._ui32RecordTimestamp = uTimeStemp;
-    packet._ui32RecordCharUnique = CharUnique;
-    DateTime now = Game().LocalNow();
-    Requests::Send(packet, UILock::KillingRevenge, "CM_REVENGE : {} / {}  /  {} / {}", Type, uTimeStemp, CharUnique,
-                   FormatDate(now, "yyyy/MM/dd hh:mm:ss").value_or(""));
+void CombatRequests::SkillReset(int index) {
+    CP_SKILL_PROFICIENCY_RESET packet;
+    packet.i32SkillID = index;
+    Requests::Send(packet, UILock::SkillProficiencyReset, "CM_SKILL_PROFICIENCY_RESET : {}", index);
 }
 
+void CombatRequests::SendKnockBack(uint32_t SkillIndex, uint32_t Target) {
+    CP_Skill packet;
+    packet.iSkillIndex = SkillIndex;
+    packet.dwFieldUnique = Target;
+    Log::Info("CM_SKILL KnockBack: 19 ({}) / {} / {}", SkillIndex, Target, Clock::GameTime());
+    Game().networkMain->SendPacket(packet);
+}
+
+void CombatRequests::SendSelectSkillPreSet(int iPreset, int iType) {
+    CP_SKILL_SET packet;
+    packet._iPreset = iPreset;
+    packet._iType = iType;
+    Requests::Send(packet, UILock::RegistQuickSlot);
+}
+
+void CombatRequests::NpcBuff(int id, uint32_t fieldUnique) {
+    CP_Npc_Buff packet;
+    packet.iNpcID = id;
+    packet.dwFieldUnique = fieldUnique;
+    Requests::Send(packet, UILock::NpcBuff, "CM_NPC_BUFF : ");
+}
+
+// --- Back to life
+void CombatRequests::Resurrection(int type) {
+    CP_Resurrection packet;
+    packet.iType = type;
+    Requests::Send(packet, UILock::Resurrection, "CM_RESURRECTION : ");
+}
+
+// --- Fights between players
 // Asks for the opposite of the present mode.
 void CombatRequests::SavePkSetting() {
     CP_PK_MODE packet;
@@ -180,6 +167,27 @@ void CombatRequests::SavePkSetting() {
     Game().networkMain->SendPacket(packet);
 }
 
+void CombatRequests::GetKillingBookList(uint32_t iPage) {
+    CP_KillingBook_List packet;
+    packet.i32Page = iPage;
+    Requests::Send(packet, UILock::GetKillingBookList, "CM_KILLINGBOOK_LIST : ");
+}
+
+bool CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
+                              const std::string& strMonkeyMsg) {
+    return SendFightWords(bOnOff_Msg ? 0 : FightWords::AllOff, strWinMsg, strLoseMsg, strMonkeyMsg);
+}
+
+void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {
+    CP_Revenge packet;
+    packet._i32Type = Type;
+    packet._ui32RecordTimestamp = uTimeStemp;
+    packet._ui32RecordCharUnique = CharUnique;
+    DateTime now = Game().LocalNow();
+    Requests::Send(packet, UILock::KillingRevenge, "CM_REVENGE : {} / {}  /  {} / {}", Type, uTimeStemp, CharUnique,
+                   FormatDate(now, "yyyy/MM/dd hh:mm:ss").value_or(""));
+}
+
 void CombatRequests::GetWorldChaosList(int Page) {
     CP_WORLD_HAKSALLIST packet;
     packet._i32Page = Page;
@@ -190,6 +198,12 @@ void CombatRequests::GetMapChaosList(int map) {
     CP_MAP_HAKSALLIST packet;
     packet._i32MapIndex = map;
     Requests::Send(packet, "CP_MAP_HAKSALLIST : {}", map);
+}
+
+void CombatRequests::WarpToChaos(uint32_t unique) {
+    CP_MAP_KWANGSAL_WARP packet;
+    packet._i32TargetUnique = unique;
+    Requests::Send(packet, UILock::UIWarp, "CP_MAP_KWANGSAL_WARP : ");
 }
 
 void CombatRequests::SendVillainList() {
@@ -203,24 +217,14 @@ void CombatRequests::SendVillainWarp(uint32_t VillainCharunique) {
     Requests::Send(packet, UILock::VillainWarp);
 }
 
-void CombatRequests::SendRequestNPCHP(uint32_t fieldUnique) {
-    CP_ClickNPC packet;
-    packet.dwFieldUnique = fieldUnique;
-    Log::Info("CM_CLICKNPC : {}", fieldUnique);
-    Game().networkMain->SendPacket(packet);
-}
-
-void CombatRequests::SendKnockBack(uint32_t SkillIndex, uint32_t Target) {
-    CP_Skill packet;
-    packet.iSkillIndex = SkillIndex;
-    packet.dwFieldUnique = Target;
-    Log::Info("CM_SKILL KnockBack: 19 ({}) / {} / {}", SkillIndex, Target, Clock::GameTime());
-    Game().networkMain->SendPacket(packet);
-}
-
-void CombatRequests::SendSelectSkillPreSet(int iPreset, int iType) {
-    CP_SKILL_SET packet;
-    packet._iPreset = iPreset;
-    packet._iType = iType;
-    Requests::Send(packet, UILock::RegistQuickSlot);
+Routine CombatRequests::KnockBackFire(uint32_t target) {
+    co_await Seconds(0.5f);
+    const Ref<Clickable>* found = Game()._FieldObjectManage->liveFieldDic.Find(target);
+    if (!found || !*found)
+        Log::Info("CM_SKILL KnockBack: Target disappeared  ({})  ", target);
+    else if ((*found)->deadOrAlive == DeadOrAlive::DEAD)
+        Log::Info("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
+    else
+        Game().networkMain->SendKnockBack(CP_Skill::KnockBack, target);
+    KnowBackRoutine = nullptr;
 }

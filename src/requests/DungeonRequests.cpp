@@ -7,6 +7,7 @@
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 
+// --- Dungeons with a limited time, and the daily one
 void DungeonRequests::GetDungeonInfo() {
     Requests::Send(CP_Dungeon_Info(), UILock::GetDungeonInfo, "CM_DUNGEON_INFO : ");
 }
@@ -25,11 +26,48 @@ void DungeonRequests::DungeonOut() {
     Requests::Send(CP_Dungeon_Out(), UILock::DungeonOut, "CM_DUNGEON_OUT : ");
 }
 
+void DungeonRequests::Daily_Dungeon_Info() {
+    Requests::Send(CP_DAILY_DUNGEON_INFO(), UILock::None);
+}
+
+void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
+    Game().dungeonCurID = DungeonIndex;
+    Game().dungeonCurFloor = iDungeonFloor;
+    CP_DAILY_DUNGEON_START packet;
+    packet.i32DailyDungeonIndex = DungeonIndex;
+    packet.i32DailyDungeonFloor = iDungeonFloor;
+    Requests::Send(packet, UILock::None);
+}
+
+void DungeonRequests::Daily_Dungeon_NPC_Click(int iFieldUnique) {
+    CP_DAILY_NPC_CLICK packet;
+    packet.i32fieldunique = iFieldUnique;
+    Requests::Send(packet, UILock::None);
+}
+
+void DungeonRequests::Daily_Dungeon_Out() {
+    Requests::Send(CP_DAILY_DUNGEON_OUT(), UILock::None);
+}
+
+void DungeonRequests::Daily_Dungeon_Reward() {
+    Requests::Send(CP_DAILY_DUNGEON_REWARD(), UILock::None);
+}
+
+// --- The dungeon of a party
 void DungeonRequests::SendPartyDungeon(int _Type, int _DungeonIndex) {
     CP_PARTYDUNGEON packet;
     packet.iType = _Type;
     packet.iPartyDungeonIndex = _DungeonIndex;
     Requests::Send(packet, "CM_PARTYDUNGEON : ");
+}
+
+void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
+    Game().dungeonCurID = dIndex;
+    Game().dungeonCurFloor = difficulty;
+    CP_PARTY_DUNGEON_SETTING packet;
+    packet.i32PartyDungeonIndex = dIndex;
+    packet.i32PartyDungeonDifficulty = difficulty;
+    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_SETTING : ");
 }
 
 void DungeonRequests::PartyDungeon_Start() {
@@ -40,16 +78,6 @@ void DungeonRequests::PartyDungeon_Start() {
 void DungeonRequests::PartyDungeon_Cancle() {
     bDungeonReady = false;
     Requests::Send(CP_PARTY_DUNGEON_CANCLE(), UILock::None, "CP_PARTY_DUNGEON_CANCLE : ");
-}
-
-void DungeonRequests::PartyDungeon_Reward(int count) {
-    CP_PARTY_DUNGEON_REWARD packet;
-    packet.i32Count = count;
-    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_REWARD : ");
-}
-
-void DungeonRequests::PartyDungeonResurrcetion() {
-    Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
 }
 
 void DungeonRequests::SendPartyDungeonConfirm(int answer) {
@@ -68,30 +96,102 @@ void DungeonRequests::SendPartyDungeonConfirm(int answer) {
     Requests::Send(packet, UILock::None);
 }
 
+void DungeonRequests::PartyDungeon_Reward(int count) {
+    CP_PARTY_DUNGEON_REWARD packet;
+    packet.i32Count = count;
+    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_REWARD : ");
+}
+
 void DungeonRequests::PartyDungeon_Out() {
     bDungeonReady = false;
     // Without a lock: who has won may pick things up until he is led out.
     Requests::Send(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
 }
 
-void DungeonRequests::Daily_Dungeon_Info() {
-    Requests::Send(CP_DAILY_DUNGEON_INFO(), UILock::None);
+void DungeonRequests::PartyDungeonResurrcetion() {
+    Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
 }
 
-void DungeonRequests::Daily_Dungeon_NPC_Click(int iFieldUnique) {
-    CP_DAILY_NPC_CLICK packet;
-    packet.i32fieldunique = iFieldUnique;
-    Requests::Send(packet, UILock::None);
+// --- The tower
+void DungeonRequests::SetTowerInfo() {
+    RequestInfo = true;
+    Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
 }
 
-void DungeonRequests::Daily_Dungeon_Out() {
-    Requests::Send(CP_DAILY_DUNGEON_OUT(), UILock::None);
+void DungeonRequests::TowerEnter(int iFloor, int iResult) {
+    Game().StopAutoQuest();
+    CP_INFINITYTOWER_ENTER packet;
+    packet.i32SelectFloor = iFloor;
+    packet.iType = iResult;
+    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_ENTER : ");
 }
 
-void DungeonRequests::Daily_Dungeon_Reward() {
-    Requests::Send(CP_DAILY_DUNGEON_REWARD(), UILock::None);
+void DungeonRequests::ClickSkip(int iFloor, int iCount) {
+    RequestInfo = false;
+    CP_INFINITYTOWER_SKIP packet;
+    packet.i32SelectFloor = iFloor;
+    packet.i32Count = iCount;
+    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_SKIP : ");
 }
 
+// --- Areas of bosses
+// With the client's own test switched on, the boss map answers in the server's place.
+static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int data = 0) {
+    Log::Info("CP_BossArea : {} / {}", EnumName(type), data);
+    if (Game().gameOption->_b_BossArea_ClientTest) {
+        if (const auto& answer = Game().networkMain->BossArea_ClientTest) answer(type);
+        return;
+    }
+    CP_BossArea packet;
+    packet._i32Type = ToInt(type);
+    packet._i32Data = data;
+    Requests::Send(packet, reason);
+}
+
+void DungeonRequests::BossArea_Request_UserState() {
+    AskBossMap(enum_BossAreaType::UserState_Request, UILock::BossArea_Request_PlayerInfo);
+}
+
+void DungeonRequests::BossArea_Request_GroupData(int i32GroupIndex, bool bLoading) {
+    const auto reason = bLoading ? std::optional(UILock::BossArea_Request_BossInfo) : std::nullopt;
+    AskBossMap(enum_BossAreaType::AreaGroupDataRequest, reason, i32GroupIndex);
+}
+
+void DungeonRequests::BossArea_Request_BuyTicket() {
+    AskBossMap(enum_BossAreaType::Buy_Ticket_Request, UILock::BossArea_Request_BuyTicket);
+}
+
+void DungeonRequests::BossArea_Request_Enter(int i32GroupIndex) {
+    AskBossMap(enum_BossAreaType::EnterRequest, UILock::BossArea_Request_Enter, i32GroupIndex);
+}
+
+void DungeonRequests::BossArea_Request_Out() {
+    AskBossMap(enum_BossAreaType::OutRequest, UILock::BossArea_Request_Out);
+}
+
+// --- The forsaken land
+void DungeonRequests::SendForsakenLand_Ranking(int iType) {
+    CP_UNION_DUNGEON_RANKING packet;
+    packet.i32Type = iType;
+    Log::Info("CM_UNION_DUNGEON_RANKING  : ");
+    Game().networkMain->SendPacket(packet);
+}
+
+void DungeonRequests::SendForsakenLand_Result() {
+    Game().bForsakenLandResult = true;
+    Requests::Ask(
+        *Game().networkMain, [] { Requests::Send(CP_UNION_DUNGEON_RANKING(), "CM_UNION_DUNGEON_RANKING  : "); },
+        [](RequestEnd) { Game().bForsakenLandResult = false; });
+}
+
+void DungeonRequests::SendForsakenLand_Move_Floor(int iMoveFloor) {
+    CP_UNION_DUNGEON_MOVE_FLOOR packet;
+    packet.i32MoveFloor = iMoveFloor;
+    Log::Info("CM_UNION_DUNGEON_MOVE_FLOOR  : ");
+    Game().networkMain->SendPacket(packet);
+}
+
+// --- Others
 void DungeonRequests::BossRaid_Enter(int index, int stair) {
     CP_ENTER_BOSS_RAID packet;
     packet.i32BossIndex = index;
@@ -131,102 +231,4 @@ void DungeonRequests::SendWorldHuntCostInfo() {
 
 void DungeonRequests::SendRefreshAnarchyRank() {
     Requests::Send(CP_ANARCHY_RANKING(), UILock::None, "CM_ANARCHY_RANKING : ");
-}
-
-void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
-    Game().dungeonCurID = dIndex;
-    Game().dungeonCurFloor = difficulty;
-    CP_PARTY_DUNGEON_SETTING packet;
-    packet.i32PartyDungeonIndex = dIndex;
-    packet.i32PartyDungeonDifficulty = difficulty;
-    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_SETTING : ");
-}
-
-void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
-    Game().dungeonCurID = DungeonIndex;
-    Game().dungeonCurFloor = iDungeonFloor;
-    CP_DAILY_DUNGEON_START packet;
-    packet.i32DailyDungeonIndex = DungeonIndex;
-    packet.i32DailyDungeonFloor = iDungeonFloor;
-    Requests::Send(packet, UILock::None);
-}
-
-void DungeonRequests::SetTowerInfo() {
-    RequestInfo = true;
-    Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
-}
-
-void DungeonRequests::TowerEnter(int iFloor, int iResult) {
-    Game().StopAutoQuest();
-    CP_INFINITYTOWER_ENTER packet;
-    packet.i32SelectFloor = iFloor;
-    packet.iType = iResult;
-    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_ENTER : ");
-}
-
-void DungeonRequests::ClickSkip(int iFloor, int iCount) {
-    RequestInfo = false;
-    CP_INFINITYTOWER_SKIP packet;
-    packet.i32SelectFloor = iFloor;
-    packet.i32Count = iCount;
-    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_SKIP : ");
-}
-
-// --- The forsaken land
-
-void DungeonRequests::SendForsakenLand_Ranking(int iType) {
-    CP_UNION_DUNGEON_RANKING packet;
-    packet.i32Type = iType;
-    Log::Info("CM_UNION_DUNGEON_RANKING  : ");
-    Game().networkMain->SendPacket(packet);
-}
-
-void DungeonRequests::SendForsakenLand_Result() {
-    Game().bForsakenLandResult = true;
-    Requests::Ask(
-        *Game().networkMain, [] { Requests::Send(CP_UNION_DUNGEON_RANKING(), "CM_UNION_DUNGEON_RANKING  : "); },
-        [](RequestEnd) { Game().bForsakenLandResult = false; });
-}
-
-void DungeonRequests::SendForsakenLand_Move_Floor(int iMoveFloor) {
-    CP_UNION_DUNGEON_MOVE_FLOOR packet;
-    packet.i32MoveFloor = iMoveFloor;
-    Log::Info("CM_UNION_DUNGEON_MOVE_FLOOR  : ");
-    Game().networkMain->SendPacket(packet);
-}
-
-// --- Areas of bosses
-
-// With the client's own test switched on, the boss map answers in the server's place.
-static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int data = 0) {
-    Log::Info("CP_BossArea : {} / {}", EnumName(type), data);
-    if (Game().gameOption->_b_BossArea_ClientTest) {
-        if (const auto& answer = Game().networkMain->BossArea_ClientTest) answer(type);
-        return;
-    }
-    CP_BossArea packet;
-    packet._i32Type = ToInt(type);
-    packet._i32Data = data;
-    Requests::Send(packet, reason);
-}
-
-void DungeonRequests::BossArea_Request_UserState() {
-    AskBossMap(enum_BossAreaType::UserState_Request, UILock::BossArea_Request_PlayerInfo);
-}
-
-void DungeonRequests::BossArea_Request_GroupData(int i32GroupIndex, bool bLoading) {
-    const auto reason = bLoading ? std::optional(UILock::BossArea_Request_BossInfo) : std::nullopt;
-    AskBossMap(enum_BossAreaType::AreaGroupDataRequest, reason, i32GroupIndex);
-}
-
-void DungeonRequests::BossArea_Request_BuyTicket() {
-    AskBossMap(enum_BossAreaType::Buy_Ticket_Request, UILock::BossArea_Request_BuyTicket);
-}
-
-void DungeonRequests::BossArea_Request_Enter(int i32GroupIndex) {
-    AskBossMap(enum_BossAreaType::EnterRequest, UILock::BossArea_Request_Enter, i32GroupIndex);
-}
-
-void DungeonRequests::BossArea_Request_Out() {
-    AskBossMap(enum_BossAreaType::OutRequest, UILock::BossArea_Request_Out);
 }

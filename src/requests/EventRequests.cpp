@@ -7,8 +7,20 @@
 #include "protocol/Growth.h"
 #include "requests/MustWaitFor.h"
 
+// --- Events
 void EventRequests::GetEventList() {
     Requests::Send(CP_EventList(), UILock::GetEventList, "CM_EVENT_LIST : ");
+}
+
+bool EventRequests::EventReward(int type, int order, uint32_t unique) {
+    // Answers don't say which claim they are for.
+    if (MustWaitFor(CP_Event::ProtocolId)) return false;
+    iEventRewardOrder = order;
+    CP_Event packet;
+    packet.iEventType = type;
+    packet.iRewardOrder = order;
+    packet.uEUnique = unique;
+    return Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, order, unique);
 }
 
 void EventRequests::AttendCheck() {
@@ -16,8 +28,9 @@ void EventRequests::AttendCheck() {
 }
 
 void EventRequests::EventAttendAccept() {
+    constexpr int TakePart = 102; // in the days for who comes back
     CP_Event packet;
-    packet.iEventType = 102;
+    packet.iEventType = TakePart;
     Requests::Send(packet, UILock::RestoreEventProcess, "CM_EVENT : ");
 }
 
@@ -27,6 +40,7 @@ void EventRequests::SendAuction(uint32_t auction) {
     Requests::Send(packet, UILock::AuctionEvent, "CM_AUCTION : {}", auction);
 }
 
+// --- Season passes
 void EventRequests::GetSeasonPassInfo(int index) {
     CP_SEASONPASS_INFO packet;
     packet.i32SeasonPassIndex = index;
@@ -53,6 +67,7 @@ void EventRequests::GetSeasonPassReceiveAllReward(int index) {
     Requests::Send(packet, UILock::SeasonPass, "CM_SEASONPASS_ALL_REWARD : {}", index);
 }
 
+// --- Games
 void EventRequests::EventRandomPick(int UserDecision) {
     CP_ROCK_PAPER_SCISSORS packet;
     packet.i32UserDecision = UserDecision;
@@ -63,17 +78,6 @@ void EventRequests::SendRouletteProcess(const List<uint32_t>& betCostArr) {
     CP_ROULETTE_PROCESS packet;
     packet.Fill(packet.ui32BetCostArr, betCostArr);
     Requests::Send(packet, UILock::Roulette, "CM_ROULETTE_PROCESS : ");
-}
-
-bool EventRequests::EventReward(int type, int order, uint32_t unique) {
-    // Answers don't say which claim they are for.
-    if (MustWaitFor(CP_Event::ProtocolId)) return false;
-    iEventRewardOrder = order;
-    CP_Event packet;
-    packet.iEventType = type;
-    packet.iRewardOrder = order;
-    packet.uEUnique = unique;
-    return Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, order, unique);
 }
 
 // Warping away from a fight with other players isn't allowed.

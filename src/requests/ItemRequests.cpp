@@ -47,8 +47,8 @@ void ItemRequests::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorag
 void ItemRequests::MainPotionRegist(int id) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Find(id);
     if (!item || !(*item)->CheckCanPotionRegist()) return;
-    static constexpr int HpPotion = 31;
-    if (id == ((*item)->iItem_DetailType == HpPotion ? Game().mainHpIndex : Game().mainMpIndex)) {
+    if (id ==
+        ((*item)->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ? Game().mainHpIndex : Game().mainMpIndex)) {
         if (GameScreen::IsOpen(enum_UICon::UICon_Item_Detail)) GameScreen::Close(enum_UICon::UICon_Item_Detail);
         return;
     }

@@ -11,77 +11,15 @@
 
 #include <fmt/ranges.h>
 
-void LoginRequests::SendServerMoveInfo() {
-    Requests::Send(CP_ServerMoveInfo(), UILock::CashConfirm, "CM_SERVER_MOVE_INFO : ");
-}
-
+// --- Servers, and the characters on them
 void LoginRequests::UpdateServerState() {
     Requests::Send(CP_Get_ServerList(), UILock::GetServerList, "CM_GET_SERVERLIST : ");
-}
-
-void LoginRequests::SendRequestAccountSMS() {
-    Requests::Send(CP_REQUEST_ACCOUNT_SMS(), UILock::None, "CM_REQUEST_ACCOUNT_SMS : ");
-}
-
-void LoginRequests::SaveSetting() {
-    const List<uint32_t>& words = Game().uSettings;
-    CP_Setting packet;
-    packet.Fill(packet.dwSettings, words);
-    Requests::Send(packet, UILock::SaveSetting, "CM_SETTING : {}", fmt::join(words, " / "));
-}
-
-void LoginRequests::SendServerMoveList() {
-    Requests::Send(CP_Request_StoreInfo(), UILock::CashConfirm, "CM_REQUEST_STORE_INFO : ");
-}
-
-void LoginRequests::SendUI_Open(int uicon) {
-    CP_UI_OPEN packet;
-    packet.i32UINumber = uicon;
-    Requests::Send(packet, UILock::UIOpen, "CM_UI_OPEN : {}", uicon);
-}
-
-void LoginRequests::SendTestChangeCharctor(int groupJob, int job, int grade, int sex) {
-    if (Requests::IsLocked(UILock::Equip)) return; // one at a time
-    CP_TEST packet;
-    packet.iGroupJob = groupJob;
-    packet.iJob = job;
-    packet.iGrade = grade;
-    packet.iGender = sex;
-    Requests::Send(packet, UILock::Equip);
 }
 
 void LoginRequests::SendLoginReadyQueueCancel() {
     CP_LOGIN_READY_QUEUE packet;
     packet.i32Type = 1;
     Requests::Send(packet, UILock::Connect);
-}
-
-void LoginRequests::SendLogout(int Type) {
-    CP_RETURN_CHARSELECT packet;
-    packet._i32Type = Type;
-    Requests::Send(packet, UILock::Disconnect);
-}
-
-void LoginRequests::SendDuplicateKill() {
-    CP_DuplicateKill packet;
-    packet.token = SecureStore().GetText("Token_JWT");
-    Game().networkMain->SendPacket(packet);
-}
-
-void LoginRequests::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
-                                   const std::string& name) {
-    CP_CharCreate packet;
-    packet.iType = type;
-    packet.iDelUnique = unique;
-    packet.Job = job;
-    packet.Gender = gender;
-    packet.Partisan = partisan;
-    packet.Name = name;
-    Requests::Send(packet, UILock::Connect);
-}
-
-void LoginRequests::SendCharacterCreateCheck() {
-    Requests::Send(CP_CHARACTER_MAKEABLE(), UILock::CharacterCreateCheck, "CM_CHARACTER_MAKEABLE : ");
 }
 
 bool LoginRequests::SendSelectServer(int server) {
@@ -99,6 +37,31 @@ void LoginRequests::SendSelectChar(uint32_t unique) {
     Requests::Send(packet, UILock::Connect);
 }
 
+void LoginRequests::SendCharacterCreateCheck() {
+    Requests::Send(CP_CHARACTER_MAKEABLE(), UILock::CharacterCreateCheck, "CM_CHARACTER_MAKEABLE : ");
+}
+
+void LoginRequests::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
+                                   const std::string& name) {
+    CP_CharCreate packet;
+    packet.iType = type;
+    packet.iDelUnique = unique;
+    packet.Job = job;
+    packet.Gender = gender;
+    packet.Partisan = partisan;
+    packet.Name = name;
+    Requests::Send(packet, UILock::Connect);
+}
+
+void LoginRequests::SendServerMoveInfo() {
+    Requests::Send(CP_ServerMoveInfo(), UILock::CashConfirm, "CM_SERVER_MOVE_INFO : ");
+}
+
+void LoginRequests::SendServerMoveList() {
+    Requests::Send(CP_Request_StoreInfo(), UILock::CashConfirm, "CM_REQUEST_STORE_INFO : ");
+}
+
+// --- Into a map, and out of the game
 void LoginRequests::SendMapLoadReady() {
     Requests::EndAll(RequestEnd::Lost); // what was asked just as the map changed isn't answered
     SendTimeStampRequest();
@@ -110,4 +73,44 @@ void LoginRequests::SendTimeStampRequest() {
     packet.dwTimestamp_client = Game().GetTImestampNowRealTime();
     clockAskedAt = GameMain::GetTimestampNow();
     Game().networkMain->SendPacket(packet);
+}
+
+void LoginRequests::SendLogout(int Type) {
+    CP_RETURN_CHARSELECT packet;
+    packet._i32Type = Type;
+    Requests::Send(packet, UILock::Disconnect);
+}
+
+void LoginRequests::SendDuplicateKill() {
+    CP_DuplicateKill packet;
+    packet.token = SecureStore().GetText("Token_JWT");
+    Game().networkMain->SendPacket(packet);
+}
+
+// --- The account, its settings, and what developers try
+void LoginRequests::SendRequestAccountSMS() {
+    Requests::Send(CP_REQUEST_ACCOUNT_SMS(), UILock::None, "CM_REQUEST_ACCOUNT_SMS : ");
+}
+
+void LoginRequests::SaveSetting() {
+    const List<uint32_t>& words = Game().uSettings;
+    CP_Setting packet;
+    packet.Fill(packet.dwSettings, words);
+    Requests::Send(packet, UILock::SaveSetting, "CM_SETTING : {}", fmt::join(words, " / "));
+}
+
+void LoginRequests::SendUI_Open(int uicon) {
+    CP_UI_OPEN packet;
+    packet.i32UINumber = uicon;
+    Requests::Send(packet, UILock::UIOpen, "CM_UI_OPEN : {}", uicon);
+}
+
+void LoginRequests::SendTestChangeCharctor(int groupJob, int job, int grade, int sex) {
+    if (Requests::IsLocked(UILock::Equip)) return; // one at a time
+    CP_TEST packet;
+    packet.iGroupJob = groupJob;
+    packet.iJob = job;
+    packet.iGrade = grade;
+    packet.iGender = sex;
+    Requests::Send(packet, UILock::Equip);
 }

@@ -9,37 +9,22 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/PlayerControl.h"
 
-void QuestRequests::ReceiveAllMissionReward(int type) {
-    CP_ALL_PROCESS_REWARD packet;
-    packet._i32RewardProcessType = type;
-    Requests::Send(packet, UILock::QuestProcess, "CM_ALL_PROCESS_REWARD : {}", type);
-}
-
-void QuestRequests::SendTutorialSKip() {
-    Requests::Send(CP_TUTORIAL_SKIP(), UILock::None, "CM_TUTORIAL_SKIP : ");
-}
-
-void QuestRequests::SendFunctionalNPC(uint32_t npcIndex) {
-    CP_FUNCTIONAL_NPC packet;
-    packet._uiNpcIndex = npcIndex;
-    Requests::Send(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
-}
-
-void QuestRequests::SendFunctionalCountRefresh() {
-    Requests::Send(CP_FUNCTIONAL_COUNT_REFRESH(), "CM_FUNCTIONAL_COUNT_REFRESH : ");
-}
-
 void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
-    auto isOneOf = [&](std::initializer_list<int> types) { return std::count(types.begin(), types.end(), type) > 0; };
-    if (isOneOf({4, 12, 13}) && Game().playerControl->IsMoveStun()) return ToastWords("SYSTEM.PLAYER.CANT.MOVE");
-    if (isOneOf({4, 12, 41})) {
-        int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial});
-        if (against != 0) return Game().TryWarpErrorMsg(against);
-    }
+    using enum QUEST_MSG_TYPE;
+    const auto isOneOf = [&](std::initializer_list<QUEST_MSG_TYPE> types) {
+        return std::ranges::find(types, QUEST_MSG_TYPE{type}) != types.end();
+    };
+    if (isOneOf({QUEST_MSG_MAIN_MOVE, QUEST_MSG_AREA_WARP, QUEST_MSG_AREA_WARP_Complete}) &&
+        Game().playerControl->IsMoveStun())
+        return ToastWords("SYSTEM.PLAYER.CANT.MOVE");
+    if (isOneOf({QUEST_MSG_MAIN_MOVE, QUEST_MSG_AREA_WARP, QUEST_MSG_SPECIAL_QUEST_WARP}))
+        if (const int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial}))
+            return Game().TryWarpErrorMsg(against);
     auto quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(qidx);
-    _bQuestWarpAuto = quest && quest->List_QuestTarget.First().iQuest_Goal_Type == 2;
-    if (isOneOf({20, 3}) && !Game().InvenWeightCheck()) return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
-    if (type == 4) _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
+    _bQuestWarpAuto = quest && quest->List_QuestTarget.First().iQuest_Goal_Type == ToInt(GoalType::Talk);
+    if (isOneOf({QUEST_MSG_ELSE_REWARD, QUEST_MSG_MAIN_REWARD}) && !Game().InvenWeightCheck())
+        return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
+    if (type == ToInt(QUEST_MSG_MAIN_MOVE)) _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
     CP_Quest_Process packet;
     packet.iType = type;
     packet.iQIDX = qidx;
@@ -49,13 +34,10 @@ void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int select
     Requests::Send(packet, reason, "CM_QUEST_PROCESS : {} / {} / {}/{}", type, qidx, unique, selectnum);
 }
 
-// Asks how far the player has come (0, 0), or for the reward of a mission.
-void QuestRequests::SendGuideQuest(int week, int questIndex) {
-    CP_GUIDE_QUEST packet;
-    packet.i32Week = week;
-    packet.i32Index = questIndex;
-    Log::Info("CP_GUIDEQUEST COMPLETE");
-    Requests::Send(packet, UILock::UICon_GuideQuest);
+void QuestRequests::ReceiveAllMissionReward(int type) {
+    CP_ALL_PROCESS_REWARD packet;
+    packet._i32RewardProcessType = type;
+    Requests::Send(packet, UILock::QuestProcess, "CM_ALL_PROCESS_REWARD : {}", type);
 }
 
 void QuestRequests::SendRequestProcess(enum_RequestProcess type, int qidx, bool NeedLock) {
@@ -69,4 +51,27 @@ void QuestRequests::SendRequestProcess(enum_RequestProcess type, int qidx, bool 
     if (type == enum_RequestProcess::REQUEST_MSG_WARP)
         _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
     Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
+}
+
+void QuestRequests::SendTutorialSKip() {
+    Requests::Send(CP_TUTORIAL_SKIP(), UILock::None, "CM_TUTORIAL_SKIP : ");
+}
+
+// Asks how far the player has come (0, 0), or for the reward of a mission.
+void QuestRequests::SendGuideQuest(int week, int questIndex) {
+    CP_GUIDE_QUEST packet;
+    packet.i32Week = week;
+    packet.i32Index = questIndex;
+    Log::Info("CP_GUIDEQUEST COMPLETE");
+    Requests::Send(packet, UILock::UICon_GuideQuest);
+}
+
+void QuestRequests::SendFunctionalNPC(uint32_t npcIndex) {
+    CP_FUNCTIONAL_NPC packet;
+    packet._uiNpcIndex = npcIndex;
+    Requests::Send(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
+}
+
+void QuestRequests::SendFunctionalCountRefresh() {
+    Requests::Send(CP_FUNCTIONAL_COUNT_REFRESH(), "CM_FUNCTIONAL_COUNT_REFRESH : ");
 }

@@ -6,6 +6,7 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -13,8 +14,46 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 
+// --- Stores of NPCs
+void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy) {
+    if (std::none_of(ItemShopBuy.begin(), ItemShopBuy.end(), [](const auto& row) { return row.iProductCnt > 0; }))
+        return ToastWords("UI.SHOP.ERROR.MSG.5");
+    CP_SHOPBUY_ALL packet;
+    packet.iNpcIndex = npcIndex;
+    packet.npcFieldUnique = fieldUnique;
+    packet.Fill(packet.itemShopBuy, ItemShopBuy);
+    Requests::Send(packet, UILock::NpcShopBuy_All, "CM_SHOPBUY_ALL : {} / {}", npcIndex, Game().money);
+}
+
+void ShopRequests::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell) {
+    if (std::none_of(ItemShopSell.begin(), ItemShopSell.end(), [](const auto& row) { return row.iItemCnt > 0; }))
+        return Log::Info("NpcShopSell_New 판매 개수 0개 요청중");
+    CP_ShopSell packet;
+    packet.iNpcIndex = npcIndex;
+    packet.Fill(packet.ItemShopSell, ItemShopSell);
+    Selling.Clear();
+    for (const auto& row : ItemShopSell)
+        if (row.iItemCnt != 0 && row.u64ItemUnique != 0) Selling.Set(row.u64ItemUnique, row.iItemCnt);
+    Requests::Send(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
+}
+
 void ShopRequests::RequestShopAutoList() {
     Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);
+}
+
+void ShopRequests::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId,
+                                   const List<int>& iProductCount) {
+    CP_SET_SHOPAUTOLIST packet;
+    packet._i32TargetFieldunique = i32TargetFieldUnique;
+    packet.FillStart(packet.iProductID, iPruductId);
+    packet.FillStart(packet.iProductCnt, iProductCount);
+    Requests::Send(packet, UILock::NpcShopBuy, "SetShopAutoList");
+}
+
+// --- The cash shop
+void ShopRequests::GetCashShopInfo(int tab) {
+    iCashShopTab = tab;
+    Requests::Send(CP_CashShopInfo(), UILock::GetCashShopLockerList, "CM_CASHSHOPINFO : ");
 }
 
 void ShopRequests::BuyCashShop(int csidx, int cnt, int iTypeNum) {
@@ -23,6 +62,12 @@ void ShopRequests::BuyCashShop(int csidx, int cnt, int iTypeNum) {
     packet.iBuyCnt = cnt;
     packet.iTypeNum = iTypeNum;
     Requests::Send(packet, UILock::BuyCashShop, "CM_BUYCASHSHOP :  / {}", csidx);
+}
+
+void ShopRequests::CashConfirm(int cashID) {
+    CP_Cash_Confirm packet;
+    packet.CashShopID = cashID;
+    Requests::Send(packet, UILock::CashConfirm, "CM_CASH_CONFIRM : ");
 }
 
 void ShopRequests::GetCashShopLockerList() {
@@ -34,11 +79,6 @@ void ShopRequests::CashShopLockerOut(uint32_t uLUnique, int type) {
     packet.uLockerUnique = uLUnique;
     packet.iType = type;
     Requests::Send(packet, UILock::CashShopLockerOut, "CM_CASHSHOPLOCKER_OUT :  / {} / {}", type, uLUnique);
-}
-
-void ShopRequests::GetCashShopInfo(int tab) {
-    iCashShopTab = tab;
-    Requests::Send(CP_CashShopInfo(), UILock::GetCashShopLockerList, "CM_CASHSHOPINFO : ");
 }
 
 void ShopRequests::IncreaceInven(int type) {
@@ -54,12 +94,11 @@ void ShopRequests::IncreaceInven(int type, int Count) {
     Requests::Send(packet, UILock::GetCashShopLockerList, "CM_INCREACEINVEN _ Type :{}  Count : {}", type, Count);
 }
 
-void ShopRequests::CashConfirm(int cashID) {
-    CP_Cash_Confirm packet;
-    packet.CashShopID = cashID;
-    Requests::Send(packet, UILock::CashConfirm, "CM_CASH_CONFIRM : ");
+void ShopRequests::PayBackRequest() {
+    Requests::Send(CP_PAYBACK_REQUEST(), "CM_PAYBACK_REQUEST : ");
 }
 
+// --- Coupons
 void ShopRequests::Coupon(const std::string& coupon) {
     CP_Coupon packet;
     packet.strCoupon = coupon;
@@ -87,56 +126,43 @@ void ShopRequests::ClickRestore_CSCoupon(int type, uint64_t unique) {
     Requests::Send(packet, UILock::None, "CM_RESTORE_CS_ITEM : {} / {}", type, unique);
 }
 
-void ShopRequests::PayBackRequest() {
-    Requests::Send(CP_PAYBACK_REQUEST(), "CM_PAYBACK_REQUEST : ");
-}
-
+// --- What was lost
 void ShopRequests::GetRestoreData() {
     Requests::Send(CP_RestoreInfo(), UILock::GetRestoreData, "CM_RESTOREINFO : ");
 }
 
-void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy) {
-    if (std::none_of(ItemShopBuy.begin(), ItemShopBuy.end(), [](const auto& row) { return row.iProductCnt > 0; }))
-        return ToastWords("UI.SHOP.ERROR.MSG.5");
-    CP_SHOPBUY_ALL packet;
-    packet.iNpcIndex = npcIndex;
-    packet.npcFieldUnique = fieldUnique;
-    packet.Fill(packet.itemShopBuy, ItemShopBuy);
-    Requests::Send(packet, UILock::NpcShopBuy_All, "CM_SHOPBUY_ALL : {} / {}", npcIndex, Game().money);
+void ShopRequests::RestoreItem(int type, uint64_t key, bool bCostType) {
+    CP_Restore packet;
+    packet.iType = type;
+    packet.u64ItemUnique = key;
+    packet.bRuby = bCostType;
+    Requests::Send(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", type, key, ToText(bCostType));
 }
 
-void ShopRequests::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell) {
-    if (std::none_of(ItemShopSell.begin(), ItemShopSell.end(), [](const auto& row) { return row.iItemCnt > 0; }))
-        return Log::Info("NpcShopSell_New 판매 개수 0개 요청중");
-    CP_ShopSell packet;
-    packet.iNpcIndex = npcIndex;
-    packet.Fill(packet.ItemShopSell, ItemShopSell);
-    Selling.Clear();
-    for (const auto& row : ItemShopSell)
-        if (row.iItemCnt != 0 && row.u64ItemUnique != 0) Selling.Set(row.u64ItemUnique, row.iItemCnt);
-    Requests::Send(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
+void ShopRequests::RestoreExp(int type, uint32_t key, bool bCostType) {
+    RestoreItem(type, key, bCostType);
 }
 
-void ShopRequests::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId,
-                                   const List<int>& iProductCount) {
-    CP_SET_SHOPAUTOLIST packet;
-    packet._i32TargetFieldunique = i32TargetFieldUnique;
-    packet.FillStart(packet.iProductID, iPruductId);
-    packet.FillStart(packet.iProductCnt, iProductCount);
-    Requests::Send(packet, UILock::NpcShopBuy, "SetShopAutoList");
+void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                            uint64_t ItemUnique) {
+    float now = Clock::RealTime();
+    AskRestoreEvent(std::max(fSearchableTime - now, 0.f), type, Categorie_1, Categorie_2, Page, ItemUnique);
+    fSearchableTime = now + 3;
 }
 
-// The kinds of market requests that have rules of their own.
-namespace Market {
-constexpr int Offer = 0, Buy = 2, SearchList = 20, CategoryList = 21, BuyWithPassword = 61;
+void ShopRequests::RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                       uint64_t ItemUnique) {
+    AskRestoreEvent(0, type, Categorie_1, Categorie_2, Page, ItemUnique);
 }
 
+// --- The market
 void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
     const int type = packet.m_iType;
-    const bool movesItems = type == Market::Offer || type == Market::Buy || type == Market::BuyWithPassword;
+    const bool movesItems =
+        type == MarketAction::Register || type == MarketAction::Buy || type == MarketAction::BuyGuarded;
     if (movesItems && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
     AskMarket(packet);
-    if (type == Market::CategoryList) SpaceSearches();
+    if (type == MarketAction::Kinds) SpaceSearches();
 }
 
 // Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
@@ -162,25 +188,12 @@ void ShopRequests::ExchangeProcess(int type, const std::string& strSearch, uint1
     AskMarket(packet);
 }
 
-// The newest request takes the place of one that still waits. Only the search list waits.
-void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
-    bool isSearch = packet.m_iType == Market::SearchList;
-    float wait = isSearch ? std::max(fSearchableTime - Clock::RealTime(), 0.f) : 0;
-    Game().networkMain->Stop(SearchCoroutine);
-    Game().networkMain->Start(SearchCoroutine, _ExchangeProcess_New(wait, packet));
-    if (isSearch) SpaceSearches();
-}
-
-void ShopRequests::SpaceSearches() {
-    fSearchableTime = Clock::RealTime() + TextDataHolder::GetTextData_Define().Number("ExchangeListTimeInterval", 3.f);
-}
-
 Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
     InputLock waiting(UILock::ExchangeProcess, *Game().networkMain);
     const LaterRequest asked;
     Log::Info("_ExchangeProcess_New");
     co_await Seconds(fWait);
-    if (packet.m_iType == Market::Buy || packet.m_iType == Market::BuyWithPassword) {
+    if (packet.m_iType == MarketAction::Buy || packet.m_iType == MarketAction::BuyGuarded) {
         // The answer doesn't say what was bought.
         if (MustWaitFor(PROTOCOL::CM_TRADE_PROCESS)) co_return;
         PuchaseUnique = packet.m_ProductID;
@@ -202,18 +215,6 @@ Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet)
               packet.m_byIdentity_3);
 }
 
-void ShopRequests::RestoreItem(int type, uint64_t key, bool bCostType) {
-    CP_Restore packet;
-    packet.iType = type;
-    packet.u64ItemUnique = key;
-    packet.bRuby = bCostType;
-    Requests::Send(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", type, key, ToText(bCostType));
-}
-
-void ShopRequests::RestoreExp(int type, uint32_t key, bool bCostType) {
-    RestoreItem(type, key, bCostType);
-}
-
 void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone) {
     if (_i32type != 1 && _i32type != 2) return;
     if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(_i32ItemIndex)) return;
@@ -232,16 +233,17 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     Requests::Send(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
 }
 
-void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
-                                            uint64_t ItemUnique) {
-    float now = Clock::RealTime();
-    AskRestoreEvent(std::max(fSearchableTime - now, 0.f), type, Categorie_1, Categorie_2, Page, ItemUnique);
-    fSearchableTime = now + 3;
+// The newest request takes the place of one that still waits. Only the search list waits.
+void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
+    bool isSearch = packet.m_iType == MarketAction::SalesOfItem;
+    float wait = isSearch ? std::max(fSearchableTime - Clock::RealTime(), 0.f) : 0;
+    Game().networkMain->Stop(SearchCoroutine);
+    Game().networkMain->Start(SearchCoroutine, _ExchangeProcess_New(wait, packet));
+    if (isSearch) SpaceSearches();
 }
 
-void ShopRequests::RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
-                                       uint64_t ItemUnique) {
-    AskRestoreEvent(0, type, Categorie_1, Categorie_2, Page, ItemUnique);
+void ShopRequests::SpaceSearches() {
+    fSearchableTime = Clock::RealTime() + TextDataHolder::GetTextData_Define().Number("ExchangeListTimeInterval", 3.f);
 }
 
 // Takes the place of a request that still waits, also of one to the market.

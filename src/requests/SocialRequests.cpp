@@ -11,10 +11,27 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+// --- The party
+void SocialRequests::Party(uint32_t unique, int type, int var1, int var2, const std::string& name) {
+    CP_Party packet;
+    packet.uUnique = unique;
+    packet.iType = type;
+    packet.strName = GetBasicName(name);
+    packet.iVar1 = var1;
+    packet.iVar2 = var2;
+    Requests::Send(packet, UILock::Party, "CM_PARTY : {} / {} / {} / {} / {}", unique, type, name, var1, var2);
+}
+
 void SocialRequests::PartyTarget(uint32_t unique) {
     CP_Party_Target packet;
     packet.uUnique = unique;
     Requests::Send(packet, UILock::PartyTarget, "CM_PARTY_TARGET : {}", unique);
+}
+
+// --- Mail and notes
+void SocialRequests::GetMailList() {
+    if (UpdateTimeCheck(enum_DataType::Data_Mail))
+        Requests::Send(CP_Mail_List(), UILock::GetMailList, "CM_MAIL_LIST : ");
 }
 
 void SocialRequests::GetMail(uint32_t uUnique, int type) {
@@ -22,6 +39,11 @@ void SocialRequests::GetMail(uint32_t uUnique, int type) {
     packet.m_NoteUnique = uUnique;
     packet.m_iType = type;
     Requests::Send(packet, UILock::GetMail, "CM_MAIL :  / {} / {}", type, uUnique);
+}
+
+void SocialRequests::GetNoteList() {
+    if (UpdateTimeCheck(enum_DataType::Data_Note))
+        Requests::Send(CP_Note_List(), UILock::GetNoteList, "CM_NOTE_LIST : ");
 }
 
 void SocialRequests::NoteSend(int type, const std::string& name, const std::string& title, const std::string& content) {
@@ -51,75 +73,15 @@ void SocialRequests::AllNoteDel(const List<uint32_t>& uUnique) {
     Requests::Send(packet, UILock::NoteDel, "CM_NOTEDEL_MANY : ");
 }
 
-void SocialRequests::GetBlockList() {
-    Requests::Send(CP_UserBlock_List(), UILock::GetUserBlockList, "CM_USERBLOCK_LIST : ");
-}
-
-void SocialRequests::GetFriendList() {
-    Requests::Send(CP_Friend_List(), UILock::GetFriendList, "CM_FRIEND_LIST : ");
-}
-
-// A decorated name tells the plain one in brackets: "[Sword]Kim" is Sword. A character of another server is shown as
-// "Kim[Sword]" and is Kim.
-std::string SocialRequests::GetBasicName(const std::string& name) {
-    size_t open = name.find('[');
-    if (open == std::string::npos || name.find(']', open) == std::string::npos) return name;
-    return open > 0 ? name.substr(0, open) : name.substr(1, name.find(']') - 1);
-}
-
-void SocialRequests::Party(uint32_t unique, int type, int var1, int var2, const std::string& name) {
-    CP_Party packet;
-    packet.uUnique = unique;
-    packet.iType = type;
-    packet.strName = GetBasicName(name);
-    packet.iVar1 = var1;
-    packet.iVar2 = var2;
-    Requests::Send(packet, UILock::Party, "CM_PARTY : {} / {} / {} / {} / {}", unique, type, name, var1, var2);
-}
-
-// True when a list of this kind may be asked for; it may then not for some seconds.
-bool SocialRequests::UpdateTimeCheck(enum_DataType dataType) {
-    static constexpr float fUpdateCheckTime = 3;
-    float now = Clock::RealTime();
-    const float* available = dic_updateAvailableTime.Find(dataType);
-    if (available && now < *available) return false;
-    dic_updateAvailableTime.Set(dataType, now + fUpdateCheckTime);
-    return true;
-}
-
-void SocialRequests::GetMailList() {
-    if (UpdateTimeCheck(enum_DataType::Data_Mail))
-        Requests::Send(CP_Mail_List(), UILock::GetMailList, "CM_MAIL_LIST : ");
-}
-
-void SocialRequests::GetNoteList() {
-    if (UpdateTimeCheck(enum_DataType::Data_Note))
-        Requests::Send(CP_Note_List(), UILock::GetNoteList, "CM_NOTE_LIST : ");
-}
-
 void SocialRequests::AllNoteRead(const List<uint32_t>& uUnique) {
     CP_NOTE_READ_ALOT packet;
     packet.Fill(packet.m_NoteUnique, uUnique);
     Requests::Send(packet, UILock::NoteDel, "CP_NOTE_READ_ALOT : ");
 }
 
-void SocialRequests::UserBlock(const std::string& strName, int type, uint32_t) {
-    static constexpr int Block = 1;
-    const auto& blocked = Game().dic_BlockUser_New;
-    CP_UserBlock packet;
-    if (type == Block) {
-        bool isForbidden = Contains(strName, "[GM]") || strName == Game()._FieldObjectManage->GetMyPC()->userName;
-        if (isForbidden) return ToastWords("UI.USER.BLOCK.ERROR.MSG.1");
-        if (blocked.Count() >= FriendLists::MostBlocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");
-        if (blocked.Contains(strName)) return ToastWords("UI.USER.BLOCK.ERROR.MSG.3");
-    } else {
-        auto entry = blocked.Get(strName);
-        if (!entry) return ToastWords("UI.USER.BLOCK.ERROR.MSG.5");
-        packet.uCUnique = entry->uCUnique;
-    }
-    packet.m_iType = type;
-    packet.m_wszName = strName;
-    Requests::Send(packet, UILock::UserBlock, "CM_USERBLOCK : {} / {} / {}", type, strName, packet.uCUnique);
+// --- Friends and blocks
+void SocialRequests::GetFriendList() {
+    Requests::Send(CP_Friend_List(), UILock::GetFriendList, "CM_FRIEND_LIST : ");
 }
 
 void SocialRequests::FriendOrAlert(const std::string& strName, int type, uint32_t unique) {
@@ -175,4 +137,46 @@ void SocialRequests::FriendOrAlert_New(const std::string& strName, int type, uin
     packet.m_iType = type;
     packet.uCUnique = unique;
     Requests::Send(packet, UILock::Friend, "CM_FRIEND : {} / {} / {} / {}", type, EnumName(kind), strName, unique);
+}
+
+void SocialRequests::GetBlockList() {
+    Requests::Send(CP_UserBlock_List(), UILock::GetUserBlockList, "CM_USERBLOCK_LIST : ");
+}
+
+void SocialRequests::UserBlock(const std::string& strName, int type, uint32_t) {
+    static constexpr int Block = 1;
+    const auto& blocked = Game().dic_BlockUser_New;
+    CP_UserBlock packet;
+    if (type == Block) {
+        bool isForbidden = Contains(strName, "[GM]") || strName == Game()._FieldObjectManage->GetMyPC()->userName;
+        if (isForbidden) return ToastWords("UI.USER.BLOCK.ERROR.MSG.1");
+        if (blocked.Count() >= FriendLists::MostBlocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");
+        if (blocked.Contains(strName)) return ToastWords("UI.USER.BLOCK.ERROR.MSG.3");
+    } else {
+        auto entry = blocked.Get(strName);
+        if (!entry) return ToastWords("UI.USER.BLOCK.ERROR.MSG.5");
+        packet.uCUnique = entry->uCUnique;
+    }
+    packet.m_iType = type;
+    packet.m_wszName = strName;
+    Requests::Send(packet, UILock::UserBlock, "CM_USERBLOCK : {} / {} / {}", type, strName, packet.uCUnique);
+}
+
+// A decorated name tells the plain one in brackets: "[Sword]Kim" is Sword. A character of another server is shown as
+// "Kim[Sword]" and is Kim.
+std::string SocialRequests::GetBasicName(const std::string& name) {
+    size_t open = name.find('[');
+    if (open == std::string::npos || name.find(']', open) == std::string::npos) return name;
+    return open > 0 ? name.substr(0, open) : name.substr(1, name.find(']') - 1);
+}
+
+// --- What the player says
+// True when a list of this kind may be asked for; it may then not for some seconds.
+bool SocialRequests::UpdateTimeCheck(enum_DataType dataType) {
+    static constexpr float fUpdateCheckTime = 3;
+    float now = Clock::RealTime();
+    const float* available = dic_updateAvailableTime.Find(dataType);
+    if (available && now < *available) return false;
+    dic_updateAvailableTime.Set(dataType, now + fUpdateCheckTime);
+    return true;
 }

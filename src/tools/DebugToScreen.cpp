@@ -1,8 +1,8 @@
 #include "tools/DebugToScreen.h"
 
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "tools/DeveloperTools.h"
 
 COMPONENT(DebugToScreen, Component, FIELDS(Text_Log, Scroll_Log), ACTIONS())
 
@@ -27,13 +27,7 @@ void DebugToScreen::HandleLog(const LogEntry& entry) {
 void DebugToScreen::LateStep() {
     if (!isOld) return;
     isOld = false;
-    // It follows the newest line until the reader scrolls back.
-    const bool follows = Scroll_Log && (Scroll_Log->Content->Height() <= Scroll_Log->Viewport->Height() ||
-                                        Scroll_Log->VerticalPosition() < 0.01f);
     std::string myLog;
     for (const std::string& line : myLogQueue) myLog += line;
-    Text_Log->SetText(myLog);
-    if (!follows) return;
-    Scroll_Log->Content->RebuildNow();
-    Scroll_Log->SetVerticalPosition(0);
+    DeveloperTools::ShowLog(myLog, *Text_Log, Scroll_Log);
 }

@@ -2,6 +2,9 @@
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
 #include "tools/LogToTextScript.h"
 #include "tools/ToolResouceReader.h"
 
@@ -27,4 +30,14 @@ std::string DeveloperTools::Toggle(const std::string& name) {
     if (!made) return "there is no such tool";
     if (const auto log = made->GetComponent<LogToTextScript>()) log->Open();
     return "";
+}
+
+void DeveloperTools::ShowLog(const std::string& log, Text& label, const Ref<ScrollView>& list) {
+    constexpr float AtEnd = 0.01f;
+    const bool follows =
+        list && (list->Content->Height() <= list->Viewport->Height() || list->VerticalPosition() < AtEnd);
+    label.SetText(log);
+    if (!follows) return;
+    list->Content->RebuildNow();
+    list->SetVerticalPosition(0);
 }

@@ -2,9 +2,9 @@
 
 #include "engine/DateTime.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "tools/DeveloperTools.h"
 #include "ui/chat/GmConsole.h"
 
 COMPONENT(LogToTextScript, Component, FIELDS(Content, logText, Scroll_Log), ACTIONS(Open, Close, Change))
@@ -49,13 +49,7 @@ void LogToTextScript::HandleLog(const LogEntry& entry) {
 void LogToTextScript::LateStep() {
     if (!isOld || !Content->ActiveInHierarchy()) return;
     isOld = false;
-    // It follows the newest entry until the reader scrolls back.
-    const bool follows =
-        Scroll_Log->Content->Height() <= Scroll_Log->Viewport->Height() || Scroll_Log->VerticalPosition() < 0.01f;
     std::string all;
     for (const std::string& entry : _bException ? List_Log : List_Exception) all += entry;
-    logText->SetText(all);
-    if (!follows) return;
-    Scroll_Log->Content->RebuildNow();
-    Scroll_Log->SetVerticalPosition(0);
+    DeveloperTools::ShowLog(all, *logText, Scroll_Log);
 }

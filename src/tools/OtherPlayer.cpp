@@ -50,6 +50,9 @@
 #include "protocol/World.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/Network.h"
+#include "protocol/enums/PartyActions.h"
+#include "protocol/enums/Social.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/BareClient.h"
 #include "world/PC.h"
@@ -180,27 +183,6 @@ std::string Come(const std::string& name) {
     return other->Come(tokens.Last(), name) ? "" : "nobody could come";
 }
 
-// What it does is a request to the server, of a certain type.
-std::optional<int> TypeOf(const std::string& group, const std::string& what) {
-    static const std::map<std::string, std::map<std::string, int>> types = {
-        {"party",
-         {{"makes", 0},
-          {"invites", 2},
-          {"refuses", 4},
-          {"leaves", 5},
-          {"expels", 6},
-          {"takes", 7},
-          {"applies", 10},
-          {"joins", 12},
-          {"declines", 13},
-          {"promotes", 14}}},
-        {"friend", {{"asks", 1}, {"accepts", 3}, {"watches", 4}, {"leaves", 6}, {"rejects", 7}}},
-        {"clan", {{"applies", 102}, {"quits", 1001}}}};
-    const auto found = types.find(group);
-    if (found == types.end() || !found->second.contains(what)) return {};
-    return found->second.at(what);
-}
-
 // As the own character sees it.
 Ref<PC> Figure() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
@@ -232,115 +214,129 @@ bool Suffers(uint32_t skill) {
            });
 }
 
-bool Act(const std::string& what, const std::string& detail, const std::string& more) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const std::optional<int> type = TypeOf(what, detail);
-    if (what == "says") {
-        CP_Chat line;
-        line.iType = ParseNumberOr(more, 0);
-        line.Msg = detail;
-        other->Send(line);
-    } else if (what == "whispers") {
-        constexpr int Whisper = 6;
-        CP_Chat_Whisper listener;
-        listener.name = own->userName;
-        other->Send(listener);
-        return Act("says", detail, ToText(Whisper));
-    } else if (what == "writes") {
-        CP_Note_Send note;
-        note.m_wszName = own->userName;
-        note.m_wszTitle = detail;
-        note.m_wszComment = more;
-        other->Send(note);
-    } else if (what == "strikes") {
-        CP_PK_MODE mode;
-        mode.i32Mode = 1;
-        other->Send(mode);
-        CP_Attack blow;
-        blow.dwFieldUnique = own->unique;
-        other->Send(blow);
-    } else if (what == "hunts") {
-        const auto seen = other->All<SP_NPCAppear>();
-        if (seen.Empty()) return false;
-        CP_Attack blow;
-        blow.dwFieldUnique = seen.Last().dwFieldUnique;
-        other->Send(blow);
-    } else if (what == "raids") {
-        CP_ENTER_BOSS_RAID way;
-        way.i32BossIndex = ParseNumberOr(detail, 0);
-        way.i32Floor = ParseNumberOr(more, 1);
-        return other->Enter(way);
-    } else if (what == "sides") {
-        CP_DISPOSITION_CHANGE choice;
-        choice._i32Disposition = ParseNumberOr(detail, 0);
-        other->Send(choice);
-    } else if (what == "walks") {
-        other->Walk(ParseNumberOr(detail, 0), ParseNumberOr(more, 0));
-    } else if (what == "fishes") {
-        constexpr int Fishing = 5;
-        CP_LIFE_ACTION line;
-        line._i32Type = Fishing;
-        line._i32Direction = ParseNumberOr(detail, 0);
-        other->Send(line);
-    } else if (what == "warps") {
-        return other->Warp(ParseNumberOr(detail, 0));
-    } else if (what == "follows") {
-        return other->Follow(Game().MyMapIndex, own->finaltilexy.X, own->finaltilexy.Y);
-    } else if (what == "rises") {
-        other->Order(OtherPlayer::Level, ParseNumberOr(detail, 0));
-    } else if (what == "has") {
-        other->Order(OtherPlayer::Buff, ParseNumberOr(detail, 0));
-    } else if (what == "gets") {
-        other->Order(OtherPlayer::Item, ParseNumberOr(detail, 0), ParseNumberOr(more, 1));
-    } else if (what == "wears") {
-        return other->Wear(ParseNumberOr(detail, 0));
-    } else if (what == "sheds") {
-        return other->Shed(ParseNumberOr(detail, 0));
-    } else if (what == "dungeon" && detail == "asks") {
-        CP_PARTY_DUNGEON_SETTING question;
-        question.i32PartyDungeonIndex = question.i32PartyDungeonDifficulty = 1;
-        other->Send(question);
-    } else if (what == "dungeon" && (detail == "calls" || detail == "ready")) {
-        CP_PARTYDUNGEON step;
-        step.iType = detail == "calls" ? 0 : 1;
-        step.iPartyDungeonIndex = 1;
-        other->Send(step);
-    } else if (what == "dungeon") {
-        CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
-        answer.i32PartyDungeonIndex = answer.i32PartyDungeonDifficulty = 1;
-        answer.result = detail == "agrees" ? 0 : 1;
-        other->Send(answer);
-    } else if (what == "party" && type) {
-        CP_Party request;
-        request.iType = *type;
-        request.iVar1 = 4;
-        request.strName = own->userName;
-        request.uUnique = Game()._PlayData->CharUnique;
-        other->Send(request);
-    } else if (what == "friend" && type) {
-        CP_Friend request;
-        request.m_iType = *type;
-        request.m_wszName = own->userName;
-        other->Send(request);
-    } else if (what == "clan" && detail == "founds") {
+// --- What it does. False when it can't.
+
+int NumberIn(const std::string& word, int otherwise = 0) {
+    return ParseNumberOr(word, otherwise);
+}
+Ref<PC> OwnCharacterThere() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+
+bool Say(const std::string& line, int channel) {
+    CP_Chat said;
+    said.iType = channel;
+    said.Msg = line;
+    other->Send(said);
+    return true;
+}
+bool Whisper(const std::string& line) {
+    CP_Chat_Whisper listener;
+    listener.name = OwnCharacterThere()->userName;
+    other->Send(listener);
+    return Say(line, ToInt(enum_ChatType::Whisper));
+}
+bool Write(const std::string& title, const std::string& text) {
+    CP_Note_Send note;
+    note.m_wszName = OwnCharacterThere()->userName;
+    note.m_wszTitle = title;
+    note.m_wszComment = text;
+    other->Send(note);
+    return true;
+}
+
+bool Attack(uint32_t whom) {
+    CP_Attack blow;
+    blow.dwFieldUnique = whom;
+    other->Send(blow);
+    return true;
+}
+bool Strike() {
+    CP_PK_MODE mode;
+    mode.i32Mode = 1;
+    other->Send(mode);
+    return Attack(OwnCharacterThere()->unique);
+}
+bool Hunt() {
+    const auto seen = other->All<SP_NPCAppear>();
+    return !seen.Empty() && Attack(seen.Last().dwFieldUnique);
+}
+bool GoToRaid(int boss, int floor) {
+    CP_ENTER_BOSS_RAID way;
+    way.i32BossIndex = boss;
+    way.i32Floor = floor;
+    return other->Enter(way);
+}
+
+bool TakeSides(int side) {
+    CP_DISPOSITION_CHANGE choice;
+    choice._i32Disposition = side;
+    other->Send(choice);
+    return true;
+}
+bool Fish(int direction) {
+    constexpr int Fishing = 5;
+    CP_LIFE_ACTION line;
+    line._i32Type = Fishing;
+    line._i32Direction = direction;
+    other->Send(line);
+    return true;
+}
+
+bool ActInParty(const std::string& what) {
+    using namespace PartyAction;
+    static const std::map<std::string, int> actions = {
+        {"makes", Make},       {"invites", Invite},         {"refuses", RefuseMember},
+        {"leaves", Leave},     {"expels", Expel},           {"takes", AcceptMember},
+        {"applies", Apply},    {"joins", AcceptInvitation}, {"declines", DeclineInvitation},
+        {"promotes", HandOver}};
+    const auto action = actions.find(what);
+    if (action == actions.end()) return false;
+    CP_Party request;
+    request.iType = action->second;
+    request.iVar1 = 4; // members at the most
+    request.strName = OwnCharacterThere()->userName;
+    request.uUnique = Game()._PlayData->CharUnique;
+    other->Send(request);
+    return true;
+}
+
+bool ActAsFriend(const std::string& what) {
+    using enum enum_FriendOrAlert;
+    static const std::map<std::string, enum_FriendOrAlert> actions = {{"asks", RequestFriend},
+                                                                      {"accepts", AcceptFriend},
+                                                                      {"watches", AddAlert},
+                                                                      {"leaves", Remove_Friend},
+                                                                      {"rejects", Reject_Friend}};
+    const auto action = actions.find(what);
+    if (action == actions.end()) return false;
+    CP_Friend request;
+    request.m_iType = ToInt(action->second);
+    request.m_wszName = OwnCharacterThere()->userName;
+    other->Send(request);
+    return true;
+}
+
+bool ActInClan(const std::string& what, const std::string& more) {
+    if (what == "founds") {
         CP_Munpa_Make clan;
         clan.strName = more;
         other->Send(clan);
-    } else if (what == "clan" && detail == "asks") {
+    } else if (what == "asks") {
         CP_Munpa_Alliance proposal;
         proposal.iType = AllianceRequest::Propose;
         proposal.uTargetUnique = OwnClanUnique();
         other->Send(proposal);
-    } else if (what == "clan" && (detail == "calls" || detail == "fights")) {
+    } else if (what == "calls" || what == "fights") {
         CP_MUNPA_RAID_PROCESS raid;
-        raid._i32BossIndex = ParseNumberOr(more, 0);
+        raid._i32BossIndex = NumberIn(more);
         raid._i32Raiddiff = 1;
-        raid._i32Type = ToInt(detail == "calls" ? RaidProcess_Type::Summon : RaidProcess_Type::Join);
-        if (detail == "fights") return other->Enter(raid);
+        raid._i32Type = ToInt(what == "calls" ? RaidProcess_Type::Summon : RaidProcess_Type::Join);
+        if (what == "fights") return other->Enter(raid);
         other->Send(raid);
-    } else if (what == "clan" && type) {
+    } else if (what == "applies" || what == "quits") {
         CP_Munpa request;
-        request.iType = *type;
+        request.iType = what == "applies" ? ClanAction::Apply : ClanAction::Leave;
         request.uUnique = OwnClanUnique();
         other->Send(request);
     } else {
@@ -348,6 +344,57 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
     }
     return true;
 }
+
+bool ActInDungeon(const std::string& what) {
+    if (what == "asks") {
+        CP_PARTY_DUNGEON_SETTING question;
+        question.i32PartyDungeonIndex = question.i32PartyDungeonDifficulty = 1;
+        other->Send(question);
+    } else if (what == "calls" || what == "ready") {
+        CP_PARTYDUNGEON step;
+        step.iType = what == "calls" ? 0 : 1;
+        step.iPartyDungeonIndex = 1;
+        other->Send(step);
+    } else {
+        CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
+        answer.i32PartyDungeonIndex = answer.i32PartyDungeonDifficulty = 1;
+        answer.result = what == "agrees" ? 0 : 1;
+        other->Send(answer);
+    }
+    return true;
+}
+
+bool Follow() {
+    const Int3& tile = OwnCharacterThere()->finaltilexy;
+    return other->Follow(Game().MyMapIndex, tile.X, tile.Y);
+}
+bool Order(OtherPlayer::OrderKind kind, int value, int count = 0) {
+    other->Order(kind, value, count);
+    return true;
+}
+
+using Word = const std::string&;
+const std::map<std::string, bool (*)(Word, Word)> deeds = {
+    {"says", [](Word line, Word channel) { return Say(line, NumberIn(channel)); }},
+    {"whispers", [](Word line, Word) { return Whisper(line); }},
+    {"writes", [](Word title, Word text) { return Write(title, text); }},
+    {"strikes", [](Word, Word) { return Strike(); }},
+    {"hunts", [](Word, Word) { return Hunt(); }},
+    {"raids", [](Word boss, Word floor) { return GoToRaid(NumberIn(boss), NumberIn(floor, 1)); }},
+    {"sides", [](Word side, Word) { return TakeSides(NumberIn(side)); }},
+    {"fishes", [](Word direction, Word) { return Fish(NumberIn(direction)); }},
+    {"walks", [](Word across, Word up) { return other->Walk(NumberIn(across), NumberIn(up)), true; }},
+    {"warps", [](Word place, Word) { return other->Warp(NumberIn(place)); }},
+    {"follows", [](Word, Word) { return Follow(); }},
+    {"rises", [](Word level, Word) { return Order(OtherPlayer::Level, NumberIn(level)); }},
+    {"has", [](Word buff, Word) { return Order(OtherPlayer::Buff, NumberIn(buff)); }},
+    {"gets", [](Word item, Word count) { return Order(OtherPlayer::Item, NumberIn(item), NumberIn(count, 1)); }},
+    {"wears", [](Word item, Word) { return other->Wear(NumberIn(item)); }},
+    {"sheds", [](Word item, Word) { return other->Shed(NumberIn(item)); }},
+    {"party", [](Word what, Word) { return ActInParty(what); }},
+    {"friend", [](Word what, Word) { return ActAsFriend(what); }},
+    {"clan", [](Word what, Word more) { return ActInClan(what, more); }},
+    {"dungeon", [](Word what, Word) { return ActInDungeon(what); }}};
 
 const bool hasOther = [] {
     Driver::AddCommand("other", [](const List<std::string>& words) -> std::string {
@@ -359,7 +406,8 @@ const bool hasOther = [] {
         if (word(0) == "suffers")
             return Suffers(ParseNumberOr(word(1), 0u)) ? "" : "nobody else was hit by skill " + word(1);
         if (word(0) == "shows") return Shows(ParseNumberOr(word(1), 0)) ? "" : "nobody else is seen in item " + word(1);
-        if (!Act(word(0), word(1), word(2))) return "nobody else can do that";
+        const auto deed = deeds.find(word(0));
+        if (deed == deeds.end() || !deed->second(word(1), word(2))) return "nobody else can do that";
         return other->Settle() ? "" : "nobody else is here any more";
     });
     return true;

@@ -80,6 +80,8 @@ public:
     virtual void NameEdit() {}                      // shows the counters below in place of the name
     virtual void OnAttackFinished() {}
     virtual void OnAttack(const std::string& /*strAnim*/) {}
+    // Who fights hand to hand does; without a target it stands in the middle of its tile again.
+    virtual void StandBeside(const std::optional<Vector3>& /*target*/) {}
     virtual void OnIdle() {}
     virtual void OnIdleFinished() {}
     virtual void OnAlmostArrived() {}

@@ -5,6 +5,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -19,8 +20,6 @@
 #include "world/field/GOPoolManager.h"
 
 namespace {
-constexpr int RemoteStorage = 331; // the real index of its subscription
-
 int BitOf(e_StateModifiers state) {
     return static_cast<int>(1u << (static_cast<uint32_t>(state) & 31));
 }
@@ -109,7 +108,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
         FieldNews::PartyMoved.Fire();
         player->Sinsu_Occupy_Icon(sid, true);
     }
-    if (Realid == RemoteStorage) News::Tell(Refresh::RemoteStorage);
+    if (Realid == ToInt(SubscriptionBuff::WithStorage)) News::Tell(Refresh::RemoteStorage);
 }
 
 void Character::DicRemoveApplyBuff(int sid, int Realid) {

@@ -314,6 +314,7 @@ Routine Character::PlayerTargetCoroutine() {
 
 void Character::SkillMove(const Int3& MovePos) {
     StopSkillMove();
+    StandBeside({});
     SetServerPosition(MovePos);
     Start(_SkillMoveCoroutine, SkillMoveCoroutine(MovePos));
 }

@@ -209,6 +209,7 @@ bool Character::OnNextTask() {
     case TaskType::Move: StartMove(static_cast<const TaskMove&>(*task)); return true;
     case TaskType::Push:
         StopSkillMove();
+        StandBeside({});
         SetCurMovementStep(MovementStep::Pushing);
         fMoveDelta = Vector3::Distance(Object().Position(), static_cast<const TaskPush&>(*task).targetposition);
         return true;
@@ -217,6 +218,7 @@ bool Character::OnNextTask() {
         const auto& attack = static_cast<const TaskAttack&>(*task);
         StopAttackCoroutine();
         LookAt(CelltoWorld(attack.AtkDest()));
+        StandBeside(CelltoWorld(attack.AtkDest()));
         SetCurMovementStep(MovementStep::Acting);
         Start(_AttackRoutine,
               AttackCo(attack.AnimNum(), attack.ModelEffect(), attack.ShotEffect(), attack.AttackEffect(),
@@ -226,7 +228,10 @@ bool Character::OnNextTask() {
     case TaskType::UseSkill: {
         const auto& skill = static_cast<const TaskSkill&>(*task);
         StopAttackCoroutine();
-        if (skill.atkDest != finaltilexy) LookAt(CelltoWorld(skill.atkDest));
+        if (skill.atkDest != finaltilexy) {
+            LookAt(CelltoWorld(skill.atkDest));
+            StandBeside(CelltoWorld(skill.atkDest));
+        }
         SetCurMovementStep(MovementStep::Acting);
         Start(_AttackRoutine, AttackCo(skill.AnimNum(), skill.ModelEffect(), {}, {}, skill.attackTiming,
                                        skill._bAttackSound, skill._str_Sound));

@@ -213,6 +213,9 @@ void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
     const auto place = Canvas::PlaceInWorld(Object().Position());
     if (!place) return;
     const Vector2 size = area.Size() * unit, screen = Input::ScreenSize();
+    constexpr float Face = 0.75f; // in world units; words without a speaker in view say nothing
+    const Vector2 chin = place->Point - Vector2(0, Face * place->PixelsPerUnit);
+    if (!Rect{0, 0, screen.X, screen.Y}.Contains(chin)) return bubble->Object().SetLocalScale(Vector3::Zero);
     const float bottom = place->Point.Y + area.AnchoredPosition().Y * unit, middle = place->Point.X + plateAside;
     const auto isFree = [&](float x) {
         const Rect words{x, bottom, size.X, size.Y};
@@ -276,11 +279,6 @@ bool OverheadCanvas::IsOwn() const {
 
 static std::vector<Rect> shownPlates;
 
-std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
-    const auto plate = std::ranges::find_if(shownPlates, [&](const Rect& each) { return box.Overlaps(each); });
-    return plate == shownPlates.end() ? std::nullopt : std::optional(*plate);
-}
-
 struct OverheadCanvas::Name {
     OverheadCanvas* Plate;
     Rect Box;
@@ -297,6 +295,14 @@ struct Face {
     bool IsNamed = false;
 };
 static std::vector<Face> shownFaces; // also of those whose names aren't shown
+
+std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
+    for (const Rect& plate : shownPlates)
+        if (box.Overlaps(plate)) return plate;
+    for (const Face& face : shownFaces) // players look for themselves in a fight
+        if (face.Plate->IsOwn() && box.Overlaps(face.Box)) return face.Box;
+    return {};
+}
 
 static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
     return std::ranges::any_of(shownFaces,

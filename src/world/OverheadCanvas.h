@@ -14,7 +14,8 @@ class OverheadCanvas : public Component {
 public:
     // Plates go out of view with the rest of the interface, behind the death window for example.
     static void HideAll(bool hide);
-    // On the screen, as it is now: a plate that lies there, and whether windows and panels hide what stands there.
+    // On the screen, as it is now: a plate or the own face that lies there, and whether windows and panels hide what
+    // stands there.
     static std::optional<Rect> PlateUnder(const Rect& box);
     static bool IsCovered(const Rect& box);
 

@@ -79,6 +79,7 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     PoseForLifeAction(0);
     SetModel();
     Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
+    StandInMiddle();
     moveSkillIndex = moveSkillLevel = 0;
     Slider_Hp_Mp_Set_OnOff();
     speechBubble->Object().SetActive(false);
@@ -308,6 +309,7 @@ void PC::OffHorse() {
 
 void PC::SetRide(int Horseindex, int horseSkinIdx) {
     const bool getsOff = IsHorse() && Horseindex == 0;
+    StandInMiddle();
     Character::SetRide(Horseindex, horseSkinIdx);
     if (getsOff && deadOrAlive == DeadOrAlive::ALIVE) SetModel(); // its look may have changed on the mount
     if (!IsHorse()) return;

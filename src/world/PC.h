@@ -57,6 +57,8 @@ public:
     std::string GetWeaponSound();
     void SetBodySize(float scale) override;
 
+    void StandBeside(const std::optional<Vector3>& target) override; // (PC_Aside.cpp)
+
     // --- Who hears of the own character's steps (PC.cpp)
     void InitReceiver(std::function<void()> CallOnAlmostArrived, std::function<void(bool)> CallOnArrived,
                       std::function<void()> CallOnAttackFinished, std::function<void()> CallOnStandby);
@@ -195,6 +197,14 @@ protected:
     void Enabled() override;
 
 private:
+    // --- Beside whom it fights (PC_Aside.cpp)
+    void StepAside(const Vector3& to); // from the middle of its tile
+    Routine SlideAside(Vector3 to);
+    void StandAside(const Vector3& place); // at once
+    void StandInMiddle();
+    Vector3 aside;
+    RunningRoutine asideRoutine;
+
     void ShowWork();
     void ShowRelation(); // the flag of a friend's or an enemy's clan
     void DrawMunpaMark();

@@ -78,6 +78,10 @@ TEST_F(AttackRulesTest, BlowsSkillsAndTheHuntEachSpareTheirOwn) {
     EXPECT_EQ(Refusals(*stranger), all(""));
     Ground() = enum_PVP::SafeGround;
     EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", AttackRules::SafeGround, ""}));
+    Ground() = enum_PVP::DisputeGround; // where the factions keep together
+    EXPECT_EQ(Refusals(*stranger), all("UI.CAMP.ERROR.MSG3"));
+    stranger->partisan_2914K = PCPartisan_2914K::Sapa;
+    EXPECT_EQ(Refusals(*stranger), all(""));
     Ground() = enum_PVP::NormalGround;
     stranger->munpaInfo = own->munpaInfo = std::make_shared<MunpaInfo>();
     own->munpaInfo->MunpaUnique = 5;

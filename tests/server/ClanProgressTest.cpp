@@ -74,8 +74,9 @@ TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {
                 EXPECT_GE(foe.Level, level - 20) << quest.Index;
                 EXPECT_LE(foe.Level, level) << quest.Index;
                 const auto minutes = static_cast<double>(quest.Coins) * 60 / static_cast<double>(CoinsOfHour(level));
-                if (column != 4) // that one belongs to the ten levels before
+                if (column != 4) { // that one belongs to the ten levels before
                     EXPECT_TRUE(minutes > 4.5 && minutes < 15) << quest.Index << " at " << level;
+                }
             }
         EXPECT_GE(offered, 5) << level;
     }

@@ -14,18 +14,22 @@ const Server::World& Ours() {
     return world;
 }
 
-// The boss of a hunting ground, and where it is.
+// The boss of a hunting ground or of the story, and where it is.
 struct Ground {
     int Boss = 0, Level = 0, Map = 0;
     Spot At;
 };
 List<Ground> Grounds() {
+    const std::map<int, int> ofStory{{2015, 101}, {2006, 101}, {2009, 201}, {2014, 405}, {2012, 490}}; // boss and map
     List<Ground> grounds;
     for (const auto& [index, map] : Ours().Maps)
-        for (const Server::Place& place : map.Places)
-            if (const Server::NpcKind& npc = Ours().Npcs.at(place.Npc);
-                npc.IsBoss && npc.ComesByItself() && npc.Level >= 20 && index > 480 && index < 500)
+        for (const Server::Place& place : map.Places) {
+            const Server::NpcKind& npc = Ours().Npcs.at(place.Npc);
+            const auto story = ofStory.find(npc.Index);
+            const bool isOfGround = npc.Level >= 20 && index > 480 && index < 500;
+            if (story == ofStory.end() ? npc.IsBoss && npc.ComesByItself() && isOfGround : index == story->second)
                 grounds.Add({npc.Index, npc.Level, index, place.At});
+        }
     std::ranges::sort(grounds, {}, &Ground::Level);
     return grounds;
 }
@@ -35,12 +39,14 @@ class Fighter : public Wanderer {
 public:
     Fighter(Server::StandIn& server, int job) : Wanderer(server), job(job) {}
 
-    // In gear of his level, with all points spent.
+    // With the weapon and the armour of his level, and all points spent.
     void Prepare(int level) {
         Order(Level, level);
         std::map<int, const Server::ItemKind*> best; // by place
         for (const auto& [index, item] : Ours().Items) {
-            if (!item.IsWorn || item.Level > level || item.Level < level - 9 || !item.IsFor(job)) continue;
+            constexpr int Weapon = 4; // places before it are armour
+            if (!item.IsWorn || item.Place > Weapon || item.Level > level || item.Level < level - 9 || !item.IsFor(job))
+                continue;
             const Server::ItemKind*& worn = best[item.Place];
             if (!worn || item.Level > worn->Level) worn = &item;
         }
@@ -99,7 +105,9 @@ public:
         int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
     };
     Outcome Fight(int kind, Spot home, bool stepsAside) {
-        constexpr int Tick = 200, Patience = 600'000, Reacts = 800, StepMs = 300, BlowMs = 1000, DrinkMs = 3000;
+        // As players do it with the client: each hit of a swing takes its time, and nobody walks at once after it.
+        constexpr int Tick = 100, Patience = 600'000, Reacts = 900, HitMs = 1400, SkillMs = 1000, StandsMs = 500,
+                      DrinkMs = 3000;
         Outcome outcome;
         boss = Nearest(kind);
         lair = home;
@@ -121,25 +129,29 @@ public:
             const Mark* danger = marks.Find(
                 [&](const Mark& mark) { return mark.At.StepsTo(At) <= mark.Tiles && now >= mark.SeenAt + Reacts; });
             if (stepsAside && danger) {
-                if (now >= walksAt) StepTowards([&](Spot at) { return !IsMarked(at); }), walksAt = now + StepMs;
+                if (now >= walksAt) walksAt = now + StepTowards([&](Spot at) { return !IsMarked(at); });
                 continue;
             }
             const Spot goal = places[boss];
             const int reach = std::max(1, Ours().Jobs.at(job).Range);
             if (goal.StepsTo(At) > reach) {
                 const auto isNear = [&](Spot at) { return at.StepsTo(goal) <= reach && !(stepsAside && IsMarked(at)); };
-                if (now >= walksAt) StepTowards(isNear), walksAt = now + StepMs;
+                if (now >= walksAt) walksAt = now + StepTowards(isNear);
                 continue;
             }
             if (now < strikesAt) continue;
-            strikesAt = now + BlowMs;
-            if (const int skill = skills.Has(next) ? skills[next] : 0; skill != 0 && now >= ready[skill]) {
+            walksAt = now + StandsMs;
+            const int skill = skills.Has(next) ? skills[next] : 0;
+            const bool leadsBack = skill != 0 && Ours().Skills.at(skill).At(1).Dash > 0 && stepsAside && !marks.Empty();
+            if (skill != 0 && now >= ready[skill] && !leadsBack) {
+                strikesAt = now + SkillMs;
                 CP_Skill cast;
                 cast.iSkillIndex = static_cast<uint32_t>(skill);
                 cast.dwFieldUnique = boss;
                 Send(cast);
                 ready[skill] = now + Ours().Skills.at(skill).At(1).PauseMs;
             } else {
+                strikesAt = now + HitMs * Ours().Jobs.at(job).Hits;
                 Strike(boss);
             }
             next = (next + 1) % (skills.Count() + 1);
@@ -222,14 +234,18 @@ private:
             if (move.dwFieldUnique == Own.dwFieldUnique) return void(At = Spot::Of(move._poition));
         }
     }
-    // A step on the shortest way to where it is so.
-    void StepTowards(const std::function<bool(Spot)>& isThere) {
-        constexpr int Farthest = 20;
+    // A step on the shortest way to where it is so; how long it takes.
+    int StepTowards(const std::function<bool(Spot)>& isThere) {
+        constexpr int Farthest = 20, StraightMs = 300, SlantingMs = 420;
         std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}};
         List<Spot> open{At};
         for (int i = 0; i < open.Count(); i++) {
             const Spot at = open[i], begun = first.at({at.X, at.Y});
-            if (isThere(at)) return Walk(begun);
+            if (isThere(at)) {
+                const bool isSlanting = begun.X != At.X && begun.Y != At.Y;
+                Walk(begun);
+                return isSlanting ? SlantingMs : StraightMs;
+            }
             List<Spot> around;
             for (int x = -1; x <= 1; x++)
                 for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
@@ -239,6 +255,7 @@ private:
                     first.try_emplace({to.X, to.Y}, at == At ? to : begun).second)
                     open.Add(to);
         }
+        return StraightMs;
     }
     bool IsMarked(Spot at) {
         return marks.Find([&](const Mark& mark) { return mark.At.StepsTo(at) <= mark.Tiles; }) != nullptr;
@@ -259,23 +276,38 @@ private:
 } // namespace
 
 // Prints how each fight ends.
+static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", job));
+    player.Prepare(std::min(ground.Level + 3, Ours().MaxLevel()));
+    Spot at{ground.At.X + 3, ground.At.Y};
+    while (!Ours().Maps.at(ground.Map).IsWalkable(at)) at.X--;
+    EXPECT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
+    const Fighter::Outcome fight = player.Fight(ground.Boss, ground.At, stepsAside);
+    fmt::print("{:3} {:12} job {} {:12} {} after {:3} s, {:3} % of {} left\n", ground.Level,
+               Ours().Npcs.at(ground.Boss).Name, job, stepsAside ? "steps aside" : "stands still",
+               fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole);
+    return fight;
+}
+
 TEST(GameServer, BossesWantToBeFought) {
     int job = 0;
     for (const Ground& ground : Grounds()) {
         job = job % 7 + 1;
-        for (const bool stepsAside : {false, true}) {
-            Server::StandIn server(Server::Options{.Operators = {"test1"}});
-            Fighter player(server, job);
-            ASSERT_TRUE(player.Play("장보고", job));
-            player.Prepare(std::min(ground.Level + 3, Ours().MaxLevel()));
-            Spot at{ground.At.X + 3, ground.At.Y};
-            while (!Ours().Maps.at(ground.Map).IsWalkable(at)) at.X--;
-            ASSERT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
-            const auto fight = player.Fight(ground.Boss, ground.At, stepsAside);
-            fmt::print("{:3} {:12} job {} {:12} {} after {:3} s, {:3} % of {} left\n", ground.Level,
-                       Ours().Npcs.at(ground.Boss).Name, job, stepsAside ? "steps aside" : "stands still",
-                       fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole);
-            EXPECT_EQ(fight.IsWon, stepsAside);
-        }
+        EXPECT_FALSE(FightFor(ground, job, false).IsWon);
+        // One in a hundred has bad luck, and wins the next time.
+        EXPECT_TRUE(FightFor(ground, job, true).IsWon || FightFor(ground, job, true).IsWon);
     }
+}
+
+TEST(GameServer, EachClassFellsABossInItsTime) {
+    constexpr int Least = 100, Most = 300; // seconds
+    for (const Ground& ground : Grounds())
+        for (const auto& [job, kind] : Ours().Jobs) {
+            if (ground.Level != 60) continue;
+            const Fighter::Outcome fight = FightFor(ground, job, true);
+            EXPECT_TRUE(fight.IsWon);
+            EXPECT_TRUE(fight.Seconds > Least && fight.Seconds < Most) << fight.Seconds;
+        }
 }

@@ -175,6 +175,15 @@ TEST(GameServer, KillsAndRevives) {
     player.Settle();
     EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, player.All<SP_Ruby>().First().iRuby - 100);
     EXPECT_GT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, 0);
+    const auto blows = [&] {
+        player.Settle();
+        return std::ranges::count_if(player.All<SP_Attack>(), [&](const SP_Attack& blow) {
+            return blow.dwFieldUnique_Target == player.Own.dwFieldUnique;
+        });
+    };
+    const auto before = blows();
+    server.Pass(5000);
+    EXPECT_EQ(blows(), before) << "he can get up first";
 
     ASSERT_TRUE(dies());
     revival.iType = 0;
@@ -255,6 +264,17 @@ protected:
         player.Send(mode);
     }
     bool MeetOutside() { return first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}); }
+    // With as many blows as it takes.
+    bool FellsHer() {
+        if (!MeetOutside()) return false;
+        Fight(first, true);
+        for (int blows = 0; blows < 100; blows++) {
+            Hits();
+            second.Settle();
+            if (!second.All<SP_DeadInfos>().Empty()) return true;
+        }
+        return false;
+    }
 
     static constexpr int Leap = 1611;
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
@@ -297,16 +317,37 @@ TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
 
 // The fallen hears the winner's words, and finds the fight in the book.
 TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
-    ASSERT_TRUE(MeetOutside());
-    Fight(first, true);
-    const auto hasFallen = [&] {
-        second.Settle();
-        return !second.All<SP_DeadInfos>().Empty();
-    };
-    for (int blows = 0; blows < 100 && !hasFallen(); blows++) Hits();
-    ASSERT_TRUE(hasFallen());
+    ASSERT_TRUE(FellsHer());
     EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "좋은 승부였소.");
     EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
+    const auto newest = [](Wanderer& player) {
+        player.Send(CP_KillingBook_List());
+        return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
+    };
+    constexpr uint32_t HasKilled = 1 << 12;
+    EXPECT_EQ(newest(first)._ui32DetailInfo & HasKilled, HasKilled);
+    const KillingBookRecord_New defeat = newest(second);
+    EXPECT_EQ(std::string(defeat.m_TargetName), "견우");
+    EXPECT_EQ(defeat._ui32DetailInfo & HasKilled, 0u);
+    second.Send(CP_Resurrection());
+    ASSERT_TRUE(second.EnterMap());
+    second.Order(Wanderer::Silver, 100);
+    CP_Revenge revenge;
+    revenge._ui32RecordTimestamp = defeat._ui32TimeStamp;
+    revenge._ui32RecordCharUnique = defeat._ui32Unique;
+    second.Send(revenge);
+    EXPECT_EQ(second.Await<SP_Revenge>()->iResult, SUCCESS);
+    ASSERT_TRUE(second.EnterMap());
+    EXPECT_EQ(second.At, first.At);
+    second.Send(revenge);
+    EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "once";
+
+    Fight(first, false);
+    EXPECT_FALSE(Hits()) << "nobody hits by mistake";
+}
+
+TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
+    ASSERT_TRUE(FellsHer());
     EXPECT_EQ(first.Await<SP_VILLAIN_POINT_CHANGE>()->_i32CurrentPoint, 1) << "she didn't want to fight";
     constexpr uint32_t ByVillain = 1 << 22;
     first.Send(CP_Chat());
@@ -334,35 +375,13 @@ TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
     EXPECT_TRUE(std::ranges::any_of(grades, [&](const SP_Tendency& news) {
         return news.dwFieldUnique == first.Own.dwFieldUnique && news.tendency == Killer;
     }));
-    const auto newest = [](Wanderer& player) {
-        player.Send(CP_KillingBook_List());
-        return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
-    };
-    constexpr uint32_t HasKilled = 1 << 12;
-    EXPECT_EQ(newest(first)._ui32DetailInfo & HasKilled, HasKilled);
-    const KillingBookRecord_New defeat = newest(second);
-    EXPECT_EQ(std::string(defeat.m_TargetName), "견우");
-    EXPECT_EQ(defeat._ui32DetailInfo & HasKilled, 0u);
-    second.Send(CP_Resurrection());
-    ASSERT_TRUE(second.EnterMap());
-    second.Order(Wanderer::Silver, 100);
-    CP_Revenge revenge;
-    revenge._ui32RecordTimestamp = defeat._ui32TimeStamp;
-    revenge._ui32RecordCharUnique = defeat._ui32Unique;
-    second.Send(revenge);
-    EXPECT_EQ(second.Await<SP_Revenge>()->iResult, SUCCESS);
-    ASSERT_TRUE(second.EnterMap());
-    EXPECT_EQ(second.At, first.At);
-    second.Send(revenge);
-    EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "once";
-
-    Fight(first, false);
-    EXPECT_FALSE(Hits()) << "nobody hits by mistake";
 
     // An hour later nobody calls him a villain any more.
+    server.Pass(1000);
     constexpr int LaterOn = 23, Hour = 1;
+    const uint32_t before = second.All<SP_DeadInfos>().Last().uDeadTime;
     first.Order(LaterOn, 0, Hour);
-    EXPECT_GT(first.Await<SP_Timestamp>()->uVarTime, defeat._ui32TimeStamp + 3600);
+    EXPECT_GT(first.Await<SP_Timestamp>()->uVarTime, before + 3600);
     server.Pass(1000);
     first.Settle();
     List<int> penalties, news;

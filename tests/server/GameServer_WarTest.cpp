@@ -492,6 +492,23 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), SUCCESS);
 }
 
+TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
+    constexpr int StrongPoint = 3;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter master(server), hired(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid, 0, StrongPoint), SUCCESS);
+    ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan, StrongPoint), SUCCESS);
+    server.Pass(80'000);
+    hired.Settle();
+    const int before = hired.All<SP_Money>().Count();
+    server.Pass(11 * 60'000); // nobody has come
+    hired.Settle();
+    EXPECT_EQ(hired.All<SP_Money>().Count(), before + 1) << "no list has her army any more";
+    EXPECT_EQ(hired.Ask(CastleAction::TakeReward, 0, 0, StrongPoint), ENUM_ALL_ERROR_FAILED);
+}
+
 TEST(GameServer, MastersSeeThatVolunteersWait) {
     constexpr uint32_t ArmyWaits = 1 << 8;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

@@ -65,17 +65,17 @@ struct BlockRim {
                 Corners.push_back(on(i, i + 1) + (isAside && i == 0 ? outwards[1] * (2 * beyond) : in));
             } else {
                 Vector2 at = ends[i];
-                const bool isOnRim = isOpen(i + 3) || isOpen(i) || (open & corners[i]),
-                           isNiche = i == 1 && !isOpen(0) && !isOpen(1) && (open & Front);
-                // Behind the end of a front lies a niche, which doesn't reach over this block.
-                const bool isBesideNiche = !(open & corners[i]) &&
-                                           ((i == 0 && isOpen(0) && !isOpen(3)) || (i == 2 && isOpen(1) && !isOpen(2)));
-                for (const size_t side : {i + 3, i}) {
-                    const bool isInFront = (side & 3) < 2; // what lies there is drawn over it
-                    const float out = isInFront                   ? (isOpen(side) || isNiche ? 0 : 2 * beyond)
-                                      : isOnRim && !isBesideNiche ? -room
-                                                                  : beyond;
-                    at = at + outwards[side & 3] * out;
+                const bool isOnRim = isOpen(i + 3) || isOpen(i) || (open & corners[i]);
+                if (i == 1 && !isOpen(0) && !isOpen(1) && (open & Front)) { // in a niche, under both of its sides
+                    Corners.push_back(at + outwards[0] * (2 * beyond));
+                    Corners.push_back(at);
+                    at = at + outwards[1] * (2 * beyond);
+                } else {
+                    for (const size_t side : {i + 3, i}) {
+                        const bool isInFront = (side & 3) < 2; // what lies there is drawn over it
+                        const float out = isInFront ? (isOpen(side) ? 0 : 2 * beyond) : isOnRim ? -room : beyond;
+                        at = at + outwards[side & 3] * out;
+                    }
                 }
                 Corners.push_back(at);
             }
@@ -238,14 +238,18 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
     const uint64_t look = static_cast<uint64_t>(ground) << 8 | open;
     const Rect area{-100 * scale, -140 * scale, 200 * scale, 190 * scale};
 
-    // There are few different pieces. Only lines of hewn stones would show where two don't meet.
-    const float accuracy = isMasonry && open ? 1 : 6;
+    // There are few different pieces. Larger ones reach over the next; lines of hewn stones have to meet.
+    const bool meets = isMasonry && open;
+    const float accuracy = meets ? 1 : 4 * scale;
+    const auto stepsOf = [&](float seen) {
+        const float count = seen / accuracy;
+        return static_cast<int>(meets ? std::round(count) : std::copysign(std::ceil(std::abs(count)), count));
+    };
     BlockTile tile;
     uint64_t steps = 0;
     if (beside.Next.X != 0)
         for (const auto& [step, seen] : {std::pair{&tile.ToRight, beside.Next}, {&tile.ToLeft, beside.Aside}}) {
-            const int across = static_cast<int>(std::lround(seen.X / accuracy)),
-                      down = static_cast<int>(std::lround(seen.Y / accuracy));
+            const int across = stepsOf(seen.X), down = stepsOf(seen.Y);
             *step = Vector2(static_cast<float>(across), static_cast<float>(down)) * (accuracy / scale);
             steps = (steps << 12 | static_cast<uint64_t>(across + 2048)) << 12 | static_cast<uint64_t>(down + 2048);
         }

@@ -57,8 +57,8 @@ void Hwarang(Puppet& puppet, const Color& hair, float up) { // a feather on each
     puppet.Band({-1, up + 8, 0}, 15.2f, 3.2f, formsGold, 20, 0.5f);
     for (const float side : {1.f, -1.f})
         puppet.Tube(
-            {{{-1, up + 13, 11 * side}, 2.4f}, {{-2, up + 24, 17 * side}, 3.2f}, {{-3, up + 29, 27 * side}, 0.8f}},
-            Hex(0xD9A24A), 12);
+            {{{-1, up + 12, 10 * side}, 1.2f}, {{-4, up + 28, 12 * side}, 2.2f}, {{-9, up + 42, 16 * side}, 0.5f}},
+            Hex(0xF4EBD6), 12);
 }
 void Fairy(Puppet& puppet, const Color& hair, float up) { // rings of hair, a crown, and a scarf that floats
     BuildLongHair(puppet, hair, up);

@@ -82,11 +82,15 @@ void MaskDancer(ArtPen& pen) { // a red mask with white spots, and a tuft of hai
     pen.Ellipse(50, 70, 11, 5);
     Form(pen, Hex(0x4A1418), 2);
 }
-void Hwarang(ArtPen& pen) { // two long feathers
+void Hwarang(ArtPen& pen) { // two long pheasant's feathers
     Both([&](float side) {
-        pen.Move(50 + side * 12, 16).Curve(50 + side * 14, -2, 50 + side * 34, -8, 50 + side * 46, 8);
-        pen.Curve(50 + side * 34, 4, 50 + side * 24, 8, 50 + side * 18, 18).Close();
-        Form(pen, Hex(0xD9A24A), 2.5f);
+        const float x = 50 + side * 15;
+        pen.Move(x - side * 3, 14).Curve(x - side * 3, 0, x + side * 2, -12, x + side * 11, -20);
+        pen.Curve(x + side * 12, -8, x + side * 9, 6, x + side * 4, 16).Close();
+        Form(pen, Hex(0xF4EBD6), 2);
+        for (const float y : {-8.f, 0.f, 8.f})
+            pen.Move(x + side * 2, y).Line(x + side * 7, y - 3).Stroke(Hex(0x8A5A2E), 1.8f);
+        pen.Move(x, 14).Curve(x + side, 0, x + side * 5, -10, x + side * 11, -19).Stroke(Hex(0x8A5A2E), 1.6f);
     });
     pen.Move(28, 28).Line(34, 4).Line(66, 4).Line(72, 28).Close();
     Form(pen, Hex(0x6A4690), 2.5f);

@@ -263,6 +263,18 @@ void Automatic(ArtPen& pen, const SpriteName& name) {
         pen.Restore();
     }
 }
+void TakenBack(ArtPen& pen, const SpriteName& name) { // what was lost
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Arc(0, 0, 36, 250, 520);
+    Lines(pen, name, 9);
+    pen.Poly({-36, -30, -4, -50, -2, -16});
+    Sign(pen, name, 5);
+    pen.Poly({0, -17, 17, 0, 0, 18, -17, 0});
+    Form(pen, Hex(0x5C9BE8), 4);
+    pen.Poly({0, -17, 6, 0, 0, 18, -6, 0}).Fill(Hex(0xBFE0FF));
+    pen.Restore();
+}
 void Bars(ArtPen& pen, const SpriteName& name) {
     int strong = name.Number >= 0 ? name.Number : 4;
     for (int i = 0; i < 4; ++i) {
@@ -691,7 +703,7 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Target>("target"),
     Icon<MapPin>("area"),
     Icon<Automatic>("auto"),
-    Icon<Automatic>("restore"),
+    Icon<TakenBack>("restore"),
     Icon<Automatic>("refresh"),
     Icon<Automatic>("reset"),
     Icon<Bars>("lte"),

@@ -454,7 +454,6 @@ void GoblinThrone(const Stage& s) {
         .Keep()
         .FillDown(Hex(0x8E847A), Hex(0x4A443E));
     s.Pen.Stroke(Hex(0x1A100C), 1.4f);
-    s.Pen.Box(-16, 60, 32, 8, 2).Fill(danRed);
     Standing(s, "Goblin_Chief", 0, 92, 46, 8);
     for (float x : {-36.f, 36.f}) Torch(s, x, 54);
 }
@@ -901,6 +900,49 @@ void CapitalCastle(const Stage& s) {
     Ground(s, 58, 0xB8A07A);
     for (auto [x, size] : {std::pair{-44.f, 1.f}, {46.f, 1.f}, {0.f, 1.5f}}) Hall(s, x, 62, size);
     Gatehouse(s, 0, 88, 1.35f, 0xB5392B);
+}
+// Of pointed logs, with a lookout on both sides of its gate.
+void Palisade(const Stage& s, float y, uint32_t flag) {
+    const Color wood = Hex(0x9A6A42), thatch = Hex(0xC8A25E);
+    for (const float x : {-30.f, 30.f}) {
+        for (const float leg : {-6.f, 6.f}) s.Pen.Move(x + leg, y).Line(x + leg * 0.8f, y - 38).Stroke(inkLine, 3.4f);
+        s.Pen.Box(x - 9, y - 40, 18, 9, 1);
+        Form(s.Pen, wood, 1.2f);
+        s.Pen.Poly({x - 13, y - 46, x, y - 58, x + 13, y - 46});
+        Form(s.Pen, thatch, 1.2f);
+        for (const float post : {-7.f, 7.f}) s.Pen.Move(x + post, y - 40).Line(x + post, y - 46).Stroke(inkLine, 1.6f);
+        s.Pen.Move(x, y - 57).Line(x, y - 70).Stroke(inkLine, 1.2f);
+        s.Pen.Poly({x, y - 70, x + 13, y - 66.5f, x, y - 63});
+        Form(s.Pen, Hex(flag), 0.9f);
+    }
+    for (float x = -s.Right; x < s.Right; x += 5.6f) {
+        if (std::abs(x) < 12) continue;
+        const float top = y - 21 - s.Lot(static_cast<int>(x + 200), 0, 3);
+        s.Pen.Poly({x - 2.8f, y + 2, x - 2.8f, top, x, top - 4, x + 2.8f, top, x + 2.8f, y + 2});
+        Form(s.Pen, wood, 0.9f);
+    }
+    s.Pen.Box(-12, y - 25, 24, 27).Fill(Hex(0x2A1C14));
+    for (const float x : {-12.f, 12.f}) {
+        s.Pen.Box(x - 2.4f, y - 32, 4.8f, 34, 1);
+        Form(s.Pen, wood, 1.2f);
+    }
+    s.Pen.Poly({-20, y - 29, -13, y - 38, 13, y - 38, 20, y - 29});
+    Form(s.Pen, thatch, 1.2f);
+}
+void NorthernStronghold(const Stage& s) {
+    Sky(s, 0x7A9CBC, 0xEEF2F4);
+    Ridge(s, 54, 34, 0xDCE6EE, 5);
+    Ground(s, 68, 0xEEF2F4);
+    for (const float x : {-62.f, -48.f, 50.f, 66.f}) Pine(s, x, 74, 1.4f, 0x2E5040);
+    Palisade(s, 84, 0x2D5FA0);
+}
+void SouthernStronghold(const Stage& s) {
+    Sky(s, 0x8CC0DA, 0xF8ECC8);
+    Ridge(s, 52, 24, 0x7FA08A, 4);
+    Ground(s, 62, 0x9AB05A);
+    Hall(s, 0, 70, 0.8f);
+    for (const float x : {-62.f, 62.f}) Blossoms(s, x, 76, 1.3f);
+    Palisade(s, 86, 0xB5392B);
 }
 void CastleAtWar(const Stage& s) {
     Sky(s, 0x2A1420, 0xE0602E);
@@ -1556,6 +1598,8 @@ constexpr Place places[]{
     {"castle bg", MoatedCastle},
     {"castle 2", CapitalCastle},
     {"castle 1", SeaCastle},
+    {"castle 3", NorthernStronghold},
+    {"castle 4", SouthernStronghold},
     {"training cave", TrainingCave},
     {"traning cave", TrainingCave},
     {"world map", WorldMap},

@@ -69,7 +69,7 @@ void DrawUnknown(ArtPen& pen, Vector2 size, const SpriteName&) {
 // Names whose words tell nothing, and those that show the same.
 constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"0", "Icon_Empty"}, // as tables write it where there is no picture
-    {"2-3", "Icon_Gems"},
+    {"2-3", "Icon_Element_Wood"},
     {"+", "Icon_Plus"},
     {"GalaxyStore_Event_Image", "Event_Banner_2"},
     {"EpisodeTitle", "Icon_Annals"},

@@ -126,8 +126,7 @@ void BuildManagers() {
     game->networkMain = connection->AddComponent<NetworkMain>();
 }
 
-void BuildLogin() {
-    BuildManagers();
+void BuildCameras() {
     if (Ref<SceneObject> rig = SceneObject::FindAny("MainCamera_Login"))
         Game().basicCameraFollow = rig->GetComponent<BasicCameraFollow>();
     else
@@ -135,6 +134,78 @@ void BuildLogin() {
     MapParts::Make(Game());
     for (const char* eye : {"Camera_UI", "Camera_UI_Blur"})
         if (!SceneObject::FindAny(eye)) SceneObject::Create(eye)->AddComponent<Camera>()->CullingMask = 0;
+}
+
+Dictionary<SoundType, std::string> SoundsOfInterface() {
+    using enum SoundType;
+    return {{자동사용, "EFF_QuickSlot_Auto"},
+            {퀵슬롯내릴때, "Sound_UI_QuickSlot_Down"},
+            {퀵슬롯올릴때, "Sound_UI_QuickSlot_Up"},
+            {캐릭터변경시, "Sound_UI_Character_Btn"},
+            {게임시작화면나올때, "Sound_UI_Fullwindow"},
+            {캐릭터선택창입장, "Sound_UI_CharacterSelect"},
+            {버튼클릭, "Sound_UI_Click"},
+            {내_스텟오를때, "Sound_UI_Stat_Up"},
+            {내_스텟내려갈때, "Sound_UI_Stat_Down"},
+            {강화_시도, "Sound_UI_Enchant"},
+            {강화_성공, "Sound_Rein_Success"},
+            {강화_유지, "Sound_UI_Repair"},
+            {강화_하향, "Sound_Rein_Fail"},
+            {강화_파괴, "Sound_SoulFire_Fail"},
+            {세공_시도, "Sound_UI_Enchant"},
+            {세공_결과, "Sound_UI_Success"},
+            {속성_시도, "Sound_UI_Enchant"},
+            {속성_성공, "Sound_UI_Success"},
+            {속성_유지, "Sound_UI_Repair"},
+            {속성_하향, "Sound_UI_Fail"},
+            {문파성_클릭, "Sound_UI_Window"},
+            {공성_선포_1, "Sound_UI_stamp"},
+            {공성_선포_2, "Sound_UI_Confirm"},
+            {공성_선포취소, "Sound_UI_Cancle"},
+            {공성_필드입장, "EFF_Sound_Summon"},
+            {공성_메세지_승리, "Sound_Gacha_Reward_Final"},
+            {공성_메세지_무승부, "Sound_UI_Check"},
+            {공성_메세지_패배, "Sound_UI_Fail"},
+            {공성_종료, "EFF_Sound_Quest_Reward"}};
+}
+
+// What is shown also while the windows are hidden, as they are until the field: that the player waits for the server.
+void BuildNotices(UIManager& windows, const Ref<SceneObject>& cover) {
+    windows.UILoadingControler_->Object().SetParent(cover, Keep::Local);
+    // What concerns the connection lies over the loading screen too, and ends with the connection.
+    Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", 950);
+    connection->SetParent(&Game().networkMain->Object(), Keep::Local);
+    windows.ReConnectLoading->SetParent(connection, Keep::Local);
+}
+
+void BuildMainScreen(UIManager& windows) {
+    Game()._HudManage = Layer<HudManage>(windows.UIParent[0], "HudManage");
+    Game()._HudManage->_MainCanvasTr = windows._MainCanvasTr;
+    windows.BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows.UIParent[0]);
+    windows.CanvasGroupList = {windows.BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
+    Game().AutoManager_ = windows.BaseScreenUI_->Object().AddComponent<AutoManager>();
+    Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows.BaseScreenUI_->Object());
+    windows.UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows.UIParent[1]);
+}
+
+// What lies over the main screen, the lowest first.
+void BuildLayersAbove(UIManager& windows) {
+    SceneObject::Create("UIConStorage", &windows.Object())->SetActive(false);
+    // The older windows lie over the screen, as the newer ones do.
+    Ref<RectTransform> older = RectTransform::Create("OlderWindows", windows.UIParent[1]);
+    older->Stretch();
+    Game().PlayUIManager_->LayWindowsInto(&older->Object());
+    // Messages lie over those of both kinds.
+    Game().PlayUIManager_->NoticeAlarmManager_->Object().SetParent(&windows.Object(), Keep::Local);
+    Game().PlayUIManager_->SimpleAlarmManager_->Object().SetParent(&windows.Object(), Keep::Local);
+    windows.BaseScreenUI_->_MsgMover = Templates::Make<MsgMover>("MsgMover", &windows.Object());
+    windows.BaseScreenUI_->statMessage_Management =
+        Templates::Make<StatMessage_Management>("StatMessage_Management", &windows.Object());
+}
+
+void BuildLogin() {
+    BuildManagers();
+    BuildCameras();
     Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", 200);
     Ref<SceneObject> cover = MakeCanvas("Canvas_UICover", 600);
     MakeCanvas("Canvas_UI_Blur", 500);
@@ -146,61 +217,11 @@ void BuildLogin() {
     windows->Object().AddComponent<CanvasGroup>();
     windows->_MainCanvasTr = canvas->GetComponent<RectTransform>();
     Game().PlayUIManager_->TestUIContainer = windows->Object().FindChild("TestUIContainer");
-    // What waits for the server is shown also while the windows are hidden, as they are until the field.
-    windows->UILoadingControler_->Object().SetParent(cover, Keep::Local);
-    // What concerns the connection lies over the loading screen too, and ends with the connection.
-    Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", 950);
-    connection->SetParent(&Game().networkMain->Object(), Keep::Local);
-    windows->ReConnectLoading->SetParent(connection, Keep::Local);
-    Game()._HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
-    Game()._HudManage->_MainCanvasTr = windows->_MainCanvasTr;
-    windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
-    windows->CanvasGroupList = {windows->BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
-    Game().AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
-    Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
-    windows->UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows->UIParent[1]);
+    BuildNotices(*windows, cover);
+    BuildMainScreen(*windows);
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();
-    using enum SoundType;
-    windows->uISoundManager->SoundCatalog = {{자동사용, "EFF_QuickSlot_Auto"},
-                                             {퀵슬롯내릴때, "Sound_UI_QuickSlot_Down"},
-                                             {퀵슬롯올릴때, "Sound_UI_QuickSlot_Up"},
-                                             {캐릭터변경시, "Sound_UI_Character_Btn"},
-                                             {게임시작화면나올때, "Sound_UI_Fullwindow"},
-                                             {캐릭터선택창입장, "Sound_UI_CharacterSelect"},
-                                             {버튼클릭, "Sound_UI_Click"},
-                                             {내_스텟오를때, "Sound_UI_Stat_Up"},
-                                             {내_스텟내려갈때, "Sound_UI_Stat_Down"},
-                                             {강화_시도, "Sound_UI_Enchant"},
-                                             {강화_성공, "Sound_Rein_Success"},
-                                             {강화_유지, "Sound_UI_Repair"},
-                                             {강화_하향, "Sound_Rein_Fail"},
-                                             {강화_파괴, "Sound_SoulFire_Fail"},
-                                             {세공_시도, "Sound_UI_Enchant"},
-                                             {세공_결과, "Sound_UI_Success"},
-                                             {속성_시도, "Sound_UI_Enchant"},
-                                             {속성_성공, "Sound_UI_Success"},
-                                             {속성_유지, "Sound_UI_Repair"},
-                                             {속성_하향, "Sound_UI_Fail"},
-                                             {문파성_클릭, "Sound_UI_Window"},
-                                             {공성_선포_1, "Sound_UI_stamp"},
-                                             {공성_선포_2, "Sound_UI_Confirm"},
-                                             {공성_선포취소, "Sound_UI_Cancle"},
-                                             {공성_필드입장, "EFF_Sound_Summon"},
-                                             {공성_메세지_승리, "Sound_Gacha_Reward_Final"},
-                                             {공성_메세지_무승부, "Sound_UI_Check"},
-                                             {공성_메세지_패배, "Sound_UI_Fail"},
-                                             {공성_종료, "EFF_Sound_Quest_Reward"}};
-    SceneObject::Create("UIConStorage", &windows->Object())->SetActive(false);
-    // The older windows lie over the screen, as the newer ones do.
-    Ref<RectTransform> older = RectTransform::Create("OlderWindows", windows->UIParent[1]);
-    older->Stretch();
-    Game().PlayUIManager_->LayWindowsInto(&older->Object());
-    // Messages lie over those of both kinds.
-    Game().PlayUIManager_->NoticeAlarmManager_->Object().SetParent(&windows->Object(), Keep::Local);
-    Game().PlayUIManager_->SimpleAlarmManager_->Object().SetParent(&windows->Object(), Keep::Local);
-    windows->BaseScreenUI_->_MsgMover = Templates::Make<MsgMover>("MsgMover", &windows->Object());
-    windows->BaseScreenUI_->statMessage_Management =
-        Templates::Make<StatMessage_Management>("StatMessage_Management", &windows->Object());
+    windows->uISoundManager->SoundCatalog = SoundsOfInterface();
+    BuildLayersAbove(*windows);
     play->SetActive(false);
     Templates::Make("LoginUI", canvas);
 }

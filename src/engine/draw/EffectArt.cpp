@@ -32,8 +32,8 @@ void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
     painter.Save();
     painter.Translate(at);
     painter.DrawKept(
-        0x6C0F, {-radius, -radius, 2 * radius, 2 * radius}, [&](ArtPen& pen) { pen.Glow(0, 0, radius, Color::White); },
-        color);
+        0x6C0F, {-radius, -radius, 2 * radius, 2 * radius},
+        [radius](ArtPen& pen) { pen.Glow(0, 0, radius, Color::White); }, color);
     painter.Restore();
 }
 

@@ -71,11 +71,9 @@ std::string NextWord(std::string_view& line) {
     return word;
 }
 
-bool ReadEntry(std::string_view line, LayoutEntry& entry) {
+void ReadEntry(std::string_view line, LayoutEntry& entry) {
     entry.Name = NextWord(line);
-    while (true) {
-        std::string word = NextWord(line);
-        if (word.empty()) return true;
+    for (std::string word = NextWord(line); !word.empty(); word = NextWord(line)) {
         size_t cut = word.find('=');
         int64_t count = 0;
         if (cut != word.npos && cut > 0)

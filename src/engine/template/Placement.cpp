@@ -28,18 +28,18 @@ Vector2 PivotOf(const LayoutEntry& entry) {
     return {parts[0], parts[1]};
 }
 
-TextAnchor AlignmentNamed(const std::string& name) {
-    Vector2 point = AnchorNamed(name.empty() ? "topleft" : name);
-    int column = point.X == 0 ? 0 : point.X == 1 ? 2 : 1, row = point.Y == 1 ? 0 : point.Y == 0 ? 2 : 1;
-    return static_cast<TextAnchor>(row * 3 + column);
-}
-
 template <typename T>
 T& Give(SceneObject& object) {
     if (Ref<T> present = object.GetComponent<T>()) return *present;
     return static_cast<T&>(object.AddUnfilled(*ClassInfo::Find(typeid(T))));
 }
 } // namespace
+
+TextAnchor AlignmentNamed(const std::string& name) {
+    const Vector2 point = AnchorNamed(name.empty() ? "topleft" : name);
+    const int column = point.X == 0 ? 0 : point.X == 1 ? 2 : 1, row = point.Y == 1 ? 0 : point.Y == 0 ? 2 : 1;
+    return static_cast<TextAnchor>(row * 3 + column);
+}
 
 void PlaceByEntry(SceneObject& object, const LayoutEntry& entry) {
     RectTransform& rectangle = *object.GetComponent<RectTransform>();

@@ -79,18 +79,16 @@ void Templates::SetLayout(const std::string& name, std::string_view text) {
     if (!layout.Path.empty() || layout.Text != text) layout = {"", std::string(text)};
 }
 void Templates::ReadAhead() {
-    RunInBackground(
-        [] {
-            std::unique_lock hold(layoutsLock);
-            for (auto& [name, layout] : Layouts()) {
-                if (layout.IsRead) continue;
-                ReadOnce(layout, name);
-                hold.unlock();
-                std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the frames come first
-                hold.lock();
-            }
-        },
-        true);
+    RunLongInBackground([] {
+        std::unique_lock hold(layoutsLock);
+        for (auto& [name, layout] : Layouts()) {
+            if (layout.IsRead) continue;
+            ReadOnce(layout, name);
+            hold.unlock();
+            std::this_thread::sleep_for(std::chrono::milliseconds(1)); // the frames come first
+            hold.lock();
+        }
+    });
 }
 // A class without a layout of its own looks like its base.
 const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {

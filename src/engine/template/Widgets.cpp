@@ -41,17 +41,6 @@ std::string Part(const LayoutEntry& entry, const std::string& attribute, int par
     return text->substr(from, text->find('|', from) - from);
 }
 
-TextAnchor AlignText(const std::string& name, TextAnchor otherwise) {
-    static const std::map<std::string, TextAnchor> anchors{
-        {"left", TextAnchor::MiddleLeft},       {"center", TextAnchor::MiddleCenter},
-        {"right", TextAnchor::MiddleRight},     {"topleft", TextAnchor::UpperLeft},
-        {"top", TextAnchor::UpperCenter},       {"topright", TextAnchor::UpperRight},
-        {"bottomleft", TextAnchor::LowerLeft},  {"bottom", TextAnchor::LowerCenter},
-        {"bottomright", TextAnchor::LowerRight}};
-    auto found = anchors.find(name);
-    return found == anchors.end() ? otherwise : found->second;
-}
-
 Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
               const LayoutEntry& entry, int part, TextAnchor anchor) {
     LayoutEntry inner;
@@ -62,7 +51,7 @@ Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<Scene
     style.Size = entry.Number("font", 26);
     style.Bold = entry.Has("bold");
     style.Heading = entry.Has("heading");
-    style.Anchor = AlignText(entry.Get("align"), anchor);
+    style.Anchor = entry.Has("align") ? AlignmentNamed(entry.Get("align")) : anchor;
     style.Wrap = entry.Get("wrap", "true") != "false";
     style.BestFit = entry.Get("best", "false") != "false";
     style.SmallestSize = std::min(18.f, style.Size);

@@ -4,15 +4,16 @@
 #include <numbers>
 
 namespace {
-// Each curve is told by its second half mirrored: how it sets out from rest.
-float SetOut(int family, float t) {
+// The curves from InSine to InOutBack come in families of three: In, Out and InOut. One formula tells each family: how
+// it sets out from rest. Its arrival is the same, mirrored.
+float SetOut(Ease family, float t) {
     switch (family) {
-    case 0: return 1 - std::cos(t * std::numbers::pi_v<float> / 2);
-    case 1: return t * t;
-    case 2: return t * t * t;
-    case 3: return t * t * t * t;
-    case 4: return t <= 0 ? 0 : std::exp2(10 * (t - 1));
-    default: return t * t * (2.70158f * t - 1.70158f);
+    case Ease::InSine: return 1 - std::cos(t * std::numbers::pi_v<float> / 2);
+    case Ease::InQuad: return t * t;
+    case Ease::InCubic: return t * t * t;
+    case Ease::InQuart: return t * t * t * t;
+    case Ease::InExpo: return t <= 0 ? 0 : std::exp2(10 * (t - 1));
+    default: return t * t * (2.70158f * t - 1.70158f); // InBack
     }
 }
 
@@ -39,8 +40,10 @@ float Eased(Ease ease, float t) {
         return std::exp2(-10 * t) * std::sin((t - 0.075f) * 2 * std::numbers::pi_v<float> / 0.3f) + 1;
     default: break;
     }
-    int index = static_cast<int>(ease) - static_cast<int>(Ease::InSine), family = index / 3;
-    switch (index % 3) {
+    constexpr int First = static_cast<int>(Ease::InSine);
+    const int way = (static_cast<int>(ease) - First) % 3;
+    const Ease family = static_cast<Ease>(static_cast<int>(ease) - way);
+    switch (way) {
     case 0: return SetOut(family, t);
     case 1: return 1 - SetOut(family, 1 - t);
     default: return t < 0.5f ? SetOut(family, 2 * t) / 2 : 1 - SetOut(family, 2 - 2 * t) / 2;

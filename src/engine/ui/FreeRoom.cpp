@@ -12,6 +12,16 @@
 
 namespace {
 using Node = InterfaceTree::Node;
+constexpr float Faint = 0.3f; // what is less opaque isn't in the way
+
+// Of canvases in the field, and of what has nearly faded, nothing counts.
+bool IsLeftOut(const Node& node) {
+    return (node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World) || node.Opacity < Faint;
+}
+
+bool CanBeSeen(const Node& node) {
+    return node.Look && node.Rectangle && node.Opacity * node.Look->ShownColor().A >= Faint;
+}
 
 // What shows of a part of a node, in pixels.
 Rect OnScreen(const Node& node, const Rect& part) {
@@ -42,16 +52,15 @@ std::optional<Rect> UsedBox(const Node& node) {
 } // namespace
 
 FreeRoom::FreeRoom(const SceneObject* guest) {
-    constexpr float Faint = 0.3f, Opaque = 0.95f;
+    constexpr float Opaque = 0.95f;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = 0; i < nodes.size(); ++i) {
         const Node& node = nodes[i];
-        const bool isOfField = node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World;
-        if (node.Object == guest || isOfField || node.Opacity < Faint) {
+        if (node.Object == guest || IsLeftOut(node)) {
             i = static_cast<size_t>(node.End) - 1;
             continue;
         }
-        if (!node.Look || !node.Rectangle || node.Opacity * node.Look->ShownColor().A < Faint) continue;
+        if (!CanBeSeen(node)) continue;
         // What takes the touches of something can be seen lies over it: a window, or the dimmed ground behind one.
         if (node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look)) {
             const Rect cover = OnScreen(node, node.Rectangle->Area());
@@ -78,18 +87,17 @@ void FreeRoom::KeepOffPanels(const SceneObject& guest) {
         if (!box.Contains(middle)) parts.push_back({box, nullptr});
 }
 std::vector<Rect> FreeRoom::BoxesOverField(const SceneObject* guest) {
-    constexpr float Faint = 0.3f, Panel = 0.12f, Whole = 0.9f; // parts of the screen
+    constexpr float Panel = 0.12f, Whole = 0.9f; // parts of the screen
     const Vector2 screen = Input::ScreenSize();
     std::vector<Rect> boxes;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = 0; i < nodes.size(); ++i) {
         const Node& node = nodes[i];
-        const bool isOfField = node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World;
-        if (isOfField || node.Opacity < Faint || (guest && node.Object == guest)) {
+        if (node.Object == guest || IsLeftOut(node)) {
             i = static_cast<size_t>(node.End) - 1;
             continue;
         }
-        if (!node.Look || !node.Rectangle || node.Opacity * node.Look->ShownColor().A < Faint) continue;
+        if (!CanBeSeen(node)) continue;
         const bool isPicture = dynamic_cast<const Image*>(node.Look);
         const std::optional<Rect> box = isPicture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node);
         if (!box || box->Width <= 1 || box->Height <= 1) continue;
@@ -195,18 +203,18 @@ void FreeRoom::Settle(SceneObject& guest, const std::optional<Rect>& somebody) {
 // --- Windows
 
 WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround) {
-    constexpr float Faint = 0.3f, Dims = 0.9f;
+    constexpr float Dims = 0.9f; // of the screen
     const Vector2 screen = Input::ScreenSize();
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
     for (size_t i = 0; i < nodes.size(); ++i) {
         const Node& node = nodes[i];
-        if ((node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World) || node.Opacity < Faint) {
+        if (IsLeftOut(node)) {
             i = static_cast<size_t>(node.End) - 1;
             continue;
         }
-        if (!node.Look || !node.Rectangle || !node.Look->TakesTouches || !node.Touchable) continue;
+        if (!CanBeSeen(node) || !node.Look->TakesTouches || !node.Touchable) continue;
         const auto* picture = dynamic_cast<const Image*>(node.Look);
-        if (!picture || node.Opacity * picture->ShownColor().A < Faint) continue;
+        if (!picture) continue;
         const Rect box = OnScreen(node, node.Rectangle->Area());
         if (box.Width <= 1 || box.Height <= 1) continue;
         const float size = box.Width * box.Height / (screen.X * screen.Y);
@@ -221,7 +229,7 @@ WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprit
 
 bool WindowsInSight::Cut(const SceneObject& part) const {
     if (grounds.empty()) return false;
-    constexpr float Faint = 0.3f, Edge = 3;
+    constexpr float Edge = 3;
     const std::vector<Node>& nodes = InterfaceTree::Nodes();
     const auto root = std::ranges::find(nodes, &part, &Node::Object);
     if (root == nodes.end()) return false;

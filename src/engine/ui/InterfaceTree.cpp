@@ -61,6 +61,22 @@ Placement CanvasPlacement(const Canvas& canvas, const Canvas::WorldView& world) 
 bool StandsInWorld(const InterfaceTree::Node& canvas) {
     return canvas.Top->RenderMode == Canvas::Mode::World;
 }
+
+// What a mask leaves to be seen, as a clip. Turned masks clip to the box around them.
+std::array<float, 4> BoxOfMask(const InterfaceTree::Node& node) {
+    const auto& [left, bottom, right, top] = node.Masks->Inset();
+    const Rect whole = node.Rectangle->Area();
+    const Rect area{whole.X + left, whole.Y + bottom, std::max(whole.Width - left - right, 0.f),
+                    std::max(whole.Height - bottom - top, 0.f)};
+    constexpr float Everywhere = InterfaceTree::Everywhere;
+    std::array<float, 4> box{Everywhere, Everywhere, -Everywhere, -Everywhere};
+    for (const float x : {area.X, area.X + area.Width})
+        for (const float y : {area.Y, area.Y + area.Height}) {
+            const Vector2 at = node.ToScreen * Vector2{x, y};
+            box = {std::min(box[0], at.X), std::min(box[1], at.Y), std::max(box[2], at.X), std::max(box[3], at.Y)};
+        }
+    return box;
+}
 } // namespace
 
 Placement Placement::operator*(const Placement& inner) const {
@@ -185,21 +201,9 @@ void InterfaceTree::Place(size_t canvas, const Placement& place) {
             node.Touchable = above.Touchable;
             node.Clip = above.Clip;
             if (above.Masks && above.Rectangle) {
-                // Turned masks clip to the box around them.
-                const auto& [left, bottom, right, top] = above.Masks->Inset();
-                Rect area = above.Rectangle->Area();
-                area = {area.X + left, area.Y + bottom, std::max(area.Width - left - right, 0.f),
-                        std::max(area.Height - bottom - top, 0.f)};
-                std::array<float, 4> box{Everywhere, Everywhere, -Everywhere, -Everywhere};
-                for (Vector2 corner :
-                     {Vector2{area.X, area.Y}, Vector2{area.X + area.Width, area.Y},
-                      Vector2{area.X, area.Y + area.Height}, Vector2{area.X + area.Width, area.Y + area.Height}}) {
-                    Vector2 at = above.ToScreen * corner;
-                    box = {std::min(box[0], at.X), std::min(box[1], at.Y), std::max(box[2], at.X),
-                           std::max(box[3], at.Y)};
-                }
-                node.Clip = {std::max(node.Clip[0], box[0]), std::max(node.Clip[1], box[1]),
-                             std::min(node.Clip[2], box[2]), std::min(node.Clip[3], box[3])};
+                const std::array<float, 4> mask = BoxOfMask(above);
+                node.Clip = {std::max(node.Clip[0], mask[0]), std::max(node.Clip[1], mask[1]),
+                             std::min(node.Clip[2], mask[2]), std::min(node.Clip[3], mask[3])};
             }
         }
         if (node.Group) {

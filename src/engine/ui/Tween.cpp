@@ -129,7 +129,6 @@ void TweenState::Advance(double seconds) {
         Show(time);
     else
         ShowItems(time);
-    if (OnStep) OnStep();
     if (Is == Playing && time >= TotalLength() - 1e-7) End();
 }
 

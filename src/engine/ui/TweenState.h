@@ -11,7 +11,7 @@ struct TweenState {
     Ease Curve = Ease::OutQuad;
     int Times = 1;
     bool BackAndForth = false, RealTime = false;
-    std::function<void()> OnEnd, OnStep;
+    std::function<void()> OnEnd;
     std::function<void(bool swapped)> Begin; // reads where things are
     std::function<void(float part)> Apply;
 

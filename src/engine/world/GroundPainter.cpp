@@ -38,6 +38,10 @@ int StepsInRow(int32_t at, int32_t step, int most) {
     return std::min((step > 0 ? (0xFFF - rest) / step : rest / -step) + 1, most);
 }
 
+int HeightOfTile(int width) {
+    return std::max(4, width * 16 / 25 / 4 * 4);
+}
+
 std::optional<float> HeightAt(float x, float z) {
     for (const Terrain* terrain : Shown<Terrain>::All())
         if (std::optional<float> height = terrain->HeightAt(x, z)) return height;
@@ -265,6 +269,7 @@ void GroundPainter::LookAgain() {
 }
 void GroundPainter::Forget() {
     pieces.clear();
+    next.clear();
     ordered.clear();
     LookAgain();
 }
@@ -277,6 +282,7 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
         for (const Layer& layer : *these)
             if (std::ranges::find(*others, layer) == others->end()) changed.push_back(layer.Cells);
     if (changed.empty() || pieces.empty()) return;
+    next.clear();
     const auto cellsOf = [](int pixel, int halfTile) {
         return static_cast<int>(std::floor(static_cast<float>(pixel) / static_cast<float>(halfTile)));
     };
@@ -313,9 +319,41 @@ void GroundPainter::ChooseTileSize(int height) {
         seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     const int painted = std::max(seenWidth >> Halvings & ~7, 16);
     if (painted == tileWidth) return;
+    if (isPatient && !pieces.empty()) return PaintInSize(painted);
     tileWidth = painted;
-    tileHeight = std::max(4, tileWidth * 16 / 25 / 4 * 4);
+    tileHeight = HeightOfTile(painted);
     Forget();
+}
+
+// Until all that is in sight is painted in the new size, the last one is stretched.
+void GroundPainter::PaintInSize(int width) {
+    if (std::exchange(nextWidth, width) != width) next.clear();
+    const int height = HeightOfTile(width);
+    const float across = static_cast<float>(width) / static_cast<float>(tileWidth),
+                down = static_cast<float>(height) / static_cast<float>(tileHeight);
+    const auto firstOf = [](int piece, float scale) {
+        return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
+    };
+    const int lastWidth = std::exchange(tileWidth, width), lastHeight = std::exchange(tileHeight, height);
+    bool isThere = true;
+    for (const auto& [key, piece] : pieces) {
+        if (piece.SeenIn < placedIn) continue;
+        const int column = static_cast<int>(key >> 32), row = static_cast<int>(key & 0xFFFFFFFF);
+        for (int x = firstOf(column, across); x <= firstOf(column + 1, across); ++x)
+            for (int y = firstOf(row, down); y <= firstOf(row + 1, down); ++y) {
+                const auto [found, isNew] =
+                    next.try_emplace(static_cast<uint64_t>(static_cast<uint32_t>(x)) << 32 | static_cast<uint32_t>(y));
+                if (isNew) Order(found->second, x, y);
+                found->second.UsedIn = frame;
+                isThere = isThere && found->second.Painting->IsDone();
+            }
+    }
+    if (isThere) {
+        pieces = std::exchange(next, {});
+        return LookAgain();
+    }
+    tileWidth = lastWidth;
+    tileHeight = lastHeight;
 }
 
 void GroundPainter::Draw(Painter& painter) {

@@ -87,6 +87,7 @@ private:
     void Forget();                                     // what was painted
     void ForgetChanges(const std::vector<Layer>& now); // only where maps have come, gone or changed
     void ChooseTileSize(int height);
+    void PaintInSize(int width);
     int ChooseBlockWidth(int width) const;
     Corner CornerAt(Vector2 viewportPoint) const;
     bool PlaceCorners(int width, int height);
@@ -118,8 +119,9 @@ private:
     int columns = 0, rows = 0; // of blocks
     float drawnLevel = 0;
     uint64_t look = 0;
-    bool isWhole = false; // ground everywhere
-    std::unordered_map<uint64_t, Piece> pieces;
+    bool isWhole = false;                             // ground everywhere
+    std::unordered_map<uint64_t, Piece> pieces, next; // the latter in another size of the tiles
+    int nextWidth = 0;
     struct {
         int Frame = 0, Column = 0, Row = 0;
         const uint32_t* Pixels = nullptr;

@@ -286,17 +286,36 @@ public:
         if (lens.HasOnlyWaves()) return DrawWaves(area);
         if (lens.Waves.empty() && (lens.Blur <= 0 || lens.Rim <= 0)) return DrawBent(area);
         const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
-        const bool isBent = !lens.Bent.IsNone();
+        const bool isBent = !lens.Bent.IsNone(), mayRepeat = !last && lens.Waves.empty();
+        const auto isClear = [&](int x, int y) {
+            const Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+            return BlurAt(std::sqrt(from.X * from.X + from.Y * from.Y) * whole) <= 0.001f;
+        };
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
             for (int x = area.Left; x < area.Right; ++x) {
+                constexpr int few = 64;
+                const int end = std::min(x + few, area.Right);
+                if (lens.Waves.empty() && !isBent && x % few == 0 && isClear(x, y) && isClear(end, y)) {
+                    DrawBent({x, y, end, y + 1, area.Corner, area.PerRow});
+                    x = end - 1;
+                    continue;
+                }
                 Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
                 if (isBent) from = lens.Bent.From(from, {middleX, middleY});
                 float light = 0;
                 for (const ScreenEffects::Wave& wave : lens.Waves) from = Pushed(from, wave, light);
                 const float far = std::sqrt(from.X * from.X + from.Y * from.Y) * whole; // 1 in the corners
-                uint32_t color = isBent ? Between(from) : At(from, 1);
-                if (const float blur = BlurAt(far); blur > 0.001f) color = Smeared(from, blur);
+                const float blur = BlurAt(far);
+                // What is smeared wide looks the same beside and below it.
+                if (blur > 0.006f && mayRepeat) {
+                    const bool isBelow = y % 2 == 1 && y > area.Top;
+                    if (isBelow || (x % 2 == 1 && x > area.Left)) {
+                        row[x] = isBelow ? area.Row(y - 1)[x] : row[x - 1];
+                        continue;
+                    }
+                }
+                uint32_t color = blur > 0.001f ? Smeared(from, blur) : isBent ? Between(from) : At(from, 1);
                 if (lens.Fringe > 0) {
                     const float part = lens.Fringe * far * 0.014f;
                     color = (At(from, 1 - part) & 0xFF0000u) | (color & 0x00FF00u) | (At(from, 1 + part) & 0x0000FFu);
@@ -334,6 +353,13 @@ private:
             return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
         };
         const bool isBent = !lens.Bent.IsNone(), hasFringe = lens.Fringe > 0;
+        if (!isBent && !hasFringe) {
+            for (int y = area.Top; y < area.Bottom; ++y)
+                for (int x = area.Left; x < area.Right; ++x)
+                    area.Row(y)[x] =
+                        Shaken(pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)], x, y) | 0xFF000000u;
+            return;
+        }
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* const row = area.Row(y);
             Vector2 from, to;

@@ -1,6 +1,7 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/Log.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -11,8 +12,11 @@ namespace {
 uint32_t Bits(uint32_t word, int from, int count) {
     return word >> from & ((1u << count) - 1);
 }
+bool HasSockets(int itemClass) {
+    return itemClass == ToInt(ItemClassType::Armour) || itemClass == ToInt(ItemClassType::Weapon);
+}
 bool IsWorn(int itemClass) {
-    return itemClass >= 0 && itemClass <= 4 && itemClass != 2;
+    return itemClass == ToInt(ItemClassType::Accessory) || HasSockets(itemClass);
 }
 bool IsRing(const _TextData_ItemInfo_New* row) {
     return row && row->iItem_DetailType == ToInt(ItemDetailType::TOSHI);
@@ -34,7 +38,7 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     _iSoketValue = static_cast<int>(Bits(wire._ui32Identity, 24, 2));
     _iQuelity = static_cast<int>(Bits(wire._ui32Identity, 26, 3));
     _ui32DetailThree = wire._ui32DetailThree;
-    if (itemClass == 0 || itemClass == 1 || itemClass == 3) {
+    if (HasSockets(itemClass)) {
         int stones = 0;
         for (int socket = 0; socket < 3; ++socket) {
             GemElement.Add(Bits(_ui32DetailThree, 10 * socket, 5));

@@ -21,33 +21,46 @@ bool IsLocked(const Item& item) {
 bool IsFree(const Item& item) {
     return IsOwned(item) && !IsLocked(item) && !Game().CheckEquipItem(item->unique);
 }
-bool Refuse(bool tells, int message) {
-    if (tells) ToastWords(fmt::format("UI.PC.ERROR.MSG.{}", message));
+// What the player is told, by the number of the text; 0 for nothing.
+enum class Refusal {
+    None = 0,
+    Unknown = 1,
+    CantEnhance = 3,
+    LockedForOptions = 6,
+    Locked = 8,
+    Worn = 9,
+    CantDelete = 10,
+    CantDismantle = 11,
+    OnlyBracers = 12,
+    CantStore = 13,
+    NotForArmory = 14
+};
+bool Refuse(bool tells, Refusal why) {
+    if (tells) ToastWords(fmt::format("UI.PC.ERROR.MSG.{}", static_cast<int>(why)));
     return false;
 }
-// The message of the first reason against it; 0 for none.
-int WhyNotFree(const Item& item) {
-    if (!IsOwned(item)) return 1;
-    if (IsLocked(item)) return 8;
-    return Game().CheckEquipItem(item->unique) ? 9 : 0;
+Refusal WhyNotFree(const Item& item) {
+    if (!IsOwned(item)) return Refusal::Unknown;
+    if (IsLocked(item)) return Refusal::Locked;
+    return Game().CheckEquipItem(item->unique) ? Refusal::Worn : Refusal::None;
 }
 constexpr int NoScrapKind = 117;
 } // namespace
 
-bool ItemLiveData_New::CheckCanSell(const Item& item) {
-    return IsFree(item) && Items().IsCanSellItem(item->index, item->boundType);
-}
 bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     const auto* row = item ? Items().Find(item->index) : nullptr;
     if (!row) return false;
     int rank = row->iItem_ItemRank;
     return rank != 0 && rank != 4 && rank != 5 && CheckCanSell(item);
 }
+bool ItemLiveData_New::CheckCanSell(const Item& item) {
+    return IsFree(item) && Items().IsCanSellItem(item->index, item->boundType);
+}
 bool ItemLiveData_New::CheckCanStorage(const Item& item, bool UseMsg) {
     if (!item) return false;
-    if (Game().CheckEquipItem(item->unique)) return Refuse(UseMsg, 9);
-    if (item->itemLock == ItemLock::Lock) return Refuse(UseMsg, 8);
-    return Items().IsCanStorageItem(item->index) || Refuse(UseMsg, 13);
+    if (Game().CheckEquipItem(item->unique)) return Refuse(UseMsg, Refusal::Worn);
+    if (item->itemLock == ItemLock::Lock) return Refuse(UseMsg, Refusal::Locked);
+    return Items().IsCanStorageItem(item->index) || Refuse(UseMsg, Refusal::CantStore);
 }
 bool ItemLiveData_New::CheckCanTrade(const Item& item) {
     return IsFree(item) && Items().IsCanTradeItem(item->index, item->boundType);
@@ -57,11 +70,11 @@ bool ItemLiveData_New::CheckCanWorldTrade(const Item& item) {
 }
 
 bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
-    if (!IsOwned(item)) return Refuse(UseMsg, 1);
-    if (IsLocked(item)) return Refuse(UseMsg, 8);
+    if (!IsOwned(item)) return Refuse(UseMsg, Refusal::Unknown);
+    if (IsLocked(item)) return Refuse(UseMsg, Refusal::Locked);
     const auto* row = Items().Find(item->index);
-    if (!row) return Refuse(UseMsg, 1);
-    if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, 3);
+    if (!row) return Refuse(UseMsg, Refusal::Unknown);
+    if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, Refusal::CantEnhance);
     if (row->CheckUseAddInfo()) return true;
     return !item->bDamage && item->reinforcement < (row->iItem_ItemRank == 0 ? 10 : Game().MAX_REINFORCEMENT());
 }
@@ -71,42 +84,42 @@ bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
            iItemDetailType == ToInt(ItemDetailType::StatChange);
 }
 bool ItemLiveData_New::CheckCanOptionTrade(const Item& item, bool UseMsg) {
-    if (!IsOwned(item)) return Refuse(UseMsg, 1);
-    if (IsLocked(item)) return Refuse(UseMsg, 6);
-    return Items().Find(item->index) || Refuse(UseMsg, 1);
+    if (!IsOwned(item)) return Refuse(UseMsg, Refusal::Unknown);
+    if (IsLocked(item)) return Refuse(UseMsg, Refusal::LockedForOptions);
+    return Items().Find(item->index) || Refuse(UseMsg, Refusal::Unknown);
 }
 
 bool ItemLiveData_New::CheckCanDelete(const Item& item, bool UseMsg) {
     if (!item) return false;
-    if (int reason = WhyNotFree(item)) return Refuse(UseMsg, reason);
-    if (!Items().Find(item->index)) return Refuse(UseMsg, 1);
-    return Items().IsCanDeleteItem(item->index) || Refuse(UseMsg, 10);
+    if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
+    if (!Items().Find(item->index)) return Refuse(UseMsg, Refusal::Unknown);
+    return Items().IsCanDeleteItem(item->index) || Refuse(UseMsg, Refusal::CantDelete);
 }
 bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
     if (!item) return false;
-    if (int reason = WhyNotFree(item)) return Refuse(UseMsg, reason);
+    if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
     bool can = row && row->_iCanScraps == 1 && !item->boundType &&
                (row->IsEquipment() ? row->iItem_ItemRank != 0 : row->iItem_DetailType != NoScrapKind);
-    return can || Refuse(UseMsg, 11);
+    return can || Refuse(UseMsg, Refusal::CantDismantle);
 }
 bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (!item) return false;
-    if (int reason = WhyNotFree(item)) return Refuse(UseMsg, reason);
+    if (const Refusal why = WhyNotFree(item); why != Refusal::None) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
     bool can = row && row->_iCanScraps == 1 &&
                ((!row->IsEquipment() && row->iItem_DetailType != NoScrapKind) || row->iItem_ItemRank != 0);
-    if (!can) return Refuse(UseMsg, 11);
+    if (!can) return Refuse(UseMsg, Refusal::CantDismantle);
     can = row->iItem_EquipType != ToInt(enum_Item_EquipType::Consumable) &&
           row->iItem_EquipType != ToInt(enum_Item_EquipType::ETC);
-    return can || Refuse(UseMsg, 14);
+    return can || Refuse(UseMsg, Refusal::NotForArmory);
 }
 bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
     if (!item) return false;
     const auto* row = Items().Find(item->index);
-    if (!IsOwned(item) || !row) return Refuse(UseMsg, 1);
-    if (IsLocked(item)) return Refuse(UseMsg, 8);
-    return row->iItem_DetailType == ToInt(ItemDetailType::TOSHI) || Refuse(UseMsg, 12);
+    if (!IsOwned(item) || !row) return Refuse(UseMsg, Refusal::Unknown);
+    if (IsLocked(item)) return Refuse(UseMsg, Refusal::Locked);
+    return row->iItem_DetailType == ToInt(ItemDetailType::TOSHI) || Refuse(UseMsg, Refusal::OnlyBracers);
 }
 
 // --- Quality and reforging

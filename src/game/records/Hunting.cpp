@@ -1,6 +1,7 @@
 #include "game/records/Hunting.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -67,7 +68,8 @@ constinit Handlers<bool> AutoDecompData::Switched;
 
 bool AutoDecompData::HasSubscriptionBuff() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && (own->DicApplyRealBuff.contains(331) || own->DicApplyRealBuff.contains(332));
+    const auto has = [&](SubscriptionBuff buff) { return own->DicApplyRealBuff.contains(ToInt(buff)); };
+    return own && (has(SubscriptionBuff::WithStorage) || has(SubscriptionBuff::Plain));
 }
 
 void AutoDecompData::LoadFromSettings() {

@@ -6,7 +6,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
-
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -20,17 +20,14 @@
 namespace {
 constexpr int UsualDistance = 7, WideMargin = 10; // tiles
 
-bool IsPotion(const _TextData_ItemInfo_New& item) {
-    const int type = static_cast<int>(item.iItem_DetailType);
-    return type == 31 || type == 32;
+bool IsPotion(ItemDetailType kind) {
+    return kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION;
 }
-bool IsMaterial(const _TextData_ItemInfo_New& item) {
-    const int type = static_cast<int>(item.iItem_DetailType);
-    return type == 42 || type == 43;
+bool IsMaterial(ItemDetailType kind) {
+    return kind == ItemDetailType::Product_Item || kind == ItemDetailType::Material_Item;
 }
-bool IsForEnhancement(const _TextData_ItemInfo_New& item) {
-    const int type = static_cast<int>(item.iItem_DetailType);
-    return type >= 45 && type <= 50;
+bool IsForEnhancement(ItemDetailType kind) {
+    return kind >= ItemDetailType::EnchantStorn_Whepone && kind <= ItemDetailType::EnchantStorn_Ring;
 }
 
 bool IsNearAnchor(const Int3& tile, int distance) {
@@ -82,22 +79,24 @@ bool AutoRules::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
 
 bool AutoRules::ItemGetRankCheck(int rank, int baseType) {
     const int above = static_cast<int>(Settings::DropItemGet_EquipItemGradeLimit.Read());
-    return baseType < 0 || baseType > 2 || above == 0 || rank > above;
+    const bool isEquipment = baseType >= 0 && baseType < ToInt(ItemBaseType::Consumable);
+    return !isEquipment || above == 0 || rank > above;
 }
 
 bool AutoRules::ItemConsum_GetCheck(const _TextData_ItemInfo_New* info) {
-    constexpr int Consumable = 3;
-    return static_cast<int>(info->iItem_BaseType) != Consumable ||
-           (IsPotion(*info) ? Settings::DropItemGet_Potion : Settings::DropItemGet_ConsumItem).IsOn();
+    return info->iItem_BaseType != ToInt(ItemBaseType::Consumable) ||
+           (IsPotion(ItemDetailType{info->iItem_DetailType}) ? Settings::DropItemGet_Potion
+                                                             : Settings::DropItemGet_ConsumItem)
+               .IsOn();
 }
 
 bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
-    constexpr int Miscellaneous = 4;
-    if (static_cast<int>(info->iItem_BaseType) != Miscellaneous) return true;
-    const SettingField& kind = IsForEnhancement(*info) ? Settings::DropItemGet_UpgradeMaterial
-                               : IsMaterial(*info)     ? Settings::DropItemGet_CraftingMaterial
-                                                       : Settings::DropItemGet_EtcItem;
-    return kind.IsOn();
+    if (info->iItem_BaseType != ToInt(ItemBaseType::Miscellaneous)) return true;
+    const ItemDetailType kind{info->iItem_DetailType};
+    const SettingField& wanted = IsForEnhancement(kind) ? Settings::DropItemGet_UpgradeMaterial
+                                 : IsMaterial(kind)     ? Settings::DropItemGet_CraftingMaterial
+                                                        : Settings::DropItemGet_EtcItem;
+    return wanted.IsOn();
 }
 
 bool AutoRules::IsWantedForBook(int item, int held) {

@@ -52,25 +52,27 @@ void CharacterRules::ItemCoolRegist(int idx) {
 }
 
 bool CharacterRules::ItemAutoUse_VillageCheck(int idx) {
-    static const std::set<int> restricted = {52, 34, 54, 55, 39, 47};
-    constexpr int StatGainer = 34;
+    using enum ItemDetailType;
+    constexpr ItemDetailType restricted[] = {STATGAINER, TransForm_Charm, Sinsu_Charm,
+                                             Food,       Food_Make,       STATGAINER_Make};
     const _TextData_ItemInfo_New* row = ItemRow(idx);
-    const int type = row ? static_cast<int>(row->iItem_DetailType) : 0;
-    if (!restricted.contains(type)) return true;
-    if (type == StatGainer && !TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(idx)) return false;
+    const auto type = row ? static_cast<ItemDetailType>(row->iItem_DetailType) : ItemDetailType();
+    if (std::ranges::find(restricted, type) == std::end(restricted)) return true;
+    if (type == STATGAINER && !TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(idx)) return false;
     return !IsInVillage() || Game().bvillagebuff;
 }
 
 // --- How near an attack has to come, in tiles
 
 int CharacterRules::GetToBeUsedAtkSkillRange() {
-    constexpr int OnSelf = 2, Anywhere = 100000;
+    constexpr int Anywhere = 100000;
     const int sid = Game().i32_ToBeUsedAtkSID;
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     if (sid == 0 || !skills.GetBasicSkillData(sid, -1)) return Game()._FieldObjectManage->GetMyPC()->GetAttackRange();
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(sid);
     const _TextData_SKillInfo_New* row = held ? skills.GetBasicSkillData(sid, held->iSkillLevel) : nullptr;
     if (!row) return 0;
-    return row->iSkill_Target == OnSelf ? Anywhere
-                                        : row->Skill_RangeTile + Game()._PlayData->_Stat.SkillAttackRangeOffset();
+    return row->iSkill_Target == ToInt(SkillTarget::OnlyMyself)
+               ? Anywhere
+               : row->Skill_RangeTile + Game()._PlayData->_Stat.SkillAttackRangeOffset();
 }

@@ -149,10 +149,11 @@ bool FieldMap::IsTileAvailable(const Int3& intvec) {
 int FieldMap::GetGridMapName(int x, int y) {
     if (!AllTiles.Has(x + int64_t(y) * BoundSizeX)) return 0;
     const Meaning& tile = MeaningOf(TileAt(Game(), x, y));
-    if (tile.IsFishing) return 24;
-    if (tile.IsFarming) return 25;
-    if (tile.IsHerb) return 26;
-    return CheckOnTraningTile() ? 28 : 0;
+    constexpr int Training = 28; // without a tool
+    if (tile.IsFishing) return ToInt(ItemDetailType::FISHING_ROD);
+    if (tile.IsFarming) return ToInt(ItemDetailType::SICKLE);
+    if (tile.IsHerb) return ToInt(ItemDetailType::HOMI);
+    return CheckOnTraningTile() ? Training : 0;
 }
 bool FieldMap::CheckOnTraningTile() {
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();

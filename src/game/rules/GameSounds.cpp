@@ -12,6 +12,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/Settings.h"
 #include "game/StartMusic.h"
 #include "game/records/Sounds.h"
 #include "map/MapSounds.h"
@@ -25,10 +26,15 @@
 namespace {
 // The channels: music, effects, alarms and voices, effects of other players.
 constexpr int Music = 0, Effects = 1, Alarms = 2, Others = 3;
-struct Place {
-    int Word, Switch, Volume;
+struct ChannelSettings {
+    SettingField Switch, Volume;
 };
-constexpr Place places[] = {{5, 0, 1}, {5, 8, 9}, {5, 16, 17}, {7, 0, 1}};
+constexpr ChannelSettings channelSettings[] = {
+    {Settings::Sound_Bgm, Settings::Sound_BgmVolum},
+    {Settings::Sound_Effect, Settings::Sound_EffectVolum},
+    {Settings::Sound_Alarm, Settings::Sound_AlarmVolum},
+    {Settings::Sound_Effect_Distinction, Settings::Sound_Effect_DistinctionVolume},
+};
 
 std::string VolumeKey(int channel) {
     return fmt::format("fVolum_{}", channel);
@@ -41,13 +47,12 @@ bool IsSwitchedOff(int channel) {
 }
 // What the player has set, 0 to 100; none before the settings have come.
 std::optional<int> Chosen(const GameMain& game, int channel) {
-    const Place& place = places[channel];
-    if (!game.uSettings.Has(place.Word)) return std::nullopt;
-    return static_cast<int>(GameMain::GetOut_InBits(game.uSettings[place.Word], 127, place.Volume));
+    const SettingField& volume = channelSettings[channel].Volume;
+    return game.uSettings.Has(volume.Word) ? std::optional(static_cast<int>(volume.Read())) : std::nullopt;
 }
 bool IsOn(const GameMain& game, int channel) {
-    const Place& place = places[channel];
-    return !game.uSettings.Has(place.Word) || GameMain::GetOut_InBits(game.uSettings[place.Word], 1, place.Switch);
+    const SettingField& isOn = channelSettings[channel].Switch;
+    return !game.uSettings.Has(isOn.Word) || isOn.IsOn();
 }
 Vector3 CameraPlace() {
     Ref<Camera> camera = Camera::Main();

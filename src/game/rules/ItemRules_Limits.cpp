@@ -11,6 +11,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -122,7 +123,7 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(id);
     if (!row) return false;
     int taken = Game().inventoryItems_New.Count(), added = _Count;
-    if (row->iItem_BaseType == 3 || row->iItem_BaseType == 4) added = CheckInvenItem(id) ? 0 : 1;
+    if (LiesInStacks(row->iItem_BaseType)) added = CheckInvenItem(id) ? 0 : 1;
     if (Game().inventoryCnt < taken + added) return false;
     return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
            Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);

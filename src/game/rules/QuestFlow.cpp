@@ -50,17 +50,16 @@ static void TakeClanList(List<int>& received, std::span<const uint32_t> quests) 
 
 constinit Handlers<> QuestFlow::ClanMissionDone;
 
-void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
-    enum { Sub = 1, Special = 2 };
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
-
-    Take(_Info.quest_Main, *Game().mainQuest);
-    if (const QuestInfoRow* row = quests.Find(Game().mainQuest->iQuestIndex))
+static void TakeStory(const QuestInfo_Main& quest) {
+    Take(quest, *Game().mainQuest);
+    if (const QuestInfoRow* row = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex))
         Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
+}
 
+static void TakeSubQuests(const SP_MyQuestInfo& told) {
+    constexpr int Sub = 1;
     Game().dic_RegistSubQuestData.Clear();
-    for (const QuestInfo_Main& quest : _Info.quest_Sub) {
+    for (const QuestInfo_Main& quest : told.quest_Sub) {
         if (quest.iQIDX == 0 || Game().dic_RegistSubQuestData.Contains(quest.iQIDX)) continue;
         auto data = std::make_shared<QuestData_Main>();
         Take(quest, *data);
@@ -68,54 +67,70 @@ void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
         Game().dic_RegistSubQuestData.Add(quest.iQIDX, data);
     }
     Game().listCompleteSubQIDX.Clear();
-    for (const QuestInfoRow* row : Completed(Sub, _Info.CompleteSubQuest))
+    for (const QuestInfoRow* row : Completed(Sub, told.CompleteSubQuest))
         if (!row->IsCanReAcceptAble()) Game().listCompleteSubQIDX.Add(row->iQuest_Index);
+}
 
-    Take(_Info.special_Quest, *Game().specialQuest);
-    if (Game().specialQuest->iQuestIndex == 1) Game().specialQuest->iQuestIndex = 0;
+static void TakeSpecialQuests(const SP_MyQuestInfo& told) {
+    constexpr int Special = 2, NoQuest = 1;
+    Take(told.special_Quest, *Game().specialQuest);
+    if (Game().specialQuest->iQuestIndex == NoQuest) Game().specialQuest->iQuestIndex = 0;
     Game().listCompleteSpecialQIDX.Clear();
-    for (const QuestInfoRow* row : Completed(Special, _Info._ui32CompleteSpecialQuest))
+    for (const QuestInfoRow* row : Completed(Special, told._ui32CompleteSpecialQuest))
         Game().listCompleteSpecialQIDX.Add(row->iQuest_Index);
+}
 
-    TakeClanList(Game().listReceivedMunpaQIDX, _Info.iMunpaQidx);
-    Game().dicQuest_Munpa_New.Clear();
-    for (const QuestInfo& quest : _Info.quest_ProgressMunpa) {
-        const QuestInfoRow* row = quests.Find(quest.iQIDX);
-        if (!row || Game().dicQuest_Munpa_New.Contains(quest.iQIDX)) continue;
-        Game().dicQuest_Munpa_New.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(MunpaMission_Data{
-                                                       quest.iQIDX, true, quest.iCur, quest.bReward, true}));
+static void TakeClanMissions(const SP_MyQuestInfo& told) {
+    TakeClanList(Game().listReceivedMunpaQIDX, told.iMunpaQidx);
+    auto& missions = Game().dicQuest_Munpa_New;
+    missions.Clear();
+    for (const QuestInfo& quest : told.quest_ProgressMunpa) {
+        const QuestInfoRow* row = TextDataHolder::GetTextData_QuestInfo().Find(quest.iQIDX);
+        if (!row || missions.Contains(quest.iQIDX)) continue;
+        missions.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(
+                                      MunpaMission_Data{quest.iQIDX, true, quest.iCur, quest.bReward, true}));
         const bool isDone = !row->List_QuestTarget.Empty() && row->List_QuestTarget[0].iQuest_Goal_Var <= quest.iCur;
-        if (!quest.bReward && isDone) ClanMissionDone.Fire();
+        if (!quest.bReward && isDone) QuestFlow::ClanMissionDone.Fire();
     }
+}
+
+static void TakeMissions(std::span<const QuestInfo> told) {
+    auto& missions = Game().dicQuest_Achieve;
+    for (const QuestInfo& quest : told) {
+        if (quest.iQIDX == 0 || missions.Contains(quest.iQIDX)) continue;
+        auto data = std::make_shared<QuestData>();
+        data->QuestStart(quest.iQIDX, quest.iCur).bReward = quest.bReward;
+        const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(quest.iQIDX);
+        data->IsClear = quest.bReward || (row && quest.iCur >= row->_iTargetValue);
+        missions.Add(quest.iQIDX, data);
+    }
+}
+
+void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
+    TakeStory(_Info.quest_Main);
+    TakeSubQuests(_Info);
+    TakeSpecialQuests(_Info);
+    TakeClanMissions(_Info);
     News::Tell(Refresh::Quests);
 
     Game().dicQuest_Achieve.Clear();
-    const auto takeMissions = [&](const auto& list) {
-        for (const QuestInfo& quest : list) {
-            if (quest.iQIDX == 0 || Game().dicQuest_Achieve.Contains(quest.iQIDX)) continue;
-            auto data = std::make_shared<QuestData>();
-            data->QuestStart(quest.iQIDX, quest.iCur).bReward = quest.bReward;
-            const _TextData_Mission* row = missions.Find(quest.iQIDX);
-            data->IsClear = quest.bReward || (row && quest.iCur >= row->_iTargetValue);
-            Game().dicQuest_Achieve.Add(quest.iQIDX, data);
-        }
-    };
-    takeMissions(_Info.quest_Achieve);
-    takeMissions(_Info.quest_Mission_Day);
-    takeMissions(_Info.quest_Mission_Week);
-    takeMissions(_Info.quest_Mission_Monthly);
+    TakeMissions(_Info.quest_Achieve);
+    TakeMissions(_Info.quest_Mission_Day);
+    TakeMissions(_Info.quest_Mission_Week);
+    TakeMissions(_Info.quest_Mission_Monthly);
     News::Tell(Refresh::Missions);
 }
 
-// A day (1), a week (2) or a month (3) is over: its missions begin anew.
+// A day, a week or a month is over: its missions begin anew.
 void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
+    constexpr int Day = 1, Week = 2;
     for (const auto& [index, mission] : Game().dicQuest_Achieve) {
         const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(index);
         if (row && ToInt(row->_e_Type) == type - 1) mission->QuestStart(index, 0);
     }
-    if (type == 1) {
+    if (type == Day) {
         TakeClanList(Game().listReceivedMunpaQIDX, mqidx);
-    } else if (type == 2) {
+    } else if (type == Week) {
         for (QuestData* area : {Game().areaQuest1.get(), Game().areaQuest2.get()}) {
             area->iQuestIndex = area->iGoalCnt = 0;
             area->bReward = false;
@@ -146,9 +161,8 @@ bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
     if (!quests.Find(row->iQuest_NextIndex)) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");
     const InnerMapInfo* place = CurrentInnerMap();
     if (place && !place->_b_CanQuestWarp) return refuse("SYSTEM.ERROR.CantWarpArea");
-    constexpr int Get = 5, FirstByHand = 4;
     for (const QuestTargetInfo& target : row->List_QuestTarget)
-        if (target.iQuest_Goal_Type >= FirstByHand && target.iQuest_Goal_Type != Get)
+        if (target.iQuest_Goal_Type >= ToInt(GoalType::Use) && target.iQuest_Goal_Type != ToInt(GoalType::Get))
             return isShowErrorCode ? refuse("UI.AUTO.QUEST.PROCESS.MSG.4") : false;
     return true;
 }

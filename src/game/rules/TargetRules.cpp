@@ -13,6 +13,48 @@
 // Skills that choose whom they help.
 static constexpr int CleansParty = 1405, HealsParty = 1406, TakesBuffsAway = 1410;
 
+// The clicked object if it is of that type; a player who clicked another kind is told.
+static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, const char* refusal, bool bUserClick) {
+    if (!clicked || clicked->myType == type) return clicked;
+    if (bUserClick) GameScreen::Toast(GameMain::GetTranslationFile(refusal));
+    return {};
+}
+
+static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextData_SKillInfo_New& skill,
+                                   bool bUserClick) {
+    // What strengthens goes to whoever is chosen, unless the player keeps it for himself.
+    const bool isForMyself = Settings::Buff_OnlyMyself.IsOn() && skill.IsBuffTypeSkill();
+    switch (static_cast<SkillTarget>(skill.iSkill_Target)) {
+    case SkillTarget::Anybody: return clicked && !isForMyself ? clicked : OwnCharacter();
+    case SkillTarget::OnlyMyself: return OwnCharacter();
+    case SkillTarget::PC_or_NPC:
+        if (clicked && skill.iSkill_Index == TakesBuffsAway && !clicked->BuffCheck()) return {};
+        return clicked;
+    case SkillTarget::Myself_or_PC:
+        return clicked && clicked->myType == CharacterType::PC && !isForMyself ? clicked : OwnCharacter();
+    case SkillTarget::Other_PC: return OnlyOf(CharacterType::PC, clicked, "UI.SKILL.USE.CANT.MONSTER", bUserClick);
+    case SkillTarget::Other_NPC: return OnlyOf(CharacterType::NPC, clicked, "UI.SKILL.USE.CANT.USER", bUserClick);
+    case SkillTarget::Other_Party:
+        return skill.iSkill_Index == HealsParty ? TargetRules::GetPartyHealTarget(skill.Skill_RangeTile)
+                                                : TargetRules::GetPartyTarget(skill.Skill_RangeTile);
+    case SkillTarget::Party:
+        if (skill.iSkill_Index == CleansParty)
+            return TargetRules::GetDebuffClearTarget(skill.Skill_RangeTile, skill.iSkill_Level);
+        return clicked && TargetRules::PartyCheck(clicked->unique) && !isForMyself ? clicked : OwnCharacter();
+    default: return clicked;
+    }
+}
+
+Ref<Clickable> TargetRules::GetSkillTarget_New(const Ref<Clickable>& clickableTarget,
+                                               const _TextData_SKillInfo_New& skillinfo, bool bUserClick) {
+    Ref<Clickable> target = ChooseTarget(clickableTarget, skillinfo, bUserClick);
+    return target && target->myType == CharacterType::FIELDITEM ? Ref<Clickable>() : target;
+}
+
+bool TargetRules::PartyCheck(uint32_t fieldUnique) {
+    return Game().CheckPartyFieldUnique(fieldUnique);
+}
+
 // The first living member of the party in range, other than the player, that passes.
 template <typename Test>
 static Ref<Clickable> FindMember(int Range, Test test) {
@@ -23,10 +65,6 @@ static Ref<Clickable> FindMember(int Range, Test test) {
         if (Game().playerControl->CheckDistance(character, Range) && test(*member, *character)) return character;
     }
     return {};
-}
-
-bool TargetRules::PartyCheck(uint32_t fieldUnique) {
-    return Game().CheckPartyFieldUnique(fieldUnique);
 }
 
 Ref<Clickable> TargetRules::GetPartyHealTarget(int Range) {
@@ -85,42 +123,4 @@ Ref<Clickable> TargetRules::GetDebuffClearTarget(int Range, int CleansLv) {
     Ref<Clickable> own = OwnCharacter();
     if (own && own->DebuffCheck(CleansLv)) return own;
     return FindMember(Range, [&](const PartyMember&, Clickable& character) { return character.DebuffCheck(CleansLv); });
-}
-
-// The clicked object if it is of that type; a player who clicked another kind is told.
-static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, const char* refusal, bool bUserClick) {
-    if (!clicked || clicked->myType == type) return clicked;
-    if (bUserClick) GameScreen::Toast(GameMain::GetTranslationFile(refusal));
-    return {};
-}
-
-static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextData_SKillInfo_New& skill,
-                                   bool bUserClick) {
-    // What strengthens goes to whoever is chosen, unless the player keeps it for himself.
-    const bool isForMyself = Settings::Buff_OnlyMyself.IsOn() && skill.IsBuffTypeSkill();
-    switch (static_cast<SkillTarget>(skill.iSkill_Target)) {
-    case SkillTarget::Anybody: return clicked && !isForMyself ? clicked : OwnCharacter();
-    case SkillTarget::OnlyMyself: return OwnCharacter();
-    case SkillTarget::PC_or_NPC:
-        if (clicked && skill.iSkill_Index == TakesBuffsAway && !clicked->BuffCheck()) return {};
-        return clicked;
-    case SkillTarget::Myself_or_PC:
-        return clicked && clicked->myType == CharacterType::PC && !isForMyself ? clicked : OwnCharacter();
-    case SkillTarget::Other_PC: return OnlyOf(CharacterType::PC, clicked, "UI.SKILL.USE.CANT.MONSTER", bUserClick);
-    case SkillTarget::Other_NPC: return OnlyOf(CharacterType::NPC, clicked, "UI.SKILL.USE.CANT.USER", bUserClick);
-    case SkillTarget::Other_Party:
-        return skill.iSkill_Index == HealsParty ? TargetRules::GetPartyHealTarget(skill.Skill_RangeTile)
-                                                : TargetRules::GetPartyTarget(skill.Skill_RangeTile);
-    case SkillTarget::Party:
-        if (skill.iSkill_Index == CleansParty)
-            return TargetRules::GetDebuffClearTarget(skill.Skill_RangeTile, skill.iSkill_Level);
-        return clicked && TargetRules::PartyCheck(clicked->unique) && !isForMyself ? clicked : OwnCharacter();
-    default: return clicked;
-    }
-}
-
-Ref<Clickable> TargetRules::GetSkillTarget_New(const Ref<Clickable>& clickableTarget,
-                                               const _TextData_SKillInfo_New& skillinfo, bool bUserClick) {
-    Ref<Clickable> target = ChooseTarget(clickableTarget, skillinfo, bUserClick);
-    return target && target->myType == CharacterType::FIELDITEM ? Ref<Clickable>() : target;
 }

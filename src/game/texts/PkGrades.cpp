@@ -28,6 +28,11 @@ bool IsKnown(int grade) {
 std::string PkGrades::HyulgaekGrade(int grade) {
     return IsKnown(grade) ? Words(grades[grade].NameKey) : Words("UIManager.HyulgaekGrade.7896.29");
 }
+std::string PkGrades::InColour(int grade) {
+    const int first = ToInt(enum_TextColor::PK_GRADE_SPECIAL_UHYUP);
+    return TextColours::RichTextColor(IsKnown(grade) ? enum_TextColor{first + grade} : enum_TextColor::White,
+                                      HyulgaekGrade(grade));
+}
 std::string PkGrades::Effect(int grade) {
     return IsKnown(grade) && grades[grade].EffectKey ? Words(grades[grade].EffectKey) : "";
 }
@@ -38,9 +43,4 @@ std::string PkGrades::GetBasePkGradeICon(int grade) {
 std::string PkGrades::FightTimeLeft() {
     const float left = Game().PKrefreshTime - Clock::GameTime();
     return " (" + DurationText(std::ceil(left)) + Words("SYSTEM.TIME.LEFT") + ")";
-}
-std::string PkGrades::InColour(int grade) {
-    const int first = ToInt(enum_TextColor::PK_GRADE_SPECIAL_UHYUP);
-    return TextColours::RichTextColor(IsKnown(grade) ? enum_TextColor{first + grade} : enum_TextColor::White,
-                                      HyulgaekGrade(grade));
 }

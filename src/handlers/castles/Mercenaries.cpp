@@ -70,7 +70,10 @@ static int KeyOf(const MercenaryRecruitList& army) {
     const std::shared_ptr<class_CastleInfo> castle = Game().dic_Castle.Get(army.iCastleID);
     if (!castle) return 0;
     if (army.uMunpaUnique == castle->m_MunpaSimpleInfo.uMUnique) return army.iCastleID;
-    return army.uMunpaUnique == castle->m_MunpaSimpleInfo_Challenge.uMUnique ? army.iCastleID + Challenger : 0;
+    // Who comes back after a battle hears of his own army before he has asked who challenged the castle.
+    const uint32_t challenger = castle->m_MunpaSimpleInfo_Challenge.uMUnique;
+    const bool isOwn = challenger == 0 && army.iRequestMercenary != 0;
+    return isOwn || army.uMunpaUnique == challenger ? army.iCastleID + Challenger : 0;
 }
 
 void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet) {

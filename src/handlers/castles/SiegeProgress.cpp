@@ -54,7 +54,7 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle)) {
         const bool wasOpen = CastleViews::SiegeOf(changed->CastleType) >= enum_CastleState::MercenaryRecruit;
         changed->SetCastleState(word, packet.uVarT);
-        if (wasOpen) return;
+        if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
         for (const auto& [index, castle] : Game().dic_Castle)
             if (CastleViews::TypeOf(index) == changed->CastleType) AskWhoAttacks(index);
     } else if (const auto told = process(word, TellStrongPoint, TellMain, TellWorld))

@@ -136,7 +136,7 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
         ToastWords("UI.BOSSRAID.FAIL");
     else if (const auto* row = RewardOf(packet, Game()._iBoostingServer))
         ShowReward(packet, *row);
-    ToastWords("UI.BANGPA.RAID.EXIT.ALARM");
+    ToastWords("UI.BANGPA.RAID.EXIT.ALARM", packet._i32Type == 0);
     Game()._bBossRaidDungeon_Clear = true;
 }
 

@@ -65,7 +65,7 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
             GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"), score + FormatNumber(packet._i32Score, "N0"),
             [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
     }
-    ToastWords("UI.BANGPA.RAID.EXIT.ALARM");
+    ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
 }
 
 void DungeonPackets::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet) {

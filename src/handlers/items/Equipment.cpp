@@ -10,6 +10,7 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/UICon_EquipMent.h"
@@ -34,7 +35,7 @@ void ShowChange(const char* sound) {
 
 int TabOf(int item) {
     const int kind = Items().GetItemClassType(item);
-    return kind == 4 ? 2 : kind == 5 ? 3 : 1; // accessories, tools, everything else
+    return kind == ToInt(ItemClassType::Accessory) ? 2 : kind == ToInt(ItemClassType::Tool) ? 3 : 1;
 }
 
 void PutOn(const SP_myEquip& packet) {

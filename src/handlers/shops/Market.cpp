@@ -8,6 +8,7 @@
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -28,7 +29,7 @@
 using Kind = enum_UICon;
 
 namespace {
-enum Action : int { Register = 0, TakeBack = 1, Buy = 2, Collect = 3, Sold = 4 };
+using enum MarketAction::What;
 
 Ref<UICon_Exchange> Market() {
     return Opened<UICon_Exchange>(Kind::UICon_Exchange);
@@ -89,11 +90,16 @@ constexpr Refusal Refusals[]{
     {Collect, AnyOther, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.20"},
 };
 
-void TellRefusal(ShopPackets& process, UICon_Exchange& market, int action, int result) {
-    const Refusal* refusal = std::find_if(std::begin(Refusals), std::end(Refusals), [&](const Refusal& known) {
+const Refusal* FindRefusal(int action, int result) { // none for what isn't listed
+    const Refusal* found = std::ranges::find_if(Refusals, [&](const Refusal& known) {
         return known.Action == action && (known.Result == result || known.Result == AnyOther);
     });
-    if (refusal == std::end(Refusals)) {
+    return found == std::end(Refusals) ? nullptr : found;
+}
+
+void TellRefusal(ShopPackets& process, UICon_Exchange& market, int action, int result) {
+    const Refusal* refusal = FindRefusal(action, result);
+    if (!refusal) {
         if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result) && action == Buy)
             ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
         return;
@@ -108,14 +114,12 @@ void TellRefusal(ShopPackets& process, UICon_Exchange& market, int action, int r
 
 void TellOlder(ExchangeUIContainer& market, int action, int result) {
     if (result != 0) {
-        const Refusal* refusal = std::find_if(std::begin(Refusals), std::end(Refusals), [&](const Refusal& known) {
-            return known.Action == action && (known.Result == result || known.Result == AnyOther);
-        });
-        if (refusal != std::end(Refusals))
+        const Refusal* refusal = FindRefusal(action, result);
+        if (refusal)
             ToastWords(refusal->Text);
         else if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result))
             ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
-        if (refusal != std::end(Refusals) && refusal->Tell == Tell::AndOfferRefresh) market.ClickRefresh();
+        if (refusal && refusal->Tell == Tell::AndOfferRefresh) market.ClickRefresh();
         return;
     }
     switch (action) {
@@ -257,15 +261,14 @@ void ShopPackets::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandat
 
 // What an item usually costs, for who sells it and for who looks at it.
 void ShopPackets::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet) {
-    constexpr int ForSale = 22, ForDetails = 23;
     const auto show = [&](auto& panel) {
         panel.SetMarketPrice(packet._fAverageMonth, packet._fLastPrice, packet._fLowPrice);
     };
     if (const auto market = Market()) {
         const auto sale = Visible<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment);
         const auto details = UIManager::instance->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
-        if (packet._i32Type == ForSale && sale) show(*sale);
-        if (packet._i32Type == ForDetails && details) show(*details->_ItemDetailCon_Base()->_ExchangeInfoCon);
+        if (packet._i32Type == PriceForSale && sale) show(*sale);
+        if (packet._i32Type == PriceForDetails && details) show(*details->_ItemDetailCon_Base()->_ExchangeInfoCon);
         market->AskForDroppedPage();
     }
 }

@@ -10,6 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
+#include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -32,10 +33,10 @@ void SocialPackets::PartyProcess(int iType, const std::string& strName) {
 }
 
 void SocialPackets::ReceiveParty(const SP_Party& packet) {
-    constexpr int Left = 4, Ended = 5;
     Panel().PartyResult(packet.iResult, packet.iType, packet.uUnique, packet.strName, packet.iVar1, packet.iVar2);
     News::Tell(Refresh::Party);
-    if (packet.uUnique == Game()._PlayData->CharUnique && (packet.iType == Left || packet.iType == Ended)) {
+    const bool hasLeft = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
+    if (hasLeft && packet.uUnique == Game()._PlayData->CharUnique) {
         ForgetPartyDungeon();
         ShowPart(ReadyCheck(), false);
     }

@@ -68,6 +68,15 @@ std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iD
                 }
     return "";
 }
+int TextData_SpecialDungeonInfo::RecommendedPowerAt(int level) const {
+    const Row* nearest = nullptr;
+    for (const auto& [index, floors] : m_dicTextData_AllSpecialDungeonInfo)
+        for (const auto& [number, row] : floors)
+            if (row->iRecommendedPower > 0 && row->iDungeon_LimitLevel <= level &&
+                (!nearest || row->iDungeon_LimitLevel > nearest->iDungeon_LimitLevel))
+                nearest = row;
+    return nearest ? nearest->iRecommendedPower : 0;
+}
 bool TextData_SpecialDungeonInfo::CheckEvent() const {
     return GetDungeonInfo(ToInt(Enum_DungeonType::Event)) != nullptr;
 }

@@ -37,6 +37,7 @@ public:
     const Row* GetDungeonInfoByDifficulty(Enum_DungeonType dungeonType, int dungeonIdx, int difficulty) const;
     const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // only the last floors count
     std::string GetDungeonMapName(int iMapIndex, int iDungeonType) const;
+    int RecommendedPowerAt(int level) const; // for whatever is made for that level; 0 none
     bool CheckEvent() const; // there are dungeons of events
     bool GetDungeonDifficultyChange(int iDungeonIndex) const;
     static TimeSpan GetDungeonLocalTime(int iHourTime, int iMinTime);

@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/ItemKinds.h"
 
 namespace {
 std::string Term(const char* key) {
@@ -56,39 +57,15 @@ std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
 }
 
 int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
-    enum { Armour = 0, Weapon = 3, Accessory = 4, Tool = 5, Other = 99 };
+    using enum ItemDetailType;
     const Row* row = Find(_iIndex);
     if (!row) return -1;
-    using enum ItemDetailType;
-    switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
-    case CAP:
-    case TOP:
-    case BOTTOM:
-    case SHOES:
-    case SHIELD:
-    case PAULDRONS:
-    case GLOVES: return Armour;
-    case SWORD:
-    case BOW:
-    case FAN:
-    case MONK:
-    case FIST:
-    case GUN:
-    case Needle: return Weapon;
-    case NECKLACE:
-    case BRACELET:
-    case RING:
-    case BELT:
-    case NORIGAE:
-    case TOSHI: return Accessory;
-    case AXE:
-    case LEATHER_KNIFE:
-    case PICKAXE:
-    case FISHING_ROD:
-    case SICKLE:
-    case HOMI: return Tool;
-    default: return Other;
-    }
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    if ((kind >= CAP && kind <= SHOES) || kind == SHIELD || kind == PAULDRONS || kind == GLOVES)
+        return ToInt(ItemClassType::Armour);
+    if ((kind >= SWORD && kind <= GUN) || kind == Needle) return ToInt(ItemClassType::Weapon);
+    if ((kind >= NECKLACE && kind <= BELT) || kind == NORIGAE || kind == TOSHI) return ToInt(ItemClassType::Accessory);
+    return ToInt(kind >= AXE && kind <= HOMI ? ItemClassType::Tool : ItemClassType::Other);
 }
 // As the drawing of options parts them.
 int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {

@@ -1,6 +1,7 @@
 #include "tables/items/TextData_ItemReforge.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -79,14 +80,13 @@ StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int
 }
 
 StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const {
-    constexpr int Tools = 5; // they are held like weapons
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     StatFuntion::Stats lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata._ForgeValue);
     const auto* row = AddHitrate ? items.Find(livedata.index) : nullptr;
     if (!row) return lines;
     const auto place = static_cast<ItemEquipPos_New>(row->iItem_EquipLoc);
     const bool isWeapon = place == ItemEquipPos_New::ITEM_POS_WEAPON &&
-                          items.GetItemClassType(livedata.index) != Tools &&
+                          items.GetItemClassType(livedata.index) != ToInt(ItemClassType::Tool) && // held like weapons
                           row->iItem_DetailType != ToInt(ItemDetailType::BAIT);
     if (!isWeapon && place != ItemEquipPos_New::ITEM_POS_NECKLACE) return lines;
     const int stat = ToInt(isWeapon ? Item_Option::ITO_HitRate : Item_Option::ITO_Avoid);

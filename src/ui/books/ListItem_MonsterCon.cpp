@@ -62,7 +62,7 @@ std::string ListItem_MonsterCon::ProcessText(const std::string& text) {
     constexpr int Width = 5;
     constexpr float OneLine = 4, MoreLines = 16;
     std::string result, pending;
-    for (std::string part : Split(text, "\n")) {
+    for (std::string part : Split(ReplaceAll(text, "\n", " "), " ")) {
         if (Utf16Length(pending + part) > Width) {
             if (!pending.empty()) result += Trim(pending) + "\n";
             pending.clear();

@@ -26,9 +26,9 @@ COMPONENT(ListItem_NPCBook, ListItem,
 COMPONENT(Control_BookAblilty, Component, FIELDS(Text_SearchLevel, Text_SearchCon, Obj_Reached), ACTIONS(Close))
 COMPONENT(Listitem_NpcBookInfo, ListItem,
           FIELDS(Image_NPC, Image_Gauge, Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress,
-                 Text_Warp, NextCon, Text_Stats, Text_CurStat, Text_NextStat, Button_Warp, control_BookWarp,
-                 control_BookAblilty),
-          ACTIONS(ClickWarp, ClickAblilty))
+                 Text_Warp, NextCon, Text_Stats, Text_CurStat, Text_NextStat, Button_Warp, Button_Exhibit,
+                 control_BookWarp, control_BookAblilty),
+          ACTIONS(ClickWarp, ClickAblilty, ClickExhibit))
 COMPONENT(NpcBookCon, UICon, FIELDS(InfinitScroll, InfoCon), ACTIONS())
 
 static constexpr int FirstStep = MonsterKills::FirstStep;
@@ -112,11 +112,11 @@ void Control_BookAblilty::Close() {
 // --- The chosen one
 
 static constexpr int Nowhere = 99; // in place of an area
-// By the page of the other book that leads there; 0 for who lives in a dungeon only.
-static int WayTo(int npc) {
+// In the other book, which also leads there; null for some bosses.
+static const _TextData_MonsterDogamInfo* PageOf(int npc) {
     for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo)
-        if (monster->iMonster_npcIndex == npc) return index;
-    return 0;
+        if (monster->iMonster_npcIndex == npc) return monster;
+    return nullptr;
 }
 
 void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
@@ -126,7 +126,10 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     Text_NpcGrade->SetText(GradeWords("GradeNpc", GradeOf(entry)));
     const int level = MonsterKills::LevelOf(entry);
     ExplanationsSetting(entry, level);
-    Button_State(WayTo(iNpcIndex) == 0 ? Nowhere : entry.iNpcBook_Area);
+    const _TextData_MonsterDogamInfo* page = PageOf(iNpcIndex);
+    Button_State(page ? entry.iNpcBook_Area : Nowhere);
+    const bool isSecret = page && page->iCollectedCount < page->iCollection_NeedCount; // there, too
+    SetUsableUnless(Button_Exhibit, isSecret ? "UICon_Book_NPC.MonsterInfo.SujibFailed" : nullptr, "UI_Btn1");
     const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(std::max(level + 1, FirstStep));
     ProgressSetting(MonsterKills::Of(iNpcIndex), next ? next->iKillCount : 0);
 }
@@ -162,10 +165,14 @@ void Listitem_NpcBookInfo::ProgressSetting(int current, int next) {
 }
 
 void Listitem_NpcBookInfo::ClickWarp() {
-    if (const int way = WayTo(iNpcIndex); way != 0) control_BookWarp->WarpSetting(way);
+    if (const auto* page = PageOf(iNpcIndex)) control_BookWarp->WarpSetting(page->iMonster_BookIndex);
 }
 void Listitem_NpcBookInfo::ClickAblilty() {
     control_BookAblilty->AbliltyOpen(iNpcBookIndex);
+}
+void Listitem_NpcBookInfo::ClickExhibit() {
+    if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(iNpcIndex))
+        UIManager::instance->Confirm_DropItem(npc->iNPC_DropIndex);
 }
 
 // --- All of them

@@ -42,12 +42,13 @@ public:
     void NpcInfoSetting(const _TextData_NPCBookInfo& entry);
     void ClickWarp();
     void ClickAblilty();
+    void ClickExhibit(); // what it drops
 
     Ref<Image> Image_NPC, Image_Gauge;
     Ref<Text> Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress, Text_Warp;
     Ref<SceneObject> NextCon; // of the highest level there is none
     List<Ref<Text>> Text_Stats, Text_CurStat, Text_NextStat;
-    Ref<Image> Button_Warp;
+    Ref<Image> Button_Warp, Button_Exhibit;
     Ref<Control_BookWarp> control_BookWarp;
     Ref<Control_BookAblilty> control_BookAblilty;
 

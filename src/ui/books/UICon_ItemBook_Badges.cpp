@@ -78,9 +78,9 @@ void UICon_ItemBook::PlayRegistered(const List<int>& entries) {
     }
 }
 
-// The entry moves behind those that can still be registered.
+// The entry moves behind those that can still be registered. A late answer may find another page.
 void UICon_ItemBook::SetDogamList(int iDogamIndex) {
-    if (iSaveTab == -1)
+    if (iSaveTab == -1 || itemBookType != 0)
         TabNameSet();
     else
         ClickMainTab(iMainTab);

@@ -241,11 +241,13 @@ void UICon_Castle::ShowState() {
 
 void UICon_Castle::ShowOffer(const Offer& offer) {
     if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
-    ClanButton::Set(_Button_Proclamation, offer.Look, offer.Look != ClanButton::Grey);
-    SetWhyDead(_Button_Proclamation, Words(offer.Why));
     // In the siege of the server all that can be done is up to masters.
-    const bool isForMasters = enum_Tab == enum_CastleTypeTab::Server && offer.Look == ClanButton::Lit;
-    WriteText(Text_WhyNot, isForMasters && !IsOwnMaster() ? Words("SYSTEM.MUNPA_MASTER.ONLY_ERROR") : "");
+    const bool isForOthers = enum_Tab == enum_CastleTypeTab::Server && offer.Look == ClanButton::Lit && !IsOwnMaster();
+    const auto look = isForOthers ? ClanButton::Grey : offer.Look;
+    const char* why = isForOthers ? "SYSTEM.MUNPA_MASTER.ONLY_ERROR" : "";
+    ClanButton::Set(_Button_Proclamation, look, look != ClanButton::Grey);
+    SetWhyDead(_Button_Proclamation, Words(isForOthers ? why : offer.Why));
+    WriteText(Text_WhyNot, isForOthers ? Words(why) : "");
 }
 
 UICon_Castle::Offer UICon_Castle::OfferOfServer() const {

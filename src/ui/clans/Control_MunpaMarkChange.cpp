@@ -249,9 +249,10 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
         if (!path.empty()) PictureChosen(path);
     };
     UIManager::instance->ConfirmWin_Input(
-        {this, answer}, GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
-        ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"), "<FOLDER>",
-                   Files::PicturesFolder()));
+        {this, answer},
+        ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"), "<FOLDER>",
+                   Files::PicturesFolder()),
+        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"));
 }
 void Control_MunpaMarkChange::PictureChosen(const std::string& given) {
     const std::string name = "MunpaCustomChoice";

@@ -34,8 +34,9 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     ShowPart(Img_MunpaMarkBg, !owner.empty());
     if (!owner.empty()) Game().SetMunpaIcon(station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
     Text_MunpaName->SetText(owner.empty() ? "-" : PlayerText(owner));
-    Text_Exp->SetText(
-        row->iExpToLevelUp == 0 ? "-" : Amount(int{station._i32StationExp}) + " / " + Amount(row->iExpToLevelUp));
+    Text_Exp->SetText(row->iExpToLevelUp == 0
+                          ? Words("UI.MUNPA.STATION.HIGHEST")
+                          : Amount(int{station._i32StationExp}) + " / " + Amount(row->iExpToLevelUp));
     Text_AccumulateCoin->SetText(Amount(int64_t{station._i64StationYepjeon}));
     Text_AccumulateDiamond->SetText(Amount(int{station._i32StationDiamond}));
 }

@@ -82,7 +82,7 @@ void Listitem_Probablity::Set(int statIndex, int minStat, int maxStat, int proba
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity) {
     const NamedStat stat(statIndex);
-    Set(fmt::format("{} {}{}", stat.Name, value, stat.Unit), probablity);
+    Set(stat.Name + " " + StatAmount(value, stat.Unit), probablity);
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity, const std::string& effName) {
     Set(statIndex, value, probablity);

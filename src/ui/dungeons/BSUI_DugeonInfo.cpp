@@ -427,8 +427,7 @@ void BSUI_DugeonInfo::ClickQuestDungeonOut() {
     ClickTimeDungeonOut();
 }
 void BSUI_DugeonInfo::QuestDungeonOut() {
-    constexpr int LeaveDungeon = 114;
     TimeDungeonOutResult();
     if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-    Game().networkMain->QuestProcess(LeaveDungeon, 0, 0, 0, true);
+    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true);
 }

@@ -5,13 +5,16 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_NPCBookInfo.h"
 #include "tables/dungeons/TextData_BossArea.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -47,9 +50,13 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
     const _TextData_BossArea* row = TextDataHolder::GetTextData_BossArea().m_dicTextData_BossArea.Get(
         isDead ? state.i32NextIndex() : state.i32StateIndex());
     if (!row || !SetNpcData(row->_i32BossIndex, isDead)) return Close();
-    WriteText(_Text_Difficulty, GameMain::GetTranslationFile("UI.Confirm.PartyDungeon.Difficulty") + " : " +
-                                    GameMain::GetTranslationFile("UI.BossArea.BossInfo.Difficulty_" +
-                                                                 std::to_string(row->_i32LocalGrade)));
+    const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex);
+    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(boss->iNPC_Level);
+    WriteText(
+        _Text_Difficulty,
+        GameMain::GetTranslationFile("UI.Confirm.PartyDungeon.Difficulty") + " : " +
+            GameMain::GetTranslationFile("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade)) +
+            (power > 0 ? "  ·  " + NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(power)) : ""));
     for (const Ref<Text>& label : {_Text_Difficulty, _Text_From})
         TextColours::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
     if (_Image_TextName_Background)

@@ -10,6 +10,8 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 
 COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
 
@@ -41,17 +43,18 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = raid->iDungeon_DropListID;
-    // No power is recommended: the difficulty, to which only some floors belong, and the entries that are left stand
-    // in its place.
+    const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(raid->iBoss_Index);
+    ShowPower(TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(
+        std::max(raid->iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0)));
+    // Only some floors belong to a difficulty, and only some raids count the entries.
     const RaidEntries entries = OwnState<RaidEntries>();
     const int difficulty = raid->iDungeon_Difficulty;
-    const std::string step = difficulty == 0 ? "" : Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty).c_str());
-    const std::string left =
-        entries.OfAll == 0 ? "" : fmt::format("{}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
-    ShowPart(Text_Power, !step.empty() || !left.empty());
-    WriteText(Text_Power, step + (step.empty() || left.empty() ? "" : " · ") + left);
-    Text_DungeonTitle_Floor->SetText(fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor,
-                                                 GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR")));
+    std::string title = fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor,
+                                    GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR"));
+    if (difficulty != 0) title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty).c_str());
+    if (entries.OfAll != 0)
+        title += fmt::format(" · {}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
+    Text_DungeonTitle_Floor->SetText(title);
     Text_NeedMyongHoTitle->SetText(GameMain::GetAutoTranslate("Control_BossRaidInfo.ClickFloor.136.38"));
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);

@@ -5,6 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -58,13 +59,12 @@ DungeonCharge DungeonCharge::With(int item) {
 }
 
 void DungeonCharge::Ask() const {
-    constexpr int UsedInNumbers = 3; // a base type
     UIManager& windows = *UIManager::instance;
     const DungeonCharge charge = With(iChargeItemID); // what was there at first may be used up
     const auto stack = Game().inventoryItems_New.Get(charge.ui64ChargeItemUnique);
     const int64_t count = stack ? stack->qtx : 0;
     const _TextData_ItemInfo_New* item = FindItem(iChargeItemID);
-    if (count > 1 && item && item->iItem_BaseType == UsedInNumbers)
+    if (count > 1 && item && item->iItem_BaseType == ToInt(ItemBaseType::Consumable))
         return windows.Confirm_ItemUse_Qtx(charge.ui64ChargeItemUnique, stack);
     if (count != 1)
         return windows.ConfirmWin_Type1(

@@ -240,10 +240,16 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
         card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
         return WriteText(card.Text_UseTime, "-");
     }
-    // Each difficulty has floors of its own, and the card may stand on another one.
-    if (const Raid* highest = floors->Get(*floor); highest && HasDifficulties(dungeon))
-        caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", highest->iDungeon_Difficulty));
+    int highest = *floor;
+    if (HasDifficulties(dungeon)) { // each has floors of its own, and the card stands on one of them
+        const int difficulty = Difficulty(dungeon);
+        const auto isOther = [&](const Raid* each) { return !each || each->iDungeon_Difficulty != difficulty; };
+        while (highest > 0 && isOther(floors->Get(highest))) --highest;
+        caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
+    }
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
-    WriteText(card.Text_UseTime,
-              std::to_string(*floor) + GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101"));
+    WriteText(card.Text_UseTime, highest == 0
+                                     ? "-"
+                                     : std::to_string(highest) +
+                                           GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101"));
 }

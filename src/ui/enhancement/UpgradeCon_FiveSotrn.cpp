@@ -5,6 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
@@ -38,7 +39,7 @@ void UpgradeCon_FiveSotrn::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(item->index);
-        return row.IsEquipment() && (row.iItem_ItemRank != 0 || kind == 1 || kind == 3);
+        return row.IsEquipment() && (row.iItem_ItemRank != 0 || kind == ToInt(ItemClassType::Weapon));
     });
 }
 

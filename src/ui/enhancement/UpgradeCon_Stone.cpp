@@ -9,6 +9,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -167,7 +168,8 @@ void UpgradeCon_Stone::MiniInvenOpen() {
 bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
     // Emblems and the work on other kinds are kept where engravings lie. The first slot for emblems always opens.
     const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(equipment.index);
-    return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 && (kind == 0 || kind == 1 || kind == 3);
+    return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 &&
+           (kind == ToInt(ItemClassType::Armour) || kind == ToInt(ItemClassType::Weapon));
 }
 
 bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {

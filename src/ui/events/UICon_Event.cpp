@@ -42,11 +42,12 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
 
 COMPONENT(UICon_Event, UICon,
           FIELDS(SubTab, MainCon, Button_Explain, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab,
                  _Image_Dropdown, AttendTab, _Img_AttendTab_Activelist),
-          ACTIONS(EscapeClose, ClickSubTab, ClickPageTab, ClickExplain))
+          ACTIONS(EscapeClose, ClickSubTab, ClickPageTab, ClickExplain, OpenOlderEvents))
 
 static const bool eventHasDots[] = {
     WindowKinds::RefreshesWith<UICon_Event>(Refresh::Badges, enum_UICon::UICon_Event,
@@ -93,6 +94,10 @@ void UICon_Event::Close() {
     UICon::Close();
 }
 
+void UICon_Event::OpenOlderEvents() {
+    Close();
+    if (!Object().ActiveSelf() && Game().PlayUIManager_) Game().PlayUIManager_->EventUIOpen();
+}
 void UICon_Event::EscapeClose() {
     if (currentEvent == Kind::NewYearBingo && _bingoEventCon->bClickChoice) return _bingoEventCon->CancelChoice();
     if (currentEvent == Kind::Draw && IsShown(_drawEventCon->DrawRewardCon))

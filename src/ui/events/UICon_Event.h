@@ -31,9 +31,10 @@ enum class enum_EventData : int32_t;
 
 class UICon_Event : public UICon {
 public:
-    void Open() override;  // asks which events run; the tabs follow with the answer
-    void Close() override; // not while a page waits for an answer
-    void EscapeClose();    // the back key closes first what lies over a page
+    void Open() override;   // asks which events run; the tabs follow with the answer
+    void Close() override;  // not while a page waits for an answer
+    void OpenOlderEvents(); // which have their own window
+    void EscapeClose();     // the back key closes first what lies over a page
     void ReceiveEventList();
     void UpdateBadge(); // the dots of its tabs
 

@@ -71,7 +71,11 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
     const auto talk = [=, this] {
         if (!bClear) // without an answer nobody talks, and the player gets the camera back
             Requests::Ask(
-                *UIManager::instance, [=] { Game().networkMain->QuestProcess(100, iQuestIndex, uNpcUnique, 0, true); },
+                *UIManager::instance,
+                [=] {
+                    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), iQuestIndex, uNpcUnique, 0,
+                                                     true);
+                },
                 [this](RequestEnd how) {
                     if (how != RequestEnd::Answered && Game()._bCamera_Action) StopCameraAction();
                 });

@@ -5,6 +5,7 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -398,6 +399,8 @@ void BaseScreenUI::Init(const Vector2& tile) {
     const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
     const auto showPk = [this](bool on) {
         ShowPart(Button_Pk, on);
+        if (const Ref<LayoutElement> room = Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
+            room->SetIgnoresLayout(!on); // the next button takes it
         if (KeyGuide) KeyGuide->SetPkEnable(on);
     };
     if (map && map->MapType == enum_MapType::WorldBangPa) {

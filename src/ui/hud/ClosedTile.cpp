@@ -9,11 +9,21 @@
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock, Text_Level), ACTIONS())
 
+static bool StaysBehind(enum_UICon kind) { // on the player's own server
+    const Ref<BaseScreenUI> screen = Game().IsWorldServer() ? MainScreen() : nullptr;
+    if (!screen) return false;
+    for (const WorldDisableObjInfo& blocked : screen->WorldDisableObjInfos)
+        if (blocked.uicon == kind) return true;
+    return false;
+}
+
 void ClosedTile::Step() {
-    const bool closed = IsClosedNow(static_cast<enum_UICon>(Window));
+    const enum_UICon kind = static_cast<enum_UICon>(Window);
+    const bool closed = IsClosedNow(kind) || StaysBehind(kind);
     if (std::exchange(isClosed, closed) == closed) return;
     ShowPart(Padlock, closed);
     const int* level = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(Window);

@@ -8,6 +8,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Social.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -119,13 +120,14 @@ bool ListItem_PartyList::CanLeave() const {
 }
 void ListItem_PartyList::ClickLeave() {
     if (IsOwn())
-        Game().networkMain->Party(uUnique, 5, 0, 0, "");
+        Game().networkMain->Party(uUnique, PartyAction::Leave, 0, 0, "");
     else if (IsLeader(*this))
-        Game().networkMain->Party(uUnique, 6, 0, 0, "");
+        Game().networkMain->Party(uUnique, PartyAction::Expel, 0, 0, "");
 }
 void ListItem_PartyList::ClickDelegatePartyLeader() {
     const Ref<PartyTabUIContainer> tab = Object().GetComponentInParent<PartyTabUIContainer>();
     if (!IsLeader(*this)) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
-    Game().networkMain->Party(uUnique, 14, tab->LimitMemberCnt, Game().ShareMethod_Auto, strTargetUserName);
+    Game().networkMain->Party(uUnique, PartyAction::HandOver, tab->LimitMemberCnt, Game().ShareMethod_Auto,
+                              strTargetUserName);
     ShowButtons(false);
 }

@@ -1,6 +1,7 @@
 #include "ui/hud/NoticeAlarmManager.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -16,13 +17,13 @@ COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Tex
           ACTIONS(ClickNotice))
 
 void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, float fwaitL, bool bCelebrate,
-                                  const std::string& sound) {
+                                  const std::string& sound, const std::string& heading) {
     ScheduleAndPushCon::SetPushNotice(strAlarm);
     strSound = sound;
     whole = ReplaceAll(strAlarm, "|", "\n");
     fWait = fwait;
     fWaitL = fwaitL;
-    SetHeading("");
+    SetHeading(heading);
     Object().SetActive(true);
     if (CelebrateEff) {
         CelebrateEff->SetActive(false); // so that it begins anew
@@ -36,6 +37,9 @@ void NoticeAlarmManager::SetAlarm(const std::string& strAlarm, float fwait, floa
 void NoticeAlarmManager::SetHeading(const std::string& heading) {
     WriteText(Text_Heading, heading);
     ShowPart(Heading, !heading.empty());
+    constexpr float Edge = 26, BesideHeading = 156;
+    RectTransform& line = *Text_Notice->Object().Parent()->Rectangle();
+    line.SetOffsetMin({heading.empty() ? Edge : BesideHeading, line.OffsetMin().Y});
 }
 
 Routine NoticeAlarmManager::Tell(std::string notice) {

@@ -8,11 +8,10 @@ class Text;
 class NoticeAlarmManager : public Component {
 public:
     // "|" parts the pieces. Each stays fwait seconds, the last one fwaitL, and goes into the chat as well. A new notice
-    // takes the place of the one that is shown.
+    // takes the place of the one that is shown. The heading tells what it is about where its words don't.
     void SetAlarm(const std::string& strAlarm, float fwait = 10, float fwaitL = 15, bool bCelebrate = false,
-                  const std::string& sound = "");
-    void SetHeading(const std::string& heading); // what the present notice is about, where its words don't say it
-    void ClickNotice();                          // shows all of it
+                  const std::string& sound = "", const std::string& heading = "");
+    void ClickNotice(); // shows all of it
     void SceneMove();
 
     Ref<SceneObject> Plate; // what is seen of it when its turn comes (MessageTurns)
@@ -23,6 +22,7 @@ public:
     NoticeAlarmManager() : Component(Steps::None) {}
 
 private:
+    void SetHeading(const std::string& heading);
     Routine Tell(std::string notice);
     void End();
     float fWait = 0, fWaitL = 0;

@@ -6,26 +6,15 @@
 #include "game/player/PlayData.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 
 namespace {
-// Requests about parties, by the number that the server knows them by.
-enum class PartyRequest {
-    Make = 0,
-    Change = 1,
-    Invite = 2,
-    RefuseMember = 4,
-    AcceptMember = 7,
-    Withdraw = 11,
-    AcceptInvitation = 12,
-    DeclineInvitation = 13
-};
-
-void SendAnswer(PartyRequest request, const std::string& name) {
-    Game().networkMain->Party(0, ToInt(request), 0, 0, name);
+void SendAnswer(int request, const std::string& name) {
+    Game().networkMain->Party(0, request, 0, 0, name);
 }
 // Somebody else of the own clan may have answered meanwhile.
 void AnswerClan(uint32_t clan, int answer) {
@@ -41,19 +30,19 @@ void PartyQuestion::Accept() const {
     const PartyState own = OwnParty().PartyState_;
     const bool isLeader = own == PartyState::PartyLeader, isAlone = own == PartyState::None;
     if (What == PartyUIState::PartySetting && (isLeader || isAlone))
-        Game().networkMain->Party(Game()._PlayData->CharUnique,
-                                  ToInt(isLeader ? PartyRequest::Change : PartyRequest::Make), Most, Share, "");
-    if (What == PartyUIState::PartyInvite && isLeader) SendAnswer(PartyRequest::Invite, Name);
-    if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyRequest::AcceptInvitation, Name);
-    if (What == PartyUIState::PartyJoinResponse && isLeader) SendAnswer(PartyRequest::AcceptMember, Name);
+        Game().networkMain->Party(Game()._PlayData->CharUnique, isLeader ? PartyAction::Change : PartyAction::Make,
+                                  Most, Share, "");
+    if (What == PartyUIState::PartyInvite && isLeader) SendAnswer(PartyAction::Invite, Name);
+    if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyAction::AcceptInvitation, Name);
+    if (What == PartyUIState::PartyJoinResponse && isLeader) SendAnswer(PartyAction::AcceptMember, Name);
     if (What == PartyUIState::MunpaAllianceAsk) AnswerClan(Clan, AllianceRequest::Accept);
 }
 void PartyQuestion::Decline() const {
     const PartyState own = OwnParty().PartyState_;
     const bool isLeader = own == PartyState::PartyLeader, isAlone = own == PartyState::None;
-    if (What == PartyUIState::PartyJoinResponse && isLeader) SendAnswer(PartyRequest::RefuseMember, Name);
-    if (What == PartyUIState::PartyJoinRequest && isAlone) SendAnswer(PartyRequest::Withdraw, Name);
-    if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyRequest::DeclineInvitation, Name);
+    if (What == PartyUIState::PartyJoinResponse && isLeader) SendAnswer(PartyAction::RefuseMember, Name);
+    if (What == PartyUIState::PartyJoinRequest && isAlone) SendAnswer(PartyAction::Withdraw, Name);
+    if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyAction::DeclineInvitation, Name);
     if (What == PartyUIState::MunpaAllianceAsk) AnswerClan(Clan, AllianceRequest::TurnDown);
 }
 

@@ -13,6 +13,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -179,13 +180,13 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
         return;
     }
     switch (type) {
-    case 0:
+    case PartyAction::Make:
         BecomeMember(State::PartyLeader);
         LimitMemberCnt = value1;
         SetShare(value2);
         return ShowPart(Button_SettingObj, true);
-    case 1: LimitMemberCnt = value1; return SetShare(value2);
-    case 2: {
+    case PartyAction::Change: LimitMemberCnt = value1; return SetShare(value2);
+    case PartyAction::Invite: {
         if (curMemberCnt >= LimitMemberCnt) return;
         if (Image_InviteJobIcon)
             Image_InviteJobIcon->SetSprite(UIManager::instance->GetSprite(
@@ -193,13 +194,13 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
         const Ref<Clickable> player = game._FieldObjectManage->liveFieldDic.Get(unique);
         return StartInvite(player ? player->GetName() : name);
     }
-    case 3: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
-    case 4: PartyDungeonIndex = 0; return;
-    case 5: PartyNone(); return game._FieldObjectManage->PCPartyIconUpdate();
-    case 6: Toast(12, "", true); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
-    case 10: return Ask(PartyUIState::PartyJoinRequest, name, unique);
-    case 12: return BecomeMember(State::PartyMember);
-    case 13: return Toast(18, name, true);
+    case PartyAction::TakeBack: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
+    case PartyAction::RefuseMember: PartyDungeonIndex = 0; return;
+    case PartyAction::Leave: PartyNone(); return game._FieldObjectManage->PCPartyIconUpdate();
+    case PartyAction::Expel: Toast(12, "", true); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
+    case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, unique);
+    case PartyAction::AcceptInvitation: return BecomeMember(State::PartyMember);
+    case PartyAction::DeclineInvitation: return Toast(18, name, true);
     default: return;
     }
 }
@@ -211,23 +212,23 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
         if (older && IsShown(older->PartyUIContainer_)) older->PartyUIContainer_->Close();
     };
     switch (type) {
-    case 2: return Ask(PartyUIState::PartyInvitedResponse, name);
-    case 3: Toast(13); return close();
-    case 4: Toast(14); return close();
-    case 6:
+    case PartyAction::Invite: return Ask(PartyUIState::PartyInvitedResponse, name);
+    case PartyAction::TakeBack: Toast(13); return close();
+    case PartyAction::RefuseMember: Toast(14); return close();
+    case PartyAction::Expel:
         Toast(15);
         PartyNone();
         return Game()._FieldObjectManage->PCPartyIconUpdate();
-    case 7: close(); return ShowPartyPage();
-    case 10: return Ask(PartyUIState::PartyJoinResponse, name);
-    case 11: Toast(16); return close();
-    case 12: EndInvite(); return close();
-    case 13:
+    case PartyAction::AcceptMember: close(); return ShowPartyPage();
+    case PartyAction::Apply: return Ask(PartyUIState::PartyJoinResponse, name);
+    case PartyAction::Withdraw: Toast(16); return close();
+    case PartyAction::AcceptInvitation: EndInvite(); return close();
+    case PartyAction::DeclineInvitation:
         UIManager::instance->Stop_ConfirmWin_Party();
         EndInvite();
         Toast(17);
         return close();
-    case 14: // another one leads it now
+    case PartyAction::HandOver: // another one leads it now
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
         PartyDungeonIndex = 0;
         return GameScreen::Toast(
@@ -258,12 +259,12 @@ void PartyTabUIContainer::EndInvite() {
     SetPartyControlBtn();
 }
 void PartyTabUIContainer::PartyInviteCancel() {
-    Game().networkMain->Party(0, 3, 0, 0, strInviteName);
+    Game().networkMain->Party(0, PartyAction::TakeBack, 0, 0, strInviteName);
     EndInvite();
 }
 
 void PartyTabUIContainer::PartyJoinAsk(const std::string& name) {
-    PartyJoinAsk(name, 10);
+    PartyJoinAsk(name, PartyAction::Apply);
 }
 void PartyTabUIContainer::PartyJoinAsk(const std::string& name, int type) {
     Game().networkMain->Party(0, type, 0, 0, name);

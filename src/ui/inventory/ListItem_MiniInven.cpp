@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -97,6 +98,7 @@ void ListItem_MiniInven::SetListItem(int iItemIndex) {
     if (!ShowItem(iItemIndex, false)) return;
     _ItemIcon->SetItemIcon(iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     ShowPart(_Image_Blur, true);
+    if (!IsShown(_Text_ItemStats)) SetStats(Words("UI.MINIINVEN.MISSING"));
 }
 void ListItem_MiniInven::Check_On_Off(bool bOnOff) {
     ShowPart(_Image_Selected, bOnOff);

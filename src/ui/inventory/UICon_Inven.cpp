@@ -8,6 +8,7 @@
 #include "game/items/Wearable.h"
 #include "game/state/NewItems.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -164,9 +165,8 @@ void UICon_Inven::SortClick() {
 // --- The remote storage, which a buff opens
 
 void UICon_Inven::UpdateRemote() {
-    constexpr int remoteStorage = 331;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    _bRemote = own && own->DicApplyRealBuff.contains(remoteStorage);
+    _bRemote = own && own->DicApplyRealBuff.contains(ToInt(SubscriptionBuff::WithStorage));
     if (_Button_RemoteStorage) _Button_RemoteStorage->SetColor(_bRemote ? Color::White : Color{0.5f, 0.5f, 0.5f, 1});
 }
 void UICon_Inven::ClickRemoteStorage() {

@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -108,7 +109,7 @@ bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
 
 void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease) {
     const auto* row = LiveData ? TextDataHolder::GetTextData_ItemInfo().Find(LiveData->index) : nullptr;
-    if (!bIsGuildArmoryOpen || !row || row->iItem_BaseType == 3 || row->iItem_BaseType == 4) return;
+    if (!bIsGuildArmoryOpen || !row || LiesInStacks(row->iItem_BaseType)) return;
     TextData_GuildArmoryPoint& points = TextDataHolder::GetTextData_GuildArmoryPoint();
     const int worth = points.GetGuildArmoryPoint(row->iItem_ItemRank, LiveData->reinforcement);
     const int cost = points.GetGuildArmoryCostValue(row->iItem_ItemRank);

@@ -9,6 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -44,7 +45,7 @@ void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
 void UICon_Make::PickOwned(const Recipe& recipe) {
     const auto isStack = [](int material) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(material);
-        return row && (row->iItem_BaseType == 3 || row->iItem_BaseType == 4);
+        return row && LiesInStacks(row->iItem_BaseType);
     };
     for (int slot = 0; slot < recipe.dic_MakeItemList.Count(); ++slot)
         for (const auto& [material, number] : recipe.dic_MakeItemList[slot]) {

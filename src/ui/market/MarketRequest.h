@@ -5,25 +5,11 @@
 //     request.Send();
 #pragma once
 
+#include "protocol/enums/MarketActions.h"
 #include "protocol/enums/Shops.h"
 
 struct MarketRequest {
-    enum What : int {
-        Register = 0,
-        TakeBack = 1,
-        Buy = 2,
-        Collect = 3,
-        OwnSales = 10,
-        SalesOfItem = 20,
-        Kinds = 21, // of a category, with the number of sales
-        PriceForSale = 22,
-        PriceForDetails = 23,
-        OwnTrades = 24,
-        LogOfItem = 25,
-        FindItem = 26,
-        RegisterGuarded = 60,
-        BuyGuarded = 61
-    };
+    using enum MarketAction::What;
 
     int Type;
     ZoneTab Zone;

@@ -8,6 +8,7 @@
 #include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -93,7 +94,6 @@ void ShowOlderJob(const Ref<Image>& icon, PCJob job) {
 }
 
 void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey) {
-    constexpr int Invite = 2;
     const auto& screen = UIManager::instance->BaseScreenUI_;
     if (!screen || !screen->PartyTabUIContainer_) return;
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
@@ -101,7 +101,8 @@ void InviteToParty(const std::string& name, const char* fullKey, const char* mem
     case PartyState::None: return party.PartyJoinAsk(name);
     case PartyState::PartyMember: return ToastWords(memberKey);
     case PartyState::PartyLeader:
-        if (party.curMemberCnt < party.LimitMemberCnt) return Game().networkMain->Party(0, Invite, 0, 0, name);
+        if (party.curMemberCnt < party.LimitMemberCnt)
+            return Game().networkMain->Party(0, PartyAction::Invite, 0, 0, name);
         return ToastWords(fullKey);
     }
 }

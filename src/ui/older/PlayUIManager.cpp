@@ -267,7 +267,9 @@ void PlayUIManager::ShowOlderScreen() {
     const bool isInCave = Game().isOlderScreen && cave && cave->CaveFloor != 0;
     if (IsShown(cave) != isInCave) ShowPart(cave, isInCave);
     if (screen->BSUI_DugeonInfo_) Cover(&screen->BSUI_DugeonInfo_->Object(), isInCave);
-    if (screen->KeyGuide) screen->KeyGuide->OnMinimapActive(!Game().isOlderScreen && screen->bMiniMapActive);
+    if (!screen->KeyGuide) return;
+    screen->KeyGuide->OnMinimapActive(!Game().isOlderScreen && screen->bMiniMapActive);
+    ShowPart(screen->KeyGuide->Object().FindBelow("QuestKeys"), !Game().isOlderScreen);
 }
 
 void PlayUIManager::ShowTowers() {

@@ -147,7 +147,7 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const
                                                                            : enum_TextColor::SubQuest;
     row.Object().SetActive(true);
     row.QuestIndex = quest.iQuest_Index;
-    const std::string kind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(row.QuestType) + "]";
+    const std::string kind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(row.QuestType) + "] ";
     row.Text_QuestTitle->SetText(TextColours::RichTextColor(color, kind + quest.strQuest_Name));
     const Color tint = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(color));
     if (row.Image_Icon) row.Image_Icon->SetColor(tint);

@@ -179,7 +179,7 @@ void QuestTapCon::Update_MunpaQuest() {
         row.QuestType = QuestType_New::Munpa;
         row.QuestIndex = index;
         Tint(row, ClanColor);
-        SetTitle(row, ClanColor, "[" + GameMain::GetTranslationFile("UI.MUNPA.QUEST") + "]" + quest->strQuest_Name);
+        SetTitle(row, ClanColor, "[" + GameMain::GetTranslationFile("UI.MUNPA.QUEST") + "] " + quest->strQuest_Name);
         row.ShowProgress(isCleared);
         if (isCleared) {
             row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));

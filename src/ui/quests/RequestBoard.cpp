@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -164,7 +165,9 @@ void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
     if (listItem->DataKey != 0) {
         PaintGrade(*row, request->_i32Grade);
         row->_Text_Title->SetText(request->_StrTitle);
-        row->_Text_Locate->SetText(request->GetLocate());
+        const bool isBetter = request->_i32Grade > 1; // it pays more, and has a colour
+        row->_Text_Locate->SetText(request->GetLocate() +
+                                   (isBetter ? " · " + GameNames::GetGradeName(request->_i32Grade) : ""));
         const enum_RequestState state = TextData_Request::GetQuestState(*held);
         ShowPart(row->_Badge, state == enum_RequestState::NeedReward);
         const char* text = state == enum_RequestState::NeedReward ? "UI.REQUEST.PROGRESS.3"

@@ -65,10 +65,13 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* key, const char* action) 
 // Between the messages at the top and the hero there is room for a low window only, with its picture beside the title.
 void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
     const Ref<SceneObject> ground = RewardCon->Parent();
-    ground->Rectangle()->SetAnchoredPosition({0, isOver ? 300.f : 0});
+    constexpr float BelowMessages = 464; // its upper edge, from the middle
+    ground->Rectangle()->SetPivot({0.5f, isOver ? 1 : 0.5f});
+    ground->Rectangle()->SetAnchoredPosition({0, isOver ? BelowMessages : 0});
     const Ref<LayoutGroup> column = ground->GetComponent<LayoutGroup>();
     LayoutGroup::Edges edges = column->Padding();
     edges.Top = isOver ? 40 : 104;
+    edges.Left = isOver ? 170 : edges.Right; // beside the picture
     column->SetPadding(edges);
     _Image_Content->Object().Rectangle()->SetAnchoredPosition(isOver ? Vector2(-340, -6) : Vector2(0, 56));
 }

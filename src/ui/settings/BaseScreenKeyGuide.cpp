@@ -82,6 +82,10 @@ void BaseScreenKeyGuide::SetQuickWarpEnable(bool on) {
 }
 void BaseScreenKeyGuide::SetPkEnable(bool on) {
     if (PkObject) PkObject->SetActive(on);
+    if (const Ref<SceneObject> next = Object().FindBelow("NextToPk")) {
+        constexpr float Place = 260, PlaceOfPk = 199; // from the right
+        next->Rectangle()->SetAnchoredPosition({on ? -Place : -PlaceOfPk, next->Rectangle()->AnchoredPosition().Y});
+    }
 }
 
 void BaseScreenKeyGuide::Refresh() {

@@ -1,4 +1,5 @@
 // What the player's keys do on the main screen: the same as its buttons.
+#include "engine/Clock.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
@@ -127,6 +128,19 @@ void ShortcutInput::Press(const std::string& shortcut) {
     if (const std::optional<SHORTCUT_KEY> key = EnumOfName<SHORTCUT_KEY>(shortcut)) Do(*key);
 }
 
+// It begins an attack and ends it. But whoever presses it again and again, or while the character is still on its way
+// to the foe or stands aside from a blow, means to fight on.
+static void PressAttack(BaseScreenUI& screen) {
+    constexpr float Again = 1.5f; // seconds
+    static float pressedAt = -Again;
+    const float before = std::exchange(pressedAt, Clock::GameTime());
+    PlayerControl& control = *Game().playerControl;
+    const bool isSoon = pressedAt >= before && pressedAt < before + Again;
+    if (control.AttackButtonStatus() && (isSoon || !control.CheckArrived_New() || Dangers::Get().IsStandingAside()))
+        return;
+    screen.ClickAttackButton();
+}
+
 void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     using enum SHORTCUT_KEY;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
@@ -157,7 +171,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case RIDE: return screen.ClickHorseButton();
     case AUTO: return screen.Toggle_Auto->Set(!screen.Toggle_Auto->IsOn());
     case PK: return screen.ClickPK();
-    case ATTACK: return screen.ClickAttackButton();
+    case ATTACK: return PressAttack(screen);
     case PRESET_1:
     case PRESET_2:
     case PRESET_3: return PresetUI::Choose(static_cast<int>(shortcut) - static_cast<int>(PRESET_1));

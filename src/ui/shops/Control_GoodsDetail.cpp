@@ -12,6 +12,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
@@ -121,6 +122,7 @@ void Control_GoodsDetail::ShowWarning() {
         warning = "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2";
     Button_Purchase->SetInteractable(!isLocked);
     if (warning) Text_Warning->SetText(Words(warning));
+    TextColours::SetTextColor(warning ? enum_TextColor::Red : enum_TextColor::White, Text_Warning);
     const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
     if (!warning && isForDiamonds) ShowPayment();
     ShowPart(Text_Warning, isForDiamonds);

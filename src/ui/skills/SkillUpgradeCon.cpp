@@ -55,7 +55,7 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     resetItemCount = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == ResetItem) resetItemCount = item->qtx;
-    SetUsable(Img_SkillResetButton, resetItemCount >= 1);
+    SetUsable(Img_SkillResetButton, resetItemCount >= 1, "UI_Btn3"); // the training is gone then
     SetUsable(Img_SkillLearnButton, HeldSkills::Find(index) != nullptr);
 }
 

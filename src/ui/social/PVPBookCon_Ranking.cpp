@@ -33,7 +33,9 @@ void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& playe
     const int gained = player._i32Value;
     const auto side = static_cast<PCPartisan_2914K>(player._i32JobIndex >> 4 & 3);
     Text_Rank->SetText(rank == 0 ? "-" : std::to_string(rank));
-    Text_Var->SetText(gained == NewInRanking ? "<color=#00FF00>(new)</color>" : PlayerLists::PlacesGained(gained));
+    const bool isNew = gained == NewInRanking;
+    Text_Var->SetText(isNew ? "<color=#00FF00>" + Words("KillingRankContainer.New") + "</color>"
+                            : PlayerLists::PlacesGained(gained));
     PlayerLists::ShowJob(Image_Job, static_cast<PCJob>(player._i32JobIndex & 15));
     Text_Name->SetText(PlayerText(player.strName));
     const bool hasClan = !player.strBangPaName.empty();

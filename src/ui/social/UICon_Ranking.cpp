@@ -35,7 +35,9 @@ static constexpr float Seconds_RankingFresh = 300;
 void ListItem_Rank::Arrange(Type type) {
     ShowPart(_Contetns1, type != Type::Season);
     ShowPart(_Contetns2, type == Type::Season);
-    ShowPart(_Btn_RewardButton, type != Type::Level && Object().GetComponentInParent<UICon_Ranking>());
+    // It tells of all places, so the own one has it.
+    const Ref<UICon_Ranking> window = Object().GetComponentInParent<UICon_Ranking>();
+    ShowPart(_Btn_RewardButton, type != Type::Level && window && window->ListItem_Rank_My.Get() == this);
 }
 void ListItem_Rank::SetWho(const std::string& name, int job, const std::string& clan) {
     for (const Ref<Text>& label : {Text_Name, Text_Name2}) label->SetText(PlayerText(name));

@@ -1,6 +1,7 @@
 #include "ui/stones/EmblemIcon.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -68,8 +69,10 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
         const _TextData_Emblem* emblem = emblems.GetEmblemInfo(shape, rank);
         if (!emblem) return SetIconOff();
         SetIcon(*emblem);
-        if (const auto* gives = emblems.GetOptionInfo(shape, rank, option))
-            WriteText(Text_EmblemOption, TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue));
+        if (const auto* gives = emblems.GetOptionInfo(shape, rank, option)) {
+            const std::string text = TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue);
+            WriteText(Text_EmblemOption, ReplaceAll(text, " + ", "\n+ ")); // the value stays in one piece
+        }
         return;
     }
     static const char* const names[] = {"", "Tiger", "Haetae", "Dragon", "Turtle"};

@@ -14,6 +14,7 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/MainTabs.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -121,6 +122,10 @@ void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
     if (kind == Kind::UICon_Friend) {
         if (mission != AddFriend) return;
         if (const auto guide = Visible<UICon>(Kind::UICon_GuideQuest)) guide->Close();
+        return;
+    }
+    if (kind == Kind::UICon_WorldMap) {
+        if (const auto map = Visible<UICon_WorldMap>(kind)) map->ChooseHuntingGround();
         return;
     }
     std::optional<Way> way = FindWay(kind, mission, iGuideMission_QuestTargetIndex);

@@ -146,7 +146,7 @@ void Tutorial_Control::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     const int quest = Game().mainQuest->iQuestIndex;
     if (TextDataHolder::GetTextData_QuestInfo().Find(quest))
-        Game().networkMain->QuestProcess(1, quest, 0, 0, true);
+        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT), quest, 0, 0, true);
     else
         Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", quest);
 }

@@ -23,6 +23,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/Sellers.h"
 #include "world/PC.h"
+#include "world/control/Dangers.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -246,6 +247,7 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(int skill, bool onlyAttac
                !AutoSkillAbleCheck())
         return nullptr;
     if (!TargetRules::GetSkillTarget_New(target, *row, false)) return nullptr;
+    if (onlyAttacks && target && Dangers::Get().LeadsInto(*row, target->finaltilexy)) return nullptr;
     const int asked = onlyAttacks ? 1 : row->iSkill_Level;
     return game.networkMain->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
 }

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "protocol/enums/Combat.h"
+#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -32,6 +33,10 @@ static bool IsWithin(const Int3& tile, const Int3& middle, int tiles) {
     return std::max(std::abs(tile.X - middle.X), std::abs(tile.Y - middle.Y)) <= tiles;
 }
 
+static bool IsHuntingAlone() {
+    return Game().autoPlay && Game().autoPlay->autoPlaytoggle;
+}
+
 void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill) {
     Danger danger{.By = by, .Name = skill.Skill_Name, .Tiles = -1, .Begins = Clock::GameTime()};
     float seconds = 0;
@@ -44,7 +49,13 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
         danger.Tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
     }
     if (seconds <= 0) return;
-    danger.Ends = danger.Begins + seconds;
+    constexpr float Late = 0.4f; // that the news of it can be: who goes back at once would still be hit
+    danger.Strikes = danger.Begins + seconds;
+    danger.Ends = danger.Strikes + Late;
+    constexpr float AnotherFight = 20; // seconds without anything like that
+    if (danger.Begins > lastEnds + AnotherFight || danger.Begins < lastEnds - AnotherFight)
+        fightBegan = by->finaltilexy;
+    lastEnds = danger.Ends;
     if (danger.Tiles >= 0)
         for (Ref<LineRenderer>* line : {&danger.Edge, &danger.Inside}) {
             *line = SceneObject::Create("Danger", nullptr)->AddComponent<LineRenderer>();
@@ -58,7 +69,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
         Draw(danger.Edge, danger.Middle, static_cast<float>(danger.Tiles) + 0.5f);
     }
     dangers.Add(std::move(danger));
-    if (hasToldHunter || !IsThreatened() || !Game().autoPlay || !Game().autoPlay->autoPlaytoggle) return;
+    if (hasToldHunter || !IsThreatened() || !IsHuntingAlone()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
 }
@@ -78,6 +89,9 @@ void Dangers::Clear(Danger& danger) {
 
 void Dangers::Step() {
     const float now = Clock::GameTime();
+    const bool isThreatened = IsThreatened(), hasLeft = std::exchange(wasThreatened, isThreatened) && !isThreatened;
+    if (isThreatened) staysOut = false;
+    if (hasLeft && !dangers.Empty() && !IsHuntingAlone()) staysOut = true;
     for (Danger& danger : dangers) {
         const bool isOver =
             now >= danger.Ends || now < danger.Begins || !danger.By || danger.By->deadOrAlive == DeadOrAlive::DEAD;
@@ -85,12 +99,13 @@ void Dangers::Step() {
             Clear(danger);
             danger.Ends = 0;
         } else if (danger.Inside) {
-            const float part = (now - danger.Begins) / (danger.Ends - danger.Begins);
+            const float part = std::min((now - danger.Begins) / (danger.Strikes - danger.Begins), 1.f);
             Draw(danger.Inside, danger.Middle, (static_cast<float>(danger.Tiles) + 0.5f) * part);
         }
     }
-    if (dangers.RemoveAll([](const Danger& danger) { return danger.Ends == 0; }) > 0 && dangers.Empty() && isLeaving) {
-        isLeaving = false;
+    if (dangers.RemoveAll([](const Danger& danger) { return danger.Ends == 0; }) > 0 && dangers.Empty() &&
+        (isLeaving || staysOut)) {
+        LetGo();
         Game().playerControl->ContinueAct("Dangers.Step");
     }
 }
@@ -104,6 +119,14 @@ bool Dangers::IsFrom(const Character& who) const {
 bool Dangers::IsMarked(const Int3& tile) const {
     return std::ranges::any_of(dangers,
                                [&](const Danger& danger) { return IsWithin(tile, danger.Middle, danger.Tiles); });
+}
+bool Dangers::LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const {
+    const auto rushes = [](const SkillEffect& effect) {
+        return Skill_Option_Harvolen{effect._EffectType} == Skill_Option_Harvolen::RUSH;
+    };
+    return std::ranges::any_of(skill.SkillEffectList, rushes) && // it ends beside him
+           std::ranges::any_of(dangers,
+                               [&](const Danger& danger) { return IsWithin(foe, danger.Middle, danger.Tiles + 1); });
 }
 bool Dangers::IsThreatened() const {
     const Ref<PC> own = OwnCharacter();
@@ -123,31 +146,49 @@ static const int letsGo = PlayerControl::Pressed.Add([] {
 
 std::optional<Int3> Dangers::WayOut(const Int3& from) const {
     constexpr int Farthest = 8;
-    std::map<std::pair<int, int>, Int3> first; // step on the way there
+    struct Way {
+        Int3 First; // step on it
+        int Steps = 0;
+    };
+    std::map<std::pair<int, int>, Way> ways;
     std::queue<Int3> open;
-    first[{from.X, from.Y}] = from;
+    std::optional<Way> best;
+    int bestAway = 0;
+    ways[{from.X, from.Y}] = {from};
     for (open.push(from); !open.empty(); open.pop()) {
         const Int3 at = open.front();
-        const Int3 begun = first.at({at.X, at.Y});
-        if (!IsMarked(at)) return begun;
+        const Way way = ways.at({at.X, at.Y});
+        if (best && way.Steps > best->Steps) break;
+        if (!IsMarked(at)) { // of several as near, the one where the fight doesn't stray
+            const Int3 off = at - fightBegan;
+            const int away = off.X * off.X + off.Y * off.Y;
+            if (!best || away < bestAway) best = way, bestAway = away;
+            continue;
+        }
         for (const auto& [x, y] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}, {1, 1}, {-1, 1}, {-1, -1}, {1, -1}}) {
             const Int3 next(at.X + x, at.Y + y);
             if (!IsWithin(next, from, Farthest) || !Game().IsTileAvailable(next)) continue;
-            first.try_emplace({next.X, next.Y}, at == from ? next : begun).second ? open.push(next) : void();
+            if (ways.try_emplace({next.X, next.Y}, Way{at == from ? next : way.First, way.Steps + 1}).second)
+                open.push(next);
         }
     }
-    return std::nullopt;
+    return best ? std::optional(best->First) : std::nullopt;
 }
 
 bool Dangers::Leads() {
     constexpr float Pause = 0.1f;
-    if (!isLeaving) return false;
     PlayerControl& control = *Game().playerControl;
+    if (!isLeaving && !(staysOut && control.HaveWeActTarget() >= 2)) return false; // else he may walk where he likes
     const Int3 from = control.GetValidMyPos();
     const std::optional<Int3> next = WayOut(from);
     if (!next) return isLeaving = false;
     if (*next == from) { // whoever is in reach from here can be fought on
-        if (control.HaveWeActTarget() >= 2 && control.CheckArrived_New()) return false;
+        const int reserved = Game().i32_ToBeUsedAtkSID;
+        const Ref<Clickable> foe = control.GetClickedTarget();
+        const _TextData_SKillInfo_New* skill =
+            reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved, -1) : nullptr;
+        const bool leadsBack = skill && foe && LeadsInto(*skill, foe->finaltilexy);
+        if (!leadsBack && control.HaveWeActTarget() >= 2 && control.CheckArrived_New()) return false;
         control.DelayedContinueAct_Delay(Pause);
     } else if (!control.StepTo(*next)) {
         control.DelayedContinueAct_Delay(Pause);

@@ -21,10 +21,13 @@ public:
     bool IsThreatened() const; // the own character stands where something will hit
     std::string What() const;  // is about to happen; empty when nothing is
     bool IsFrom(const Character& who) const;
+    // Whether that skill carries its user onto such ground, or close to it.
+    bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
     void StepAside(); // onto the nearest ground that isn't marked, and stays there until the blow has come
-    void LetGo() { isLeaving = false; } // the player does something else
-    bool Leads();                       // the own character on its way, which then does nothing else
+    bool IsStandingAside() const { return isLeaving || staysOut; }
+    void LetGo() { isLeaving = staysOut = false; } // the player does something else
+    bool Leads();                                  // the own character on its way, which then does nothing else
 
 protected:
     void Step() override;
@@ -35,7 +38,7 @@ private:
         std::string Name;
         Int3 Middle;
         int Tiles = 0; // to each side; below 0 none are marked
-        float Begins = 0, Ends = 0;
+        float Begins = 0, Strikes = 0, Ends = 0;
         Ref<LineRenderer> Edge, Inside;
     };
     static void Draw(const Ref<LineRenderer>& line, const Int3& middle, float tiles);
@@ -44,5 +47,9 @@ private:
     static void Clear(Danger& danger);
 
     List<Danger> dangers;
+    Int3 fightBegan; // where the boss stood then
+    float lastEnds = -1000;
     bool isLeaving = false, hasToldHunter = false;
+    bool staysOut = false; // who has left by himself doesn't go back for his foe before the blow has come
+    bool wasThreatened = false;
 };

@@ -15,7 +15,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int Fishing = 24, Farming = 25, Gathering = 26; // kinds of tiles and of what is done there
+// Kinds of tiles and of what is done there, by their tools.
+constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD), Farming = ToInt(ItemDetailType::SICKLE),
+              Gathering = ToInt(ItemDetailType::HOMI);
 constexpr float GaugeSeconds = 9.8f;
 // Around a tile, from above it against the clock.
 constexpr int AroundX[] = {0, -1, -1, -1, 0, 1, 1, 1}, AroundY[] = {1, 1, 0, -1, -1, -1, 0, 1};

@@ -6,6 +6,7 @@
 #include "game/TimeConvert.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -16,7 +17,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int DismantlingBuff = 331;   // lets the player have loot dismantled by itself
 constexpr int DungeonWithoutLooks = 7; // where others keep their own look
 
 const _TextData_BuffInfo* BuffRow(int index) {
@@ -71,7 +71,7 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
     if (character->myType == CharacterType::YOU) {
         FieldNews::OwnBuffGoes.Fire(row->iBuff_Index);
         ForgetItem(*character, row->iBuff_Index);
-        if (row->iBuff_RealIndex == DismantlingBuff && Game().autoDecompData) {
+        if (row->iBuff_RealIndex == ToInt(SubscriptionBuff::WithStorage) && Game().autoDecompData) {
             Game().autoDecompData->Init();
             Game().autoDecompData->Save();
         }

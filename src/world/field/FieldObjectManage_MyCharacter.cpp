@@ -238,6 +238,23 @@ static void ReadAmounts(const SP_MyCharacterInfo_New& packet) {
     play.tendency = packet.tendency;
     play.exConvictCnt = packet.exConvictCnt;
 }
+static void ReadPurse(const SP_MyCharacterInfo_New& packet) {
+    GameMain& game = Game();
+    // Whoever is away finds all that the character has earned, also on other servers.
+    if (game.SaveModeCheck) GameEffects::MoneyCame.Fire(packet.money - game.money);
+    game.money = packet.money;
+}
+// What the account has seen of the game, and how the character plays.
+static void ReadHabits(const SP_MyCharacterInfo_New& packet) {
+    GameMain& game = Game();
+    game.igroupServerID = packet.iGroupServerID;
+    game.iworldCastleBuff = packet.iWorldCastleBuff;
+    game.restore = packet.dwBitOnOff & 1;
+    game.review = packet.dwBitOnOff >> 2 & 1;
+    game.tutorial = true;
+    game.mainHpIndex = packet.iPosionQuick[0];
+    game.mainMpIndex = packet.iPosionQuick[1];
+}
 // Milliseconds, of which a started first second counts as a whole one.
 static void ReadCastleDelay(uint32_t delay) {
     GameMain& game = Game();
@@ -270,9 +287,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     }
     play._VillainDebuff->_i32Index = 0; // the server tells it anew
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
-    // Whoever is away finds all that the character has earned, also on other servers.
-    if (game.SaveModeCheck) GameEffects::MoneyCame.Fire(packet.money - game.money);
-    game.money = packet.money;
+    ReadPurse(packet);
     const PC_Info_New& info = packet._PC_Info;
     myPC->SetPCInfo(info, unique);
     myPC->SetCharacteInfo(static_cast<JOB_TYPE>(info.dwDetail >> 5 & 15), static_cast<GENDER_TYPE>(info.dwDetail & 1));
@@ -292,14 +307,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadCastleDelay(info._uCastleWarpDelayTime);
     StatUpdate_New(packet.balanceInfo, false);
 
-    game.igroupServerID = packet.iGroupServerID;
-    game.iworldCastleBuff = packet.iWorldCastleBuff;
     ReadAmounts(packet);
-    game.restore = packet.dwBitOnOff & 1;
-    game.review = packet.dwBitOnOff >> 2 & 1;
-    game.tutorial = true;
-    game.mainHpIndex = packet.iPosionQuick[0];
-    game.mainMpIndex = packet.iPosionQuick[1];
+    ReadHabits(packet);
     game.inventoryLimitWeight = play._Stat.IncreaseWeight() + packet.InvenCnt * 200;
     ReadQuickSlots(packet);
     myPC->currentHP = std::min<int64_t>(play._Stat.MaxHp(), info._Character_Info.currentHP);

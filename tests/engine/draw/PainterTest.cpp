@@ -14,6 +14,7 @@
 #include "engine/Cores.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/ArtPen.h"
+#include "engine/draw/EffectArt.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/SpriteArt.h"
@@ -145,6 +146,27 @@ TEST(LargePictureTest, ComesLater) {
     EXPECT_EQ(larger(), "ffffff");
     painter.SetPatience(0.001);
     awaitAll(); // other tests begin without it
+}
+
+// Other cores draw the lights of an effect when whoever ordered them has long gone on.
+TEST(EffectArtTest, ShinesFromItsMiddleWhereverItIsDrawn) {
+    Clock::UseManual();
+    Painter painter(200, 200);
+    painter.SetPatience(0);
+    const auto frame = [&] {
+        Clock::Advance(0.1);
+        painter.Begin();
+        painter.Clear(Color::Black);
+        DrawEffect(painter, {.Shape = EffectShape::Bolt, .Tint = Color::Red}, {100, 100}, 80, 1);
+        painter.Pixels();
+        return painter.IsIncomplete();
+    };
+    for (int i = 0; i < 500 && frame(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_FALSE(frame());
+    EXPECT_GT(painter.PixelAt(100, 100).G, 0.9f) << "white";
+    EXPECT_GT(painter.PixelAt(150, 100).R, 0.1f);
+    EXPECT_LT(painter.PixelAt(150, 100).R, painter.PixelAt(125, 100).R);
+    EXPECT_EQ(ColorAt(painter, 190, 100), "000000");
 }
 
 // A frame that has lasted long enough leaves most new texts to the next ones.

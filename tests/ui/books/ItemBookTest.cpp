@@ -89,6 +89,10 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     EXPECT_EQ(book->Text_ItemType_Progress[0]->GetText(), "33.33%");
     EXPECT_NE(book->_Text_Stat->GetText().find("근거리공격력"), std::string::npos);
     EXPECT_FALSE(panel->Button_DogamRegist->GetComponent<Image>()->TakesTouches);
+
+    book->ClickInnerCon(1);
+    Arrives(answer); // late
+    EXPECT_FALSE(IsShown(book->InfinitScroll)) << "over the collections";
 }
 
 TEST_F(ItemBookTest, AnEnhancedItemIsAskedForTwice) {

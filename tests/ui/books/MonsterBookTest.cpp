@@ -17,6 +17,8 @@
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/NpcBookCon.h"
 #include "ui/books/SeasonMonsterInfoCon.h"
+#include "ui/dungeons/Control_DropItem.h"
+#include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
@@ -294,6 +296,23 @@ TEST_F(MonsterBookTest, KillsLeadToLevels) {
     kills(1000);
     EXPECT_FALSE(IsShown(hare.NextCon));
     EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 처치 :  -");
+}
+
+TEST_F(MonsterBookTest, TheKillBookTellsWhatAMonsterDrops) {
+    Open();
+    ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
+    const auto press = [this] {
+        Tap(&book->KillBook->InfoCon->Button_Exhibit->Object());
+        App::RunFrames(Arrived);
+        return manager->IsUIConActive(enum_UICon::UICon_Confirm_DropItem);
+    };
+    EXPECT_FALSE(press()) << "its page isn't full";
+    EXPECT_TRUE(HasToast("UICon_Book_NPC.MonsterInfo.SujibFailed"));
+    Complete(Hare, false);
+    book->KillBook->ShowAgain();
+    ASSERT_TRUE(press());
+    const auto drops = Shown<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem);
+    EXPECT_TRUE(drops->_ItemGroupAccordions[0]->list_DropID_Etc.Contains(HareTail));
 }
 
 TEST_F(MonsterBookTest, TheKillBookLeadsIntoDungeons) {

@@ -197,6 +197,6 @@ TEST_F(RecordBookTest, ChancesAreListed) {
     const auto window = manager->Find<UICon_ConfirmWin_RecordOptionProb>(enum_UICon::UICon_ConfirmWin_RecordOptionProb);
     ASSERT_TRUE(window);
     const auto texts = window->infinitScroll->list_ListItem[0]->Object().GetComponentsInChildren<Text>(false);
-    EXPECT_EQ(texts[0]->GetText(), "최대 체력 10");
+    EXPECT_EQ(texts[0]->GetText(), "최대 체력 + 10");
     EXPECT_EQ(texts[1]->GetText(), "30%");
 }

@@ -1,4 +1,4 @@
-// The factions: their window and their rules.
+// The factions: their window, and how the player chooses one.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/InputField.h"

@@ -155,6 +155,18 @@ TEST_F(OlderCastlesTest, TheWayThereCountsPhases) {
         EXPECT_EQ(button->Text_CastleWarp->GetText(),
                   GameMain::GetTranslationFile(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) + shown);
     }
+
+    Game().PlayUIManager_->MainUIContainer_->Button_CastleWarp = button;
+    BeOf(Own); // it fights for a strong point while others recruit
+    Castle(2, Own, 0);
+    Schedule(Type::StrongPoint, State::MercenaryRecruit, Now() + 4600);
+    for (const auto& [phase, end] : {std::pair{State::WarWait, 3660u}, {State::War, 60u}}) {
+        Schedule(Type::StrongPoint, phase, Now() + end);
+        EXPECT_EQ(button->Text_CastleWarp->GetText(),
+                  GameMain::GetTranslationFile(phase == State::War ? "UI.CASTLE.WARP.STATE.MSG.1"
+                                                                   : "UI.CASTLE.WARP.STATE.MSG.2") +
+                      "1분");
+    }
 }
 
 TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {

@@ -268,7 +268,7 @@ TEST_F(InDungeonTest, NothingOfAnotherVisitIsLeft) {
     Game().rankingDungeonIdleTime = 0; // as the next one begins
     Enter(Map::RankingDungeon);
     EXPECT_FALSE(IsShown(panel->RankingDungeonTimeCon));
-    EXPECT_EQ(panel->Text_LimitTimeT->GetText(), "제한 시간");
+    EXPECT_EQ(panel->Text_LimitTimeT->GetText(), "남은 시간");
 }
 
 TEST_F(InDungeonTest, WhoComesBackIntoARaidSeesItsTime) {

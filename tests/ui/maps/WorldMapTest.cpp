@@ -290,7 +290,10 @@ TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
     const auto shown = [&] {
         std::string names;
         for (const Ref<RectTransform>& mark : map->Image_ChaosPoint)
-            if (IsShown(mark)) names += mark->Object().GetComponentInChildren<Text>(true)->GetText() + " ";
+            if (IsShown(mark)) { // below what he is
+                const std::string text = mark->Object().GetComponentInChildren<Text>(true)->GetText();
+                names += text.substr(text.find('\n') + 1) + " ";
+            }
         return names;
     };
     tell(1, {{1, 30, 30}, {2, 150, 50}, {3, 0, 0}, {4, 400, 20}, {5, 140, 30}}); // himself, nowhere, another group

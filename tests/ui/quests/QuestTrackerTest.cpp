@@ -37,9 +37,9 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
     HoldSide(1003, 8);
     HoldSide(1001, 5);
     tracker->Update_QuestCon();
-    EXPECT_EQ(Row(1), "Icon_Mark2 " + side + "[부탁]들판 순찰</color>\n<Color=#888888>들개 ( 8 / 8 )</Color>\n" +
+    EXPECT_EQ(Row(1), "Icon_Mark2 " + side + "[부탁] 들판 순찰</color>\n<Color=#888888>들개 ( 8 / 8 )</Color>\n" +
                           "멧돼지 ( 0 / 4 )");
-    EXPECT_EQ(Row(2), "Icon_Mark1 " + side + "[부탁]멧돼지 엄니</color>\n보상 받기");
+    EXPECT_EQ(Row(2), "Icon_Mark1 " + side + "[부탁] 멧돼지 엄니</color>\n보상 받기");
     EXPECT_EQ(Row(3), "");
     EXPECT_EQ(Row(4), "");
     const RectTransform& first = *tracker->ListItem_QuestTapCon[0]->GetComponent<RectTransform>();

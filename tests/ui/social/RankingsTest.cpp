@@ -362,7 +362,7 @@ TEST_F(RankingsTest, KillersAreRanked) {
     panel->RankingReceive(players, 4, 5, 6000);
     ASSERT_EQ(Shown(panel->InfinitScroll), 2);
     const Ref<ListItem_KillngBook_Rank> first = RowAt<ListItem_KillngBook_Rank>(panel->InfinitScroll, 0);
-    EXPECT_EQ(first->Text_Name->GetText() + first->Text_Var->GetText(), "임꺽정<color=#00FF00>(new)</color>");
+    EXPECT_EQ(first->Text_Name->GetText() + first->Text_Var->GetText(), "임꺽정<color=#00FF00>신규</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Rank->GetText(), "2");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Var->GetText(), "<color=#FF0000>▼3</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Bouns->GetText(), "PVP 추가 피해 +7%");

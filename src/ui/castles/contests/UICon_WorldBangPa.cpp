@@ -13,6 +13,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -172,13 +173,12 @@ void UICon_WorldBangPa::ClickEnter() {
     Game().networkMain->ClickEnter_WorldBangPa();
 }
 void UICon_WorldBangPa::ClickCharge() {
-    constexpr int UsedInNumbers = 3; // a base type
     const int index = ChargeItem();
     const uint64_t unique = index != 0 ? Game().GetItemUnique(index) : 0;
     const auto stack = unique != 0 ? Game().inventoryItems_New.Get(unique) : nullptr;
     if (!stack || stack->qtx < 1) return ToastWords("UI.WORLDBANGPA.NOCHARGE.ITEM");
     const auto* item = FindItem(index);
-    if (stack->qtx != 1 && item && item->iItem_BaseType == UsedInNumbers)
+    if (stack->qtx != 1 && item && item->iItem_BaseType == ToInt(ItemBaseType::Consumable))
         return UIManager::instance->Confirm_ItemUse_Qtx(unique, stack);
     Game().networkMain->SendItemUse_New(index, unique, false, 1, 1);
 }

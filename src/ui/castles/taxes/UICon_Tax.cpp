@@ -1,5 +1,6 @@
 #include "ui/castles/taxes/UICon_Tax.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -19,6 +20,7 @@ COMPONENT(TaxCon, Component,
                  _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney, _Button_Master, _Button_Guild,
                  _Button_GuildMembers),
           ACTIONS())
+OPTIONAL(TaxCon, _Text_BangPaBuffTax) // nobody sets it yet
 COMPONENT(UICon_Tax, UICon, FIELDS(UICon_Confirm_Castle, _TaxCon),
           ACTIONS(OnClickMaster, OnClickGuild, OnClickGuildMember, Close))
 
@@ -66,7 +68,7 @@ void TaxCon::Open() {
     Game().networkMain->Castle_Tax_UI();
     for (const auto& label : {_Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax, _Text_UsableGold,
                               _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney})
-        label->SetText("-");
+        WriteText(label, "-");
     Object().SetActive(true);
 }
 void TaxCon::Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMoneyTax, int64_t i64DefenceRewardGold,

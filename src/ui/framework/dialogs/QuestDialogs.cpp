@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
@@ -68,8 +69,10 @@ void QuestDialogs::ConfirmWin_Party(PartyUIState state, const std::string& name,
             const bool isAsked = state == PartyUIState::PartyJoinResponse;
             const Reply reply = isInvited || isAsked ? ReplyTo(name) : Reply::Ask;
             if (reply == Reply::Ask) AskAboutParty(window, state, name, unique);
-            if (reply == Reply::Accept) Game().networkMain->Party(0, isInvited ? 12 : 7, 0, 0, name);
-            if (reply == Reply::Refuse) Game().networkMain->Party(0, isInvited ? 13 : 4, 0, 0, name);
+            const int accept = isInvited ? PartyAction::AcceptInvitation : PartyAction::AcceptMember,
+                      refuse = isInvited ? PartyAction::DeclineInvitation : PartyAction::RefuseMember;
+            if (reply == Reply::Accept) Game().networkMain->Party(0, accept, 0, 0, name);
+            if (reply == Reply::Refuse) Game().networkMain->Party(0, refuse, 0, 0, name);
             Co_ConfirmWin_Party = nullptr;
         });
 }

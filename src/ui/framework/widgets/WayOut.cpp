@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/LayoutElement.h"
 #include "engine/world/Shown.h"
 
 COMPONENT(WayOut, Component, FIELDS(Rank), ACTIONS())
@@ -26,5 +27,8 @@ void WayOut::Choose() {
         if (!way->group) continue;
         way->group->SetAlpha(way->Rank == highest ? 1 : 0);
         way->group->SetBlocksTouches(way->Rank == highest);
+        // What stands beside it takes its room.
+        if (const Ref<LayoutElement> room = way->GetComponent<LayoutElement>())
+            room->SetIgnoresLayout(way->Rank != highest);
     }
 }

@@ -18,8 +18,10 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -296,7 +298,8 @@ void EntranceButtons::ClickUnionDungeon() {
 // --- The boss that the clans of all servers fight. Its panel goes when nothing is heard of it for a while.
 
 void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
-    ShowPart(_Obj_WorldBangPaBoss_HP, true);
+    // One bar is enough for whom the player fights.
+    ShowPart(_Obj_WorldBangPaBoss_HP, !Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp));
     if (const _TextData_NPCInfo_New* boss = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
         WriteText(_Text_BossName, boss->GetNPCName());

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -32,7 +33,7 @@ namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;
 using Row = _TextData_ItemInfo_New;
 
-constexpr int EquipmentType = 0, UsableType = 1, UsableBase = 3, GemDraw = 5;
+constexpr int EquipmentType = 0, UsableType = 1, GemDraw = 5;
 
 const Row* FindRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
@@ -214,7 +215,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
     if (kind == ItemDetailType::Special_Charm) return ToastWords("BaseScreenUI.UseItem.1922.64");
     if (kind == ItemDetailType::Quest_Item && row->iSpecialIndex != 0)
         return NpcQuests::QuestStartByItem(row->iSpecialIndex);
-    if (IsUsedSeveralAtATime(*row) && item->qtx >= 2 && row->iItem_BaseType == UsableBase)
+    if (IsUsedSeveralAtATime(*row) && item->qtx >= 2 && row->iItem_BaseType == ToInt(ItemBaseType::Consumable))
         return AskHowMany(unique, item, "BaseScreenUI.UseItem.1967.236",
                           {&Screen(), std::bind_front(&ItemActions::ClickConfirm, this)});
     if (kind == ItemDetailType::SelectBox) {

@@ -44,6 +44,7 @@ public:
     using UICon::ClickListItem;
     // Chosen by its icon it stays open, and the map stays where it is.
     void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
+    void ChooseHuntingGround(); // the first of the map
     void ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon);
     void ClickWarp();
     void WarpResult() { Close(); }         // the player is there

@@ -10,6 +10,7 @@
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -160,7 +161,8 @@ void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> i
         mark->SetAnchoredPosition(PlaceOf(tile));
         const auto icon = UIManager::instance->GetSprite("Icon_CrazyKiller_06", AtlasType::BundleIconAtlas);
         if (const auto picture = object.GetComponentInChildren<Image>(true); icon && picture) picture->SetSprite(icon);
-        WriteText(object.GetComponentInChildren<Text>(true), PlayerText(name));
+        const std::string grade = Words("UIManager.HyulgaekGrade.7895.53");
+        WriteText(object.GetComponentInChildren<Text>(true), grade + "\n" + PlayerText(name));
         Ref<Button> button = object.GetComponent<Button>();
         if (!button) button = object.AddComponent<Button>();
         button->OnClick.Clear();

@@ -135,6 +135,13 @@ void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bSh
     SetWarpCostAndBtn(WarpIndex, place);
 }
 
+void UICon_WorldMap::ChooseHuntingGround() {
+    for (const Ref<WarpList>& area : WarpListItem_) {
+        const _TextData_WarpInfo* warp = FindWarp(area->warpListItem->i32WarpID);
+        if (warp && warp->iWarp_Level > 0) return ClickListItem(area->warpListItem, false);
+    }
+}
+
 // The icon of a person or a hunting ground, which only the chosen one has.
 void UICon_WorldMap::ShowInnerIcon(int warpId) {
     const _TextData_WarpInfo* warp = FindWarp(warpId);

@@ -15,23 +15,12 @@
 
 COMPONENT(Button_CastleWarp, Component, FIELDS(Text_CastleWarp), ACTIONS())
 
-void Button_CastleWarp::TimeProgress() {
-    using enum enum_CastleType;
-    for (const enum_CastleType type : {MainCastle, WorldCastle, StrongPoint})
-        if (CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit)
-            return remaining.Start(*this, CastleViews::SiegeEndOf(type), [this](int64_t left) { SetRemainTime(left); });
-    ShowPart(&Object(), false);
+static constexpr enum_CastleType warpOrder[] = {enum_CastleType::MainCastle, enum_CastleType::WorldCastle,
+                                                enum_CastleType::StrongPoint};
+
+static bool IsSiegeOpen(enum_CastleType type) {
+    return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
 }
-
-void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
-    constexpr int64_t Wait = 4500, Battle = 3600; // before the end
-    const int phase = uRemainSec >= Wait ? 3 : uRemainSec >= Battle ? 2 : 1;
-    const int64_t shown = uRemainSec - (phase == 3 ? Wait : phase == 2 ? Battle : 0);
-    Text_CastleWarp->SetText(Words(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) + DurationText(shown));
-}
-
-// --- Whether there is one for the player
-
 static bool TakesPart(const class_CastleInfo& castle, int index) {
     if (castle.iMyMercenary >= 1) return true;
     const uint32_t clan = OwnClanUnique();
@@ -42,6 +31,26 @@ static bool TakesPart(const class_CastleInfo& castle, int index) {
            (CastleViews::TypeOf(index) == enum_CastleType::MainCastle &&
             (allies.Contains(owner) || allies.Contains(challenger)));
 }
+static bool IsCalledToSiege(enum_CastleType type) {
+    for (const auto& [index, castle] : Game().dic_Castle)
+        if (IsSiegeOpen(type) && CastleViews::TypeOf(index) == type && TakesPart(*castle, index)) return true;
+    return false;
+}
+
+// Several can be open. That in which the player takes part counts.
+void Button_CastleWarp::TimeProgress() {
+    const auto* type = std::ranges::find_if(warpOrder, IsCalledToSiege);
+    if (type == std::end(warpOrder)) type = std::ranges::find_if(warpOrder, IsSiegeOpen);
+    if (type == std::end(warpOrder)) return ShowPart(&Object(), false);
+    remaining.Start(*this, CastleViews::SiegeEndOf(*type), [this](int64_t left) { SetRemainTime(left); });
+}
+
+void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
+    constexpr int64_t Wait = 4500, Battle = 3600; // before the end
+    const int phase = uRemainSec >= Wait ? 3 : uRemainSec >= Battle ? 2 : 1;
+    const int64_t shown = uRemainSec - (phase == 3 ? Wait : phase == 2 ? Battle : 0);
+    Text_CastleWarp->SetText(Words(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) + DurationText(shown));
+}
 
 void Button_CastleWarp::CastleWarpIcon() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
@@ -49,8 +58,5 @@ void Button_CastleWarp::CastleWarpIcon() {
     const Ref<::Button_CastleWarp> button = screen ? screen->Button_CastleWarp : nullptr;
     if (!button) return;
     button->Object().SetActive(false);
-    for (const auto& [index, castle] : Game().dic_Castle)
-        if (CastleViews::SiegeOf(CastleViews::TypeOf(index)) >= enum_CastleState::MercenaryRecruit &&
-            TakesPart(*castle, index))
-            return button->Object().SetActive(true);
+    button->Object().SetActive(std::ranges::any_of(warpOrder, IsCalledToSiege));
 }

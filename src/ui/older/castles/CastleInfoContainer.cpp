@@ -109,7 +109,7 @@ void CastleInfoContainer::ShowOwner() {
     Text_MunpaMasterName->SetText(isHeld ? PlayerText(owner.strMasterName) : "-");
     ShowMark(Image_MunpaMark, isHeld ? &owner : nullptr);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
-    Text_TaxtRate_Tribute->SetText(hasTribute ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
+    Text_TaxtRate_Tribute->SetText(hasTribute ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-");
     const auto reward = [&](const List<int>& rewards) {
         const int next = std::min(castle.iDefenseSucCnt + 1, 3);
         return isHeld && rewards.Has(next) ? Amount(rewards[next]) : "-";

@@ -21,8 +21,7 @@ namespace {
 void Announce(const std::string& text, float seconds, const std::string& heading = "") {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->NoticeAlarmManager_) return;
-    root->NoticeAlarmManager_->SetAlarm(text, seconds, seconds, false, "drum1");
-    root->NoticeAlarmManager_->SetHeading(heading);
+    root->NoticeAlarmManager_->SetAlarm(text, seconds, seconds, false, "drum1", heading);
 }
 // Each siege has its volunteers, and all are called with the same words.
 std::string SiegeName(enum_CastleType type) {

@@ -11,6 +11,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -84,8 +85,7 @@ void PartyDungeonConfirm::ReadyButtonClick() {
     Game().networkMain->SendPartyDungeon(isLeader ? Start : bReady ? NotReady : Ready, party.PartyDungeonIndex);
 }
 void PartyDungeonConfirm::ExitButtonClick() {
-    constexpr int Leave = 5;
-    Game().networkMain->Party(Game()._PlayData->CharUnique, Leave, 0, 0, "");
+    Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Leave, 0, 0, "");
 }
 
 // --- The members

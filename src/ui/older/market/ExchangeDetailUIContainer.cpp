@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/MarketActions.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -108,15 +109,14 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
-    constexpr int Register = 0, WithFee = 1; // as the order of a search, which this isn't
+    constexpr int WithFee = 1; // as the order of a search, which this isn't
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
     if (item)
-        Game().networkMain->ExchangeProcess(Register, "", 0, 0, 0, 0, WithFee, 0, 0, item->index, uUnique, cnt,
-                                            static_cast<uint32_t>(price), OpenMarket().ZoneTab);
+        Game().networkMain->ExchangeProcess(MarketAction::Register, "", 0, 0, 0, 0, WithFee, 0, 0, item->index, uUnique,
+                                            cnt, static_cast<uint32_t>(price), OpenMarket().ZoneTab);
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
-    constexpr int Buy = 2;
-    if (bConfirm) OpenMarket().Ask(Buy, "", buying);
+    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, "", buying);
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
     OpenMarket().Set_Image_Selected(nullptr);

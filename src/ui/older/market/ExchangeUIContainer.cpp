@@ -17,6 +17,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -236,7 +237,6 @@ void ExchangeUIContainer::ShowPage() {
 }
 
 void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
-    constexpr int SearchPage = 20;
     if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
     const Request now{ToInt(ZoneTab),           ToInt(SearchMainTab),    SearchInnerTab, SearchingCondition_Job,
                       SearchingCondition_Class, SearchingCondition_Sort, page,           SearchInputBg->GetText()};
@@ -245,10 +245,10 @@ void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
     Requests::Ask(
         *this,
         [&] {
-            Game().networkMain->ExchangeProcess(SearchPage, now.Search, static_cast<uint16_t>(now.MainTab),
-                                                static_cast<uint16_t>(now.InnerTab), static_cast<uint16_t>(now.Job),
-                                                static_cast<uint16_t>(now.Class), static_cast<uint8_t>(now.Sort),
-                                                now.Page, 0, 0, 0, 0, 0, ZoneTab);
+            Game().networkMain->ExchangeProcess(MarketAction::SalesOfItem, now.Search,
+                                                static_cast<uint16_t>(now.MainTab), static_cast<uint16_t>(now.InnerTab),
+                                                static_cast<uint16_t>(now.Job), static_cast<uint16_t>(now.Class),
+                                                static_cast<uint8_t>(now.Sort), now.Page, 0, 0, 0, 0, 0, ZoneTab);
         },
         [this, now](RequestEnd how) {
             if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again

@@ -91,8 +91,8 @@ void StatContainer::ShowRemaining() {
     Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") + std::to_string(remainBonus));
     for (const auto* buttons : {&Button_Up, &Button_Max})
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus > 0);
-    SetOlderLit(Button_Type1_Init, AllAddedStat > 0);
-    SetOlderLit(Button_Decision, AllAddedStat > 0, "Button_02");
+    SetOlderLit(Button_Type1_Init, AllAddedStat > 0, "Button_02"); // drops the points
+    SetOlderLit(Button_Decision, AllAddedStat > 0);
 }
 
 void StatContainer::StatDecision() {

@@ -104,9 +104,9 @@ void UICon_Mugong::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
     if (!info) return row.ToNull();
-    std::string name = fmt::format("{} Lv. {:02}", info->Skill_Name, held->iSkillLevel);
+    std::string name = fmt::format("{} Lv.{}", info->Skill_Name, held->iSkillLevel);
     if (held->iSkillAddLevel >= 1 && info->Skill_AwakeningSkill == 0)
-        name += fmt::format("<color=#00ff00>(+{:02})</color>", held->iSkillAddLevel);
+        name += fmt::format("<color=#00ff00>(+{})</color>", held->iSkillAddLevel);
     row.TextSkillName->SetText(name);
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.SkillIndex = row.DataKey = skill;

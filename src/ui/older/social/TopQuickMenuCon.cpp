@@ -12,6 +12,7 @@
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -106,12 +107,11 @@ void TopQuickMenuCon::ClickFriend() {
 }
 
 void TopQuickMenuCon::ClickParty() {
-    constexpr int Invite = 2, Join = 10;
     if (!clickable) return;
     const auto ask = [this](int type) { Game().networkMain->Party(clickable->unique, type, 0, 0, ""); };
     switch (PartyWithChosen(*clickable)) {
-    case PartyChance::Alone: return ask(Join);
-    case PartyChance::HasRoom: return ask(Invite);
+    case PartyChance::Alone: return ask(PartyAction::Apply);
+    case PartyChance::HasRoom: return ask(PartyAction::Invite);
     case PartyChance::Together: return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.1");
     case PartyChance::IsMember: return OlderToast("TopQuickMenuCon.ClickParty.176.77");
     case PartyChance::IsFull: return OlderToast("TopQuickMenuCon.ClickParty.165.81");

@@ -1,3 +1,4 @@
+#include "map/FlagMarkShaderTest.h"
 #include "art/field/Figure.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
@@ -5,7 +6,6 @@
 #include "engine/world/Renderer.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "map/FlagMarkShaderTest.h"
 
 COMPONENT(FlagMarkShaderTest, Component, FIELDS(mat_Flag), ACTIONS())
 

@@ -1,0 +1,18 @@
+// Kinds that the tables of items and buffs have as numbers.
+#pragma once
+
+#include <cstdint>
+
+// _TextData_ItemInfo_New::iItem_BaseType; below these it is equipment.
+enum class ItemBaseType : int32_t { Consumable = 3, Miscellaneous = 4 };
+constexpr bool LiesInStacks(int baseType) {
+    return baseType == static_cast<int>(ItemBaseType::Consumable) ||
+           baseType == static_cast<int>(ItemBaseType::Miscellaneous);
+}
+
+// Equipment, as TextData_ItemInfo::GetItemClassType tells it apart.
+enum class ItemClassType : int32_t { Armour = 0, Weapon = 3, Accessory = 4, Tool = 5, Other = 99 };
+
+// Buffs of a subscription, by their real index. Either has loot dismantled by itself; one also opens the storage from
+// anywhere.
+enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };

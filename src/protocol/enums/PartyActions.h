@@ -1,0 +1,22 @@
+// What players ask of their party: CP_Party. The others are told of it by the same number, in SP_Party_Process.
+#pragma once
+
+#include <cstdint>
+
+namespace PartyAction {
+enum : int32_t {
+    Make = 0,
+    Change = 1, // its settings
+    Invite = 2,
+    TakeBack = 3,     // the invitation
+    RefuseMember = 4, // who has applied
+    Leave = 5,
+    Expel = 6,
+    AcceptMember = 7, // who has applied
+    Apply = 10,
+    Withdraw = 11, // the application
+    AcceptInvitation = 12,
+    DeclineInvitation = 13,
+    HandOver = 14 // to another leader
+};
+} // namespace PartyAction

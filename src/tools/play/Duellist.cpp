@@ -1,0 +1,81 @@
+// Fights one that stands there as a player does, whoever he is: he strikes, and steps aside a moment after he has seen
+// that something comes.
+//
+//     duel 2037 600           for at most so many seconds, and reads how it went
+#include "engine/Clock.h"
+#include "engine/Driver.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Input.h"
+#include "game/player/PlayData.h"
+#include "tools/play/Surroundings.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/Dangers.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+class Duellist {
+public:
+    explicit Duellist(int foe, double seconds) : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds) {}
+
+    bool Step() {
+        constexpr double Reacts = 0.9, BetweenPresses = 1.5;
+        const double now = Clock::ExactRealTime();
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        if (!own) return true;
+        const int life = static_cast<int>(own->currentHP * 100 / std::max<int64_t>(1, Game()._PlayData->_Stat._i64Hp));
+        least = std::min(least, life);
+        const bool isThere = FindFoe();
+        hasMet |= isThere;
+        const bool isOver = own->deadOrAlive == DeadOrAlive::DEAD || (hasMet && !isThere && now > metAt + 5);
+        if (isThere) metAt = now;
+        if (isOver || now >= ends) {
+            fmt::print("Duel with {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
+                       own->deadOrAlive == DeadOrAlive::DEAD ? "lost"
+                       : isOver                              ? "won"
+                                                             : "still on",
+                       metAt - begins, life, least);
+            std::fflush(stdout); // among what the log tells
+            return false;
+        }
+        if (!Dangers::Get().IsThreatened())
+            seenAt = now;
+        else if (now >= seenAt + Reacts && now >= next)
+            Press("Z", now + BetweenPresses);
+        if (now >= next && !Game().playerControl->AttackButtonStatus()) Press("Space", now + BetweenPresses);
+        return true;
+    }
+
+private:
+    bool FindFoe() const {
+        for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+            const Ref<NPC> npc = object.As<NPC>();
+            if (npc && npc->Index() == foe && npc->deadOrAlive == DeadOrAlive::ALIVE) return true;
+        }
+        return false;
+    }
+    void Press(const char* key, double until) {
+        Input::Key(Input::KeyNamed(key));
+        next = until;
+    }
+
+    const int foe;
+    const double begins, ends;
+    double next = 0, seenAt = begins, metAt = begins;
+    int least = 100;
+    bool hasMet = false;
+};
+
+const bool canFight = [] {
+    Driver::AddCommand("duel", [](const List<std::string>& words) -> std::string {
+        static std::optional<Duellist> duellist;
+        if (!GameMain::Instance || !words.Has(0)) return "there is nobody to fight";
+        if (!duellist) duellist.emplace(ParseNumberOr(words[0], 0), words.Has(1) ? ParseNumberOr(words[1], 600) : 600);
+        if (duellist->Step()) return "again";
+        duellist.reset();
+        return "";
+    });
+    return true;
+}();
+} // namespace
