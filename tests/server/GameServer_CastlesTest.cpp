@@ -404,15 +404,19 @@ TEST(GameServer, WhoLeadsTheArmyOfTheServerWinsTheCapital) {
 TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
     enum { Look, TakeAll = 3 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server);
-    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
-    const auto waiting = [&](int type) {
+    Wanderer master(server), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    constexpr int64_t Refused = -1;
+    const auto ask = [&](Wanderer& player, int type) -> int64_t {
         CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS request;
         request.i32Type = type;
-        master.Send(request);
-        const auto answer = master.Await<SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>();
+        player.Send(request);
+        const auto answer = player.Await<SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>();
+        if (answer->i32Result != SUCCESS) return Refused;
         return std::ranges::count_if(answer->stWorldArmyList, [](const auto& one) { return one._i32CharUnique != 0; });
     };
+    const auto waiting = [&](int type) { return ask(master, type); };
     const auto raise = [&](int power, int joinType) {
         CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
         terms.i32CombatPower = power;
@@ -422,6 +426,8 @@ TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
     };
     ASSERT_EQ(raise(45'000, 0), SUCCESS);
     EXPECT_EQ(waiting(Look), 2) << "the third one is too weak";
+    EXPECT_EQ(ask(member, Look), 2);
+    EXPECT_EQ(ask(member, TakeAll), Refused) << "her master decides";
     EXPECT_EQ(waiting(TakeAll), 0);
     server.Pass(54 * 60'000); // the battle is over
     ASSERT_EQ(raise(0, 0), SUCCESS);
