@@ -52,11 +52,11 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 // Attributes that say where and how, not what the component's fields are.
 bool IsOwnAttribute(const std::string& name) {
     static const std::unordered_set<std::string_view> own{
-        "width", "height", "flex",  "at",      "size",    "anchor",  "fill",   "text",   "font",  "color",
-        "align", "sprite", "alpha", "hidden",  "heading", "wrap",    "click",  "change", "end",   "title",
-        "frame", "gap",    "pad",   "columns", "cell",    "row",     "layout", "name",   "with",  "touch",
-        "bold",  "best",   "scale", "pivot",   "hint",    "order",   "bar",    "along",  "inset", "multiline",
-        "bare",  "grow",   "tight", "from",    "outline", "content", "why",    "shade"};
+        "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font",      "color",
+        "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",       "title",
+        "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with",      "touch",
+        "bold",  "best",   "scale", "pivot",   "hint",    "bar",    "along",  "inset",  "multiline", "bare",
+        "grow",  "tight",  "from",  "outline", "content", "why",    "shade"};
     return own.count(name) != 0;
 }
 // A cover that can't be seen has one, too, and takes the touches.
@@ -589,54 +589,54 @@ void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& 
         Log::Warning("{} has nothing that changes", object->Name());
 }
 
+// Whether a described reference has nothing to refer to yet.
+static bool IsUnfilled(const FieldType& type, void* at) {
+    if (type.Is == FieldType::Object || type.Is == FieldType::Part) return !type.Read(at);
+    if (type.Is != FieldType::Array || type.Element->Is == FieldType::Value) return false;
+    return type.Count(at) == 0 || !type.Element->Read || !type.Element->Read(type.At(at, 0));
+}
+
+// A reference to a class around it means that one, and rectTransform the own rectangle: neither is a new part.
+bool TemplateBuilder::FillFromAround(const FieldInfo& field, void* at, const SceneObject& object) const {
+    const FieldType& type = *field.Type;
+    if (type.Is != FieldType::Part) return false;
+    const std::type_info& wanted = *type.PartType;
+    const bool isPlain = wanted == typeid(RectTransform) || wanted == typeid(Text) || wanted == typeid(Image);
+    Component* around = isPlain ? nullptr : Enclosing(wanted);
+    if (around && type.Assign(at, around)) return true;
+    if (wanted != typeid(RectTransform) || std::string_view(field.Name) != "rectTransform") return false;
+    return type.Assign(at, object.Rectangle());
+}
+
 // What the layout left out. Without any layout everything is laid out plainly and can be used; with one, what it
 // doesn't place exists hidden, so that the code finds it.
 void TemplateBuilder::MakeRest(Open& part, const Ref<SceneObject>& object) {
-    size_t place = open.size() - 1;
-    Ref<SceneObject> rest;
-    for (const ClassInfo* type = part.Type; type; type = type->Base()) {
+    Ref<SceneObject> area;
+    const auto rest = [&] {
+        if (!area) area = MakeRestArea(*this, object, part.HasLayout);
+        return area;
+    };
+    for (const ClassInfo* type = part.Type; type; type = type->Base())
         for (const FieldInfo& field : type->Fields) {
-            const FieldType& kind = *field.Type;
-            bool isReference = kind.Is == FieldType::Object || kind.Is == FieldType::Part;
-            bool isArray = kind.Is == FieldType::Array && kind.Element->Is != FieldType::Value;
-            if (!isReference && !isArray) continue;
-            Open& now = open[place];
-            if (now.Placed.count(field.Name)) continue;
-            void* at = field.In(*now.Made);
-            if (isReference && kind.Read(at)) continue;
-            if (isArray && kind.Count(at) > 0 && kind.Element->Read && kind.Element->Read(kind.At(at, 0))) continue;
-            // A reference to a class around it means that one, not a new part.
-            const std::type_info* wanted = isReference ? kind.PartType : kind.Element->PartType;
-            if (wanted && kind.Is == FieldType::Part) {
-                bool plain = *wanted == typeid(RectTransform) || *wanted == typeid(Text) || *wanted == typeid(Image);
-                Component* around = plain ? nullptr : Enclosing(*wanted);
-                if (around && kind.Assign(at, around)) continue;
-                if (*wanted == typeid(RectTransform) && std::string_view(field.Name) == "rectTransform") {
-                    kind.Assign(at, object->GetComponent<RectTransform>().Get());
-                    continue;
-                }
-            }
-            if (!rest) rest = MakeRestArea(*this, object, now.HasLayout);
+            void* at = field.In(*part.Made);
+            if (part.Placed.contains(field.Name) || !IsUnfilled(*field.Type, at)) continue;
+            if (FillFromAround(field, at, *object)) continue;
             LayoutEntry entry;
             entry.Name = field.Name;
-            MakeField(now, field, entry, rest);
+            MakeField(part, field, entry, rest());
         }
-    }
-    Open& now = open[place];
-    if (now.HasLayout) return;
-    for (const ClassInfo* type = now.Type; type; type = type->Base()) {
+    if (part.HasLayout) return;
+    for (const ClassInfo* type = part.Type; type; type = type->Base())
         for (const ActionInfo& action : type->Actions) {
-            std::string_view name = action.Name;
-            bool isPressed = name.find("Click") != name.npos || name == "Close";
-            if (!isPressed || open[place].Bound.count(name) || name == "ClickListItem") continue;
-            if (!rest) rest = MakeRestArea(*this, object, false);
+            const std::string name = action.Name;
+            const bool isPressed = Contains(name, "Click") || name == "Close";
+            if (!isPressed || part.Bound.contains(name) || name == "ClickListItem") continue;
             LayoutEntry entry;
-            entry.Name = std::string(name);
-            entry.Attributes.Set("text", std::string(name));
-            entry.Attributes.Set("click", std::string(name));
-            Bind(MakeButton(*this, entry.Name, rest, entry, 0), entry, -1);
+            entry.Name = name;
+            entry.Attributes.Set("text", name);
+            entry.Attributes.Set("click", name);
+            Bind(MakeButton(*this, name, rest(), entry, 0), entry, -1);
         }
-    }
 }
 
 bool TemplateBuilder::SetReference(Component& owner, std::string_view name, const Ref<SceneObject>& to, int index) {

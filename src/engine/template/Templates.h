@@ -11,25 +11,45 @@
 //         Button_Type1_AllGain text="모두 받기" click=ClickAllMailGain
 //
 // An entry is, in this order of search: a field of the class, or of one around it, which then refers to the new object;
-// one of the plain kinds (row column grid box panel text image button toggle slider input scroll dropdown space); a
-// component class; else a plain object of that name.
+// one of the plain kinds (row column grid box panel space, text image button toggle slider input dropdown scroll
+// pages); a component class; else a plain object of that name.
 //
-// Where it stands. In a row, column or grid the layout places it: width= height= flex=. Elsewhere: at=x,y from the
-// corner or side that anchor= names (topleft, top, topright, left, center, right, bottomleft, bottom, bottomright),
-// with size=w,h; it is its own same corner that stands there, or the point that pivot= names or, as 0,0.5, measures; or
-// fill=left,top,right,bottom; without either it fills its parent. A field's object arranges what lies in it with
-// layout=row, column or grid; gap= pad= columns= cell= say how.
-// How it looks: text= font= color= align= sprite= alpha= hidden heading wrap outline; a part "a|b|c" of an array is for
-// each. An array can be placed in parts: from=6 goes on with its seventh. grow makes a text in a row or column as high
-// as its lines, and 0 while it is hidden; tight makes one in a row as wide as its words, so that what stands beside it
-// touches them. bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is
-// a gauge that only shows its value. A scroll rests on whole rows; content= of it names the field for what moves in it.
-// with= adds components to the object; what lies in it can be their fields, and its attributes their settings.
-// shade=0.55 of a window with a frame darkens all that lies below it.
-// What it does: click= change= end= name an operation, click=Open(3) with an argument, click=Choose(1);Open(3) two in a
-// row; of an array each passes its place. An input ends when it is left, a slider when it is let go. why= tells the
-// player why a control can't be pressed now. Anything else sets the field or the setting of that name: WinType=Full,
-// Limit=12 of an input, Max=9 of a slider.
+// Where it stands
+//   width= height= flex=   in a row, column or grid, which places it
+//   at=x,y size=w,h        elsewhere: from the corner or side that anchor= names (topleft, top, topright, left, center,
+//                          right, bottomleft, bottom, bottomright). Its own same corner stands there, or the point that
+//                          pivot= names or, as 0,0.5, measures
+//   fill=l,t,r,b           so far from the sides of its parent, which it fills anyway when nothing is said
+//   layout=row             or column or grid: how a field's object arranges what lies in it
+//   gap= pad= columns= cell=   of a row, column or grid
+//
+// How it looks
+//   sprite= color= alpha= scale= hidden
+//   text= font= align= bold heading outline inset=l,t,r,b   words, and how far they stay from the sides
+//   wrap=false             on one line
+//   best                   smaller letters where they don't fit
+//   grow                   in a row or column as high as its lines, and 0 while it is hidden
+//   tight                  in a row as wide as its words, so that what stands beside it touches them
+//   title= frame= shade=   of a window: its frame, and how much darker all that lies below it gets
+//   bar=SPRITE             of a slider: a gauge that only shows its value
+//   hint= multiline        of an input
+//   along=row              of a scroll: sideways. It rests on whole rows
+//
+// What it does
+//   click= change= end=    name an operation: click=Open(3) with an argument, click=Choose(1);Open(3) two in a row.
+//                          Each of an array passes its place. An input ends when it is left, a slider when it is let go
+//   why=                   what the player is told when he presses a control that is switched off
+//   touch=false            presses go through it
+//
+// What it is made of
+//   Name x3                an array. "a|b|c" of text=, sprite= or color= is for each; from=6 goes on with its seventh
+//   name=                  what the object is called, else as its entry
+//   row=                   the template of a list's rows
+//   content=               of a scroll: the field for what moves in it
+//   with=A,B               adds components. What lies in the object can be their fields
+//   bare                   what the layout doesn't place stays empty
+//
+// Anything else sets the field or the setting of that name: WinType=Full, Limit=12 of an input, Max=9 of a slider.
 #pragma once
 
 #include "engine/Containers.h"
@@ -118,6 +138,7 @@ private:
                    const LayoutEntry& entry, const Ref<SceneObject>& parent, int index);
     bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);
     void MakeRest(Open& open, const Ref<SceneObject>& object);
+    bool FillFromAround(const struct FieldInfo& field, void* at, const SceneObject& object) const;
     Ref<SceneObject> MakeBuiltIn(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
                                  const LayoutEntry& entry, int index);
     Ref<SceneObject> MakeWidget(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
