@@ -116,16 +116,19 @@ void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_L
     }
     session.Send(answer);
 }
-void SettleVolunteers(GameServer&, Session& session, const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request) {
+// Members see who waits; their master decides.
+void SettleVolunteers(GameServer& server, Session& session, const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request) {
     enum { List, Reject, Take, TakeAll };
-    Declaration& siege = session.Playing->Self->Of<Declaration>();
+    Hero& hero = *session.Playing->Self;
+    Declaration& siege = OfClan(server, hero);
+    SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS answer;
+    if (request.i32Type != List && !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     for (const int number : Waiting(siege)) {
         const bool isMeant = request.i32Type == TakeAll || request.i32CharUnique == 700 + number;
         if (request.i32Type == List || !isMeant) continue;
         siege.Settled.insert(number);
         if (request.i32Type != Reject) siege.Soldiers.insert(number);
     }
-    SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS answer;
     answer.i32Type = request.i32Type;
     FillArmy(answer.stWorldArmyList, Waiting(siege));
     session.Send(answer);

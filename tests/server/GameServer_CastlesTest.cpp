@@ -171,7 +171,8 @@ TEST(GameServer, AClanSharesItsSiege) {
 
 TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server);
+    std::optional<Wanderer> first(server);
+    Wanderer& master = *first;
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
     ASSERT_NE(Declare(master, 1'000'000), -1);
@@ -181,13 +182,17 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     master.Send(way);
     ASSERT_TRUE(master.EnterMap() && master.TakeKeep());
 
-    Wanderer again(server); // the first connection is lost
-    again.CharToken = master.CharToken;
+    const auto token = master.CharToken;
+    first.reset(); // the connection is lost
+    server.Pass(20'000);
+    Wanderer again(server);
+    again.CharToken = token;
     ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
     const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
     ASSERT_TRUE(battle) << "who comes back knows where he is";
     EXPECT_EQ(battle->i32CastleIndex, 1);
     ASSERT_TRUE(again.EnterMap());
+    server.Pass(1100); // the keep is still his
     CP_PK_MODE fights; // as clients do there
     fights.i32Mode = 1;
     again.Send(fights);
@@ -404,15 +409,19 @@ TEST(GameServer, WhoLeadsTheArmyOfTheServerWinsTheCapital) {
 TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
     enum { Look, TakeAll = 3 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server);
-    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
-    const auto waiting = [&](int type) {
+    Wanderer master(server), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    constexpr int64_t Refused = -1;
+    const auto ask = [&](Wanderer& player, int type) -> int64_t {
         CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS request;
         request.i32Type = type;
-        master.Send(request);
-        const auto answer = master.Await<SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>();
+        player.Send(request);
+        const auto answer = player.Await<SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>();
+        if (answer->i32Result != SUCCESS) return Refused;
         return std::ranges::count_if(answer->stWorldArmyList, [](const auto& one) { return one._i32CharUnique != 0; });
     };
+    const auto waiting = [&](int type) { return ask(master, type); };
     const auto raise = [&](int power, int joinType) {
         CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
         terms.i32CombatPower = power;
@@ -422,6 +431,8 @@ TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
     };
     ASSERT_EQ(raise(45'000, 0), SUCCESS);
     EXPECT_EQ(waiting(Look), 2) << "the third one is too weak";
+    EXPECT_EQ(ask(member, Look), 2);
+    EXPECT_EQ(ask(member, TakeAll), Refused) << "her master decides";
     EXPECT_EQ(waiting(TakeAll), 0);
     server.Pass(54 * 60'000); // the battle is over
     ASSERT_EQ(raise(0, 0), SUCCESS);

@@ -125,7 +125,7 @@ TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     WalkTo({107, 101});
     Pass(6);
     EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {107, 101}, 2)) << own->curtilexy.X;
-    EXPECT_EQ(control->HaveWeActTarget(), 0) << "it has given up";
+    EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget) << "it has given up";
 
     control->SetLock(true);
     const Int3 before = own->curtilexy;
@@ -233,7 +233,7 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
 
     Field().RemoveFieldObject(8);
     EXPECT_FALSE(control->targetclickable);
-    EXPECT_EQ(control->HaveWeActTarget(), 0);
+    EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget);
 }
 
 TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
@@ -529,7 +529,7 @@ TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
     bite._i32AttackCount = 0x11;
     const auto fights = [&] {
         Game().networkProcess->ReceiveAttack(bite);
-        return control->HaveWeActTarget() == 2;
+        return control->HaveWeActTarget() == PlayerControl::CharacterTarget;
     };
     EXPECT_FALSE(fights()) << "who looks on decides himself";
     const Ref<Image> window = SceneObject::Create("Window", &windows->Object())->AddComponent<Image>();

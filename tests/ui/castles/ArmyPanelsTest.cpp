@@ -201,6 +201,10 @@ TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
     none.iCastleID = 1;
     Arrives(none);
     EXPECT_EQ(castle->iMyMercenary, 0) << "it exists no longer";
+
+    castle->m_MunpaSimpleInfo_Challenge = {};
+    Arrives(armies);
+    EXPECT_EQ(castle->iMyMercenary, 2) << "back after the battle, before the challengers are known";
 }
 
 TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
