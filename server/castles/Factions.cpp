@@ -172,7 +172,7 @@ void JoinFaction(Session& session, int side) {
     session.Send(news);
 }
 void ServeFaction(Hero& hero, uint32_t clock, Served what) {
-    constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 100;
+    constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 200;
     const int worth = what == Served::Player ? ForPlayer : ForMonster;
     if (hero.Of<Faction>().Side != 0) ContributionOf(hero, clock) += Invented::AreRich ? worth * Plenty : worth;
 }
