@@ -43,6 +43,16 @@ const TextData_QuestInfo& Quests() {
 UIManager& Windows() {
     return *UIManager::instance;
 }
+// Those who teach skills still have the older numbers, which others have given up.
+namespace OlderFunction {
+constexpr int Restore = 20;
+bool Sells(int function) {
+    return function >= 1 && function <= 9;
+}
+bool Teaches(int function) {
+    return function >= 10 && function <= 19;
+}
+} // namespace OlderFunction
 bool IsInField(uint32_t unique) {
     const Ref<Clickable>* object = Game()._FieldObjectManage->liveFieldDic.Find(unique);
     return object && *object;
@@ -195,9 +205,8 @@ bool Offers::AddTalk() {
     return true;
 }
 
-// Those who teach skills have their older numbers still.
 void Offers::AddTeacher() {
-    if (npc.iNPC_Function < 10 || npc.iNPC_Function > 19) return;
+    if (!OlderFunction::Teaches(npc.iNPC_Function)) return;
     Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc] {
             if (const auto& older = Game().PlayUIManager_) older->SkillShopOpen(row->iNPC_Index);
         }));
@@ -336,15 +345,15 @@ void NpcTalk::NormalNpcTalk_ConfirmRecive() {
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
     using enum enum_UICon;
     const int function = npcInfo->iNPC_Function;
-    if (function >= 1 && function <= 9)
+    if (OlderFunction::Sells(function))
         UIManager::instance->UIOpen_Store(npcFUnique, npcInfo->iNPC_Index);
-    else if (function >= 10 && function <= 19)
+    else if (OlderFunction::Teaches(function))
         UIManager::instance->UIOpen(UICon_Skill);
-    else if (function == 20)
+    else if (function == OlderFunction::Restore)
         UIManager::instance->UIOpen(UICon_Restore);
-    else if (function == 100)
+    else if (function == ToInt(Function::Storage))
         UIManager::instance->UIOpen(UICon_Storage);
-    else if (function == 101)
+    else if (function == ToInt(Function::Talk))
         NormalNpcTalk(npcInfo->iNPC_Index, npcFUnique);
 }
 
