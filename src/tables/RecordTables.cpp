@@ -81,8 +81,11 @@ int BossAreaInfo::i32NextIndex() const {
 
 GachaType SP_Random::GetGachaType(int iCSIndex) {
     using enum GachaType;
+    // Draws that belong to no goods of the shop have numbers of their own.
+    constexpr int FirstWithoutGoods = 10000;
     static constexpr GachaType Draws[]{ZODIAC, SUHO, TRANSFORM, MAPAE, GEM, Emblem};
-    if (iCSIndex >= 10000 && iCSIndex <= 10005) return Draws[iCSIndex - 10000];
+    const int place = iCSIndex - FirstWithoutGoods;
+    if (place >= 0 && place < static_cast<int>(std::size(Draws))) return Draws[place];
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(iCSIndex);
     return goods ? GachaType{goods->iCashShop_GoodsType} : Null;
 }

@@ -161,12 +161,12 @@ TEST_F(AttackRulesTest, TheHuntLooksForPlayersWhoFight) {
 TEST_F(AttackRulesTest, SkillsThatAreNotForPlayersHitNone) {
     own->IsPkOn = true;
     _TextData_SKillInfo_New skill;
-    skill.iSkill_Target = 6; // other NPCs
+    skill.iSkill_Target = ToInt(SkillTarget::Other_NPC);
     EXPECT_EQ(AttackRules::WhyNot(*stranger, skill), nullptr) << "it doesn't attack";
     skill._SkillDetailType = SkillType_New::Attack;
     EXPECT_STREQ(AttackRules::WhyNot(*stranger, skill), "UI.SIEGE.ERROR.MSG.23");
     EXPECT_EQ(AttackRules::WhyNot(*npc, skill), nullptr);
-    skill.iSkill_Target = 3; // either
+    skill.iSkill_Target = ToInt(SkillTarget::PC_or_NPC);
     EXPECT_EQ(AttackRules::WhyNot(*stranger, skill), nullptr);
     own->IsPkOn = false;
     EXPECT_STREQ(AttackRules::WhyNot(*stranger, skill), "SYSTEM.PKMODE.OFF");

@@ -16,17 +16,20 @@ TEST_F(GameTest, SkillsFindWhomTheyAreFor) {
     Game()._FieldObjectManage->myPC = own;
     const Ref<Clickable> other = stands(CharacterType::PC), monster = stands(CharacterType::NPC),
                          item = stands(CharacterType::FIELDITEM), none, self = own;
+    using enum SkillTarget;
     const struct {
-        int kind;
+        SkillTarget kind;
         Ref<Clickable> clicked, target;
     } cases[] = {
-        {0, monster, monster}, {1, monster, monster}, {1, none, self},    {1, item, none},       {2, monster, self},
-        {3, none, none},       {3, other, other},     {4, monster, self}, {4, other, other},     {5, monster, none},
-        {5, other, other},     {6, other, none},      {6, none, none},    {6, monster, monster}, {8, monster, self},
+        {Passive, monster, monster}, {Anybody, monster, monster},   {Anybody, none, self},
+        {Anybody, item, none},       {OnlyMyself, monster, self},   {PC_or_NPC, none, none},
+        {PC_or_NPC, other, other},   {Myself_or_PC, monster, self}, {Myself_or_PC, other, other},
+        {Other_PC, monster, none},   {Other_PC, other, other},      {Other_NPC, other, none},
+        {Other_NPC, none, none},     {Other_NPC, monster, monster}, {Party, monster, self},
     };
     for (const auto& [kind, clicked, target] : cases) {
         _TextData_SKillInfo_New skill;
-        skill.iSkill_Target = kind;
-        EXPECT_EQ(TargetRules::GetSkillTarget_New(clicked, skill, false), target) << kind;
+        skill.iSkill_Target = ToInt(kind);
+        EXPECT_EQ(TargetRules::GetSkillTarget_New(clicked, skill, false), target) << ToInt(kind);
     }
 }

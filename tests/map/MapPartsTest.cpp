@@ -10,7 +10,6 @@
 #include "protocol/enums/Maps.h"
 #include "world/FieldManageTest.h"
 
-#include <chrono>
 namespace {
 class MapPartsTest : public FieldManageTest {
 protected:

@@ -6,9 +6,9 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
 #include "map/GroupPicture.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapPicture.h"
+#include "map/SmallMap.h"
 #include "tables/DataHolder.h"
 
 // Content that brings no pictures of its maps shows their ground.
@@ -34,4 +34,28 @@ TEST_F(GameTest, APictureOfAMapIsDrawnFromItsGround) {
     const Vector2 market = GroupPicture(*map, 0).PlaceOf(156, 44, {512, 256});
     EXPECT_GT(painter.PixelAt(static_cast<int>(market.X), 256 - static_cast<int>(market.Y)).A, 0.9f);
     EXPECT_EQ(painter.PixelAt(1, 1).A, 0) << "the map stands on its corner";
+}
+
+TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {
+    const struct {
+        const char* Margin;
+        int X, Y;
+        Vector2 Size, Place;
+    } cases[] = {
+        {"{}", 0, 0, {2048, 1024}, {1024, 0}},
+        {"{}", 512, 0, {2048, 1024}, {2048, 512}},
+        {"{}", 0, 512, {2048, 1024}, {0, 512}},
+        {"{}", 100, 50, {2048, 1024}, {1124, 150}},
+        {"{}", 100, 50, {1024, 512}, {562, 75}},
+        {R"({"MarginSide": 24, "MarginTop": 12})", 100, 50, {2048, 1024}, {1121.65625f, 158.484375f}},
+        {R"({"LeftCut": 2, "RightCut": 2})", 100, 50, {2048, 1024}, {1224, 150}},
+        {R"({"LeftCut": 4, "RightCut": 3})", 100, 50, {2048, 1024}, {1124, 150}}, // too much to be true
+        {R"({"TopCut": 1, "BottomCut": 1})", 100, 50, {2048, 1024}, {1124, 29.333328f}},
+    };
+    for (const auto& one : cases) {
+        const Vector2 place = GroupPicture(*ReadMap(one.Margin), 0).PlaceOf(one.X, one.Y, one.Size);
+        EXPECT_NEAR(place.X, one.Place.X, 0.001f) << one.Margin;
+        EXPECT_NEAR(place.Y, one.Place.Y, 0.001f) << one.Margin;
+        EXPECT_EQ(GroupPicture(*ReadMap(one.Margin), 0).TileAt(place, one.Size), Int3(one.X, one.Y)) << one.Margin;
+    }
 }

@@ -158,19 +158,34 @@ TEST_F(MapTest, AsManySoundsAtOnceAsThereArePlayers) {
     Audio::Played.Remove(token);
 }
 
-TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
-    GameMain& game = Game();
-    HaveMusic();
-    const Ref<PC> own = Enter(10, 10);
-    const Ref<Camera> camera = CreateFieldCamera();
-    Camera::SetMain(camera);
-    camera->Subject = &own->Object();
+namespace {
+// A map of 40 tiles a side with something of everything, and the player on it.
+class PlaceTest : public MapTest {
+protected:
+    void SetUp() override {
+        MapTest::SetUp();
+        HaveMusic();
+        own = Enter(10, 10);
+        const Ref<Camera> camera = CreateFieldCamera();
+        Camera::SetMain(camera);
+        camera->Subject = &own->Object();
+        std::string text = "bounds 0 0 40 40\nrows\n" + std::string(40, '\n');
+        text += "fog #102030 30 60\nsound Amb_Brook 10 10 6\nmusic BGM_Forge 20 20 4 4\nmusic BGM_Camp 24 20 4 4\n";
+        text += "roof Roof 10 30 3 3\nthing Smoke 12 12\nlight #ffcc80 12 12 4\nsmell Fish 3 3\n";
+        map = MapObject::Make(9, text, nullptr);
+        ASSERT_TRUE(map);
+    }
+    void Stand(float x, float y) {
+        own->Object().SetPosition(Vector3(x + 0.5f, 0, y + 0.5f) * 1.5f);
+        Pass(0.1);
+    }
 
-    std::string text = "bounds 0 0 40 40\nrows\n" + std::string(40, '\n');
-    text += "fog #102030 30 60\nsound Amb_Brook 10 10 6\nmusic BGM_Forge 20 20 4 4\nmusic BGM_Camp 24 20 4 4\n";
-    text += "roof Roof 10 30 3 3\nthing Smoke 12 12\nlight #ffcc80 12 12 4\nsmell Fish 3 3\n";
-    const Ref<MapObject> map = MapObject::Make(9, text, nullptr);
-    ASSERT_TRUE(map);
+    Ref<PC> own;
+    Ref<MapObject> map;
+};
+} // namespace
+
+TEST_F(PlaceTest, HasAirThingsAndLight) {
     EXPECT_TRUE(HasLogged("smell Fish"));
     const Ref<Fog> fog = map->GetComponent<Fog>();
     ASSERT_TRUE(fog);
@@ -181,16 +196,15 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
     const Ref<Light> lamp = map->Object().GetComponentInChildren<LightSocket>(true)->_Light;
     EXPECT_EQ(lamp->Tint, Color::Bytes(0xFF, 0xCC, 0x80));
     EXPECT_EQ(lamp->Range, 6);
+}
 
-    // The brook is lost six tiles away, and follows the volume of the music.
+// The brook is lost six tiles away, and follows the volume of the music.
+TEST_F(PlaceTest, SoundsFadeWithTheWay) {
+    GameMain& game = Game();
     ASSERT_EQ(game._ObjectSoundList.Count(), 1);
     const AudioSource& brook = *game._ObjectSoundList[0]->_AudioSource;
-    const auto stand = [&](float x, float y) {
-        own->Object().SetPosition(Vector3(x + 0.5f, 0, y + 0.5f) * 1.5f);
-        Pass(0.1);
-    };
     const auto loudness = [&](float x) {
-        stand(x, 10);
+        Stand(x, 10);
         return brook.Loudness();
     };
     EXPECT_TRUE(brook.IsPlaying());
@@ -201,13 +215,19 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
     game.uSettings[5] = 1 | 40 << 1;
     game.SetVolume();
     EXPECT_NEAR(loudness(10), 0.4f, 0.01f);
+    SceneObject::Destroy(&map->Object());
+    App::RunFrame(0);
+    EXPECT_TRUE(game._ObjectSoundList.Empty());
+}
 
-    const auto music = [&] { return game.audioSource->Clip ? game.audioSource->Clip->Name : ""; };
-    stand(20, 20);
+TEST_F(PlaceTest, AreasHaveTheirMusic) {
+    const AudioSource& player = *Game().audioSource;
+    const auto music = [&] { return player.Clip ? player.Clip->Name : ""; };
+    Stand(20, 20);
     EXPECT_EQ(music(), "BGM_Forge");
-    stand(22, 20); // where both areas meet
+    Stand(22, 20); // where both areas meet
     EXPECT_EQ(music(), "BGM_Camp");
-    stand(24, 20);
+    Stand(24, 20);
     EXPECT_EQ(music(), "BGM_Camp");
     EXPECT_EQ(SoundTrigger::MusicHere(), "BGM_Camp");
     map->Object().SetActive(false); // a warp on the same map, to far away
@@ -215,19 +235,17 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
     map->Object().SetActive(true);
     Pass(0.1);
     EXPECT_EQ(SoundTrigger::MusicHere(), "");
-    EXPECT_FALSE(game.audioSource->IsPlaying());
+    EXPECT_FALSE(player.IsPlaying());
+}
 
+TEST_F(PlaceTest, ARoofOpensOverWhoIsUnderIt) {
     const Ref<InnerFloorObj> room = map->Object().GetComponentInChildren<InnerFloorObj>(true);
     ASSERT_TRUE(room && room->RoofObj);
     EXPECT_TRUE(room->RoofObj->ActiveSelf());
-    stand(11, 30);
+    Stand(11, 30);
     EXPECT_FALSE(room->RoofObj->ActiveSelf());
-    stand(13, 30);
+    Stand(13, 30);
     EXPECT_TRUE(room->RoofObj->ActiveSelf());
-
-    SceneObject::Destroy(&map->Object());
-    App::RunFrame(0);
-    EXPECT_TRUE(game._ObjectSoundList.Empty());
 }
 
 // What is asked for last is heard in the end, whatever was fading then.

@@ -31,7 +31,6 @@ class ConnectionTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        CXClient::PingInterval = CXClient::LongestSilence = std::chrono::hours(1);
         Ref<SceneObject> object = SceneObject::Create("Network");
         manager = object->AddComponent<CNetworkManager>();
         front = object->AddComponent<FrontEnd>();
@@ -40,20 +39,6 @@ protected:
         manager->SERVER_IP = "127.0.0.1";
         server.SetKey(key);
         manager->SERVER_PORT = server.Port();
-    }
-    void TearDown() override {
-        CXClient::PingInterval = std::chrono::seconds(3);
-        CXClient::LongestSilence = std::chrono::seconds(30);
-        EngineTest::TearDown();
-    }
-
-    // Runs frames until it holds; false when it never does.
-    bool Comes(const std::function<bool()>& condition) {
-        for (int i = 0; i < 5000 && !condition(); i++) {
-            App::RunFrame(0.001);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return condition();
     }
     bool Told(const List<std::string>& expected) {
         return Comes([&] { return front->Told.Count() >= expected.Count(); }) && front->Told == expected;
@@ -66,6 +51,7 @@ protected:
         return ping && ping->m_dwSeq == 0;
     }
 
+    const PatientConnections patient;
     const List<int> key = ReadScramblerKey();
     LoopbackServer server;
     Ref<CNetworkManager> manager;

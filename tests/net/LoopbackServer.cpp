@@ -1,16 +1,36 @@
 #include "net/LoopbackServer.h"
 
+#include "engine/App.h"
+#include "net/CXClient.h"
+
 #include <arpa/inet.h>
 #include <netinet/in.h>
 #include <poll.h>
 #include <sys/socket.h>
+#include <thread>
 #include <unistd.h>
 
-static constexpr int Patience = 5000;
+static constexpr int Patience = 5000; // milliseconds
 
 static bool Wait(int socket, short what) {
     pollfd one{socket, what, 0};
     return socket >= 0 && poll(&one, 1, Patience) == 1;
+}
+
+bool Comes(const std::function<bool()>& condition, double frame) {
+    for (int i = 0; i < Patience && !condition(); i++) {
+        App::RunFrame(frame);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return condition();
+}
+
+PatientConnections::PatientConnections() {
+    CXClient::PingInterval = CXClient::LongestSilence = std::chrono::hours(1);
+}
+PatientConnections::~PatientConnections() {
+    CXClient::PingInterval = std::chrono::seconds(3);
+    CXClient::LongestSilence = std::chrono::seconds(30);
 }
 
 LoopbackServer::LoopbackServer() {

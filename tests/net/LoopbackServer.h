@@ -6,6 +6,15 @@
 #include "protocol/Login.h"
 #include "protocol/PacketRecord.h"
 
+// Lets so much game time pass in each frame until it holds; false when it never does.
+bool Comes(const std::function<bool()>& condition, double frame = 0.001);
+
+// While it lives, connections neither ping nor give up a silent server, unless the test says so.
+struct PatientConnections {
+    PatientConnections();
+    ~PatientConnections();
+};
+
 class LoopbackServer {
 public:
     // Listens on a free port. One connection may wait to be accepted; further tries stay without an answer.

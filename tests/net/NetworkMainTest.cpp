@@ -1,4 +1,4 @@
-// The front end of the connection: every message reaches its handler, none does harm, and a lost connection comes back.
+// The front end of the connection: every message reaches its handler, none does harm, and failures are told.
 #include "TemporaryFolder.h"
 #include "boot/LogHandler.h"
 #include "engine/Files.h"
@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "net/CPacket.h"
 #include "net/ConnectedTest.h"
-#include "net/ReconnectFixture.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "protocol/PacketInfo.h"
@@ -16,7 +15,6 @@
 #include "tools/DebugToScreen.h"
 
 #include <random>
-#include <thread>
 
 namespace {
 // A message as it comes from the connection.
@@ -116,9 +114,7 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     Log::SetConsole(true);
 }
 
-class ErrorLogTest : public ConnectedTest {
-protected:
-};
+class ErrorLogTest : public ConnectedTest {};
 
 TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
     Log::Error("only an error");
@@ -172,23 +168,4 @@ TEST_F(ErrorLogTest, ShowsDevelopersTheNewestLines) {
     std::string shown = panel->Text_Log->GetText();
     EXPECT_TRUE(shown.ends_with("\n [Log] : line 999\n [Exception] : broken\nin Step"));
     EXPECT_EQ(std::count(shown.begin(), shown.end(), '\n'), 100);
-}
-
-TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
-    ASSERT_TRUE(Connect());
-    server.Close();
-    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
-    net->Reconnect();
-    App::RunFrames(11, 0.1);
-    ASSERT_TRUE(server.Accept());
-    SP_Close order; // the account has signed in on another device
-    order.iType = 1;
-    ASSERT_TRUE(server.Send(order));
-    std::this_thread::sleep_for(std::chrono::milliseconds(50)); // one frame sees the connection and the order
-    ASSERT_TRUE(Comes([&] { return net->bLogout && !connection->is_connected(); }));
-    Logged.Clear();
-    App::RunFrames(30, 0.1);
-    EXPECT_EQ(CountTries(), 0);
-    EXPECT_TRUE(net->bLogout);
-    EXPECT_EQ(ReconnectingText(), "");
 }

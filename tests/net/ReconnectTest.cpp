@@ -1,6 +1,37 @@
 // A lost connection comes back.
 #include "engine/TextTools.h"
-#include "net/ReconnectFixture.h"
+#include "net/ConnectedTest.h"
+#include "net/ConnectionSettings.h"
+#include "net/LoopbackServer.h"
+
+#include <thread>
+
+// With a real server instead of the recording network.
+class ReconnectTest : public ConnectedTest {
+protected:
+    void SetUp() override {
+        ConnectedTest::SetUp();
+        Ref<SceneObject> object = SceneObject::Create("RealNetwork");
+        connection = object->AddComponent<CNetworkManager>();
+        net = Game().networkMain = object->AddComponent<NetworkMain>();
+        connection->SERVER_IP = "127.0.0.1";
+        connection->SERVER_PORT = server.Port();
+        server.SetKey(ReadScramblerKey());
+    }
+    bool Connect() {
+        net->Connect();
+        return server.Accept() && Comes([&] { return connection->bReConnect && connection->is_connected(); });
+    }
+    int CountTries() const {
+        int count = 0;
+        for (const LogEntry& entry : Logged) count += entry.Text.starts_with("Connecting to");
+        return count;
+    }
+
+    const PatientConnections patient;
+    LoopbackServer server;
+    Ref<CNetworkManager> connection;
+};
 
 TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
     ASSERT_TRUE(Connect());
@@ -74,4 +105,23 @@ TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
     net->Reconnect();
     App::RunFrames(5, 1);
     EXPECT_EQ(CountTries(), 100);
+}
+
+TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
+    ASSERT_TRUE(Connect());
+    server.Close();
+    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+    net->Reconnect();
+    App::RunFrames(11, 0.1);
+    ASSERT_TRUE(server.Accept());
+    SP_Close order; // the account has signed in on another device
+    order.iType = 1;
+    ASSERT_TRUE(server.Send(order));
+    std::this_thread::sleep_for(std::chrono::milliseconds(50)); // one frame sees the connection and the order
+    ASSERT_TRUE(Comes([&] { return net->bLogout && !connection->is_connected(); }));
+    Logged.Clear();
+    App::RunFrames(30, 0.1);
+    EXPECT_EQ(CountTries(), 0);
+    EXPECT_TRUE(net->bLogout);
+    EXPECT_EQ(ReconnectingText(), "");
 }

@@ -60,17 +60,18 @@ static const TableResource npcBookInfo("Harvolen_Monster_Book", TextDataHolder::
 bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     *this = {};
     for (int tab = 0; tab <= 5; ++tab) m_TapInfo.Add(tab, tab);
+    constexpr int NotListed = 1001; // counted, but shown nowhere
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
         ++rows;
-        if (row.Id() == 1001) return;
+        if (row.Id() == NotListed) return;
         auto* monster = NewRow<_TextData_NPCBookInfo>();
         row.Read(0, monster->iNpcBook_Index, monster->iNpcBook_Area, monster->iNpcBook_Type,
                  monster->iNpcBook_NpcIndex);
         monster->dic_NpcBookInfo.Add(0, {});
-        for (int level = 2; level <= 5; ++level) {
+        for (int level = 2, column = 4; level <= 5; ++level, column += 3) {
             NpcBookInfo info;
-            row.Read(level * 3 - 2, info.iKillCount, info.iAbllity, info.iStat);
+            row.Read(column, info.iKillCount, info.iAbllity, info.iStat);
             monster->dic_NpcBookInfo.Add(level, std::move(info));
         }
         row.Read(16, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);

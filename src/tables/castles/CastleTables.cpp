@@ -9,35 +9,42 @@ TextData_CastleInfo& TextDataHolder::GetTextData_CastleInfo() {
     return Held<TextData_CastleInfo>();
 }
 static constexpr int MostTax = 15;
-// The older windows call the castle of the world server the fourth.
+
+// Who defends every castle and strong point.
+static void PlaceDefenders(_TextData_CastleInfo& row) {
+    using enum _TextData_CastleInfo::Defender;
+    row.iCastle_NPCID_Gate = Gate;
+    row.iCastle_NPCID_EscortWarrior = EscortWarrior;
+    row.iCastle_NPCID_Gatekeeper_SwordsMan = Swordsman;
+    row.iCastle_NPCID_Gatekeeper_Archer = Archer;
+}
+
 void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
-    constexpr int OfServers = 4;
-    for (const int index : {1, OfServers}) m_dicTextData_CastleInfo.Remove(index);
+    constexpr int OfClans = 1, OfServers = 4; // the older windows call the castle of the world server the fourth
+    for (const int index : {OfClans, OfServers}) m_dicTextData_CastleInfo.Remove(index);
     for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
+        const bool isOfServers = castle->iCastle_Type == _TextData_CastleInfo_New::World;
         auto* row = NewRow<_TextData_CastleInfo>();
-        row->iCastle_Index = castle->iCastle_Type == _TextData_CastleInfo_New::World ? OfServers : index;
+        row->iCastle_Index = isOfServers ? OfServers : index;
         row->iCastle_Type = castle->iCastle_Type;
-        // They know the siege of the clans' castle, not the other battle.
-        row->strCastle_Name = row->iCastle_Index == OfServers
-                                  ? castle->strCastle_Name
-                                  : GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36");
-        row->strCastle_Icon = row->iCastle_Index == OfServers ? castle->strCastle_Image : "Castle_BG_Normal";
         row->iCastle_WarMapID = castle->iCastle_MapIndex;
         row->iCastle_TaxRate_Max = row->iCastle_TaxRate_MaxTribute = MostTax;
         row->iCastle_DefSucReward_Dia = {0, DefenceGold, DefenceGold, DefenceGold};
         row->iCastle_DefSucReward_Coin = {0, DefenceCoins, DefenceCoins, DefenceCoins};
+        PlaceDefenders(*row);
         using enum _TextData_CastleInfo::Defender;
-        row->iCastle_NPCID_Gate = Gate;
-        row->iCastle_NPCID_EscortWarrior = EscortWarrior;
-        row->iCastle_NPCID_Gatekeeper_SwordsMan = Swordsman;
-        row->iCastle_NPCID_Gatekeeper_Archer = Archer;
-        if (row->iCastle_Index == OfServers) {
+        if (isOfServers) {
+            row->strCastle_Name = castle->strCastle_Name;
+            row->strCastle_Icon = castle->strCastle_Image;
             row->iCastle_NPCID_WorldGuardianTower_Def1 = {EastTower};
             row->iCastle_NPCID_WorldGuardianTower_Def2 = {WestTower};
             row->iCastle_NPCID_WorldGuardianTower_Def3 = {SouthTower};
             row->iCastle_NPCID_RedEar = RedEar;
             row->iCastle_NPCID_BlueEar = BlueEar;
         } else {
+            // They know the siege of the clans' castle, not the other battle.
+            row->strCastle_Name = GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36");
+            row->strCastle_Icon = "Castle_BG_Normal";
             row->iCastle_NPCID_GuardianTower_Def = GuardianTower;
         }
         m_dicTextData_CastleInfo.Set(row->iCastle_Index, row);
@@ -49,18 +56,14 @@ static const TableResource strongPoints("Harvolen_StrongPointInfo", TextDataHold
 
 bool TextData_CastleInfo::ReadStrongPoints(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        using enum _TextData_CastleInfo::Defender;
         auto* point = NewRow<_TextData_CastleInfo>();
         point->iCastle_Index = row.Id();
         row.Read(2, point->strCastle_Icon, point->iCastle_WarMapID);
         point->strCastle_Name = GameMain::GetTranslationFile(fmt::format("TextData.StrongPointInfo.Name.{}", row.Id()));
         point->iCastle_TaxRate_Max = MostTax;
         point->iCastle_DefSucReward_Dia = point->iCastle_DefSucReward_Coin = {0, 0, 0, 0};
-        point->iCastle_NPCID_Gate = Gate;
-        point->iCastle_NPCID_GuardianTower_Def = GuardianTower;
-        point->iCastle_NPCID_EscortWarrior = EscortWarrior;
-        point->iCastle_NPCID_Gatekeeper_SwordsMan = Swordsman;
-        point->iCastle_NPCID_Gatekeeper_Archer = Archer;
+        PlaceDefenders(*point);
+        point->iCastle_NPCID_GuardianTower_Def = _TextData_CastleInfo::GuardianTower;
         m_dicTextData_CastleInfo.Set(row.Id(), point);
     });
 }

@@ -7,8 +7,7 @@ class _TextData_BangpaRaid {
 public:
     int i32BossIndex = 0, i32MapIndex = 0;
     std::string strBossName, strBossIcon, strBossBackIcon;
-    int i32SummonClass =
-        0; // who may call it: 0 all, 1 whoever has a rank, 2 the master and the vice master, 3 the master
+    int i32SummonClass = 0; // who may call it: 0 all, 1 who has a rank, 2 the master and the vice master, 3 the master
     int i32MaxJoinCnt = 0, i32RecommendMyungho = 0, i32UnLockLv = 0;
     uint32_t ui32LimitTime = 0;
     std::string strTargetExpain;

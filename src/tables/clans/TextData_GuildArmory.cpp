@@ -1,6 +1,7 @@
 #include "tables/clans/TextData_GuildArmory.h"
 
 #include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 TextData_GuildArmory& TextDataHolder::GetTextData_GuildArmory() {
     return Held<TextData_GuildArmory>();
@@ -24,14 +25,7 @@ bool TextData_GuildArmory::ReadTextData(std::string_view text) {
 }
 
 Dictionary<int, int> TextData_GuildArmory::GetSortCritical(const Dictionary<int, int>& dic_Target) {
-    // The three stats of critical hits stand behind the others up to 60.
-    auto place = [](int stat) { return stat == 6 || stat == 7 || stat == 12 ? 1 : stat > 60 ? 2 : 0; };
-    List<int> stats = dic_Target.Keys();
-    std::sort(stats.begin(), stats.end(),
-              [&](int a, int b) { return std::pair(place(a), a) < std::pair(place(b), b); });
-    Dictionary<int, int> sorted;
-    for (int stat : stats) sorted.Add(stat, dic_Target.Get(stat));
-    return sorted;
+    return TextData_ItemInfo::GetSortCritical(dic_Target);
 }
 
 TextData_GuildArmoryPoint& TextDataHolder::GetTextData_GuildArmoryPoint() {

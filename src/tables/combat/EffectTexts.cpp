@@ -67,6 +67,18 @@ double EvaluateFormula(std::string_view formula) {
     return 0;
 }
 
+double ShownValue(int effectType, double value) {
+    switch (effectType) {
+    case 42:
+    case 96:
+    case 109: return value / 10000;
+    case 64:
+    case 65:
+    case 66: return value / 100;
+    default: return value;
+    }
+}
+
 std::string EffectText(int effectType, double value) {
     std::string text = Localization::Translate(fmt::format("UI.Buff.Tap.Effect.{}", effectType));
     if (Contains(text, "%d")) text = ReplaceAll(text, "%d", FormatNumber(value, "N2"));

@@ -8,5 +8,10 @@
 // none of these counts as 1. A formula that doesn't add up gives 0 and is logged.
 double EvaluateFormula(std::string_view formula);
 
+// The kind whose formula gives a skill, which may happen besides.
+constexpr int AnotherSkillEffect = 95;
+// Formulas give some kinds in hundredths or ten-thousandths. This is the value for the words below.
+double ShownValue(int effectType, double value);
+
 // The words for one effect, with its value as a number where they have "%d" and as a percentage where they have "%f".
 std::string EffectText(int effectType, double value);

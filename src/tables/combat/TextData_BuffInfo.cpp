@@ -42,16 +42,9 @@ bool TextData_BuffInfo::GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo
 }
 
 static double Scaled(int ability, double value, bool isLinked) {
-    switch (ability) {
-    case 42: return isLinked ? value : value / 10000;
-    case 96:
-    case 109: return value / 10000;
-    case 64:
-    case 65:
-    case 66:
-    case 107: return value / 100;
-    default: return value;
-    }
+    constexpr int Blows = 42, DropChance = 107; // buffs have their own units for these
+    if (ability == Blows && isLinked) return value;
+    return ability == DropChance ? value / 100 : ShownValue(ability, value);
 }
 
 static std::string AbilityText(const _TextData_BuffInfo& buff, int slot, bool isLinked) {
@@ -60,11 +53,10 @@ static std::string AbilityText(const _TextData_BuffInfo& buff, int slot, bool is
 }
 
 std::string _TextData_BuffInfo::Get_BuffEffect() const {
-    static constexpr int LinkedSkill = 95;
     std::string text;
     List<int> linked;
     for (int slot = 0; slot < iBuffAbility.Count(); slot++) {
-        if (iBuffAbility[slot] == LinkedSkill) {
+        if (iBuffAbility[slot] == AnotherSkillEffect) {
             linked.Add(TruncateToInt<int>(EvaluateFormula(iBuffAbilityFormula[slot])));
         } else if (iBuffAbility[slot] != 0 && linked.Empty()) {
             if (!text.empty()) text += '\n';

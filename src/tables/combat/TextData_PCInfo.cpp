@@ -10,6 +10,7 @@ static const TableResource pcInfo("Harvolen_PCInfo", TextDataHolder::GetTextData
                                   &TextData_PCInfo::ReadTextData);
 
 namespace {
+// The table doesn't tell it; the models of these grades stand together, a man and a woman each.
 enum_TransGrade_Sub SubGradeOf(int index) {
     using enum enum_TransGrade_Sub;
     if (index >= 61 && index <= 68) {

@@ -7,6 +7,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "tables/TableReader.h"
+#include "tables/combat/EffectTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -181,7 +182,7 @@ bool _TextData_SKillInfo_New::IsSecondGradePassiveSkill() const {
 
 bool _TextData_SKillInfo_New::IsGetSpecialEffIndex() const {
     return std::any_of(SkillEffectList.begin(), SkillEffectList.end(),
-                       [](const SkillEffect& effect) { return effect._EffectType == 95; });
+                       [](const SkillEffect& effect) { return effect._EffectType == AnotherSkillEffect; });
 }
 
 int _TextData_SKillInfo_New::NeedMP() const {

@@ -15,7 +15,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static constexpr int SpecialEffect = 95; // the formula gives the skill that may happen besides
 static constexpr int HpItemIncrease = 1003, MpItemIncrease = 1004;
 
 // --- Effects of a row
@@ -24,6 +23,7 @@ double _TextData_SKillInfo_New::GetFormulaValue(const SkillEffect& effect) {
     return EvaluateFormula(effect._EffectFormula);
 }
 
+static constexpr int RaisesSkill = 101;
 // Of which skill it is, and by how much it raises it in ten-thousandths, share one number.
 static std::string SkillOfPacked(int packed) {
     int index = packed >> 16;
@@ -35,22 +35,15 @@ static std::string SkillOfPacked(int packed) {
 std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
     std::string text;
     for (const SkillEffect& effect : SkillEffectList) {
-        if (effect._EffectType == SpecialEffect) break;
+        if (effect._EffectType == AnotherSkillEffect) break;
         if (!text.empty()) text += '\n';
         double value = GetFormulaValue(effect);
-        switch (effect._EffectType) {
-        case 42:
-        case 96:
-        case 109: value /= 10000; break;
-        case 64:
-        case 65:
-        case 66: value /= 100; break;
-        case 101: {
+        if (effect._EffectType == RaisesSkill) {
             int packed = TruncateToInt<int>(value);
             text += TextData_SKillInfo::InWordsOfOwnJob(SkillOfPacked(packed));
             value = (packed & 0xFFFF) / 10000.0;
-            break;
-        }
+        } else {
+            value = ShownValue(effect._EffectType, value);
         }
         text += EffectText(effect._EffectType, value);
     }
@@ -126,7 +119,7 @@ std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLe
     if (!skill) return text;
     bool isFirst = true;
     for (const SkillEffect& effect : skill->SkillEffectList) {
-        if (effect._EffectType != SpecialEffect) continue;
+        if (effect._EffectType != AnotherSkillEffect) continue;
         const auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
         if (const _TextData_BuffInfo* buff = isFirst ? buffs.Get(skill->BuffInfo_Index) : nullptr)
             text += ReplaceAll(Localization::Translate("UI.SKILL_SPECIAL_EFF.PROBABILITY"), "%f",

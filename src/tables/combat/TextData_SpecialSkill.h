@@ -13,7 +13,8 @@ class _TextData_SpecialSkill {
 public:
     // Whether a state sets a debuff bit, numbered by its value modulo 32, and shows on the character.
     static bool IsUiUpdateType(e_StateModifiers state);
-    // What a character can't do, as its debuff bits say: other than 0 forbids it.
+    // What a character can't do, as its debuff bits say: other than 0 forbids it. Bit 1 is the stun; no state that
+    // this client knows sets the others.
     static uint32_t IsMakeCannotUseSkill(uint32_t debuffs) { return debuffs & 0x3D2; }
     static uint32_t IsMakeCannotUseAttack(uint32_t debuffs) { return debuffs & 0x3C0; }
     static uint32_t IsMakeCannotMove(uint32_t debuffs) { return debuffs & 0x3C0; } // the slowed go on, slowly

@@ -95,10 +95,9 @@ TextData_SinSuInfo::Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<clas
 }
 
 TextData_SinSuInfo::StatLines TextData_SinSuInfo::GetStatsAtStar(int i32Sinsuindex, int i32SinsuStar) const {
-    constexpr int OfGuardians = 1;
     List<class_SinSuEff> effects = GetRealSinSuEff(i32Sinsuindex, 1);
-    for (const auto& [stat, value] :
-         TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(OfGuardians, i32Sinsuindex, i32SinsuStar))
+    for (const auto& [stat, value] : TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(
+             ToInt(enum_AwakenType::Sinsu), i32Sinsuindex, i32SinsuStar))
         effects.Add({stat, value});
     return Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(effects);
 }

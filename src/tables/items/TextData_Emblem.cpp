@@ -9,15 +9,9 @@ TextData_Emblem& TextDataHolder::GetTextData_EmblemInfo() {
 static const TableResource emblemInfo("Harvolen_EmblemInfo", TextDataHolder::GetTextData_EmblemInfo,
                                       &TextData_Emblem::ReadTextData);
 static const TableResource emblemOptions("Harvolen_EmblemOptionInfo", TextDataHolder::GetTextData_EmblemInfo,
-                                      &TextData_Emblem::ReadTextData_Option);
+                                         &TextData_Emblem::ReadTextData_Option);
 static const TableResource emblemSlots("Harvolen_EmblemSlotInfo", TextDataHolder::GetTextData_EmblemInfo,
-                                      &TextData_Emblem::ReadTextData_Slot);
-TextData_EmblemSuccessionInfo& TextDataHolder::GetTextData_EmblemSuccessionInfo() {
-    return Held<TextData_EmblemSuccessionInfo>();
-}
-static const TableResource emblemSuccessionInfo("Harvolen_EmblemSuccessionInfo",
-                                                TextDataHolder::GetTextData_EmblemSuccessionInfo,
-                                                &TextData_EmblemSuccessionInfo::ReadTextData);
+                                       &TextData_Emblem::ReadTextData_Slot);
 
 bool TextData_Emblem::ReadTextData(std::string_view text) {
     m_dict_emblem.Clear();
@@ -68,6 +62,15 @@ const _TextData_EmblemOption* TextData_Emblem::GetOptionInfo(int type, int rank,
 const _TextData_EmblemSlot* TextData_Emblem::GetSlotInfo(int type, int rank) const {
     return m_dict_emblemSlot.Get({type, rank});
 }
+
+// --- Succession
+
+TextData_EmblemSuccessionInfo& TextDataHolder::GetTextData_EmblemSuccessionInfo() {
+    return Held<TextData_EmblemSuccessionInfo>();
+}
+static const TableResource emblemSuccessionInfo("Harvolen_EmblemSuccessionInfo",
+                                                TextDataHolder::GetTextData_EmblemSuccessionInfo,
+                                                &TextData_EmblemSuccessionInfo::ReadTextData);
 
 bool TextData_EmblemSuccessionInfo::ReadTextData(std::string_view text) {
     *this = {};

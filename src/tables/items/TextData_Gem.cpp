@@ -10,19 +10,9 @@ TextData_Gem& TextDataHolder::GetTextData_GemInfo() {
 }
 static const TableResource gemInfo("Harvolen_Gem", TextDataHolder::GetTextData_GemInfo, &TextData_Gem::ReadTextData);
 static const TableResource gemMainOptions("Harvolen_GemMainOptionpool", TextDataHolder::GetTextData_GemInfo,
-                                   &TextData_Gem::ReadTextData_MainOption);
+                                          &TextData_Gem::ReadTextData_MainOption);
 static const TableResource gemSubOptions("Harvolen_GemSubOptionpool", TextDataHolder::GetTextData_GemInfo,
-                                   &TextData_Gem::ReadTextData_SubOption);
-TextData_GemSet& TextDataHolder::GetTextData_GemSetInfo() {
-    return Held<TextData_GemSet>();
-}
-static const TableResource gemSetInfo("Harvolen_GemSet", TextDataHolder::GetTextData_GemSetInfo,
-                                      &TextData_GemSet::ReadTextData);
-TextData_FiveElement& TextDataHolder::GetTextData_FiveElement() {
-    return Held<TextData_FiveElement>();
-}
-static const TableResource fiveElement("Harvolen_FiveElement", TextDataHolder::GetTextData_FiveElement,
-                                       &TextData_FiveElement::ReadTextData);
+                                         &TextData_Gem::ReadTextData_SubOption);
 
 bool TextData_Gem::ReadTextData(std::string_view text) {
     m_dict_Gem.Clear();
@@ -67,6 +57,14 @@ bool TextData_Gem::CheckGemBoxUseCount(int gemBoxItemIndex, int& maxGemBoxUseCou
     return true;
 }
 
+// --- Pages of gems
+
+TextData_GemSet& TextDataHolder::GetTextData_GemSetInfo() {
+    return Held<TextData_GemSet>();
+}
+static const TableResource gemSetInfo("Harvolen_GemSet", TextDataHolder::GetTextData_GemSetInfo,
+                                      &TextData_GemSet::ReadTextData);
+
 bool TextData_GemSet::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
@@ -82,6 +80,14 @@ const _TextData_GemSet* TextData_GemSet::TryGetSetInfo(int pageIdx, int minRank)
                ? pageRankCache[pageIdx][minRank]
                : nullptr;
 }
+
+// --- Stones of the five elements
+
+TextData_FiveElement& TextDataHolder::GetTextData_FiveElement() {
+    return Held<TextData_FiveElement>();
+}
+static const TableResource fiveElement("Harvolen_FiveElement", TextDataHolder::GetTextData_FiveElement,
+                                       &TextData_FiveElement::ReadTextData);
 
 bool TextData_FiveElement::ReadTextData(std::string_view text) {
     *this = {};

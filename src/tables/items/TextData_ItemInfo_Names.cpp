@@ -12,40 +12,21 @@ std::string Term(const char* key) {
 
 struct Grade {
     Color Text;
-    const char *Tag, *TextColor, *Class, *Background, *Name;
+    const char *Tag, *TextColor, *Class, *Background;
 };
 const Grade& GradeOf(int rank) {
     static const Grade grades[] = {
-        {{1, 0.7529412f, 0, 1}, "#FFC000", "#FFC000", "UI_Grade_07", "UI_Grade_07", "UI.BASIC.GRADE.ITEM_TYPE1"},
-        {{1, 1, 1, 1}, "#FFFFFF", "#FFFFFF", "UI_Grade_01", "UI_Grade_01", "UI.BASIC.GRADE.ITEM_TYPE2"},
-        {{0, 0.6901961f, 0.3137255f, 1},
-         "#00B050",
-         "#00B050",
-         "UI_Grade_02",
-         "UI_Grade_02",
-         "UI.BASIC.GRADE.ITEM_TYPE3"},
-        {{0, 0.4392157f, 0.7529412f, 1},
-         "#0070C0",
-         "#0070C0",
-         "UI_Grade_03",
-         "UI_Grade_03",
-         "UI.BASIC.GRADE.ITEM_TYPE4"},
-        {{0.6745f, 0.4588f, 0.8275f, 1},
-         "#AC75D3",
-         "#AC75D3",
-         "UI_Grade_04",
-         "UI_Grade_04",
-         "UI.BASIC.GRADE.ITEM_TYPE5"},
-        {{1, 0.2314f, 0.2314f, 1}, "#FF3B3B", "#FF3B3B", "UI_Grade_05", "UI_Grade_05", "UI.BASIC.GRADE.ITEM_TYPE6"},
-        {{0.8156f, 0.5568f, 0.0588f, 1},
-         "#D08E0F",
-         "#D08E0F",
-         "UI_Grade_06",
-         "UI_Grade_06",
-         "UI.BASIC.GRADE.ITEM_TYPE7"},
-        {{1, 0.8667f, 1, 1}, "#FFDDFF", "#FFFFFF", "UI_Grade_08", "UI_Grade_01", "UI.BASIC.GRADE.ITEM_TYPE8"}};
-    static const Grade other{{1, 1, 1, 1}, "#3E3E3E", "#FFFFFF", "UI_Grade_01", "UI_Grade_01", "UI.BASIC.ITEM"};
-    return rank >= 0 && rank < 8 ? grades[rank] : other;
+        {{1, 0.7529412f, 0, 1}, "#FFC000", "#FFC000", "UI_Grade_07", "UI_Grade_07"},
+        {{1, 1, 1, 1}, "#FFFFFF", "#FFFFFF", "UI_Grade_01", "UI_Grade_01"},
+        {{0, 0.6901961f, 0.3137255f, 1}, "#00B050", "#00B050", "UI_Grade_02", "UI_Grade_02"},
+        {{0, 0.4392157f, 0.7529412f, 1}, "#0070C0", "#0070C0", "UI_Grade_03", "UI_Grade_03"},
+        {{0.6745f, 0.4588f, 0.8275f, 1}, "#AC75D3", "#AC75D3", "UI_Grade_04", "UI_Grade_04"},
+        {{1, 0.2314f, 0.2314f, 1}, "#FF3B3B", "#FF3B3B", "UI_Grade_05", "UI_Grade_05"},
+        {{0.8156f, 0.5568f, 0.0588f, 1}, "#D08E0F", "#D08E0F", "UI_Grade_06", "UI_Grade_06"},
+        {{1, 0.8667f, 1, 1}, "#FFDDFF", "#FFFFFF", "UI_Grade_08", "UI_Grade_01"},
+    };
+    static const Grade other{{1, 1, 1, 1}, "#3E3E3E", "#FFFFFF", "UI_Grade_01", "UI_Grade_01"};
+    return rank >= 0 && rank < static_cast<int>(std::size(grades)) ? grades[rank] : other;
 }
 
 const char* const JobNames[] = {"SYSTEM.BASIC.JOB.SWORD", "SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.MAGICIAN",
@@ -86,6 +67,7 @@ int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
     if ((kind >= NECKLACE && kind <= BELT) || kind == NORIGAE || kind == TOSHI) return ToInt(ItemClassType::Accessory);
     return ToInt(kind >= AXE && kind <= HOMI ? ItemClassType::Tool : ItemClassType::Other);
 }
+// As the drawing of options parts them.
 int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
     const Row* row = Find(_iIndex);
     if (!row) return -1;
@@ -160,7 +142,9 @@ std::string TextData_ItemInfo::GetBackGround_SpriteString_Rank(int Rank) {
     return GradeOf(Rank).Background;
 }
 std::string TextData_ItemInfo::GetRankText(int Rank) {
-    return Term(GradeOf(Rank).Name);
+    constexpr int Ranks = 8;
+    if (Rank < 0 || Rank >= Ranks) return Term("UI.BASIC.ITEM");
+    return GameMain::GetTranslationFile(fmt::format("UI.BASIC.GRADE.ITEM_TYPE{}", Rank + 1));
 }
 std::string TextData_ItemInfo::GetString_DetailType(int itemDetailtype) {
     return GameMain::GetTranslationFile("Data.Item.DetailType." +

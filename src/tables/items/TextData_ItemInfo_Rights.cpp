@@ -130,18 +130,23 @@ bool TextData_ItemInfo::OverLapGroupNumCheck(int index) const {
     return false;
 }
 
-// --- The order in which stats are shown: the critical ones stand before those above 60.
+// --- The order in which stats are shown: what has to do with critical blows stands behind all other blows
 
+static bool IsOfCriticalBlows(int stat) {
+    return stat == ToInt(Item_Option::ITO_CRITICAL_PERSENT) || stat == ToInt(Item_Option::ITO_CRITICAL_DAMAGE) ||
+           stat == ToInt(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
+}
 static List<int> InDisplayOrder(const std::vector<int>& sorted) {
+    constexpr int FirstBeyondBlows = ToInt(Item_Option::ITO_ADD_HP);
     List<int> order, critical;
     for (int stat : sorted)
-        if (stat == 6 || stat == 7 || stat == 12) critical.Add(stat);
+        if (IsOfCriticalBlows(stat)) critical.Add(stat);
     for (int stat : sorted) {
-        if (stat > 60) {
+        if (stat >= FirstBeyondBlows) {
             order.AddRange(critical);
             critical.Clear();
         }
-        if (stat != 6 && stat != 7 && stat != 12) order.Add(stat);
+        if (!IsOfCriticalBlows(stat)) order.Add(stat);
     }
     order.AddRange(critical);
     return order;

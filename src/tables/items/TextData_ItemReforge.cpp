@@ -5,16 +5,6 @@
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-TextData_ItemReforge& TextDataHolder::GetTextData_ItemReforge() {
-    return Held<TextData_ItemReforge>();
-}
-TextData_ItemReforgeRate& TextDataHolder::GetTextData_ItemReforgeRate() {
-    return Held<TextData_ItemReforgeRate>();
-}
-static const TableResource itemReforge("Harvolen_Itemreforge", TextDataHolder::GetTextData_ItemReforge,
-                                       &TextData_ItemReforge::ReadTextData);
-static const TableResource itemReforgeRate("Harvolen_ItemreforgeRate", TextDataHolder::GetTextData_ItemReforgeRate,
-                                           &TextData_ItemReforgeRate::ReadTextData);
 static constexpr DictionaryType allStats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
 
 const ReforgeData::Steps* ReforgeData::GetDictionary(DictionaryType _Type) const {
@@ -29,6 +19,12 @@ void ReforgeData::AddValue(DictionaryType _Type, int _i32AblityKey, int _i32AddK
     if (const Steps* steps = GetDictionary(_Type))
         const_cast<Steps*>(steps)->Ensure(_i32AblityKey).Set(_i32AddKey, _i32AddValue);
 }
+
+TextData_ItemReforge& TextDataHolder::GetTextData_ItemReforge() {
+    return Held<TextData_ItemReforge>();
+}
+static const TableResource itemReforge("Harvolen_Itemreforge", TextDataHolder::GetTextData_ItemReforge,
+                                       &TextData_ItemReforge::ReadTextData);
 
 bool TextData_ItemReforge::ReadTextData(std::string_view text) {
     *this = {};
@@ -97,6 +93,14 @@ StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData
     lines.Set(stat, Item_GetStr_Diff(stat, livedata.HitRate, 0));
     return lines;
 }
+
+// --- What it costs
+
+TextData_ItemReforgeRate& TextDataHolder::GetTextData_ItemReforgeRate() {
+    return Held<TextData_ItemReforgeRate>();
+}
+static const TableResource itemReforgeRate("Harvolen_ItemreforgeRate", TextDataHolder::GetTextData_ItemReforgeRate,
+                                           &TextData_ItemReforgeRate::ReadTextData);
 
 bool TextData_ItemReforgeRate::ReadTextData(std::string_view text) {
     *this = {};

@@ -5,6 +5,35 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 
+// --- Scrapping
+
+TextData_ItemDisassembleInfo& TextDataHolder::GetTextData_ItemDisassembleInfo() {
+    return Held<TextData_ItemDisassembleInfo>();
+}
+static const TableResource itemDisassembleInfo("Harvolen_ItemDisassemble",
+                                               TextDataHolder::GetTextData_ItemDisassembleInfo,
+                                               &TextData_ItemDisassembleInfo::ReadTextData);
+
+bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* scrap = NewRow<_TextData_ItemDisassembleInfo>();
+        row.Read(0, scrap->_i32Index, scrap->_i32EquipType, scrap->_i32Rank, scrap->_i32ItemIndex);
+        for (int column = 4; column + 2 < std::min(row.Count(), 22); column += 3) {
+            int item = row[column].Int(), count = row[column + 1].Int(), chance = row[column + 2].Int();
+            if (count > 0 && chance > 0) scrap->ResultDic.Ensure(item).Add({count, chance});
+        }
+        if (scrap->_i32EquipType == 1)
+            dic_DogamDisAssembleInfo_SkillBook.Add(scrap->_i32Rank, scrap);
+        else if (scrap->_i32EquipType == 0)
+            dic_DogamDisAssembleInfo_Equip.Add(scrap->_i32Rank, scrap);
+        else
+            dic_DogamDisAssembleInfo_Others.Add(scrap->_i32ItemIndex, scrap);
+    });
+}
+
+// --- The ways to get one
+
 TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
     auto& sources = Held<TextData_ItemAcquireInfo>();
     if (sources.m_dicTextData_ItemAcquireInfo.Empty()) {
@@ -39,40 +68,14 @@ void TextData_ItemAcquireInfo::ReadDrops() {
             for (int i = 0; members && i < members->Count(); ++i) Add((*members)[i]->iItemIndex, monster, true);
         }
 }
-TextData_ItemDisassembleInfo& TextDataHolder::GetTextData_ItemDisassembleInfo() {
-    return Held<TextData_ItemDisassembleInfo>();
-}
-static const TableResource itemDisassembleInfo("Harvolen_ItemDisassemble",
-                                               TextDataHolder::GetTextData_ItemDisassembleInfo,
-                                               &TextData_ItemDisassembleInfo::ReadTextData);
+
+// --- Drops
+
 TextData_DropListInfo& TextDataHolder::GetTextData_DropListInfo() {
     return Held<TextData_DropListInfo>();
 }
 static const TableResource dropListInfo("Harvolen_DropItemInfo", TextDataHolder::GetTextData_DropListInfo,
                                         &TextData_DropListInfo::ReadTextData);
-TextData_DropItemGroupInfo& TextDataHolder::GetTextData_DropItemGroupInfo() {
-    return Held<TextData_DropItemGroupInfo>();
-}
-static const TableResource dropItemGroupInfo("Harvolen_DropItemGroup", TextDataHolder::GetTextData_DropItemGroupInfo,
-                                             &TextData_DropItemGroupInfo::ReadTextData);
-
-bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
-    *this = {};
-    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        auto* scrap = NewRow<_TextData_ItemDisassembleInfo>();
-        row.Read(0, scrap->_i32Index, scrap->_i32EquipType, scrap->_i32Rank, scrap->_i32ItemIndex);
-        for (int column = 4; column + 2 < std::min(row.Count(), 22); column += 3) {
-            int item = row[column].Int(), count = row[column + 1].Int(), chance = row[column + 2].Int();
-            if (count > 0 && chance > 0) scrap->ResultDic.Ensure(item).Add({count, chance});
-        }
-        if (scrap->_i32EquipType == 1)
-            dic_DogamDisAssembleInfo_SkillBook.Add(scrap->_i32Rank, scrap);
-        else if (scrap->_i32EquipType == 0)
-            dic_DogamDisAssembleInfo_Equip.Add(scrap->_i32Rank, scrap);
-        else
-            dic_DogamDisAssembleInfo_Others.Add(scrap->_i32ItemIndex, scrap);
-    });
-}
 
 bool TextData_DropListInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -93,6 +96,12 @@ bool TextData_DropListInfo::ReadTextData(std::string_view text) {
         m_dicTextData_DropListInfo.Ensure(row.Id()).Add(drop);
     });
 }
+
+TextData_DropItemGroupInfo& TextDataHolder::GetTextData_DropItemGroupInfo() {
+    return Held<TextData_DropItemGroupInfo>();
+}
+static const TableResource dropItemGroupInfo("Harvolen_DropItemGroup", TextDataHolder::GetTextData_DropItemGroupInfo,
+                                             &TextData_DropItemGroupInfo::ReadTextData);
 
 bool TextData_DropItemGroupInfo::ReadTextData(std::string_view text) {
     *this = {};

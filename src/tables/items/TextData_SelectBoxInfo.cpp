@@ -4,26 +4,13 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+// --- Boxes
+
 TextData_SelectBoxInfo& TextDataHolder::GetTextData_SelectBoxInfo() {
     return Held<TextData_SelectBoxInfo>();
 }
 static const TableResource selectBoxInfo("Harvolen_SelectBoxInfo", TextDataHolder::GetTextData_SelectBoxInfo,
                                          &TextData_SelectBoxInfo::ReadTextData);
-TextData_Alchemy& TextDataHolder::GetTextData_Alchemy() {
-    return Held<TextData_Alchemy>();
-}
-static const TableResource alchemy("Harvolen_AlchemyDraw", TextDataHolder::GetTextData_Alchemy,
-                                   &TextData_Alchemy::ReadTextData);
-TextData_CookRecipe& TextDataHolder::GetTextData_CookRecipeInfo() {
-    return Held<TextData_CookRecipe>();
-}
-static const TableResource cookRecipeInfo("Harvolen_CookRecipe", TextDataHolder::GetTextData_CookRecipeInfo,
-                                          &TextData_CookRecipe::ReadTextData);
-TextData_StatWeight& TextDataHolder::GetTextData_StatWeight() {
-    return Held<TextData_StatWeight>();
-}
-static const TableResource statWeight("Harvolen_StatWeight", TextDataHolder::GetTextData_StatWeight,
-                                      &TextData_StatWeight::ReadTextData);
 
 bool TextData_SelectBoxInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -38,6 +25,14 @@ bool TextData_SelectBoxInfo::ReadTextData(std::string_view text) {
         box._List_i32_ItemBounType.Add(bound != 0);
     });
 }
+
+// --- Alchemy
+
+TextData_Alchemy& TextDataHolder::GetTextData_Alchemy() {
+    return Held<TextData_Alchemy>();
+}
+static const TableResource alchemy("Harvolen_AlchemyDraw", TextDataHolder::GetTextData_Alchemy,
+                                   &TextData_Alchemy::ReadTextData);
 
 bool TextData_Alchemy::ReadTextData(std::string_view text) {
     *this = {};
@@ -58,6 +53,14 @@ bool TextData_Alchemy::ReadTextData(std::string_view text) {
     });
 }
 
+// --- Recipes
+
+TextData_CookRecipe& TextDataHolder::GetTextData_CookRecipeInfo() {
+    return Held<TextData_CookRecipe>();
+}
+static const TableResource cookRecipeInfo("Harvolen_CookRecipe", TextDataHolder::GetTextData_CookRecipeInfo,
+                                          &TextData_CookRecipe::ReadTextData);
+
 bool TextData_CookRecipe::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -68,6 +71,14 @@ bool TextData_CookRecipe::ReadTextData(std::string_view text) {
         m_dicTextData_CookRecipeInfo.Add(recipe->iRecipe_Index, recipe);
     });
 }
+
+// --- The worth of stats
+
+TextData_StatWeight& TextDataHolder::GetTextData_StatWeight() {
+    return Held<TextData_StatWeight>();
+}
+static const TableResource statWeight("Harvolen_StatWeight", TextDataHolder::GetTextData_StatWeight,
+                                      &TextData_StatWeight::ReadTextData);
 
 bool TextData_StatWeight::ReadTextData(std::string_view text) {
     *this = {};

@@ -9,11 +9,6 @@ TextData_TranscendenceItemInfo& TextDataHolder::GetTextData_TranscendenceItemInf
 static const TableResource transcendenceItemInfo("Harvolen_TranscendenceItemInfo",
                                                  TextDataHolder::GetTextData_TranscendenceItemInfo,
                                                  &TextData_TranscendenceItemInfo::ReadTextData);
-TextData_Restoration& TextDataHolder::GetTextData_Restoration() {
-    return Held<TextData_Restoration>();
-}
-static const TableResource restoration("Harvolen_Restoration", TextDataHolder::GetTextData_Restoration,
-                                       &TextData_Restoration::ReadTextData);
 
 bool TextData_TranscendenceItemInfo::ReadTextData(std::string_view text) {
     *this = {};
@@ -42,9 +37,20 @@ void TextData_TranscendenceItemInfo::SetMapping() {
             m_dicTabMapping.Ensure(result->iItem_DetailType).Add(step);
 }
 bool TextData_TranscendenceItemInfo::CheckParts(int MainItem, int MaterialItem) {
-    auto isWeapon = [](int kind) { return (kind >= 4 && kind <= 9) || kind == 19; };
+    auto isWeapon = [](int kind) {
+        return (kind >= ToInt(ItemDetailType::SWORD) && kind <= ToInt(ItemDetailType::GUN)) ||
+               kind == ToInt(ItemDetailType::Needle);
+    };
     return isWeapon(MainItem) ? isWeapon(MaterialItem) : MainItem == MaterialItem;
 }
+
+// --- Repairs
+
+TextData_Restoration& TextDataHolder::GetTextData_Restoration() {
+    return Held<TextData_Restoration>();
+}
+static const TableResource restoration("Harvolen_Restoration", TextDataHolder::GetTextData_Restoration,
+                                       &TextData_Restoration::ReadTextData);
 
 bool TextData_Restoration::ReadTextData(std::string_view text) {
     *this = {};

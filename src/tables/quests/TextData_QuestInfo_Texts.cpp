@@ -1,7 +1,6 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/texts/GameNames.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -161,12 +160,7 @@ std::string GoalText(const Goal& goal) {
     case GoalType::SkillSlotDrag: return ofSkill("3168.128");
     case GoalType::EightStoneEquip: return goal.Progress ? Words("3159.38") : "";
     case GoalType::LevelAttain: return goal.Counted(Words("3147.38"));
-    case GoalType::Exile: {
-        if (!goal.Progress) return {};
-        const auto [current, required] = *goal.Progress;
-        return GreyWhen(current >= required,
-                        Words("3198.38") + Counts(current, Game()._PlayData->exConvictCnt * 2 + 10));
-    }
+    case GoalType::Exile: return goal.Counted(Words("3198.38"));
     default: return {};
     }
 }

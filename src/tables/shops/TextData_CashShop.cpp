@@ -20,6 +20,7 @@ void TextData_CashShop::SetStore() {
 }
 
 bool TextData_CashShop::ReadTextData(std::string_view text) {
+    constexpr int TabInOrder = 5, TabOfServerMoves = 8;
     *this = {};
     SetStore();
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -48,13 +49,13 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
         if (!dic_MainTab.Contains(tab)) dic_MainTab.Add(tab, GetMainTabName(tab));
         if (!m_dicTextData_CashShop.Contains(row.Id())) m_dicTextData_CashShop.Add(row.Id(), goods);
         if (StoreCheck(goods->iCashShop_StoreCheck)) {
-            if (tab == 8) m_ServerMapping.Add(row.Id(), goods);
+            if (tab == TabOfServerMoves) m_ServerMapping.Add(row.Id(), goods);
             if (goods->HasLimit()) dic_LimitItem.Ensure(row.Id());
             if (goods->uSellType != 0) {
                 if (goods->iCashShop_TabType != 0) dic_RecommandTabMapping.Ensure(goods->iCashShop_TabType).Add(goods);
                 List<int>& below = dic_SubTabMapping.Ensure(tab);
                 if (!below.Contains(goods->iCashShop_SubTab)) below.Add(goods->iCashShop_SubTab);
-                if (tab == 5) std::sort(below.begin(), below.end());
+                if (tab == TabInOrder) std::sort(below.begin(), below.end());
                 dic_SubTabList.Ensure(goods->iCashShop_SubTab).Add(goods);
             }
         }
@@ -86,9 +87,10 @@ void TextData_CashShop::Textdata_LimitSetting() {
         if (goods->HasLimit()) dic_LimitItem.Add(index, 0);
 }
 void TextData_CashShop::Textdata_StepUpSetting() {
+    constexpr int FollowsOther = 5;
     dic_StepUp_Product.Clear();
     for (const auto& [index, goods] : m_dicTextData_CashShop)
-        if (goods->iCashShop_LimitCondition_Type == 5)
+        if (goods->iCashShop_LimitCondition_Type == FollowsOther)
             dic_StepUp_Product.Ensure(goods->iCashShop_LimitCondition_Value) = 1;
 }
 

@@ -44,7 +44,7 @@ bool PlayerControl::IsLifeActionButtonPressed() {
 
 void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
     if (bToggle) {
-        if (GetTargetType() == 4) {
+        if (GetTargetType() == LifeActionTarget) {
             SetActButton(true);
             return ContinueAct("LifeActionToggle_Npc");
         }

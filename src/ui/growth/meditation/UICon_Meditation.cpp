@@ -88,7 +88,7 @@ void UICon_Meditation::Close() {
 }
 
 void UICon_Meditation::UpdateContentsPower() {
-    ShowContentsPower(_Text_Power, 14);
+    ShowContentsPower(_Text_Power, PowerOf::Meditation);
 }
 
 void UICon_Meditation::ClickMainTab(int iTab) {

@@ -1,0 +1,135 @@
+// What the main screen tells of sieges, and of hunting grounds that are open for a time.
+#include "ui/maps/MapScreenTest.h"
+
+#include "engine/Files.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "game/records/Castles.h"
+#include "protocol/Castles.h"
+#include "tables/TableReader.h"
+#include "tables/TextData_Define.h"
+#include "ui/hud/screen/NextSiege.h"
+
+class SiegeScreenTest : public MapScreenTest {};
+
+TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
+    Game().Base_SiegeState = Siege_State::Ready;
+    screen->SiegeIcon_Setting(3700, false);
+    EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
+    EXPECT_EQ(screen->Text_Siege->GetText(), "01:01:40");
+    const uint32_t end = screen->fSiege_RemainT;
+    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
+    screen->SiegeIcon_FieldCheck();
+    EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
+    EXPECT_TRUE(screen->IsDelayed("SiegeTime_Set"));
+    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}"));
+    screen->SiegeIcon_FieldCheck();
+    EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
+    EXPECT_EQ(screen->fSiege_RemainT, end);
+    Game().Base_SiegeState = Siege_State::End;
+    screen->SiegeIcon_FieldCheck();
+    EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
+    EXPECT_FALSE(screen->IsDelayed("SiegeTime_Set"));
+}
+
+TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
+    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
+    const Ref<SceneObject> panel = screen->questTanCon_Child_Castle[0];
+    for (Siege_State stage : {Siege_State::Ready, Siege_State::Eve, Siege_State::Ing}) {
+        SCOPED_TRACE(ToInt(stage));
+        panel->SetActive(false);
+        Game().Base_SiegeState = stage;
+        screen->SiegeIcon_Setting(60, false);
+        EXPECT_TRUE(panel->ActiveSelf());
+        EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
+    }
+}
+
+TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
+    const List<std::string> holders{"", "장보고", "", ""};
+    screen->Receive_SiegeTab_ProgressInfo(0, 0x32'00'64, 0x64'64'64'64, holders);
+    EXPECT_EQ(screen->Text_SiegeTab_RemainTime->GetText(), "-");
+    EXPECT_EQ(screen->Slider_SouthCastleGateHp->Value(), 100);
+    EXPECT_EQ(screen->Slider_NorthCastleGateHp->Value(), 50);
+    screen->Receive_SiegeTab_ProgressInfo(0, 0x32'64'64, 0x64'64'64'64, holders);
+    EXPECT_EQ(screen->Image_EastCastleGate->GetColor().R, 0.5f);
+    EXPECT_EQ(screen->Image_SouthCastleGate->GetColor().R, 1);
+    EXPECT_EQ(screen->Text_SinmulBuff_Char[1]->GetText(), "장보고");
+}
+
+TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
+    screen->Castle_OccupyState(0xFFFFFFFF, "백호", {}, 90);
+    EXPECT_EQ(screen->Text_SiegeTimer->GetText(), "59");
+    EXPECT_EQ(screen->Slider_CastleOccupy->Max(), 90);
+    App::RunFrames(31, 0.1);
+    EXPECT_EQ(screen->Text_SiegeTimer->GetText(), "56");
+    screen->Castle_OccupyState(0, "백호", {}, 90);
+    EXPECT_FALSE(screen->OccupyCon->ActiveSelf());
+}
+
+TEST_F(SiegeScreenTest, TheCastleButtonShowsTheNextStep) {
+    CastleState& castles = Game();
+    castles._iCastleTimeIndex = 1;
+    castles._CastleStateTime = std::make_shared<CastleStateTime>();
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const struct {
+        uint32_t Left;
+        const char* Clock;
+    } cases[] = {{90, "01:30"}, {3600, "01:00:00"}, {7500, "02:05:00"}};
+    for (const auto& one : cases) {
+        castles._CastleStateTime->_uDeclareEndTime = now;
+        castles._CastleStateTime->_uBattleStartTime = now + one.Left;
+        screen->SetCastleQuickTime();
+        EXPECT_NE(screen->_TextCastleQuickTime->GetText().find(one.Clock), std::string::npos)
+            << screen->_TextCastleQuickTime->GetText();
+        EXPECT_TRUE(screen->Button_CastleOpen->ActiveSelf());
+    }
+    castles._CastleStateTime->_uBattleStartTime = now;
+    screen->SetCastleQuickTime();
+    EXPECT_FALSE(screen->Button_CastleOpen->ActiveSelf());
+    EXPECT_FALSE(screen->IsDelayed("CastleQuickTimeProcess"));
+}
+
+TEST_F(SiegeScreenTest, TheBannerOfTheNextSiegeGivesWay) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const struct {
+        uint32_t Left;
+        const char* Text;
+    } cases[] = {{3 * 86400 + 7200, "D-3"}, {5 * 3600 + 7 * 60 + 9, "05:07:09"}, {270, ">04:30"}};
+    Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    for (const auto& one : cases) {
+        defines.Set("CastleDday", std::to_string(now + one.Left));
+        screen->CastleDday(true);
+        EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find(one.Text), std::string::npos) << one.Text;
+    }
+    screen->SetCastleWarpActive(1, true);
+    screen->CastleDday(true);
+    EXPECT_FALSE(screen->_WorldCastleDday->ActiveSelf());
+    screen->SetCastleWarpActive(1, false);
+    screen->CastleDday(true);
+    EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
+    defines.Set("CastleDday", std::to_string(now - 5)); // over: that of all servers is next
+    defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));
+    ShowNextSiege(*screen, true);
+    EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find("D-2"), std::string::npos);
+    defines.Clear();
+}
+
+TEST_F(SiegeScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    TableResource::Read("Harvolen_SpecialDungeonInfo", *Files::Read("content/tables/Harvolen_SpecialDungeonInfo.txt"));
+    me->level = 1;
+    screen->SetUnionEnteranceTime(1, now - 3, now + 2);
+    App::RunFrames(48, 0.1);
+    EXPECT_FALSE(manager->Find<UICon>(enum_UICon::UICon_Confirm_BossAppearMsg))
+        << "it was too early for him, then late";
+    me->level = 60;
+    screen->SetUnionEnteranceTime(1, now + 8, now + 11);
+    EXPECT_FALSE(screen->Button_Union->ActiveSelf());
+    App::RunFrames(48, 0.1);
+    EXPECT_TRUE(screen->Button_Union->ActiveSelf());
+    screen->SetUnionEnteranceTime(2, now + 100, now + 200); // only changes what the button opens
+    EXPECT_EQ(screen->unionType, 2);
+    App::RunFrames(42, 0.1);
+    EXPECT_FALSE(screen->Button_Union->ActiveSelf());
+}

@@ -1,0 +1,168 @@
+#include "ui/maps/MapScreenTest.h"
+
+#include "engine/Preferences.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/world/Tilemap.h"
+#include "protocol/enums/Quests.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/maps/MiniMap.h"
+#include "ui/maps/MiniMapMark.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/maps/MiniMapContainer.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+
+class MinimapTest : public MapScreenTest {};
+
+TEST_F(MinimapTest, TheMinimapKnowsWhereThePlayerIs) {
+    minimap->MiniMapUpdate(150, 40, false);
+    EXPECT_EQ(Game().MyMapNum, 4);
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "안전");
+    EXPECT_TRUE(minimap->CheckMinimapUseable());
+    const Vector2 before = minimap->Image_MiniMap->AnchoredPosition();
+    minimap->MiniMapUpdate(151, 40, false);
+    const Vector2 moved = minimap->Image_MiniMap->AnchoredPosition() - before;
+    EXPECT_LT(moved.X, 0); // the land goes the other way
+    EXPECT_LT(moved.Y, 0);
+    EXPECT_EQ(screen->Text_DestPos->GetText(), "(151 , 40)");
+
+    minimap->MiniMapUpdate(120, 40, false);
+    EXPECT_EQ(Game().MyMapNum, 0);
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "무법");
+    EXPECT_FALSE(minimap->CheckMinimapUseable());
+    minimap->MiniMapUpdate(260, 40, false);
+    EXPECT_EQ(Game().MyMapNum, 8);
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");
+    EXPECT_EQ(CurrentGround(), enum_PVP::DisputeGround);
+}
+
+TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
+    minimap->MiniMapUpdate(150, 40, false);
+    const Ref<NPC> npc = SceneObject::Create("NPC")->AddComponent<NPC>();
+    npc->unique = 70;
+    npc->myType = CharacterType::NPC;
+    npc->npcInfo = std::make_shared<NPCInfo>();
+    npc->npcInfo->Index = 5;
+    npc->finaltilexy = {150, 40, 0};
+    _TextData_NPCInfo_New row;
+    row.iNPC_Index = 5;
+    row.strNPC_Icon = "Shop";
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(5, &row);
+    MiniMap& marks = *screen->MiniMap_;
+    EXPECT_EQ(MiniMap::CheckNeedCharcter(npc), 0u); // not in the field
+    Game()._FieldObjectManage->liveFieldDic.Set(70, npc);
+
+    const struct {
+        int Function, Type;
+        float Size; // 0 without a mark
+    } cases[] = {{0, 1, 0}, {101, 1, 0}, {2, 1, 3}, {0, 6, 1}, {2, 7, 5}};
+    for (const auto& one : cases) {
+        row.iNPC_Function = one.Function;
+        row.iNPC_Type = one.Type;
+        marks.RefleshCharacter(npc);
+        const Ref<Object_On_MiniMap_Base> mark =
+            marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>();
+        ASSERT_EQ(bool(mark), one.Size > 0) << one.Function << " " << one.Type;
+        if (!mark) continue;
+        EXPECT_EQ(mark->Object().Rectangle()->MeasuredSize().X, 10 * one.Size);
+    }
+    marks.RemoveCharacter(npc);
+    EXPECT_FALSE(marks.Rect_MiniMap->Object().GetComponentInChildren<Object_On_MiniMap_Base>());
+}
+
+TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
+    TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const List<int> ranges = std::exchange(define.List_MiniMap_ShowAreaValue, {10, 20, 40});
+    Preferences().SetInt("MiniMapShowRange", 1);
+    MiniMap& marks = *screen->MiniMap_;
+    auto tiles = [this] { // two neighbours along a row are half a tile apart from left to right
+        const float width = minimap->Image_MiniMap->MeasuredSize().X;
+        return minimap->miniMapCon->MeasuredSize().X / (2 * width / 1024);
+    };
+    minimap->MiniMapUpdate(150, 40, false);
+    const float kept = tiles();
+    marks.ClickUpScale();
+    EXPECT_EQ(tiles(), kept); // the designers haven't switched it on
+    define.m_dicTextData_Define.Set("UseMiniMap_Scale", "1");
+    const struct {
+        void (MiniMap::*Press)();
+        float Tiles;
+    } steps[] = {{&MiniMap::UpdateScale, 20},    {&MiniMap::ClickUpScale, 10},   {&MiniMap::ClickUpScale, 10},
+                 {&MiniMap::ClickDownScale, 20}, {&MiniMap::ClickDownScale, 40}, {&MiniMap::ClickDownScale, 40}};
+    for (const auto& step : steps) {
+        (marks.*step.Press)();
+        EXPECT_NEAR(tiles(), step.Tiles, 0.01f);
+    }
+    EXPECT_EQ(Preferences().GetInt("MiniMapShowRange"), 2);
+    define.List_MiniMap_ShowAreaValue = ranges;
+    define.m_dicTextData_Define.Remove("UseMiniMap_Scale");
+}
+
+TEST_F(MinimapTest, TheMinimapMarksTheWaysOutOfTheSurroundings) {
+    Game().Dic_WarpList.Set(101, {{150, 60, 0}, {400, 20, 0}}); // the second lies on another picture
+    auto exits = [this] {
+        return screen->MiniMap_->Rect_MiniMap->Object().GetComponentsInChildren<Object_On_MiniMap_Base>().Count();
+    };
+    minimap->MiniMapUpdate(150, 40, false);
+    EXPECT_EQ(exits(), 1);
+    minimap->MiniMapUpdate(120, 40, false);
+    EXPECT_EQ(exits(), 1); // still one of each
+}
+
+TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
+    UICon_Minimap& map = *screen->_UICon_Minimap;
+    const struct {
+        const char* Type;
+        bool Dungeon, Alliance;
+    } cases[] = {{"AllianceMap", false, true}, {"Normal", false, false}, {"PartyDungeon", true, false}};
+    for (const auto& one : cases) {
+        Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", one.Type));
+        map.MiniMapUpdate(128, 40, true);
+        EXPECT_EQ(map.DungeonUICon->ActiveSelf(), one.Dungeon) << one.Type;
+        EXPECT_EQ(map.SpcialMapOutUICon->ActiveSelf(), one.Alliance) << one.Type;
+    }
+}
+
+TEST_F(MinimapTest, ACastleAtWarIsSafeOnlyInItsCourt) {
+    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "CastleMap"));
+    const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    const auto older = root->MiniMapContainer_ =
+        Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
+    minimap->MiniMapUpdate(150, 40, false);
+    EXPECT_EQ(older->Text_MapType->GetText(), "안전");
+    Game().Base_SiegeState = Siege_State::Ing;
+    minimap->ShowDanger();
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");
+    EXPECT_EQ(older->Text_MapType->GetText(), "분쟁") << "so does the older map";
+    Game().AllTiles = {Tile::Named("Safe_TILE")};
+    me->finaltilexy = {};
+    minimap->ShowDanger();
+    EXPECT_EQ(minimap->Text_MapType->GetText(), "안전");
+}
+
+TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
+    const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    const auto older = root->MiniMapContainer_ =
+        Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
+    UICon_Minimap& newer = *screen->_UICon_Minimap;
+    newer.MiniMapUpdate(127, 40, false);
+    EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280); // this place has none
+    newer.MiniMapUpdate(128, 40, false);
+    EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 0);
+    older->ClickHide();
+    newer.MiniMapUpdate(256, 40, false);
+    EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280) << "the player has closed it";
+    Join(2, 1, 260, 44)->MapNum = 8;
+    newer.ResetPartyMemberPos();
+    EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(432, 304));
+
+    Game().mapManage->mapInfoDic.Set(101, ReadMap("{}", "SpecialDungeon"));
+    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + 2;
+    older->MapTypeCheck();
+    EXPECT_TRUE(older->DungeonUICon->ActiveSelf());
+    App::RunFrames(40, 0.1);
+    EXPECT_EQ(older->Text_RemainT->GetText(), GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.TIME_OUT"));
+    EXPECT_TRUE(Sent().Empty()) << "the newer one leaves";
+}

@@ -1,0 +1,334 @@
+#include "ui/maps/MapScreenTest.h"
+
+#include "engine/Preferences.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "map/GroupPicture.h"
+#include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "protocol/World.h"
+#include "protocol/enums/Quests.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/maps/MapGround.h"
+#include "ui/maps/worldmap/LocalMapShortcutIcon.h"
+#include "ui/maps/worldmap/PointPool.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
+#include "ui/maps/worldmap/WarpList.h"
+#include "ui/maps/worldmap/WarpListItem.h"
+#include "ui/older/maps/WorldMpaUIContainer.h"
+
+class WorldMapTest : public MapScreenTest {
+protected:
+    Ref<UICon_WorldMap> OpenWorldMap() {
+        manager->UIOpen(enum_UICon::UICon_WorldMap);
+        App::RunFrames(20, 0.05);
+        return manager->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
+    }
+};
+
+TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
+    minimap->MiniMapUpdate(150, 40, false);
+    Join(1, 1, 150, 40);
+    Join(2, 2, 20, 20);              // another inner map of the same group
+    Join(3, 3, 400, 20);             // another group
+    Join(4, 4, 30, 20)->MapID = 202; // another map
+    Join(5, 9, 30, 20);              // has no mark
+    minimap->ResetPartyMemberPos();
+    auto shown = [](const auto& marks) {
+        std::string text;
+        for (const auto& mark : marks) text += IsShown(mark) ? '1' : '0';
+        return text;
+    };
+    EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0100");
+    EXPECT_EQ(minimap->Image_PartyMemberPoint[1]->GetComponentInChildren<Text>(true)->GetText(), "<\u200B"
+                                                                                                 "b>동무");
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    ASSERT_TRUE(map);
+    EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0100");
+    map->ClickWorldMap();
+    map->PartyMemberMove(2);
+    EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0000");
+
+    map->ClickMyPoint();
+    EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0100");
+    constexpr int Left = 5;
+    screen->PartyTabUIContainer_->PartyResult(0, Left, 0, "", 0, 0);
+    EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0000");
+    EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0000");
+}
+
+TEST_F(WorldMapTest, QuestsAreNumberedWhereTheyLead) {
+    _TextData_QuestInfo_New hunt, far;
+    hunt.strQuest_Name = "사냥";
+    hunt.List_QuestTarget.Add({.iQuest_Goal_Type = ToInt(GoalType::Kill), .iQuest_Goal_Var = 5});
+    far.List_QuestTarget = hunt.List_QuestTarget;
+    hunt.iQuest_GoalLocationMapIDX = 101;
+    hunt.iQuest_GoalLocation1 = {140, 50};
+    hunt.iQuest_GoalLocation2 = {0, 0};
+    hunt.iQuest_GoalLocation3 = {145, 45};
+    far.iQuest_GoalLocationMapIDX = 201;
+    far.iQuest_GoalLocation1 = {10, 10};
+    auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+    quests.Set(7, &hunt);
+    quests.Set(8, &far);
+    const auto marks = [](const UICon_WorldMap& map) {
+        std::string shown;
+        for (const Ref<PointObject>& each : map.QuestPoints->list_PointPool)
+            if (IsShown(each)) shown += each->Text_This->GetText();
+        return shown;
+    };
+    Game().mainQuest->QuestStart(7, true, 0, 0, 0, 0, 0);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    ASSERT_TRUE(map);
+    EXPECT_EQ(marks(*map), "12");
+    EXPECT_EQ(map->Text_QuestPoints->PlainText(), "1  사냥\n2  사냥");
+    map->Close();
+    Game().mainQuest->QuestStart(8, true, 0, 0, 0, 0, 0);
+    OpenWorldMap();
+    EXPECT_EQ(marks(*map), "");
+    EXPECT_FALSE(IsShown(map->QuestNames));
+    quests.Clear();
+}
+
+TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {
+    minimap->MiniMapUpdate(150, 40, false);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    ASSERT_TRUE(map);
+    ASSERT_EQ(map->WarpListItem_.Count(), 2);
+    const Ref<WarpList> woods = map->WarpListItem_[1];
+    ASSERT_EQ(woods->list_WarpListItem.Count(), 1); // the place without an area isn't listed
+    EXPECT_FALSE(map->Button_Warp->TakesTouches);
+
+    woods->warpListItem->ClickListItem();
+    EXPECT_TRUE(IsShown(woods->list_WarpListItem[0]));
+    EXPECT_TRUE(map->Button_Warp->TakesTouches);
+    EXPECT_EQ(map->Text_CostCoin->GetText(), "0"); // it is on this very map
+    woods->list_WarpListItem[0]->ClickListItem();
+    Sent().Clear(); // it has asked who is hunted there
+    map->ClickWarp();
+    EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, 4);
+
+    me->deadOrAlive = DeadOrAlive::DEAD;
+    woods->warpListItem->ClickListItem();
+    map->ClickWarp();
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(map->Object().ActiveSelf());
+}
+
+TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
+    minimap->MiniMapUpdate(150, 40, false);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    ASSERT_TRUE(map);
+    const Ref<WarpList> town = map->WarpListItem_[0], woods = map->WarpListItem_[1];
+    woods->warpListItem->ClickListItem();
+    woods->list_WarpListItem[0]->ClickListItem();
+    // Who is chosen has an icon, which stays when it is pressed.
+    Ref<LocalMapShortcutIcon> wolves;
+    for (const auto& icon : map->Object().GetComponentsInChildren<LocalMapShortcutIcon>())
+        if (icon->WarpInfoID == 4) wolves = icon;
+    ASSERT_TRUE(wolves);
+    wolves->ClickShortcut();
+    EXPECT_TRUE(IsShown(wolves));
+    woods->warpListItem->ClickListItem();
+    EXPECT_FALSE(woods->IsOn());
+    woods->warpListItem->LocalMapShortcutIcon->GetComponent<LocalMapShortcutIcon>()->ClickShortcut();
+    EXPECT_TRUE(woods->IsOn());
+
+    // The button never leads elsewhere than it says.
+    town->warpListItem->LocalMapShortcutIcon = nullptr;
+    town->warpListItem->ClickListItem();
+    EXPECT_FALSE(map->Button_Warp->TakesTouches);
+}
+
+TEST_F(WorldMapTest, PlacesAreFoundByName) {
+    minimap->MiniMapUpdate(150, 40, false);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    ASSERT_TRUE(map);
+    const auto search = [&](const char* name) {
+        map->inputField_FindName->SetText(name);
+        map->Search();
+    };
+    const Ref<WarpList> town = map->WarpListItem_[0], woods = map->WarpListItem_[1];
+    search("Wol");
+    EXPECT_FALSE(IsShown(town->warpListItem));
+    EXPECT_TRUE(IsShown(woods->warpListItem));
+    EXPECT_TRUE(IsShown(woods->list_WarpListItem[0]));
+    search("");
+    EXPECT_TRUE(IsShown(town->warpListItem));
+    EXPECT_FALSE(IsShown(woods->list_WarpListItem[0]));
+    search("Wol");
+    map->ClickWorldMap();
+    map->ClickLocalIcon(Game().MyMapIndex);
+    EXPECT_EQ(map->inputField_FindName->GetText(), "") << "another map is shown whole";
+    ASSERT_EQ(map->WarpListItem_.Count(), 2);
+    for (const Ref<WarpList>& area : map->WarpListItem_) EXPECT_TRUE(IsShown(area->warpListItem));
+}
+
+TEST_F(WorldMapTest, PlacesOfABookAreChosenOnTheWorldMap) {
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    constexpr int Woods = 3, Wolves = 4; // an area, and a place in it
+    for (const int place : {Woods, Wolves, Woods}) {
+        map->NpcBookParantOpen(place);
+        map->NpcBookOpen(place);
+        EXPECT_EQ(map->WarpIndex, place);
+        EXPECT_TRUE(map->WarpListItem_[1]->IsOn());
+        EXPECT_TRUE(map->Button_Warp->TakesTouches);
+    }
+}
+
+TEST_F(WorldMapTest, FavouritePlacesStayOnTheDevice) {
+    minimap->MiniMapUpdate(150, 40, false);
+    const int kept[] = {1, 0, 3, 999};
+    for (int i = 0; i < 4; ++i) Preferences().SetInt(fmt::format("warpInfoID_{}", i), kept[i]);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    EXPECT_EQ(map->list_FavoritesWarpID, (List<int>{1, 3}));
+    map->ClickFavoritesWarp(1);
+    map->ClickFavoritesWarp(2);
+    EXPECT_FALSE(IsShown(map->WarpListItem_[0]->warpListItem->Image_FavoritesOn));
+    map->i32MaxFavorites = 2;
+    map->ClickFavoritesWarp(4);
+    map->Close();
+    EXPECT_EQ(Preferences().GetInt("warpInfoID_0", 9), 3);
+    EXPECT_EQ(Preferences().GetInt("warpInfoID_1", 9), 2);
+}
+
+TEST_F(WorldMapTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
+    minimap->MiniMapUpdate(150, 40, false);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    for (int zoom : {3, 1, 1}) {
+        map->MinusZoom();
+        App::RunFrames(10, 0.05);
+        EXPECT_EQ(map->LocalContainer->Object().LocalScale().X, static_cast<float>(zoom));
+    }
+    EXPECT_EQ(map->LocalContainer->AnchoredPosition(), Vector2());
+    map->SetLocalContainerPos(map->Image_MyPoint);
+    App::RunFrames(10, 0.05);
+    EXPECT_EQ(map->LocalContainer->AnchoredPosition(), Vector2()); // the whole map stands still
+    map->PlusZoom();
+    map->SetLocalContainerPos(map->Image_MyPoint);
+    App::RunFrames(10, 0.05);
+    const Vector2 place = map->Image_MyPoint->Object().LocalPosition().XY();
+    EXPECT_NEAR(map->LocalContainer->AnchoredPosition().X, -3 * place.X, 0.01);
+}
+
+TEST_F(WorldMapTest, TheWorldMapGoesOnRoundItsList) {
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    const auto draggedFrom = [&](Vector2 point) {
+        const float before = map->LocalContainer->AnchoredPosition().X;
+        Drag(point, point - Vector2(200, 0));
+        return map->LocalContainer->AnchoredPosition().X < before - 100;
+    };
+    const Vector2 edgeOfList = map->WarpListCon->Rectangle()->WorldCorners()[0].XY() + Vector2(5, 5);
+    EXPECT_FALSE(draggedFrom(edgeOfList));
+    const Vector2 belowIt = edgeOfList + Vector2(250, -100);
+    EXPECT_TRUE(draggedFrom(belowIt));
+    Input::Scroll({0, -1}, belowIt);
+    App::RunFrames(10, 0.05);
+    EXPECT_EQ(map->LocalContainer->Object().LocalScale().X, 3);
+}
+
+TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
+    Game().bsystemmsg = true;
+    minimap->MiniMapUpdate(150, 40, false);
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    map->ClickZoom(ToInt(ZoomType::reduce)); // nothing can be dragged
+    App::RunFrames(10, 0.05);
+    const auto corners = map->_Image_Local->Object().Rectangle()->WorldCorners();
+    const Vector2 from = ((corners[0] + corners[2]) / 2).XY(), to = from + Vector2{0, 60};
+    const auto leads = [&](auto press) { // nowhere here, but the player is told
+        press();
+        App::RunFrames(8, 0.05);
+        const bool isTold = IsTold(GameMain::GetTranslationFile("SYSTEM.NO_WAY_THERE"));
+        App::RunFrames(80, 0.1); // until it is gone
+        return isTold;
+    };
+    for (const int pointer : {Input::Mouse, 0}) {
+        EXPECT_TRUE(leads([&] { Input::Tap(from, pointer); }));
+        EXPECT_FALSE(leads([&] {
+            Input::Press(from, pointer);
+            Input::Move(to, pointer);
+            Input::Release(to, pointer);
+        })) << "it was pulled at";
+    }
+    EXPECT_FALSE(leads([&] {
+        Input::Press(from, 0);
+        Input::Press(to, 1);
+        Input::Move(to + Vector2{0, 30}, 1);
+        Input::Release(to + Vector2{0, 30}, 1);
+        Input::Release(from, 0);
+    })) << "two fingers zoom";
+}
+
+TEST_F(WorldMapTest, WhoIsThereAlreadyFindsTheFieldAgain) {
+    Game().bsystemmsg = true;
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    MapGround::LeadTo(me->finaltilexy + Int3(1, 1));
+    EXPECT_FALSE(map->Object().ActiveSelf());
+    EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("SYSTEM.NO_WAY_THERE")));
+}
+
+TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    EXPECT_EQ(Sent<CP_MAP_HAKSALLIST>()._i32MapIndex, 101);
+    const auto tell = [](int page, std::initializer_list<std::array<uint32_t, 3>> killers) {
+        SP_MAP_HAKSALLIST list;
+        list._32Page = page;
+        int place = 0;
+        for (const auto& [unique, x, y] : killers) {
+            stHaksalPlayerInfo& killer = list._stHaksalPlayerInfo[place++];
+            killer._ui32Unique = unique;
+            killer._ui32Position = x << 16 | y;
+            killer._wcName = fmt::format("killer{}", unique);
+        }
+        Arrives(list);
+    };
+    const auto shown = [&] {
+        std::string names;
+        for (const Ref<RectTransform>& mark : map->Image_ChaosPoint)
+            if (IsShown(mark)) { // below what he is
+                const std::string text = mark->Object().GetComponentInChildren<Text>(true)->GetText();
+                names += text.substr(text.find('\n') + 1) + " ";
+            }
+        return names;
+    };
+    tell(1, {{1, 30, 30}, {2, 150, 50}, {3, 0, 0}, {4, 400, 20}, {5, 140, 30}}); // himself, nowhere, another group
+    EXPECT_EQ(shown(), "killer2 killer5 ");
+    EXPECT_EQ(
+        map->Image_ChaosPoint[0]->AnchoredPosition(),
+        GroupPicture(*Game().mapManage->GetMapInfo(101), 0).PlaceOf(150, 50, map->LocalContainer->MeasuredSize()));
+    tell(2, {{6, 120, 30}});
+    EXPECT_EQ(shown(), "killer2 killer5 killer6 ");
+    tell(1, {{5, 140, 30}});
+    EXPECT_EQ(shown(), "killer5 ");
+    map->Image_ChaosPoint[0]->GetComponent<Button>()->Click();
+    EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, 5u);
+    map->ClickWorldMap();
+    map->ClickMyPoint();
+    EXPECT_EQ(shown(), "") << "until the server has told them again";
+}
+
+TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
+    const auto older = Templates::Make<WorldMpaUIContainer>("WorldMpaUIContainer", manager->UIParent[0]);
+    Join(2, 1, 10, 4);
+    older->Open();
+    older->ClickZoom(); // it begins with the whole map
+    const struct {
+        const char* Shape;
+        Vector2 Size, Place;
+    } cases[] = {{"[1, 0, 0, 0]", {2048, 896}, {128, 0}}, {"[0, 1, 0, 1]", {1536, 1024}, {0, 0}}};
+    for (const auto& one : cases) {
+        Game().mapManage->mapInfoDic.Set(101, ReadMap(fmt::format("{{\"MapShape\": {}}}", one.Shape)));
+        older->Open();
+        EXPECT_EQ(older->LocalContainer->Size(), one.Size);
+        EXPECT_EQ(older->LocalContainer->Object().FindChild("LocalMap_0101")->Rectangle()->AnchoredPosition(),
+                  one.Place);
+        EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(12, 14));
+    }
+    older->ClickZoom();
+    EXPECT_EQ(older->Image_MyPoint->Object().LocalScale().X, 4);
+}
