@@ -53,7 +53,7 @@ void FollowBeast(GameServer& server, Session& session) {
     const int npc = row->Int("npc");
     const auto pause = static_cast<uint32_t>(row->Int("milliseconds until it comes again") / 1000);
     Field& field = server.FieldOf(session);
-    if (before + Rest < now) { // nobody was there for a while
+    if (before + Rest < now && before < course.Start) { // else somebody was away for a while
         field.Raze(npc);
         field.TakeFallen(npc, npc);
         fight = {.ComesAt = std::max(now, course.Start + First), .SteppedAt = now};

@@ -22,7 +22,7 @@ struct KeepFight {
 };
 struct KeepFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<int, KeepFight> On; // by server of the list; begun anew when nobody was there for a while
+    std::map<int, KeepFight> On; // by server of the list; each battle begins anew when nobody is left of another one
 };
 KeepFight& KeepOn(GameServer& server, const Session& session) {
     return server.Of<KeepFights>().On[session.Channel];
@@ -71,9 +71,10 @@ void FollowKeep(GameServer& server, Session& session) {
     KeepFight& fight = KeepOn(server, session);
     if (!IsAtKeep(session) || fight.SteppedAt == now) return;
     Hero& hero = *session.Playing->Self;
-    if (!CourseOf(server, hero, OfTheServer).IsBattle) return;
+    const Course course = CourseOf(server, hero, OfTheServer);
+    if (!course.IsBattle) return;
     Field& field = server.FieldOf(session);
-    const bool isNew = fight.SteppedAt + Rest < now;
+    const bool isNew = fight.SteppedAt + Rest < now && fight.SteppedAt < course.Start; // he may just have been away
     if (isNew) {
         const bool isOwn =
             HoldsCastle(server, hero, OfTheServer) || BannerOf(server, hero) == LordsFor(server, hero).Unique;

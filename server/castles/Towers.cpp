@@ -25,7 +25,7 @@ struct TowerFight {
 };
 struct TowerFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<int, TowerFight> On; // by server of the list; begun anew when nobody was there for a while
+    std::map<int, TowerFight> On; // by server of the list; each battle begins anew when nobody is left of another one
 };
 TowerFight& FightOn(GameServer& server, const Session& session) {
     return server.Of<TowerFights>().On[session.Channel];
@@ -62,9 +62,11 @@ void FollowTowers(GameServer& server, Session& session) {
     const uint32_t now = server.Clock();
     TowerFight& fight = FightOn(server, session);
     if (!IsAtTowers(session) || fight.SteppedAt == now) return;
-    if (!CourseOf(server, *session.Playing->Self, OfServers).IsBattle) return;
+    const Course course = CourseOf(server, *session.Playing->Self, OfServers);
+    if (!course.IsBattle) return;
     Field& field = server.FieldOf(session);
-    const bool isNew = fight.SteppedAt + Rest < now;
+    const bool isOther = fight.DecidedAt != 0 || fight.SteppedAt < course.Start; // else he has just been away
+    const bool isNew = isOther && fight.SteppedAt + Rest < now;
     if (isNew) fight = {};
     fight.SteppedAt = now;
     Hero* owner = OwnerAmong(server, session);

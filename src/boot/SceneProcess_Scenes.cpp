@@ -10,6 +10,7 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
@@ -239,12 +240,21 @@ Routine SceneProcess::LoadScene(std::string sceneName) {
         SetBar(0);
         co_await Done(emptying);
     }
-    std::shared_ptr<SceneLoad> load = Scenes::Load(sceneName);
     SetBar(0);
-    for (float time = 0; !load->IsDone();) {
-        co_await NextFrame();
+    auto advance = [this, time = 0.f]() mutable {
         time += Clock::FrameTime() * 0.5f;
         SetBar(std::min(Bar() + (0.3f - Bar()) * Clamp01(time), 0.3f));
+    };
+    if (sceneName == LoginScene)
+        for (const char* large : {"PlayUI", "BaseScreenUI"})
+            while (!Templates::MakeAhead(large)) {
+                co_await NextFrame();
+                advance();
+            }
+    std::shared_ptr<SceneLoad> load = Scenes::Load(sceneName);
+    while (!load->IsDone()) {
+        co_await NextFrame();
+        advance();
     }
     FakeProgressCall();
 }

@@ -4,6 +4,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/player/PowerParts.h"
 #include "net/DEFINE_URL.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -24,7 +25,7 @@ void PublisherBridge::TellRole() const {
     if (!own) return;
     const std::array<std::string, 6> role{
         std::to_string(game.myChannel), Client().GetCurServer(),    own->userName,
-        DEFINE_URL::androidJO_UID,      std::to_string(own->level), std::to_string(game._PlayData->_ContentsPower[15])};
+        DEFINE_URL::androidJO_UID,      std::to_string(own->level), std::to_string(game._PlayData->_ContentsPower[PowerOf::Everything])};
     RoleInfo(role);
     Log::Info("RoleInfo : {}", fmt::join(role, " / "));
 }

@@ -34,7 +34,7 @@ void GoOnAfterHold(PlayerControl& control) {
     constexpr float Soon = 0.1f;
     const Ref<Character> foe =
         Game()._FieldObjectManage->liveFieldDic.Get(std::exchange(foughtBeforeHold, 0)).As<Character>();
-    if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && control.GetTargetType() == 0) {
+    if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && control.GetTargetType() == PlayerControl::NoTarget) {
         control.SetClickedTarget(foe);
         control.SetActButton(true);
     }

@@ -17,6 +17,7 @@
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -94,8 +95,8 @@ bool NPC::SiegeNPC_Check() {
 }
 
 int NPC::SiegeNPC_ArrayCheck() {
-    if (!SiegeNPC_Check()) return 1000;
-    return SiegeRules::IsGate(Index()) ? 7 : 6;
+    if (!SiegeNPC_Check()) return AutoPlay::Nothing;
+    return SiegeRules::IsGate(Index()) ? AutoPlay::Gate : AutoPlay::SacredObject;
 }
 
 // --- Selection, talk, marks

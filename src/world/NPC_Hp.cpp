@@ -137,7 +137,7 @@ void NPC::DieNow(bool b_DieSound) {
     if (const auto* row = Row())
         Game().SoundEffect(row->strNPC_DieSound, Object().Position(), false, false, b_DieSound, b_DieSound, false);
     if (SiegeRules::IsGate(Index())) {
-        float turn = Index() == 992 ? 120.f : Index() == 991 ? 310.f : 0.f;
+        float turn = Index() == SiegeRules::NorthGate ? 120.f : Index() == SiegeRules::EastGate ? 310.f : 0.f;
         Game().OutPoolEffect(this, "npc_0801_castlegate_Open_EFF", bottomPos->Position(), {0, 0, turn}, {0.4f, 0.4f, 0},
                              true, SKILL_EFFECT_POS::BOTTOM);
     }

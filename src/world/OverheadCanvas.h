@@ -31,27 +31,35 @@ protected:
 
 private:
     static constexpr float LineHeight = 27; // of a name, in units of the canvas
-    // A name stands over its owner's head, and what is on the screen lies over it. It steps a little aside for other
-    // names, for faces and for panels, and isn't seen when there is no room or when less than half of it would be.
-    static void SpreadNames();
-    struct Spot;
-    struct Name;
-    bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
+
+    void FindLines(); // that are seen and hidden together with the name
+    void HangOverHead();
     bool IsOwn() const;
-    static const std::vector<Rect>& BoxesOfScreen(); // panels, buttons and labels
-    bool IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const;
-    void KeepBubbleClear(float unit, float aside);
-    bool HasBars() const;                                // in view
-    std::optional<Rect> NameBox(const Spot& spot) const; // on the screen, at its own place, with the bars below it
-    std::optional<Rect> FaceBox(const Spot& spot) const;
-    void StayLegible(const Spot& spot);          // however far away the camera is
-    void FindHead(const Spot& spot);             // some are drawn larger than their body is
+    bool HasBars() const;                        // in view
     bool HasTrade() const;                       // a townsman: his name has no bars below it
-    void ShowTitle(const Name& name);            // unless a panel cuts it
     void SetVisible(bool isThere, bool isNamed); // the marks over the head stay without a name
-    void LieDown(const Spot& spot, bool isDead);
+    void ShowTitle(const Rect& box, float unit); // over the name in that box, unless a panel cuts it
     void Raise(float units);
     void MoveAside(float units, float newLean); // of the canvas
+    void KeepBubbleClear(float unit, float aside);
+
+    // --- All names together (OverheadCanvas_Names.cpp)
+    // A name stands over its owner's head, and what is on the screen lies over it. It steps a little aside for other
+    // names, for faces and for panels, and isn't seen when there is no room or when less than half of it would be.
+    static const std::vector<Rect>& BoxesOfScreen(); // panels, buttons and labels
+    bool IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const;
+    struct Spot;
+    struct Name;
+    void StayLegible(const Spot& spot);                  // however far away the camera is
+    std::optional<Rect> NameBox(const Spot& spot) const; // on the screen, at its own place, with the bars below it
+    std::optional<Rect> FaceBox(const Spot& spot) const;
+    void FindHead(const Spot& spot); // some are drawn larger than their body is
+    void LieDown(const Spot& spot, bool isDead);
+    std::optional<Name> NameOverHead(const Spot& spot); // where it would be if it were alone; none out of view
+    static void SpreadNames();
+    int TurnOf(const Name& name) const;
+    void PutName(Name& name, const std::vector<Name>& all);
+    bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
 
     std::vector<Ref<Text>> names; // the lowest first
     std::vector<Ref<SceneObject>> bars;

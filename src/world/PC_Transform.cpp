@@ -1,4 +1,5 @@
 #include "game/News.h"
+#include "game/Settings.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeTrans.h"
@@ -8,10 +9,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Bit 24 of the first settings word: the own character keeps its plain look.
+// The player may keep his plain look.
 bool HidesOwnTransformation(const PC& player) {
-    const List<uint32_t>& settings = Game().uSettings;
-    return player.myType == CharacterType::YOU && !settings.Empty() && (settings[0] >> 24 & 1) != 0;
+    return player.myType == CharacterType::YOU && Settings::Convenience_TransformSetting.IsOn();
 }
 
 void Queue(PC& player) {

@@ -128,6 +128,38 @@ TEST_F(DungeonsTest, ChargedTimeFollowsTheBasicTime) {
     EXPECT_EQ(game.dungeonCurID, 0);
 }
 
+TEST_F(DungeonsTest, WhoComesBackToAWaveHasTheRestOfItsTime) {
+    constexpr int Whole = 90, Pause = 10, Taken = 1;
+    _TextData_WaveDungeonInfo wave;
+    wave.iDungeon_Index = 7;
+    wave.iStair = wave.iWaveIndex = 1;
+    wave.iPlayTime = Whole;
+    auto& waves = TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo;
+    waves.Set(1, &wave);
+    GameMain& game = Game();
+    game.dungeonCurID = 7;
+    game.dungeonCurFloor = game.rankingDungeonCurRound = 1;
+    game.dungeonEndTimeStamp = Now() + 600;
+    const auto left = [&] { return static_cast<int>(game.dungeonEndTimeStamp - Now()); };
+    SP_WAVE_DUNGEON_READY pause;
+    pause._dwTimestamp = Pause;
+    process->ReceiveWaveDungeonReady(pause);
+    EXPECT_EQ(left(), Pause + Whole);
+    game.realTimeSinceGameStart += Pause;
+    SP_WAVE_DUNGEON_START start;
+    start._i32CurrentRound = 1;
+    process->ReceiveWaveDungeonStart(start);
+    game.realTimeSinceGameStart += 30;
+    process->ReceiveWaveDungeonStart(start); // the connection was lost
+    EXPECT_EQ(left(), Whole - 30);
+    SP_WAVE_DUNGEON_CARD_SELECT card;
+    card._i32Result = Taken;
+    process->ReceiveWaveDungeonCardSelect(card);
+    process->ReceiveWaveDungeonStart(start);
+    EXPECT_EQ(left(), Whole);
+    waves.Remove(1);
+}
+
 TEST_F(DungeonsTest, ARefusedPartyDungeonTellsWhy) {
     _TextData_ErrorMsg reason;
     reason._Str_msg = "필요한 아이템이 부족합니다.";

@@ -171,7 +171,8 @@ TEST(GameServer, AClanSharesItsSiege) {
 
 TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer master(server);
+    std::optional<Wanderer> first(server);
+    Wanderer& master = *first;
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
     ASSERT_NE(Declare(master, 1'000'000), -1);
@@ -181,18 +182,19 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     master.Send(way);
     ASSERT_TRUE(master.EnterMap() && master.TakeKeep());
 
-    Wanderer again(server); // the first connection is lost
-    again.CharToken = master.CharToken;
+    const auto token = master.CharToken;
+    first.reset(); // the connection is lost
+    server.Pass(20'000);
+    Wanderer again(server);
+    again.CharToken = token;
     ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
     const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
     ASSERT_TRUE(battle) << "who comes back knows where he is";
     EXPECT_EQ(battle->i32CastleIndex, 1);
     ASSERT_TRUE(again.EnterMap());
-    CP_PK_MODE fights; // as clients do there
-    fights.i32Mode = 1;
-    again.Send(fights);
+    server.Pass(1100); // the keep is still his
     again.Settle();
-    ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode);
+    ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode) << "his client has switched it on before";
 
     again.Send(CP_Dungeon_Out());
     ASSERT_TRUE(again.EnterMap());

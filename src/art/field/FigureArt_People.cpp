@@ -29,15 +29,17 @@ WornPiece WeaponOf(const FigureLook& look) {
     const WornPiece& worn = look.Worn[WornPlace::Weapon];
     if (worn.Is != Shape::Usual) return worn;
     if (look.Variant == Lifeless) return WornPiece::Nothing();
-    static constexpr std::array<WornPiece, 9> usual{{{.Is = Shape::None},
-                                                     {.Is = Shape::Sword, .Make = 2},
-                                                     {.Is = Shape::Bow, .Make = 2},
-                                                     {.Is = Shape::Fan, .Make = 1},
-                                                     {.Is = Shape::Staff, .Make = 2},
-                                                     {.Is = Shape::Needles, .Make = 2},
-                                                     {.Is = Shape::Claws, .Make = 2},
-                                                     {.Is = Shape::Gun, .Make = 2},
-                                                     {.Is = Shape::Club}}};
+    static constexpr std::array<WornPiece, 9> usual{
+        {{.Is = Shape::None},
+         {.Is = Shape::Sword, .Make = 2},
+         {.Is = Shape::Bow, .Make = 2},
+         {.Is = Shape::Fan, .Make = 1},
+         {.Is = Shape::Staff, .Make = 2},
+         {.Is = Shape::Needles, .Make = 2},
+         {.Is = Shape::Claws, .Make = 2},
+         {.Is = Shape::Gun, .Make = 2},
+         {.Is = Shape::Club}},
+    };
     if (look.Job == 4 && look.Monster != MonsterKind::None) return {.Is = Shape::Spear};
     return usual[static_cast<size_t>(std::clamp(look.Job, 0, 8))];
 }

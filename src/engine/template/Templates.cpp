@@ -112,9 +112,49 @@ void Templates::SetMaker(const std::type_info& type, Maker maker) {
     Makers()[type] = std::move(maker);
 }
 
+namespace {
+std::map<std::string, TemplateBuilder>& MadeAhead() {
+    static std::map<std::string, TemplateBuilder> made;
+    return made;
+}
+} // namespace
+
+bool Templates::MakeAhead(const std::string& name) {
+    constexpr double Enough = 0.012; // so long the frame may last until then, in seconds
+    const FramePart part("making", [&] { return name; });
+    TemplateBuilder& builder = MadeAhead()[name];
+    if (!builder.made) {
+        builder = {};
+        if (const std::vector<LayoutEntry>* layout = FindLayout(name)) builder.slowly = &layout->front();
+        const Ref<SceneObject> aside = SceneObject::Create("Made ahead");
+        aside->SetActive(false);
+        aside->KeepAcrossScenes(); // it is for the next one
+        builder.made = builder.Build(name, aside);
+    }
+    while (builder.begun) {
+        if (!builder.FillMore(*builder.begun)) builder.begun.reset();
+        if (FrameTimes::SinceBegan() > Enough) break;
+    }
+    return !builder.begun;
+}
+
+Ref<SceneObject> Templates::TakeUp(const std::string& name, const Ref<SceneObject>& parent) {
+    auto ahead = MadeAhead().extract(name);
+    if (!ahead || !ahead.mapped().made) return nullptr;
+    TemplateBuilder& builder = ahead.mapped();
+    while (builder.begun && builder.FillMore(*builder.begun)) {
+    }
+    const Ref<SceneObject> aside = builder.made->Parent();
+    builder.made->SetParent(parent, Keep::Local);
+    if (parent) builder.made->SetLayerOfAll(parent->Layer);
+    SceneObject::Destroy(aside);
+    return builder.made;
+}
+
 Ref<SceneObject> Templates::Make(const std::string& name, const Ref<SceneObject>& parent) {
     const FramePart part("making", [&] { return name; });
-    Ref<SceneObject> object = TemplateBuilder().Build(name, parent);
+    Ref<SceneObject> object = TakeUp(name, parent);
+    if (!object) object = TemplateBuilder().Build(name, parent);
     if (object) object->Awaken(); // everything was made without hooks; they run now, with all fields filled
     return object;
 }
@@ -210,7 +250,7 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
     const size_t before = open.size();
     OpenAdded(entry, object, &made);
     open.push_back({&made, &type, {}, {}, !entry.Inside.empty()});
-    size_t place = open.size() - 1;
+    const size_t place = open.size() - 1;
     for (const ClassInfo* at = &type; at; at = at->Base()) {
         auto maker = Makers().find(*at->Type);
         if (maker == Makers().end()) continue;
@@ -218,10 +258,24 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
         break;
     }
     Apply(made, entry);
-    Ref<SceneObject> inside = Frame(open[place], entry, object);
-    for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, inside);
-    if (!entry.Has("bare")) MakeRest(open[place], open[place].HasLayout ? object : inside);
-    while (open.size() > before) open.pop_back();
+    Filling part{&entry, entry.Inside.begin(), object, Frame(open[place], entry, object), place, before};
+    if (&entry == slowly)
+        begun = part;
+    else
+        while (FillMore(part)) {
+        }
+}
+
+bool TemplateBuilder::FillMore(Filling& part) {
+    const LayoutEntry& entry = *part.Entry;
+    if (part.Next != entry.Inside.end()) {
+        MakeEntry(*part.Next++, part.Inside);
+        return true;
+    }
+    Open& whole = open[part.Place];
+    if (!entry.Has("bare")) MakeRest(whole, whole.HasLayout ? part.Object : part.Inside);
+    while (open.size() > part.Before) open.pop_back();
+    return false;
 }
 
 // What lies in an object can be a field of the components that were added to it.

@@ -72,6 +72,10 @@ public:
         return made ? made->GetComponent<T>() : nullptr;
     }
 
+    // Makes some of a large one in this frame, and all of it over a few, so that what is seen meanwhile moves. True
+    // when it is ready for Make, which takes it up; until then it sleeps.
+    static bool MakeAhead(const std::string& name);
+
     // Reads all *.layout files below a folder; a file's name is its template's.
     static void ReadFolder(const std::string& folder);
     static void SetLayout(const std::string& name, std::string_view text);
@@ -88,6 +92,9 @@ public:
     static Ref<SceneObject> MakeAsleep(const std::string& name);
     // Hears which operation of which part something in a layout runs.
     static inline std::function<void(const SceneObject& by, const Component& part, std::string_view operation)> OnBind;
+
+private:
+    static Ref<SceneObject> TakeUp(const std::string& name, const Ref<SceneObject>& parent); // none when not made ahead
 };
 
 // One building of a template; makers get it for what lies inside their component.
@@ -105,6 +112,14 @@ public:
 
 private:
     friend class Templates;
+
+    // A part whose layout is followed: the entries in it come one after the other.
+    struct Filling {
+        const LayoutEntry *Entry, *Next; // of those in it
+        Ref<SceneObject> Object, Inside;
+        size_t Place, Before; // in `open`
+    };
+    bool FillMore(Filling& part); // by one entry; false at the end
 
     // A class whose template is being filled, the innermost last.
     struct Open {
@@ -136,4 +151,8 @@ private:
 
     std::deque<Open> open; // references to its entries stay good while parts open inside
     int depth = 0;
+    // Of what is made ahead.
+    const LayoutEntry* slowly = nullptr; // is only begun
+    std::optional<Filling> begun;
+    Ref<SceneObject> made;
 };

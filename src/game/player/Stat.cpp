@@ -3,10 +3,11 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/player/PowerParts.h"
 #include "game/records/Skills.h"
 #include "protocol/Structures.h"
 
-static constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_POINT), WholePower = 15;
+static constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_POINT);
 
 constinit Handlers<int, bool> Stat::PowerCame;
 
@@ -57,7 +58,7 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
     const int before = _i32PartsArray[PowerPart];
     if (!isChanging) {
         for (int i = 0; i < _i32PartsArray.Count(); ++i) _i32PartsArray[i] = balanceInfo._i32PartsArray[i];
-        Game()._PlayData->_ContentsPower[WholePower] = _i32PartsArray[PowerPart];
+        Game()._PlayData->_ContentsPower[PowerOf::Everything] = _i32PartsArray[PowerPart];
     }
     PowerCame.Fire(before, isChanging);
     if (bStatUpdate) News::Tell(Refresh::StatPoints);

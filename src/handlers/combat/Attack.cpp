@@ -60,7 +60,7 @@ void AnswerMonster(Character& monster) {
     }
     PlayerControl& control = *Game().playerControl;
     const bool hunts = Game().autoPlay && Game().autoPlay->autoPlaytoggle;
-    const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == 0;
+    const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;
     if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
 }
 

@@ -84,8 +84,10 @@ void DungeonPackets::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO&
     UIManager::instance->Confirm_WaveDungeonCardList({packet._i32Index.begin(), packet._i32Index.end()});
 }
 
+static bool isCardTaken = false; // since the last wave was told
 void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet) {
     constexpr int Taken = 1;
+    isCardTaken |= packet._i32Result == Taken;
     UIManager& windows = *UIManager::instance;
     const auto cards = windows.Find<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
     if (cards && packet._i32Result == Taken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
@@ -119,9 +121,12 @@ void DungeonPackets::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& pa
 
 void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet) {
     GameMain& game = Game();
-    game.rankingDungeonCurRound = packet._i32CurrentRound;
+    const bool isOther = std::exchange(game.rankingDungeonCurRound, packet._i32CurrentRound) != packet._i32CurrentRound;
     game.rankingDungeonMaxRound = packet._i32MaxRound;
-    if (const uint32_t time = TimeOfWave(); time != 0) game.dungeonEndTimeStamp = EndOf(time);
+    // A card that is taken late brings the whole time once more. Who comes back to a wave has the rest of it.
+    const bool isNew =
+        std::exchange(isCardTaken, false) || isOther || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime();
+    if (const uint32_t time = TimeOfWave(); time != 0 && isNew) game.dungeonEndTimeStamp = EndOf(time);
     UIManager::instance->Confirm_RoundMsg(GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27") +
                                           std::to_string(packet._i32CurrentRound) +
                                           GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27"));

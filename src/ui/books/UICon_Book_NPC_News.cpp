@@ -103,8 +103,7 @@ void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {
 }
 
 void UICon_Book_NPC::ShowPower() {
-    constexpr int OfMonsterBook = 7;
-    ShowContentsPower(Text_Power, OfMonsterBook);
+    ShowContentsPower(Text_Power, PowerOf::MonsterBook);
 }
 
 // --- Dots

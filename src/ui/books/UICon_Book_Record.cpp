@@ -85,8 +85,7 @@ bool UICon_Book_Record::Shows(uint32_t record) const {
     return textData && static_cast<uint32_t>(textData->iIndex) == record;
 }
 void UICon_Book_Record::UpdateContentsPower() {
-    constexpr int OfRecordBook = 11;
-    ShowContentsPower(_Text_Power, OfRecordBook);
+    ShowContentsPower(_Text_Power, PowerOf::RecordBook);
 }
 
 // --- Tabs

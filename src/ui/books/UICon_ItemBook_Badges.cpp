@@ -8,6 +8,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/Registrable.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "requests/NetworkMain.h"
@@ -24,9 +26,8 @@
 #include "ui/framework/UIManager.h"
 
 void UICon_ItemBook::UpdateContentsPower() {
-    constexpr int OfItemBook = 5;
-    ShowContentsPower(Text_Power, OfItemBook);
-    ShowContentsPower(Text_SujibPower, OfItemBook);
+    ShowContentsPower(Text_Power, PowerOf::ItemBook);
+    ShowContentsPower(Text_SujibPower, PowerOf::ItemBook);
 }
 
 void UICon_ItemBook::TabBadgeSet() {

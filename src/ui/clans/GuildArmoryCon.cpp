@@ -94,8 +94,7 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
 }
 
 void GuildArmoryCon::UpdateContentsPower() {
-    constexpr int OfArmories = 13;
-    ShowContentsPower(Text_GuildArmoryPower, OfArmories);
+    ShowContentsPower(Text_GuildArmoryPower, PowerOf::Armories);
     Text_GuildArmoryState_Title->SetText(Words("UI.MUNPA.GuildArmory.AllState"));
     std::string text;
     for (const auto& [stat, value] : TextData_GuildArmory::GetSortCritical(Armories::SumUp()))

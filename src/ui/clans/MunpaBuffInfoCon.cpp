@@ -94,9 +94,8 @@ void MunpaBuffInfoCon::ShowDaysLeft() {
     }
 }
 void MunpaBuffInfoCon::UpdateContentsPower() {
-    constexpr int OfRaids = 10;
     ShowPart(Text_Power, true);
-    ShowContentsPower(Text_Power, OfRaids);
+    ShowContentsPower(Text_Power, PowerOf::Raids);
 }
 
 void MunpaBuffInfoCon::Choose(int index) {

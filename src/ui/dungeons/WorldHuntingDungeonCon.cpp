@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/player/PowerParts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -71,9 +72,8 @@ void WorldHuntingDungeonCon::UpdateUI() {
     ShowTimes(*row);
 }
 void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
-    constexpr int Total = 15; // of the powers by content
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    const int64_t power = Game()._PlayData ? Game()._PlayData->_ContentsPower[Total] : 0;
+    const int64_t power = Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
     const bool isGrown =
         ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row.iDungeon_LimitLevel, me ? me->level : 0);
     const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row.iLimit_Power, power);

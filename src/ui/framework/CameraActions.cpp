@@ -57,6 +57,59 @@ Vector3 SideOf(const CameraActionInfo& info, const SceneObject& asked, const Sce
     }
 }
 
+// The way of the camera to whom it shows.
+class Flight {
+public:
+    Flight(std::shared_ptr<CameraActionInfo> action, Ref<Camera> camera, Ref<SceneObject> shown, const Vector3& goal,
+           const Vector3& middle)
+        : action(std::move(action)), camera(std::move(camera)), shown(std::move(shown)), seen(this->shown->Position()),
+          middle(middle), start(Eye().Position()), goal(goal), view(this->camera->FieldOfView),
+          length(std::max(this->action->fCamera_Speed, this->action->fZoom_Speed)) {}
+
+    void Step(float passed) {
+        if (flown <= action->fCamera_Speed) {
+            flown = std::min(flown + passed, action->fCamera_Speed);
+            Fly(Part(flown, action->fCamera_Speed));
+            Look();
+        }
+        if (zoomed <= action->fZoom_Speed) {
+            zoomed = std::min(zoomed + passed, action->fZoom_Speed);
+            const float part = action->Zoom_Curve.At(Part(zoomed, action->fZoom_Speed));
+            Zoom(part);
+            if (action->fCamera_BlurDelay <= 0) SetBlur(*action, part);
+        }
+        whole = std::min(whole + passed, length);
+        Dim(Part(whole, length));
+    }
+    bool HasPassed(float part) const { return whole >= length * part; }
+    bool IsOver() const { return flown >= action->fCamera_Speed && zoomed >= action->fZoom_Speed; }
+    void End() {
+        if (action->fCamera_Speed >= 0) Fly(1);
+        Look();
+        if (action->fZoom_Speed >= 0) Zoom(action->Zoom_Curve.At(1));
+        Dim(1);
+    }
+
+private:
+    SceneObject& Eye() const { return camera->Object(); }
+    void Fly(float part) { Eye().SetPosition(Vector3::Lerp(start, goal, Clamp01(action->Camera_Curve.At(part)))); }
+    void Look() {
+        if (shown) seen = shown->Position(); // who has gone away leaves the camera with the place
+        if (action->iCamera_LookAt == 1) Eye().LookAt(seen + middle);
+    }
+    void Zoom(float part) { camera->FieldOfView = view - (view - action->fZoom_Move) * part; }
+    void Dim(float part) {
+        if (action->bShadow) SetShadow(shadow - action->Zoom_Curve.At(part) * (shadow - DimShadow));
+    }
+
+    std::shared_ptr<CameraActionInfo> action;
+    Ref<Camera> camera;
+    Ref<SceneObject> shown;
+    Vector3 seen, middle, start, goal;
+    float view, shadow = UsualShadow();             // before it
+    float length, flown = 0, zoomed = 0, whole = 0; // seconds
+};
+
 // It stays in view while somebody talks.
 void TakeTopLeftBlock(UIManager& windows) {
     if (const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_; talk && talk->_SaveModeRectTr)
@@ -90,63 +143,33 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
     UIManager::instance->UIInvisibleInut(&UIManager::instance->Object());
     Game().basicCameraFollow->ImmediatelyPos();
 
-    float oldView = camera->FieldOfView, span = oldView - info->fZoom_Move, oldShadow = UsualShadow();
     Game()._bCamera_Action = true;
     Game()._iCameraActionIndex = iActionIndex;
-    _fOldCameraFov = oldView;
+    _fOldCameraFov = camera->FieldOfView;
     Game()._NpcTr = NpcTr;
     Game()._NpcLayer = NpcTr->Layer;
     _CameraTargetModel = NpcTr->GetComponentInChildren<ModelSocket>();
     Ref<SceneObject> target = _CameraTargetModel ? &_CameraTargetModel->Object() : NpcTr;
     if (Ref<Clickable> shown = NpcTr->GetComponent<Clickable>())
         shown->_ModelSocket->ClickObject(false, shown->isOurSide);
-    SceneObject& eye = camera->Object();
-    _OldCameraPos = eye.Position();
-    Vector3 seen = NpcTr->Position();
-    Vector3 goal = seen + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
+    _OldCameraPos = camera->Object().Position();
 
-    float length = std::max(info->fCamera_Speed, info->fZoom_Speed), flight = 0, zoom = 0, whole = 0;
-    // Who is looked at may go away; the camera then keeps to the place. The box of a talk hides the lower half of the
-    // screen; without one the whole figure is in the middle.
-    const Vector3 middle(0, bNpcTalk ? 0 : 1.5f, 0);
-    auto look = [&] {
-        if (NpcTr) seen = NpcTr->Position();
-        if (info->iCamera_LookAt == 1) eye.LookAt(seen + middle);
-    };
-    auto fly = [&](float part) {
-        eye.SetPosition(Vector3::Lerp(_OldCameraPos, goal, Clamp01(info->Camera_Curve.At(part))));
-    };
-    auto dim = [&](float part) {
-        if (info->bShadow) SetShadow(oldShadow - info->Zoom_Curve.At(part) * (oldShadow - DimShadow));
-    };
+    const Vector3 goal =
+        NpcTr->Position() + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
+    // The box of a talk hides the lower half of the screen; without one the whole figure is in the middle.
+    Flight flight(info, camera, NpcTr, goal, Vector3(0, bNpcTalk ? 0 : 1.5f, 0));
     for (;;) {
-        float passed = Clock::FrameTime();
-        if (flight <= info->fCamera_Speed) {
-            flight = std::min(flight + passed, info->fCamera_Speed);
-            fly(Part(flight, info->fCamera_Speed));
-            look();
-        }
-        if (zoom <= info->fZoom_Speed) {
-            zoom = std::min(zoom + passed, info->fZoom_Speed);
-            float part = info->Zoom_Curve.At(Part(zoom, info->fZoom_Speed));
-            camera->FieldOfView = oldView - span * part;
-            if (info->fCamera_BlurDelay <= 0) SetBlur(*info, part);
-        }
-        whole = std::min(whole + passed, length);
-        dim(Part(whole, length));
-        if (bNpcTalk && whole >= length * info->fNPCTalk_Time) {
+        flight.Step(Clock::FrameTime());
+        if (bNpcTalk && flight.HasPassed(info->fNPCTalk_Time)) {
             bNpcTalk = false;
             TakeTopLeftBlock(*UIManager::instance);
             talk();
             if (!Game()._bCamera_Action) co_return; // nobody talks, and the camera is back
         }
-        if (flight >= info->fCamera_Speed && zoom >= info->fZoom_Speed) break;
+        if (flight.IsOver()) break;
         co_await NextFrame();
     }
-    if (info->fCamera_Speed >= 0) fly(1);
-    look();
-    if (info->fZoom_Speed >= 0) camera->FieldOfView = oldView - span * info->Zoom_Curve.At(1);
-    dim(1);
+    flight.End();
     co_await Seconds(info->fCamera_BlurDelay);
 
     if (_CameraActionLock) _CameraActionLock->SetActive(false);

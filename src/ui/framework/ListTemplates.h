@@ -4,8 +4,7 @@
 //     InfinitScroll_Mail flex=1 row=ListItem_Mail Type=0 gap=8 columns=1
 //
 // A row's own layout says how high it is and what stands in it; one without a width is as wide as the list allows, and
-// in lists that scroll sideways one without a height as high. A
-// press anywhere on a row calls its ClickListItem.
+// in lists that scroll sideways one without a height as high. A press anywhere on a row calls its ClickListItem.
 #pragma once
 
 #include "engine/Ref.h"

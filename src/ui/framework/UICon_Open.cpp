@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/player/PowerParts.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/DropDown.h"
 #include "ui/framework/widgets/FillsScreen.h"
@@ -20,7 +21,7 @@ namespace {
 using Kind = enum_UICon;
 
 int64_t TotalPower() {
-    return Game()._PlayData ? Game()._PlayData->_ContentsPower[15] : 0;
+    return Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
 }
 void FadeMainScreen(float alpha) {
     UIManager& manager = *UIManager::instance;
@@ -29,6 +30,24 @@ void FadeMainScreen(float alpha) {
 }
 bool LeavesCameraAlone(Kind kind) {
     return kind == Kind::UICon_Storage || kind == Kind::UICon_Store || kind == Kind::UICon_Death;
+}
+
+// From all other windows, and from the field.
+void TakeScreen(UICon& window) {
+    constexpr int LeavesGoodsBar = 2000; // a GroupIndex
+    UIManager& manager = *UIManager::instance;
+    manager.AllUIClose(false);
+    manager.list_EscapeUICon.Add(&window);
+    if (const Ref<BaseScreenUI> screen = manager.BaseScreenUI_) {
+        const bool isDeath = window._enum_UICon == Kind::UICon_Death;
+        if (window.GroupIndex != LeavesGoodsBar && !Game().SaveModeCheck && !isDeath)
+            screen->TakeGoodsCon(&window.Object(), 1);
+        screen->ConditionUIOff();
+        // It has led here, and nobody wants to close it after the window.
+        if (IsShown(screen->MenuCon)) screen->MenuActive(false);
+    }
+    FadeMainScreen(0);
+    if (!LeavesCameraAlone(window._enum_UICon)) SceneCameras::SetCameraFullUIMode(true);
 }
 } // namespace
 
@@ -47,20 +66,7 @@ void UICon::Open() {
         ClosesByBackKey();
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
     }
-    if (isFull) {
-        manager.AllUIClose(false);
-        manager.list_EscapeUICon.Add(this);
-        bool isDeath = _enum_UICon == Kind::UICon_Death;
-        if (GroupIndex != 2000 && !Game().SaveModeCheck && !isDeath && manager.BaseScreenUI_)
-            manager.BaseScreenUI_->TakeGoodsCon(&Object(), 1);
-        if (manager.BaseScreenUI_) {
-            manager.BaseScreenUI_->ConditionUIOff();
-            // It has led here, and nobody wants to close it after the window.
-            if (IsShown(manager.BaseScreenUI_->MenuCon)) manager.BaseScreenUI_->MenuActive(false);
-        }
-        FadeMainScreen(0);
-        if (!LeavesCameraAlone(_enum_UICon)) SceneCameras::SetCameraFullUIMode(true);
-    }
+    if (isFull) TakeScreen(*this);
     if (isFull || isSmall) DropDown::CloseAll(Object());
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();

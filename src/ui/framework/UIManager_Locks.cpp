@@ -17,6 +17,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ComesLater.h"
+#include "ui/hud/QuestLock.h"
 
 static void ShowInputLock() {
     const Ref<UILoadingControler> cover = UIManager::instance ? UIManager::instance->UILoadingControler_ : nullptr;
@@ -97,7 +98,7 @@ void UIManager::BaseUIActiveController() {
 
 void UIManager::UIOpenExpain(const Ref<SceneObject>& gameObject) {
     int unlockedBy = BaseScreenUI_->dic_UiObjs.Get(gameObject);
-    if (unlockedBy == 1000)
+    if (unlockedBy == QuestLock::Always)
         strExpain = GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2");
     else {
         const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(unlockedBy);

@@ -2,6 +2,7 @@
 #include "ui/framework/UIManager.h"
 
 #include "game/News.h"
+#include "game/Settings.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -26,11 +27,11 @@ void UIManager::AlramMessage(const std::string& message, SettingArray type, int 
     if (LoadingUIManager::IsLoadingProgressShown()) return;
     uint32_t word = Game().uSettings[ToInt(type)];
     bool allowed;
-    if (type == SettingArray::SettingBit_Alarm && _Alarm == 6)
+    if (type == SettingArray::SettingBit_Alarm && _Alarm == Settings::Alarm_HpDanger.First)
         allowed = GameMain::GetOut_InBits(word, 3, 6) != 0;
     else {
         allowed = GameMain::GetOut_InBits(word, 1, _Alarm) == 1;
-        if (type == SettingArray::SettingBit_ETC && _Alarm == 9) allowed = !allowed;
+        if (type == SettingArray::SettingBit_ETC && _Alarm == Settings::ETC_HitAlarmSoundOff.First) allowed = !allowed;
     }
     if (!allowed) return;
     if (bSound)

@@ -13,6 +13,7 @@
 #include "engine/world/Renderer.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
+#include "game/player/PowerParts.h"
 #include "game/records/Hunting.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -124,7 +125,7 @@ static void TellPowerAfterOlder() {
     if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
     UIManager& manager = *UIManager::instance;
     if (!std::exchange(manager.needPowerChange, false) || !manager.BaseScreenUI_) return;
-    manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, Game()._PlayData->_ContentsPower[15]);
+    manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, Game()._PlayData->_ContentsPower[PowerOf::Everything]);
 }
 // Behind a window it waits until that closes.
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
@@ -136,7 +137,7 @@ static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging
         return TellPowerAfterOlder();
     }
     if (!waits) manager.prevAllPower = before;
-    const int now = Game()._PlayData->_ContentsPower[15];
+    const int now = Game()._PlayData->_ContentsPower[PowerOf::Everything];
     if (now == manager.prevAllPower) return;
     manager.needPowerChange = waits;
     if (!waits && manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, now);
@@ -163,7 +164,7 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
         Anim_Power->Play("Tavrin_UI_Power");
     }
     Game().OutPoolEffect_UI("UI_EFF_CurrentPower", Obj_CurrentPower, Vector3::Zero, Vector3::Zero, Vector3::One, true);
-    UIManager::instance->prevAllPower = Game()._PlayData->_ContentsPower[15];
+    UIManager::instance->prevAllPower = Game()._PlayData->_ContentsPower[PowerOf::Everything];
 }
 
 Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {

@@ -5,7 +5,8 @@
 
 class QuestLock : public Component {
 public:
-    int Until = 0; // the main quest; 1000: it stays locked
+    static constexpr int Always = 1000;
+    int Until = 0; // the main quest, or Always
 
     QuestLock() : Component(Steps::None) {}
 };

@@ -55,7 +55,7 @@ bool IsPlayedByHand(Int3& lastTile) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || IsHuntingAlone()) return false;
     const Int3 before = std::exchange(lastTile, own->finaltilexy);
-    return before != lastTile || Game().playerControl->HaveWeActTarget() > 0;
+    return before != lastTile || Game().playerControl->HaveWeActTarget() != PlayerControl::NoTarget;
 }
 
 // Each death costs experience: a quest that is too hard for the character isn't tried for ever.

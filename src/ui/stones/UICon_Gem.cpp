@@ -62,8 +62,7 @@ void UICon_Gem::SetMaintabBadge(int maintabIdx, bool activeBadge) {
     if (MainTabs.Has(maintabIdx)) ShowPart(MainTabs[maintabIdx]->FindBelow("Badge_Parent"), activeBadge);
 }
 void UICon_Gem::UpdateContentPower() {
-    constexpr int Gems = 12;
-    ShowContentsPower(Text_ContentPower, Gems);
+    ShowContentsPower(Text_ContentPower, PowerOf::Gems);
 }
 void UICon_Gem::MoveScrollToTop() {
     const Ref<ScrollView> view = infinitScroll->ScrollRect;

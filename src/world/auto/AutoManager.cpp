@@ -36,7 +36,7 @@ namespace {
 constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
 constexpr int ItemSlot = 1, SkillSlot = 2;
 constexpr int ModeSkill = 1503; // the only one that isn't an attack and still goes with one
-constexpr auto Guardian = ItemDetailType(47), Transformation = ItemDetailType(39);
+constexpr auto Guardian = ItemDetailType::Sinsu_Charm, Transformation = ItemDetailType::TransForm_Charm;
 
 uint64_t FindByIndex(int index) {
     for (const auto& [unique, item] : Game().inventoryItems_New)
@@ -254,14 +254,14 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
 }
 
 const _TextData_SKillInfo_New* AutoManager::ReadySkill(int skill, bool onlyAttacks) {
-    constexpr int OnSelf = 2, OnSelfOrPlayer = 4;
     GameMain& game = Game();
     if (skill == 0 || skill == game.i32_ToBeUsedAtkSID) return nullptr;
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(skill);
     if (!row) return nullptr;
     const PC& own = *OwnCharacter();
+    const SkillTarget meant{row->iSkill_Target};
     const bool isMode = onlyAttacks && row->iSkill_Index == ModeSkill;
-    if ((row->iSkill_Target == 0 && !isMode) || !game.SkillCoolCheck(row->iSkill_Index) ||
+    if ((meant == SkillTarget::Passive && !isMode) || !game.SkillCoolCheck(row->iSkill_Index) ||
         own.currentMP < row->NeedMP())
         return nullptr;
 
@@ -274,7 +274,7 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(int skill, bool onlyAttac
     } else if (row->IsBuffTypeSkill()) {
         if ((IsInVillage() && !game.bvillagebuff) || own.dicApplyBuff.Contains(row->BuffInfo_Index)) return nullptr;
         target = game._FieldObjectManage->GetMyPC();
-    } else if (row->IsCanUseOnViliage() && (row->iSkill_Target == OnSelf || row->iSkill_Target == OnSelfOrPlayer) &&
+    } else if (row->IsCanUseOnViliage() && (meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC) &&
                !AutoSkillAbleCheck())
         return nullptr;
     if (!TargetRules::GetSkillTarget_New(target, *row, false)) return nullptr;

@@ -12,7 +12,7 @@ enum class ItemDetailType : int32_t;
 
 class AutoManager : public Component {
 public:
-    // --- (AutoManager.cpp)
+    // --- The check that runs from the start of the map on
     void AutoStart();
     Routine _AutoStart();
     void SetAutoPlay(); // takes over the settings of auto-hunting
@@ -22,15 +22,18 @@ public:
     // The strongest of the potion's kind in the bag that the player may drink; 0: none, or none that is stronger.
     static int StrongestLike(int potion, bool isStronger);
     void QuickSlotAuto();
-    // --- Places of both bars, numbered as messages do
-    static void SetAutoUse(int place, int type); // 1: by itself
-    static Handlers<int> AutoUseChanged;
-    static Handlers<int> SkillCast;                // from there
-    static List<std::pair<int, int>> AutoSkills(); // the places in use whose skill casts itself, and the skill
     void BujeogAndQuickSlotAuto() { QuickSlotAuto(); }
+
+    // --- Places of both bars, numbered as messages do
+    static List<std::pair<int, int>> AutoSkills(); // those in use whose skill casts itself, and the skill
+    static void SetAutoUse(int place, int type);   // 1: by itself
+    static Handlers<int> AutoUseChanged;
+    static Handlers<int> SkillCast; // from there
+    void PauseSkills();             // until the own character's curse has ended
+
+    // --- Skills, guardians and transforms
     int SkillCheck(); // the first automatic skill that can be cast now, or 0
     bool AutoSkillAbleCheck();
-    void PauseSkills(); // until the own character's curse has ended
     void SuhoAutoRelease();
     void TransformAutoRelease();
 
@@ -41,12 +44,13 @@ public:
     float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time
 
 private:
-    void ResumeSkills();
-    List<std::pair<int, int>> paused; // places, and the skill that cast itself there
     void DrinkWhenLow(bool isMp);
-    int left[2]{}; // of the potion of life and that of energy, when last looked at
+    void ResumeSkills();
     void UseItem(const ItemLiveData_New& item);
     // Null while it can't be cast. onlyAttacks leaves out what the slots cast themselves.
     const _TextData_SKillInfo_New* ReadySkill(int skill, bool onlyAttacks);
     void ReleaseAuto(ItemDetailType type);
+
+    int left[2]{};                    // of the potion of life and that of energy, when last looked at
+    List<std::pair<int, int>> paused; // places, and the skill that cast itself there
 };

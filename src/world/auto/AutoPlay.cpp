@@ -65,7 +65,7 @@ Routine AutoPlay::AutoPlayLoop_New() {
     while (autoPlaytoggle) {
         Control()._IsTile = false;
         if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // it was chosen by hand
-        if (Control().GetTargetType() > 1 || FindTarget_New(true))
+        if (Control().GetTargetType() > PlayerControl::TileTarget || FindTarget_New(true))
             ToggleAct(true);
         else if (!GoToQuest() && !RandomMove()) {
             co_await Seconds(1);
@@ -73,7 +73,7 @@ Routine AutoPlay::AutoPlayLoop_New() {
         }
         co_await WaitforNextAct();
         co_await NextFrame(); // also when there was nothing to wait for
-        if (Control().GetTargetType() > 0) continue;
+        if (Control().GetTargetType() != PlayerControl::NoTarget) continue;
         co_await Seconds(0.1f);
         Control().ClearAllAction();
     }
@@ -90,7 +90,7 @@ Routine AutoPlay::WaitforNextAct() {
             !GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect))
             Control().ClearAllAction();
         const int act = Control().HaveWeActTarget(), reasons = Control().WhyNotAct();
-        if (reasons == 0 && act <= 0) co_return;
+        if (reasons == 0 && act == PlayerControl::NoTarget) co_return;
         _Tooktime += Clock::FrameTime();
         if (_Tooktime > LongestAct) {
             Log::Error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", act, reasons);
@@ -104,11 +104,11 @@ Routine AutoPlay::WaitforNextAct() {
 void AutoPlay::ToggleAct(bool toggle) {
     if (!toggle) return Control().SetActButton(false);
     switch (Control().GetTargetType()) {
-    case 2:
+    case PlayerControl::CharacterTarget:
         if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
             return GameScreen::Toast(GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68"));
         return Control().AttackToggle_New(true);
-    case 3: return Control().ItemPickUpToggle(true);
+    case PlayerControl::ItemTarget: return Control().ItemPickUpToggle(true);
     default: // hunting goes on without it
         Log::Error("Fatal error ");
         Control().ClearAllAction();
@@ -131,7 +131,7 @@ bool AutoPlay::GoToQuest() {
     const Int3 goal(place[0], place[1]), own = Control().GetValidMyPos();
     if (std::max(std::abs(goal.X - own.X), std::abs(goal.Y - own.Y)) <= Near) return false;
     Control().SetDestTile(goal);
-    return Control().GetTargetType() > 0;
+    return Control().GetTargetType() != PlayerControl::NoTarget;
 }
 
 bool AutoPlay::RandomMove() {

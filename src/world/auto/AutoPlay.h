@@ -30,6 +30,8 @@ public:
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo);
     bool CheckValidTarget(const Ref<Clickable>& element, bool bFromStick);
     bool PassesBy(const Ref<Clickable>& object) const;
+    // What comes behind the ranks that the player has given.
+    enum Priority { SacredObject = 6, Gate = 7, SiegePlayer = 8, FirstItem = 11, Nothing = 1000 };
     int CheckPriorityScore(int iPriority);
     bool AutoSettingCheck_Use(int key);
     int AutoSettingCheck_Order(int key);
@@ -51,16 +53,17 @@ public:
     float _Tooktime = 0; // seconds that the act under way has taken
 
 private:
-    bool End();                 // tells nobody
-    bool hasHunted = false;     // since the start
-    bool isLeavingTold = false; // that the bag takes no more, since then
+    bool End(); // tells nobody
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
     std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
+    std::optional<Int3> WayBack();     // to where there was prey, when nothing comes any more
     void NotePrey(const Int3& place);
-    std::optional<Int3> WayBack(); // to where there was prey, when nothing comes any more
-    List<Int3> prey;               // some places, the next to be looked at first
-    int preyMap = 0, vain = 0;     // steps since the last one
-    List<Int3> seen;               // from there
-    int seenMap = 0;
     int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
+
+    bool hasHunted = false;     // since the start
+    bool isLeavingTold = false; // that the bag takes no more, since then
+    List<Int3> prey;            // some places, the next to be looked at first
+    int preyMap = 0, vain = 0;  // steps since the last one
+    List<Int3> seen;            // from there
+    int seenMap = 0;
 };

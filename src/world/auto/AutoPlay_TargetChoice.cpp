@@ -25,7 +25,6 @@
 
 namespace {
 constexpr float FailedSeconds = 3; // how long an unreachable target is left alone
-constexpr int SiegePlayer = 8, FirstItem = 11, Nothing = 1000;
 
 // The kinds of targets that the player can prefer. Their rank lies behind the key of their use.
 enum Preference {
@@ -167,8 +166,8 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
     static constexpr int ByRank[] = {1000, 500, 300, 100, 50, 10};
     if (iPriority >= 0 && iPriority < static_cast<int>(std::size(ByRank))) return ByRank[iPriority];
     switch (iPriority) {
-    case 6: return IsOnCastleMap() ? 2000 : 0;
-    case 7: return IsOnCastleMap() ? 10000 : 0;
+    case SacredObject: return IsOnCastleMap() ? 2000 : 0;
+    case Gate: return IsOnCastleMap() ? 10000 : 0;
     case SiegePlayer: return IsOnCastleMap() ? 5000 : 0;
     case FirstItem: return Game().ItemFirst_GetCheck() ? 2000 : 1;
     case Nothing: return 0;

@@ -178,7 +178,8 @@ std::optional<Int3> Dangers::WayOut(const Int3& from) const {
 bool Dangers::Leads() {
     constexpr float Pause = 0.1f;
     PlayerControl& control = *Game().playerControl;
-    if (!isLeaving && !(staysOut && control.HaveWeActTarget() >= 2)) return false; // else he may walk where he likes
+    if (!isLeaving && !(staysOut && control.HaveWeActTarget() > PlayerControl::TileTarget))
+        return false; // else he may walk where he likes
     const Int3 from = control.GetValidMyPos();
     const std::optional<Int3> next = WayOut(from);
     if (!next) return isLeaving = false;
@@ -188,7 +189,8 @@ bool Dangers::Leads() {
         const _TextData_SKillInfo_New* skill =
             reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved, -1) : nullptr;
         const bool leadsBack = skill && foe && LeadsInto(*skill, foe->finaltilexy);
-        if (!leadsBack && control.HaveWeActTarget() >= 2 && control.CheckArrived_New()) return false;
+        if (!leadsBack && control.HaveWeActTarget() > PlayerControl::TileTarget && control.CheckArrived_New())
+            return false;
         control.DelayedContinueAct_Delay(Pause);
     } else if (!control.StepTo(*next)) {
         control.DelayedContinueAct_Delay(Pause);

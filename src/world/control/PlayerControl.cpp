@@ -171,7 +171,7 @@ void PlayerControl::InputProcess() {
     if (joystick) PushStickByKeys();
     if (WhyNotAct() == 0 && !FollowStick() && joystickclicked) {
         joystickclicked = false;
-        if (HaveWeActTarget() >= 1) {
+        if (HaveWeActTarget() != NoTarget) {
             CancelDelayed("DelayedContinueAct");
             ActNext("OnMouseUp JoyStick Released");
         }

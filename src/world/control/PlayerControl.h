@@ -52,7 +52,8 @@ public:
     void ProcessMouseUp_AfterAct(bool bCheckJoystick);
     bool SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
     void SetClickedTarget(const Ref<Clickable>& target);
-    int GetTargetType(); // 1 a tile, 2 a character, 3 an item, 4 a life action; 0 nothing
+    enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
+    int GetTargetType();
     bool isTargetMine(const Ref<Clickable>& target);
     bool IsNPCOurSide(const Ref<NPC>& npc);
     bool CheckOwner(const Ref<Clickable>& target);
@@ -71,7 +72,7 @@ public:
     bool StepTo(const Int3& tile);         // beside its own; false while it can't walk
     void MyPCOnArrived_New(bool failed);
     void MyPCOnAttackFinished_New();
-    int HaveWeActTarget(); // 1 walk, 2 attack, 3 pick up, 4 life action; 0 nothing
+    int HaveWeActTarget(); // the type of the target that the player walks to or acts on; NoTarget without an order
     bool CheckArrived_New();
     Int3 GetCurrentDest(bool arrived);
     Int3 GetValidMyPos();

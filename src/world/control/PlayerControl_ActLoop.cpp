@@ -49,7 +49,7 @@ void PlayerControl::ContinueAct(const std::string& note) {
     }
     if (WhyNotAct() != 0 || FollowStick() || Dangers::Get().Leads()) return;
     joystickclicked = false;
-    if (HaveWeActTarget() >= 1) ActNext(note);
+    if (HaveWeActTarget() != NoTarget) ActNext(note);
 }
 
 void PlayerControl::DelayedContinueAct() {
@@ -74,11 +74,11 @@ void PlayerControl::MyPCOnAttackFinished_New() {
 
 int PlayerControl::HaveWeActTarget() {
     switch (GetTargetType()) {
-    case 1: return 1;
-    case 2: return IsAttackButtonPressed() ? 2 : 0;
-    case 3: return IsPickUpButtonPressed() ? 3 : 0;
-    case 4: return IsLifeActionButtonPressed() ? 4 : 0;
-    default: return 0;
+    case TileTarget: return TileTarget;
+    case CharacterTarget: return IsAttackButtonPressed() ? CharacterTarget : NoTarget;
+    case ItemTarget: return IsPickUpButtonPressed() ? ItemTarget : NoTarget;
+    case LifeActionTarget: return IsLifeActionButtonPressed() ? LifeActionTarget : NoTarget;
+    default: return NoTarget;
     }
 }
 
@@ -115,7 +115,7 @@ bool PlayerControl::ActNext(const std::string& note) {
     if (!game.autoPlay || !game.autoPlay->_bAutoPlay) return true;
     if (!targetclickable) {
         // Auto-hunting wanders: it looks around on the way.
-        if (!_IsTile && GetTargetType() == 1) game.autoPlay->FindTarget_New(false);
+        if (!_IsTile && GetTargetType() == TileTarget) game.autoPlay->FindTarget_New(false);
     } else if (!game.AutoMoveDistanceControl(targetclickable->finaltilexy, targetclickable->myType,
                                              targetclickable->bodySize))
         ClearAllAction();
@@ -139,8 +139,8 @@ void PlayerControl::WalkTo(const Int3& tile) {
 
 bool PlayerControl::CheckArrived_New() {
     switch (HaveWeActTarget()) {
-    case 0: return true;
-    case 1: return GetCurrentDest(false) == requestedTile;
+    case NoTarget: return true;
+    case TileTarget: return GetCurrentDest(false) == requestedTile;
     default: return CheckDIstance(requestedTile, GetCurrentDest(true), GetDistanceForAction() + GetGoalSize());
     }
 }
@@ -194,7 +194,7 @@ Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest, Int3& goal)
     const Int3 end = own.WorldToCell(path.First());
     ClearAstarPath();
     if (end == Int3()) return next;
-    if (GetTargetType() <= 1) {
+    if (GetTargetType() <= TileTarget) {
         // It can't be reached, so the walk ends nearby.
         if (end != GetCurrentDest(false)) SetAlterDest(end);
         return next;

@@ -41,7 +41,7 @@ void PlayerControl::AttackToggle_New(bool toggle) {
 
 void PlayerControl::ItemPickUpToggle(bool toggle) {
     if (toggle) {
-        if (GetTargetType() == 3 || (Game().autoPlay && Game().autoPlay->AppointItem())) {
+        if (GetTargetType() == ItemTarget || (Game().autoPlay && Game().autoPlay->AppointItem())) {
             SetActButton(true);
             _IsTile = false;
             return ContinueAct("ItemPickUpToggle");

@@ -41,7 +41,7 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     // Levels that items add count, too: a stronger cleansing finds more that it can take away.
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(index);
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (!row || row->iSkill_Target == 0 || !own) return false;
+    if (!row || row->iSkill_Target == ToInt(SkillTarget::Passive) || !own) return false;
     if (!game.SkillCoolCheck(index)) return Refuse("UI.QUICK.SLOT.ERROR.MSG.3", bUserClick);
     const bool needsSomebody = row->IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, *row, false);
     const bool hasFoe = HasFoe() && targetclickable->myType != CharacterType::FIELDITEM;

@@ -193,7 +193,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 }
 
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
-    if (HaveWeActTarget() < 1 || WhyNotAct() != 0 || (bCheckJoystick && joystickclicked)) return;
+    if (HaveWeActTarget() == NoTarget || WhyNotAct() != 0 || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
     ActNext("OnMouseUp");
 }
@@ -242,12 +242,12 @@ void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
 }
 
 int PlayerControl::GetTargetType() {
-    if (finaldest != Int3()) return 1;
-    if (!targetclickable) return 0;
-    if (targetclickable->myType == CharacterType::FIELDITEM) return 3;
+    if (finaldest != Int3()) return TileTarget;
+    if (!targetclickable) return NoTarget;
+    if (targetclickable->myType == CharacterType::FIELDITEM) return ItemTarget;
     const Ref<NPC> npc = targetclickable.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
-    return row && row->bIsLifeNPCType() ? 4 : 2;
+    return row && row->bIsLifeNPCType() ? LifeActionTarget : CharacterTarget;
 }
 
 void PlayerControl::ReserchTarget(const Ref<Clickable>& target, bool attackable) {

@@ -17,7 +17,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int DungeonWithoutLooks = 7; // where others keep their own look
 
 const _TextData_BuffInfo* BuffRow(int index) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(index);
@@ -124,7 +123,7 @@ void FieldObjectManage::CharTransform(int sid, int SkinId, uint32_t target, int 
         return;
     const Ref<PC> player = liveFieldDic.Get(target).As<PC>();
     if (!player) return;
-    player->showTrans = player->myType != CharacterType::YOU && Game().dungeonCurID == DungeonWithoutLooks;
+    player->showTrans = player->myType != CharacterType::YOU && Game().dungeonCurID == PC::EventDungeon;
     if (player->showTrans) return;
     if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
     player->transformInfo->iAwakenStep = iAwaken;

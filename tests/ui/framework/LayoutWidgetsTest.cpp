@@ -1,5 +1,7 @@
 #include "InterfaceTest.h"
 #include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/FrameTimes.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/InputField.h"
@@ -38,6 +40,33 @@ TEST_F(LayoutWidgetsTest, DragsAcrossAListMoveTheOneAround) {
     Drag({300, 100}, {100, 100}, 8);
     EXPECT_NE(places().first, between.first);
     EXPECT_EQ(places().second, between.second);
+}
+
+// So that a loading screen moves meanwhile.
+TEST_F(LayoutWidgetsTest, ALargeTemplateIsMadeOverSeveralFrames) {
+    const auto partsOf = [](const auto& partsOf, const SceneObject& object) -> std::string {
+        std::string text =
+            fmt::format("{}{} {}(", object.Name(), object.ActiveSelf() ? "" : " hidden", object.Components().Count());
+        for (int i = 0; i < object.ChildCount(); ++i) text += partsOf(partsOf, *object.Child(i));
+        return text + ")";
+    };
+    Templates::ReadFolder("content/layout");
+    const Ref<SceneObject> whole = Templates::MakeAsleep("BaseScreenUI");
+    int frames = 0;
+    for (bool isReady = false; !isReady; ++frames) {
+        const FrameTimes::Frame frame;
+        Clock::Advance(0.02);
+        isReady = Templates::MakeAhead("BaseScreenUI");
+    }
+    EXPECT_GT(frames, 10);
+    const Ref<SceneObject> made = SceneObject::FindAny("Made ahead")->Child(0);
+    EXPECT_EQ(partsOf(partsOf, *made), partsOf(partsOf, *whole));
+    const Ref<SceneObject> place = Box("Place", {0, 0, 400, 400});
+    place->SetActive(false);
+    EXPECT_EQ(Templates::Make("BaseScreenUI", place), made);
+    EXPECT_EQ(made->Parent(), place);
+    App::RunFrames(1);
+    EXPECT_FALSE(SceneObject::FindAny("Made ahead"));
 }
 
 TEST(TextManageTest, MissingTextsAreSeen) {

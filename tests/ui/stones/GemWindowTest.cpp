@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
+#include "game/player/PowerParts.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
@@ -133,7 +134,7 @@ TEST_F(GemWindowTest, NewGemsKeepTheirDotsUntilTheyWereSeen) {
 TEST_F(GemWindowTest, ShowsThePowerThatTheServerTells) {
     Open(0);
     SP_USER_CONTENTS_POWER power;
-    power.i32ContentsPower[12] = 1234;
+    power.i32ContentsPower[PowerOf::Gems] = 1234;
     Game().networkProcess->ReceiveContentsPower(power);
     EXPECT_EQ(window->Text_ContentPower->GetText(), "1,234");
 }

@@ -16,6 +16,23 @@
 
 using Kind = enum_UICon;
 
+// --- Questions that the player doesn't want to be asked again
+
+bool Dialogs::GetConfirmCheck(const std::string& strKey) {
+    return Dic_Confirm_Check.Get(strKey);
+}
+void Dialogs::SetConfirmCheck(const std::string& strKey, bool bValue) {
+    Dic_Confirm_Check.Set(strKey, bValue);
+}
+bool Dialogs::IsConfirmSkipCheck(const std::string& strUIName) {
+    return Dic_ConfirmSkipCheck.Get(strUIName);
+}
+void Dialogs::SetConfirmSkip(const std::string& strUIName, bool bSkip) {
+    Dic_ConfirmSkipCheck.Set(strUIName, bSkip);
+}
+
+// --- Questions and inputs
+
 namespace {
 void ShowWindows(UIManager& manager) {
     manager.Object().SetActive(true);
@@ -153,20 +170,4 @@ void Dialogs::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillU
             window.ConfirmSkillUpgarde(dele_Confirm_SkillUpgarde, iSkillIndex, itemUnique, Title, Content1, Content2,
                                        str_Button_Confirm, str_Sprite_Button_Confirm);
         });
-}
-
-bool Dialogs::GetConfirmCheck(const std::string& strKey) {
-    return Dic_Confirm_Check.Get(strKey);
-}
-
-void Dialogs::SetConfirmCheck(const std::string& strKey, bool bValue) {
-    Dic_Confirm_Check.Set(strKey, bValue);
-}
-
-bool Dialogs::IsConfirmSkipCheck(const std::string& strUIName) {
-    return Dic_ConfirmSkipCheck.Get(strUIName);
-}
-
-void Dialogs::SetConfirmSkip(const std::string& strUIName, bool bSkip) {
-    Dic_ConfirmSkipCheck.Set(strUIName, bSkip);
 }

@@ -39,6 +39,12 @@
 
 using Kind = enum_UICon;
 
+void DungeonDialogs::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage dele, const std::string& charName,
+                                             int dIndex, int difficulty) {
+    Launch<::UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage, [=](::UICon_Confirm_ReadyMessage& window) {
+        window.SendPartyDungeonConfirm(charName, dIndex, difficulty, dele);
+    });
+}
 void DungeonDialogs::Confirm_DailyClearCheck(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
                                              const List<int>& ItemCounts) {
     Launch<::UICon_Confirm_Daily>(Kind::UICon_Confirm_Daily, [=](::UICon_Confirm_Daily& window) {
@@ -63,16 +69,60 @@ void DungeonDialogs::Confirm_InfityTower_Result(int iResult, const List<int>& it
             window.Confirm_InfinityTower(iResult, itemID, itemCount, itemBoundType, iEXP);
         });
 }
-void DungeonDialogs::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage dele, const std::string& charName,
-                                             int dIndex, int difficulty) {
-    Launch<::UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage, [=](::UICon_Confirm_ReadyMessage& window) {
-        window.SendPartyDungeonConfirm(charName, dIndex, difficulty, dele);
-    });
+void DungeonDialogs::Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
+                                                    const std::string& strMemberRank_1st_UserName,
+                                                    const std::string& strServerRank_1st_ServerName,
+                                                    const std::string& strBossKill_1st_ServerName) {
+    Inform<::UICon_Confirm_ForsakenLandReward>(
+        Kind::UICon_Confirm_ForsakenLandReward, [=](::UICon_Confirm_ForsakenLandReward& window) {
+            window.SetConfirm_ForsakenLandReward(iMemberRank, lMemberScore, strMemberRank_1st_UserName,
+                                                 strServerRank_1st_ServerName, strBossKill_1st_ServerName);
+        });
+}
+// Each kind of dungeon has its own window; some have none.
+void DungeonDialogs::Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty, int iCastleIndex) {
+    auto* lastFloor = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(iDungeonID);
+    if (!lastFloor) return;
+    int type = lastFloor->iDungeon_Type;
+    using enum DungeonUITab;
+    switch (DungeonUITab{type}) {
+    case Special:
+    case Cooperate:
+    case Lawnessless:
+    case Event:
+    case TransformSujib:
+        Inform<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo, [=](Control_DungeonInfo& window) {
+            window.Open(iDungeonID, type, iDungeonDifficulty);
+        });
+        break;
+    case Boss:
+        Inform<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo, [=](Control_BossDungeonInfo& window) {
+            window.Open(iDungeonID, iDungeonDifficulty);
+        });
+        break;
+    case DPS:
+        Inform<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo,
+                                       [=](Control_DPSDungeonInfo& window) { window.Open(iDungeonID, type); });
+        break;
+    case Wave:
+        Inform<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo, [=](Control_WaveDungeonInfo& window) {
+            window.Open(iDungeonID, type, iDungeonDifficulty);
+        });
+        break;
+    case Castle:
+    case WorldCastle: Confirm_CastleDungeonInfo(iDungeonID, type, iDungeonDifficulty, iCastleIndex); break;
+    default: break;
+    }
 }
 void DungeonDialogs::Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex) {
     Inform<Control_CastleDungeonInfo>(Kind::UICon_Confirm_CastleDungeonInfo, [=](Control_CastleDungeonInfo& window) {
         window.Open(iDungeonID, iType, iDifficulty, iCastleIndex);
     });
+}
+void DungeonDialogs::Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty) {
+    if (!TextDataHolder::GetTextData_BossRaidInfo().m_dic_BossRaidDungeon_LastFloor.Contains(iDungeonIndex)) return;
+    Inform<Control_BossRaidInfo>(Kind::UICon_Confirm_BossRaidInfo,
+                                 [=](Control_BossRaidInfo& window) { window.Open(iDungeonIndex, iDifficulty); });
 }
 void DungeonDialogs::Confirm_DropItem(int iDungeonID) {
     Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem, [=](Control_DropItem& window) { window.Open(iDungeonID); });
@@ -102,15 +152,11 @@ void DungeonDialogs::Confirm_MunpaRaidInfo(int iRaidID, int remainCnt) {
     Inform<Control_MunpaRaid_Info>(Kind::UICon_Confirm_MunpaRaid,
                                    [=](Control_MunpaRaid_Info& window) { window.Open(iRaidID, remainCnt); });
 }
-void DungeonDialogs::Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
-                                                    const std::string& strMemberRank_1st_UserName,
-                                                    const std::string& strServerRank_1st_ServerName,
-                                                    const std::string& strBossKill_1st_ServerName) {
-    Inform<::UICon_Confirm_ForsakenLandReward>(
-        Kind::UICon_Confirm_ForsakenLandReward, [=](::UICon_Confirm_ForsakenLandReward& window) {
-            window.SetConfirm_ForsakenLandReward(iMemberRank, lMemberScore, strMemberRank_1st_UserName,
-                                                 strServerRank_1st_ServerName, strBossKill_1st_ServerName);
-        });
+void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType) {
+    Inform<::UICon_ForsakenLandRanking>(Kind::UICon_ForsakenLandRanking, [=](::UICon_ForsakenLandRanking& window) {
+        window.iUnionDungeonRankingType = iUnionDungeonRankingType;
+        window.Open();
+    });
 }
 void DungeonDialogs::Confirm_CastleRankingInfo() {
     Inform<::UICon_CastleRanking>(Kind::UICon_CastleRanking, [](::UICon_CastleRanking& window) { window.Open(); });
@@ -142,6 +188,9 @@ void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, bool bErro
         Kind::UICon_Confirm_BossAppearMsg,
         [=](::UICon_Confirm_BossAppearMsg& window) { window.Set(strMsg, bError, _Type, _MsgType); });
 }
+void DungeonDialogs::Confirm_RoundMsg(const std::string& strMsg) {
+    Confirm_BossAppearMsg(strMsg, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+}
 void DungeonDialogs::Confirm_CastleEndMsg(int iType, const std::string& strMsg) {
     Inform<::UICon_Confirm_CastleEnd>(Kind::UICon_Confirm_CastleEnd,
                                       [=](::UICon_Confirm_CastleEnd& window) { window.Set(iType, strMsg); });
@@ -149,58 +198,6 @@ void DungeonDialogs::Confirm_CastleEndMsg(int iType, const std::string& strMsg) 
 void DungeonDialogs::Confirm_BossHPUICon(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
     Inform<::UICon_Boss_Hp>(Kind::UICon_Boss_Hp,
                             [=](::UICon_Boss_Hp& window) { window.Open(strBossName, fHp, uFieldUnique); });
-}
-
-void DungeonDialogs::Confirm_RoundMsg(const std::string& strMsg) {
-    Confirm_BossAppearMsg(strMsg, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
-}
-void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType) {
-    Inform<::UICon_ForsakenLandRanking>(Kind::UICon_ForsakenLandRanking, [=](::UICon_ForsakenLandRanking& window) {
-        window.iUnionDungeonRankingType = iUnionDungeonRankingType;
-        window.Open();
-    });
-}
-
-// --- Dungeons
-
-// Each kind of dungeon has its own window; some have none.
-void DungeonDialogs::Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty, int iCastleIndex) {
-    auto* lastFloor = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(iDungeonID);
-    if (!lastFloor) return;
-    int type = lastFloor->iDungeon_Type;
-    switch (type) {
-    case 0:
-    case 4:
-    case 5:
-    case 7:
-    case 15:
-        Inform<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo, [=](Control_DungeonInfo& window) {
-            window.Open(iDungeonID, type, iDungeonDifficulty);
-        });
-        break;
-    case 1:
-        Inform<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo, [=](Control_BossDungeonInfo& window) {
-            window.Open(iDungeonID, iDungeonDifficulty);
-        });
-        break;
-    case 9:
-        Inform<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo,
-                                       [=](Control_DPSDungeonInfo& window) { window.Open(iDungeonID, type); });
-        break;
-    case 10:
-        Inform<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo, [=](Control_WaveDungeonInfo& window) {
-            window.Open(iDungeonID, type, iDungeonDifficulty);
-        });
-        break;
-    case 11:
-    case 12: Confirm_CastleDungeonInfo(iDungeonID, type, iDungeonDifficulty, iCastleIndex); break;
-    default: break;
-    }
-}
-void DungeonDialogs::Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty) {
-    if (!TextDataHolder::GetTextData_BossRaidInfo().m_dic_BossRaidDungeon_LastFloor.Contains(iDungeonIndex)) return;
-    Inform<Control_BossRaidInfo>(Kind::UICon_Confirm_BossRaidInfo,
-                                 [=](Control_BossRaidInfo& window) { window.Open(iDungeonIndex, iDifficulty); });
 }
 
 // --- Counts down to the warp out of a party dungeon

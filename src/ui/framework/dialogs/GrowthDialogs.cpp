@@ -39,6 +39,12 @@
 
 using Kind = enum_UICon;
 
+void GrowthDialogs::Confirm_StatFilter(const StatFilterSettingInfo& settingInfo) {
+    Inform<::UICon_Confirm_StatFilter>(Kind::UICon_Confirm_StatFilter, [=](::UICon_Confirm_StatFilter& window) {
+        window.Open();
+        window.Init(settingInfo);
+    });
+}
 void GrowthDialogs::ConfirmWin_UpgradeTry(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
                                           const Ref<ItemIcon_New>& EquipIcon) {
     Launch<::UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult,
@@ -70,12 +76,39 @@ void GrowthDialogs::ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiv
             window.SetTranscendenceResult(ItemData, TranscendenceItemInfo, iResult, losses);
         });
 }
-void GrowthDialogs::Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
-                                        const Ref<ListItem_EnchantMaterial>& enchantMaterial, bool needDynamicTrans,
-                                        int index) {
-    Launch<::UICon_Confirm_UpgradeProb>(Kind::UICon_Confirm_UpgradeProb, [=](::UICon_Confirm_UpgradeProb& window) {
-        window.Open(itemData, enchantMaterial, needDynamicTrans, index);
+// Gems that were drawn are joined by themselves, unless the player is just doing that by hand.
+static bool JoinsGems(GachaType type, SummonType summon) {
+    if (type != GachaType::GEM || summon == SummonType::Synthesis) return false;
+    if (!UICon_Confirm_AutoGemSynthesis::GetOptionActive()) return false;
+    auto gems = UIManager::instance->Find<UICon_Gem>(Kind::UICon_Gem);
+    return !gems || !IsShown(gems) || !IsShown(gems->GetSynthesisCon());
+}
+void GrowthDialogs::Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
+                                  GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex,
+                                  int iBroadCast, int reversal, int itemCount) {
+    if (!UIManager::instance->Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
+    UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait
+    if (JoinsGems(type, type_2)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
+    Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) {
+        window.Open(dele, type, type_2, type_3, type_4, iIndex, Goobs, iCashIndex, iBroadCast, reversal, {}, itemCount);
     });
+}
+void GrowthDialogs::Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type) {
+    Launch<::UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge, [=](::UICon_Confirm_MakeGauge& window) {
+        window.Open(index, cnt, materials, _Type);
+    });
+}
+void GrowthDialogs::Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt) {
+    Launch<::UICon_Confirm_MakeResult>(Kind::UICon_Confirm_MakeResult, [=](::UICon_Confirm_MakeResult& window) {
+        window.Result(makeindex, successcnt, failcnt, perpectCount, makecnt);
+    });
+}
+void GrowthDialogs::ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve,
+                                          int total) {
+    Launch<::UICon_ConfirmWin_Allability>(Kind::UICon_ConfirmWin_Allability,
+                                          [=](::UICon_ConfirmWin_Allability& window) {
+                                              window.SetConfirm_Allability(strTitle, strAbility, achieve, total);
+                                          });
 }
 void GrowthDialogs::ConfirmWin_GaChaProb(int index) {
     Launch<::UICon_Confirm_GachaProb>(Kind::UICon_Confirm_GachaProb,
@@ -117,6 +150,13 @@ void GrowthDialogs::ConfirmWin_GemOptionProb(const _TextData_Gem* gemInfo, bool 
     Launch<::UICon_ConfirmWin_GemOptionProb>(
         Kind::UICon_ConfirmWin_GemOptionProb,
         [=](::UICon_ConfirmWin_GemOptionProb& window) { window.Open(gemInfo, isMainOption); });
+}
+void GrowthDialogs::Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
+                                        const Ref<ListItem_EnchantMaterial>& enchantMaterial, bool needDynamicTrans,
+                                        int index) {
+    Launch<::UICon_Confirm_UpgradeProb>(Kind::UICon_Confirm_UpgradeProb, [=](::UICon_Confirm_UpgradeProb& window) {
+        window.Open(itemData, enchantMaterial, needDynamicTrans, index);
+    });
 }
 void GrowthDialogs::ConfirmWin_FortuneAllSet(int iFortuneIndex) {
     Launch<::UICon_ConfirmWin_FortuneAllSet>(
@@ -161,48 +201,4 @@ void GrowthDialogs::Confirm_AwakenOptinListUICon(int iType, int iIndex) {
     Inform<::UICon_Confirm_AwakenOption_List>(
         Kind::UICon_Confirm_AwakenOption_List,
         [=](::UICon_Confirm_AwakenOption_List& window) { window.Open(iType, iIndex); });
-}
-void GrowthDialogs::ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve,
-                                          int total) {
-    Launch<::UICon_ConfirmWin_Allability>(Kind::UICon_ConfirmWin_Allability,
-                                          [=](::UICon_ConfirmWin_Allability& window) {
-                                              window.SetConfirm_Allability(strTitle, strAbility, achieve, total);
-                                          });
-}
-void GrowthDialogs::Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type) {
-    Launch<::UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge, [=](::UICon_Confirm_MakeGauge& window) {
-        window.Open(index, cnt, materials, _Type);
-    });
-}
-void GrowthDialogs::Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt) {
-    Launch<::UICon_Confirm_MakeResult>(Kind::UICon_Confirm_MakeResult, [=](::UICon_Confirm_MakeResult& window) {
-        window.Result(makeindex, successcnt, failcnt, perpectCount, makecnt);
-    });
-}
-
-void GrowthDialogs::Confirm_StatFilter(const StatFilterSettingInfo& settingInfo) {
-    Inform<::UICon_Confirm_StatFilter>(Kind::UICon_Confirm_StatFilter, [=](::UICon_Confirm_StatFilter& window) {
-        window.Open();
-        window.Init(settingInfo);
-    });
-}
-
-// --- Draws
-
-// Gems that were drawn are joined by themselves, unless the player is just doing that by hand.
-static bool JoinsGems(GachaType type, SummonType summon) {
-    if (type != GachaType::GEM || summon == SummonType::Synthesis) return false;
-    if (!UICon_Confirm_AutoGemSynthesis::GetOptionActive()) return false;
-    auto gems = UIManager::instance->Find<UICon_Gem>(Kind::UICon_Gem);
-    return !gems || !IsShown(gems) || !IsShown(gems->GetSynthesisCon());
-}
-void GrowthDialogs::Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
-                                  GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex,
-                                  int iBroadCast, int reversal, int itemCount) {
-    if (!UIManager::instance->Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
-    UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait
-    if (JoinsGems(type, type_2)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
-    Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) {
-        window.Open(dele, type, type_2, type_3, type_4, iIndex, Goobs, iCashIndex, iBroadCast, reversal, {}, itemCount);
-    });
 }

@@ -5,7 +5,6 @@
 #pragma once
 
 #include "engine/Ref.h"
-#include "ui/framework/looks/PriceLook.h"
 
 class Text;
 enum class enum_CostType : int32_t;

@@ -76,8 +76,17 @@ bool Prices::CheckCost(enum_CostType type, int cost) {
 }
 
 bool Prices::IsCoinType(int index) {
-    static const std::set<int> coins{5001, 5003, 5004, 5007, 5008, 5009, 5010};
-    return coins.count(index) || EventCoins().Contains(index);
+    using enum CoinItemIndex;
+    switch (CoinItemIndex{index}) {
+    case Merits:
+    case Heughyeolgong:
+    case BangpaCoin:
+    case Junbul_Merits:
+    case Hwanghyeolgong:
+    case Confirmed_Heughyeolgong:
+    case AwakeCost: return true;
+    default: return EventCoins().Contains(index);
+    }
 }
 
 std::string Prices::GetName_Goods(enum_CostType type) {

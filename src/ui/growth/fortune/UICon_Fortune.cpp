@@ -66,7 +66,7 @@ void UICon_Fortune::SizeChange() {
 }
 
 void UICon_Fortune::UpdateContentsPower() {
-    ShowContentsPower(_Text_ContentsPower, 8);
+    ShowContentsPower(_Text_ContentsPower, PowerOf::Fortunes);
 }
 
 void UICon_Fortune::ClickProb() {

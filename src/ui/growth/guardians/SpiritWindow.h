@@ -49,7 +49,7 @@ protected:
     struct Ways {
         enum_UICon Kind;
         int Talisman; // the item
-        int Power;    // its place among the contents
+        int Power;    // PowerOf
         const SettingField& Switch;
         bool PC::*Hides;           // what the switch tells the own character
         int Redraws;               // their kind

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/Settings.h"
+#include "game/player/PowerParts.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
 #include "game/texts/TextColours.h"
@@ -49,7 +50,7 @@ static const bool suhoRefreshes[] = {
 UICon_Suho::UICon_Suho()
     : SpiritWindow({.Kind = enum_UICon::UICon_Suho,
                     .Talisman = 30029,
-                    .Power = 1,
+                    .Power = PowerOf::Guardians,
                     .Switch = Settings::Convenience_SuhoSetting,
                     .Hides = &PC::showSinsu,
                     .Redraws = ToInt(ConfirmType::Sinsu),

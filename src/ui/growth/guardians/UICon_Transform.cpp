@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/Settings.h"
+#include "game/player/PowerParts.h"
 #include "game/records/AppliedStates.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
@@ -43,7 +44,7 @@ static const bool transformRefreshes[] = {
 UICon_Transform::UICon_Transform()
     : SpiritWindow({.Kind = enum_UICon::UICon_Transform,
                     .Talisman = 30030,
-                    .Power = 2,
+                    .Power = PowerOf::Transformations,
                     .Switch = Settings::Convenience_TransformSetting,
                     .Hides = &PC::showTrans,
                     .Redraws = ToInt(ConfirmType::Transform),

@@ -3,6 +3,7 @@
 #include "engine/Assets.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -40,7 +41,6 @@ COMPONENT(UICon_Relics, UICon,
 
 namespace {
 constexpr float OpeningTime = 0.5f; // until the window stands still
-constexpr int PowerPlace = 6;
 
 void ShowAll(const List<Ref<SceneObject>>& objects, bool on) {
     for (const Ref<SceneObject>& object : objects) ShowPart(object, on);
@@ -107,7 +107,7 @@ void UICon_Relics::HideBoard() {
 }
 
 void UICon_Relics::UpdateContentsPower() {
-    ShowContentsPower(text_power, PowerPlace);
+    ShowContentsPower(text_power, PowerOf::Relics);
 }
 
 // --- Tabs

@@ -84,7 +84,7 @@ void UICon_SoulFire::UpdateSoulFire() {
     _SoulFireText->SetText(Amount(Game()._PlayData->_SoulFireCount));
 }
 void UICon_SoulFire::UpdateContentsPower() {
-    ShowContentsPower(_ContentsPowerText, 4);
+    ShowContentsPower(_ContentsPowerText, PowerOf::SoulFire);
 }
 
 void UICon_SoulFire::SetTab() {

@@ -273,8 +273,7 @@ void UICon_Mapae::UpdateUI() {
     if (currentSubTabGrade != Enum_MapaeGrade::None) ClickSubTab(ToInt(currentSubTabGrade));
 }
 void UICon_Mapae::UpdateContentsPower() {
-    constexpr int OfTablets = 9;
-    ShowContentsPower(Text_ContentsPower, OfTablets);
+    ShowContentsPower(Text_ContentsPower, PowerOf::Tablets);
 }
 void UICon_Mapae::UpdateMapae_Badge() {
     ShowPart(Obj_RedrawBadge, Waiting::HasAny(enum_UICon::UICon_Mapae));

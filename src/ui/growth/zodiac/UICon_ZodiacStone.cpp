@@ -286,8 +286,7 @@ void UICon_ZodiacStone::SetStoneCostText() {
     Text_StoneCost->SetText(FormatNumber(Game().zodiac_StoneCost, "N0"));
 }
 void UICon_ZodiacStone::UpdateContentsPower() {
-    constexpr int ZodiacStones = 3;
-    ShowContentsPower(Text_Power, ZodiacStones);
+    ShowContentsPower(Text_Power, PowerOf::ZodiacStones);
 }
 void UICon_ZodiacStone::UpdateZodiactStone_Badge() {
     ShowPart(Obj_ChangeBadge, !NewPieces::Of(enum_UICon::UICon_ZodiacStone).Empty());

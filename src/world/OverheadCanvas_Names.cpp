@@ -1,0 +1,294 @@
+// Names of people and things find their places on the screen: each over its owner's head if it can, or a little aside.
+#include "world/OverheadCanvas.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/FreeRoom.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Text.h"
+#include "engine/world/FieldThing.h"
+#include "engine/world/Shown.h"
+#include "world/Character.h"
+#include "world/HudManage.h"
+
+// --- What is on the screen
+
+static bool isFieldDimmed = false;
+
+const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
+    constexpr double Pause = 0.1; // the screen seldom changes
+    static std::vector<Rect> boxes;
+    static double nextLook = 0;
+    if (const double now = Clock::ExactRealTime(); now >= nextLook || now < nextLook - Pause) {
+        nextLook = now + Pause;
+        const Ref<HudManage> numbers = GameMain::Instance ? Game()._HudManage : nullptr;
+        boxes = FreeRoom::BoxesOverField(numbers ? &numbers->Object() : nullptr);
+        isFieldDimmed = WindowsInSight([](const std::string&) { return false; }).Largest() >= 1;
+        // In the middle is the fight. Only titles and windows hide names there, no marks and sparks that go by.
+        const Vector2 screen = Input::ScreenSize();
+        const Rect middle{screen.X * 0.35f, screen.Y * 0.2f, screen.X * 0.3f, screen.Y * 0.65f};
+        std::erase_if(boxes, [&](const Rect& box) {
+            const bool isTitle = box.Width > screen.X * 0.2f && box.Width > 3 * box.Height;
+            const bool isWindow = box.Width > screen.X * 0.25f && box.Height > screen.Y * 0.2f;
+            return middle.Contains(box.Center()) && !isTitle && !isWindow;
+        });
+    }
+    return boxes;
+}
+bool OverheadCanvas::IsCovered(const Rect& box) {
+    constexpr float Touch = 0.004f, Beside = 0.008f; // of the screen's height
+    const float edge = Input::ScreenSize().Y * Touch, gap = Input::ScreenSize().Y * Beside;
+    const Rect near{box.X - gap, box.Y + edge, box.Width + 2 * gap, box.Height - 2 * edge};
+    return std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); }) || isFieldDimmed;
+}
+// A name that panels cut tells nothing; with a bar it still shows who is fought, and how well.
+bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const {
+    constexpr int Columns = 12, Rows = 3;
+    const bool hasBars = HasBars();
+    const float leastSeen = hasBars ? 0.5f : 0.95f;
+    const float edge = hasBars ? 0 : lineHeight * 0.2f;
+    const Rect name{box.X - edge, box.Y, box.Width + 2 * edge, hasBars ? box.Height : std::min(box.Height, lineHeight)};
+    static std::vector<Rect> over; // asked for each name in each frame
+    over.clear();
+    for (const Rect& box : BoxesOfScreen())
+        if (box.Overlaps(name)) over.push_back(box);
+    if (over.empty()) return false;
+    if (!mayBeCut) return true;
+    int seen = 0;
+    for (int i = 0; i < Columns * Rows; ++i) {
+        const Vector2 point{name.X + name.Width * (static_cast<float>(i % Columns) + 0.5f) / Columns,
+                            name.Y + name.Height * (static_cast<float>(i / Columns) + 0.5f) / Rows};
+        bool isCovered = false;
+        for (const Rect& box : over) isCovered = isCovered || box.Contains(point);
+        seen += !isCovered;
+    }
+    return static_cast<float>(seen) < leastSeen * Columns * Rows;
+}
+
+static std::vector<Rect> shownPlates;
+
+struct Face {
+    const OverheadCanvas* Plate;
+    Rect Box;
+    bool IsNamed = false;
+};
+static std::vector<Face> shownFaces; // also of those whose names aren't shown
+
+std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
+    for (const Rect& plate : shownPlates)
+        if (box.Overlaps(plate)) return plate;
+    for (const Face& face : shownFaces) // players look for themselves in a fight
+        if (face.Plate->IsOwn() && box.Overlaps(face.Box)) return face.Box;
+    return {};
+}
+static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
+    return std::ranges::any_of(shownFaces,
+                               [&](const Face& face) { return face.Plate != &plate && face.Box.Overlaps(box); });
+}
+// Of two on one spot only one is seen.
+static bool IsHidden(const Face& face) {
+    constexpr float Near = 0.35f, Taller = 0.7f; // parts of a face
+    return std::ranges::any_of(shownFaces, [&](const Face& other) {
+        const Vector2 way = other.Box.Center() - face.Box.Center();
+        return other.IsNamed && other.Plate != face.Plate && std::abs(way.X) < Near * face.Box.Width &&
+               std::abs(way.Y) < Taller * face.Box.Height;
+    });
+}
+
+// --- Over the head
+
+// Where a plate hangs, as the camera sees it now. Worked out once: there are hundreds of them in each frame.
+struct OverheadCanvas::Spot {
+    const Canvas::WorldView& PlaceOf; // on the screen
+    Vector3 At;                       // in the world
+    std::optional<Canvas::Place> Place;
+    std::optional<Canvas::Place> Feet; // of its owner
+
+    Spot(const OverheadCanvas& plate, const Canvas::WorldView& world)
+        : PlaceOf(world), At(plate.Object().Position()), Place(world(At)) {
+        if (plate.owner && plate.owner->bottomPos) Feet = world(plate.owner->bottomPos->Position());
+    }
+    // Figures are drawn upright, while what is high in the world leans towards the edges of the picture. This is the
+    // middle of who stands below; x for things.
+    float MiddleOver(float x) const { return Feet ? Feet->Point.X : x; }
+};
+struct OverheadCanvas::Name {
+    OverheadCanvas* Plate;
+    Rect Box;
+    float Own;  // the lower edge where it would hang on the head
+    float Unit; // pixels for one of the canvas
+    float Rise; // pixels for one unit of height in the world, which is seen from above
+    float Lean; // pixels from where it hangs to the middle of who stands below
+    bool IsPlaced = false;
+};
+
+void OverheadCanvas::StayLegible(const Spot& spot) {
+    constexpr float Least = 0.0214f, Font = 22, Most = 4, Step = 0.04f; // the first is a part of the screen's height
+    if (!spot.Place || spot.Place->PixelsPerUnit <= 0) return;
+    const float wanted =
+        std::clamp(Least * Input::ScreenSize().Y / (Font * Scale * spot.Place->PixelsPerUnit), 1.f, Most);
+    if (std::abs(wanted - growth) < Step) return;
+    growth = wanted;
+    Object().SetLocalScale(Vector3::One * (Scale * growth));
+}
+std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
+    float width = 0;
+    int lines = 0;
+    for (const Ref<Text>& name : names)
+        if (name && !name->GetText().empty() && name->Object().ActiveInHierarchy()) {
+            width = std::max(width, name->PreferredWidth());
+            ++lines;
+        }
+    const bool hasBars = HasBars();
+    if (lines == 0 && !hasBars) return {};
+    const auto place = spot.PlaceOf(spot.At - Vector3{0, raised, 0});
+    if (!place) return {};
+    const float unit = place->PixelsPerUnit * Scale * growth, from = hasBars ? lowestBar : lowest;
+    if (hasBars) width = std::max(width, 112.f);
+    return Rect{spot.MiddleOver(place->Point.X) - width * unit / 2, place->Point.Y + from * unit, width * unit,
+                (lowest - from + LineHeight * static_cast<float>(lines)) * unit};
+}
+// Of who stands there. Names are centred over heads.
+std::optional<Rect> OverheadCanvas::FaceBox(const Spot& spot) const {
+    constexpr float Width = 0.6f, Hat = 0.1f, Chin = 0.75f; // in world units, the last two below the top of the head
+    if (isOfItem || (owner && owner->deadOrAlive == DeadOrAlive::DEAD)) return {};
+    const auto place = spot.PlaceOf(spot.At - Vector3{0, raised + standing, 0});
+    if (!place) return {};
+    const float unit = place->PixelsPerUnit;
+    return Rect{spot.MiddleOver(place->Point.X) - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
+                (Chin - Hat) * unit};
+}
+void OverheadCanvas::FindHead(const Spot& spot) {
+    drawnTop = 0;
+    const bool isDead = owner && owner->deadOrAlive == DeadOrAlive::DEAD;
+    if (!body) return LieDown(spot, isDead);
+    if (!figure || !figure->Object().IsChildOf(*body)) figure = body->GetComponentInChildren<FieldThing>();
+    if (!figure || figure->DrawnHeight <= 0) return;
+    const auto feet = spot.PlaceOf(figure->Ground().Position()), top = spot.PlaceOf(Object().Parent()->Position());
+    if (!feet || !top) return;
+    constexpr float Hat = 0.2f,
+                    Air = 0.3f; // the first reaches into the plate's margin; low, broad figures end far below
+    const float above = (feet->Point.Y + figure->DrawnHeight - top->Point.Y) / top->PixelsPerUnit;
+    head = above > Hat ? above : std::min(above + Air, 0.f);
+    drawnTop = feet->Point.Y + figure->DrawnHeight;
+}
+// The name of a fallen player stays with the body.
+void OverheadCanvas::LieDown(const Spot& spot, bool isDead) {
+    constexpr float Lying = 0.5f; // in world units
+    head = 0;
+    const auto top = isDead && spot.Feet ? spot.PlaceOf(Object().Parent()->Position()) : std::nullopt;
+    if (top) head = std::min((spot.Feet->Point.Y - top->Point.Y) / top->PixelsPerUnit + Lying, 0.f);
+}
+std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spot) {
+    StayLegible(spot);
+    const std::optional<Rect> box = NameBox(spot);
+    const auto above = box ? spot.PlaceOf(spot.At + Vector3::Up) : std::nullopt;
+    FindHead(spot);
+    if (const std::optional<Rect> face = FaceBox(spot)) shownFaces.push_back({this, *face});
+    if (!spot.Place || !above) {
+        SetVisible(true, true); // there may be a mark, over the head
+        Raise(head);
+        MoveAside(0, 0);
+        return {};
+    }
+    const float unit = spot.Place->PixelsPerUnit;
+    float rise = above->Point.Y - spot.Place->Point.Y;
+    constexpr float Far = 0.5f; // what is higher is nearer to the viewer
+    if (std::abs(raised) > Far)
+        if (const auto home = spot.PlaceOf(spot.At - Vector3::Up * raised))
+            rise = (spot.Place->Point.Y - home->Point.Y) / raised;
+    Name name{this,
+              *box,
+              box->Y,
+              unit * Scale * growth,
+              std::max(rise, unit * 0.1f),
+              spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X};
+    constexpr float TallHat = 12; // in units of the canvas
+    if (drawnTop > 0 && HasTrade() && !HasBars())
+        name.Box.Y = drawnTop + TallHat * name.Unit;
+    else
+        name.Box.Y += head * unit;
+    return name;
+}
+
+// --- Among the others
+
+void OverheadCanvas::LateStep() {
+    if (Shown<OverheadCanvas>::All().front() == this) SpreadNames();
+}
+void OverheadCanvas::SpreadNames() {
+    std::vector<Name> all;
+    shownFaces.clear();
+    const Canvas::WorldView world = Canvas::ViewOfWorld();
+    for (OverheadCanvas* plate : Shown<OverheadCanvas>::All())
+        if (const std::optional<Name> name = plate->NameOverHead(Spot(*plate, world))) all.push_back(*name);
+    std::vector<std::tuple<int, float, size_t>> order;
+    for (size_t i = 0; i < all.size(); ++i) order.push_back({all[i].Plate->TurnOf(all[i]), all[i].Box.Y, i});
+    std::ranges::sort(order);
+    shownPlates.clear();
+    for (const auto& [turn, height, i] : order) all[i].Plate->PutName(all[i], all);
+}
+// The own one first, then those that cover nobody, and of them who stands in front. Things come last.
+int OverheadCanvas::TurnOf(const Name& name) const {
+    return IsOwn() ? 0 : isOfItem ? 3 : CoversFace(*this, name.Box) ? 2 : 1;
+}
+void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
+    const Rect from = name.Box;
+    // Bodies of monsters are soon gone, and the player knows that he is dead.
+    const bool isDead = owner && owner->deadOrAlive == DeadOrAlive::DEAD;
+    // What falls to the ground grows on its way.
+    const bool isSmall = isOfItem && Object().LossyScale().X < Scale * growth * 0.98f;
+    const bool isThere = !isSmall && !(isDead && (body || IsOwn()));
+    name.IsPlaced = isThere && FindPlace(name, all);
+    SetVisible(isThere, name.IsPlaced);
+    if (name.IsPlaced) {
+        constexpr float Crown = 36; // in units of the canvas
+        shownPlates.push_back(name.Box);
+        if (crown && crown->ActiveInHierarchy()) shownPlates.back().Height += Crown * name.Unit;
+        const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
+        if (face != shownFaces.end()) face->IsNamed = true;
+        ShowTitle(name.Box, name.Unit);
+    }
+    Raise((name.Box.Y - name.Own) / name.Rise);
+    MoveAside((name.Box.X - from.X) / name.Unit, name.Lean / name.Unit);
+    KeepBubbleClear(name.Unit, (aside + lean) * name.Unit);
+}
+
+bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
+    // The player looks for himself below his own name.
+    if (IsOwn()) return true;
+    const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
+    if (face != shownFaces.end() && !HasBars() && IsHidden(*face)) return false;
+    constexpr float Between = 0.006f; // lines of two names, in parts of the screen's height
+    constexpr float Back = 4;         // pixels: it doesn't go to and fro
+    const float gap = Input::ScreenSize().Y * Between;
+    const auto boxAt = [own = name.Box](const Vector2& way) {
+        return Rect{own.X + way.X * own.Width, own.Y + way.Y * own.Height, own.Width, own.Height};
+    };
+    const auto isFree = [&](const Vector2& way, bool mayBeCut, bool mayHideFaces) {
+        const float edge = way == step ? 0 : Back;
+        const Rect box = boxAt(way), wide{box.X - edge, box.Y - edge, box.Width + 2 * edge, box.Height + 2 * edge},
+                   around{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};
+        const bool isTaken = std::ranges::any_of(
+            all, [&](const Name& other) { return &other != &name && other.IsPlaced && other.Box.Overlaps(around); });
+        return !isTaken && !IsOutOfSight(box, LineHeight * name.Unit, mayBeCut) &&
+               (mayHideFaces || !CoversFace(*this, wide));
+    };
+    // In parts of its width and height, the nearest first. Further away it would be another's.
+    static constexpr Vector2 steps[] = {{0, 0},       {0.15f, 0},    {-0.15f, 0}, {0.3f, 0},     {-0.3f, 0},
+                                        {0.45f, 0},   {-0.45f, 0},   {0, 0.5f},   {0.15f, 0.5f}, {-0.15f, 0.5f},
+                                        {0.3f, 0.5f}, {-0.3f, 0.5f}, {0, 1},      {0.3f, 1},     {-0.3f, 1}};
+    // Towards the own face, which its bars may touch.
+    static constexpr Vector2 down[] = {{0, -0.3f}, {0.15f, -0.3f}, {-0.15f, -0.3f}};
+    const auto goesTo = [&](std::span<const Vector2> ways, bool mayBeCut, bool mayHideFaces) {
+        const auto way =
+            std::ranges::find_if(ways, [&](const Vector2& each) { return isFree(each, mayBeCut, mayHideFaces); });
+        if (way == ways.end()) return false;
+        step = *way;
+        name.Box = boxAt(*way);
+        return true;
+    };
+    if (isOfItem) return goesTo(steps, false, false); // of many that lie there, those with room are named
+    return goesTo(steps, false, false) || (HasBars() && goesTo(down, false, false)) || goesTo(steps, true, false) ||
+           goesTo(steps, true, true);
+}

@@ -1,0 +1,101 @@
+// For tests of what the player does with his character.
+#pragma once
+
+#include "FieldManageTest.h"
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Joystick.h"
+#include "game/records/Skills.h"
+#include "game/records/Social.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/auto/AutoManager.h"
+#include "world/auto/AutoPlay.h"
+
+// The own character (70) stands on 100, 100 with the main screen open.
+class ControlTest : public FieldManageTest {
+protected:
+    void SetUp() override {
+        FieldManageTest::SetUp();
+        row.iNPC_Type = 1;
+        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
+        canvas->AddComponent<Canvas>();
+        windows = canvas->AddComponent<UIManager>();
+        UIManager::instance = windows;
+        screen = windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", canvas);
+        Game().autoPlay = Game().Object().AddComponent<AutoPlay>();
+        Game().networkMain->currentOrder = ProcessOrder::regen;
+        Field().CreateMyCharacter_New(*Record(70));
+        Game().inventoryCnt = 120;
+        Game().inventoryLimitWeight = 24000;
+        own = Field().GetMyPC();
+        own->Object().SetActive(true);
+        own->Init(100, 100, 70, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        control = Game().playerControl;
+        control->joystick = Templates::Make<Joystick>("Joystick", canvas);
+        control->Init();
+        control->SetMyPC();
+        Pass(0.1);
+    }
+    void TearDown() override {
+        FieldManageTest::TearDown();
+        UIManager::instance = nullptr;
+    }
+    Ref<NPC> Hare(uint32_t unique, int x, int y) {
+        Game().networkProcess->CreateNPC(unique, x, y, 2001, 0, 0, 100, 100);
+        return Field().liveFieldDic[unique].As<NPC>();
+    }
+    // On the map, where players may be fought.
+    Ref<PC> Stranger(uint32_t unique, int x, int y) {
+        Field().CreatePC_New(unique, DeadOrAlive::ALIVE, x, y, {}, 0, 0, 0, 100);
+        return Field().liveFieldDic[unique].As<PC>();
+    }
+    MapInfo& EnterMap() {
+        Game().mapManage = Game().Object().AddComponent<MapManage>();
+        auto map = std::make_shared<MapInfo>();
+        map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
+        map->InnerMapInfo_[0].PVP = enum_PVP::NormalGround;
+        Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
+        return *map;
+    }
+    static void JoinParty(const PC& player) {
+        auto member = std::make_shared<PartyMember>();
+        member->uFieldUnique = player.unique;
+        Game().dicPartyMember.Set(player.unique, member);
+    }
+    // Attacks that the bar uses automatically.
+    void LearnAttacks(std::span<_TextData_SKillInfo_New> skills) {
+        for (size_t i = 0; i < skills.size(); ++i) {
+            const int index = 11 + static_cast<int>(i);
+            skills[i].iSkill_Index = index;
+            skills[i].iSkill_Level = 1;
+            skills[i].iSkill_Target = 1;
+            skills[i].iSkill_Job = -1;
+            skills[i]._SkillDetailType = SkillType_New::Attack;
+            auto& table = TextDataHolder::GetTextData_SKillInfo();
+            table.m_dicTextData_SKillInfo_New.Ensure(index).Add(1, &skills[i]);
+            table.m_dicTextData_SKillInfo_FirstLevel.Set(index, 1);
+            Learn(index);
+            auto slot = std::make_shared<QuickSlot_Info>();
+            slot->iType = 2;
+            slot->iIndex = index;
+            slot->iAutoUse = 1;
+            Game().quickSlotItem.Set(static_cast<int>(i), slot);
+        }
+        Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
+    }
+    static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
+    void WalkTo(const Int3& tile) {
+        control->_IsTile = true;
+        control->ProcessTileClick(tile);
+        control->ProcessMouseUp_AfterAct(true);
+    }
+
+    Ref<UIManager> windows;
+    Ref<BaseScreenUI> screen;
+    Ref<PC> own;
+    Ref<PlayerControl> control;
+};
