@@ -25,7 +25,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgrdeMultiCon, UpgradeCon_Base,
-          FIELDS(List_ListItemUpgrades, PhaseSelect, Text_Target, Text_SafeStep, Text_Damaged, m_DelayTime,
+          FIELDS(List_ListItemUpgrades, PhaseSelect, Text_Target, Text_SafeStep, Text_Terms, Text_Damaged, m_DelayTime,
                  m_EffectTime, m_StandTime),
           ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail))
 
@@ -313,6 +313,13 @@ void UpgrdeMultiCon::ShowPhases() {
         SetLit(PhaseSelect[i], isFree && !List_Equips.Empty(), isChosen ? "UI_Btn2" : "UI_Btn1");
     }
     Set_Text_Coin(GetNeedGold());
+    ShowTerms();
+}
+
+// The price is that of one pass; this is what all of them take.
+void UpgrdeMultiCon::ShowTerms() {
+    const bool isKnown = !StepsOfRun().Empty();
+    Text_Terms->SetText(isKnown ? TermsOfRun(bIsProtectedItem) : Words("UI.UpgradeMultiCon.EachPass"));
 }
 
 // Up to where nothing fails, and what a failure beyond that does.

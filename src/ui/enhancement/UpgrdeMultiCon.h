@@ -41,6 +41,7 @@ public:
     List<Ref<ListItem_Upgrade>> List_ListItemUpgrades; // as many items as there are slots; requests take 18
     List<Ref<Image>> PhaseSelect;                      // a marker for each step
     Ref<Text> Text_Target, Text_SafeStep; // what is aimed at; up to where nothing fails, or what a failure does
+    Ref<Text> Text_Terms;                 // what the whole run takes
     Ref<Text> Text_Damaged;               // why some items aren't in the list
     float m_DelayTime = 0, m_EffectTime = 0.8f, m_StandTime = 0.5f; // from slot to slot; of a result's effect; after it
 
@@ -68,6 +69,7 @@ private:
     bool CheckUseProtectItem(bool tells) const;
     void UpdateItemProtectionStatus();
     void ShowRisk();
+    void ShowTerms();
 
     void ShowSlots();
     void ShowPhases();

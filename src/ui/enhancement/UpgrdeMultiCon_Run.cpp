@@ -120,8 +120,7 @@ void UpgrdeMultiCon::ClickFuntion() {
              UpgradeCon::WarringReinforcement(row->iItem_ItemRank, UserSelectValue - 1, group)))
             atRisk = &item;
     }
-    if (!atRisk && _parent->inventap == 0) return Begin();
-    std::string risk; // adornments are asked about in any case
+    std::string risk;
     if (bIsProtectedItem)
         risk = "\n" + Words("UI.UpgradeMultiCon.Protected");
     else if (atRisk)
