@@ -29,6 +29,12 @@ void ListItem_DropItem::Set(int place, int item, int count) {
     Text_ItemName->SetText(row->GetName(ItemIcon->boundType));
 }
 
+void ListItem_DropItem::ClickListItem() {
+    if (TextDataHolder::GetTextData_ItemInfo().Find(DataKey))
+        UIManager::instance->UIOpen_DetailItem(DataKey, ItemIcon->boundType, 0,
+                                               enum_UICon_Item_DetailOpenType::BaseInfo);
+}
+
 void ListItem_DropItemAccordion::SetAccordian(const std::string& _label, int id, int type, int groupIndex) {
     _Text_Label->SetText(_label);
     _id = id;
