@@ -64,7 +64,7 @@ uint32_t BSUI_DugeonInfo::Left(uint32_t end) {
     return end > now ? end - now : 0;
 }
 std::string BSUI_DugeonInfo::TimeText(uint32_t seconds) {
-    return TimeTexts::GetTimeStr_Remain(seconds, false);
+    return DurationText(seconds);
 }
 void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, const Color& color) {
     if (!label) return;

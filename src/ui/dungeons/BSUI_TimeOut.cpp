@@ -21,7 +21,7 @@ std::string Over() {
     return TextColours::RichTextColor(enum_TextColor::Red, "-");
 }
 std::string TimeOf(uint32_t seconds) {
-    return TimeTexts::GetTimeStr_Remain(seconds, false);
+    return DurationText(seconds);
 }
 
 std::string ClanRaidTime(uint32_t now) {

@@ -90,9 +90,7 @@ void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft) 
 }
 bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);
-    ShowTimeLeft(
-        label, saysLeft ? TimeTexts::GetTimeStr_Remain_WithStr(left, false) : TimeTexts::GetTimeStr_Remain(left, false),
-        left != 0);
+    ShowTimeLeft(label, DurationText(left) + (saysLeft ? Words("SYSTEM.TIME.LEFT") : ""), left != 0);
     return left != 0;
 }
 

@@ -114,7 +114,7 @@ void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
 void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
     ShowPart(Text_DungeonTime, true);
     WriteText(Text_DungeonTime, GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21") +
-                                    TimeTexts::GetTimeStr_Remain_WithStr(dungeonRemainTime, false));
+                                    DurationText(dungeonRemainTime) + Words("SYSTEM.TIME.LEFT"));
 }
 
 // The text counts on, or tells the moment; the defines say which.

@@ -71,7 +71,7 @@ TEST_F(InDungeonTest, ADungeonCountsItsBasicThenItsChargedTimeAndLeadsOut) {
     Game().dungeonEndTimeStamp_Charge = Now() + 5 + 3599; // reads as a whole hour
     Enter(Map::SpecialDungeon);
     EXPECT_TRUE(IsShown(panel->DungeonCon) && IsShown(panel->BasicTimeCon) && IsShown(panel->ChargeTimeCon));
-    EXPECT_EQ(panel->Text_ChargeTime->GetText(), TimeTexts::GetTimeStr_Remain(3600, false));
+    EXPECT_EQ(panel->Text_ChargeTime->GetText(), DurationText(3600));
     Pass(6);
     EXPECT_EQ(panel->Text_BasicTime->GetText(), "-");
     EXPECT_EQ(panel->Text_BasicTime->GetColor(), Color::Red);
@@ -232,7 +232,7 @@ TEST_F(InDungeonTest, OtherSectionsOfTheForsakenLandCloseWithTheDay) {
 TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     CurrentMap()->MapType = Map::DPS;
     panel->MapCheck();
-    const auto time = [](uint32_t seconds) { return TimeTexts::GetTimeStr_Remain(seconds, false); };
+    const auto time = [](uint32_t seconds) { return DurationText(seconds); };
     Game().dungeonEndTimeStamp = Now() + 20;
     panel->DPSUI_SwitchToState(1);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), time(20));
@@ -300,7 +300,7 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
         EXPECT_EQ(rows(), count) << ToInt(type);
         EXPECT_EQ(IsShown(field->_Obj_ExitButon), hasExit) << ToInt(type);
     }
-    EXPECT_EQ(field->_List_TextSet[1]->_Text_Right->GetText(), TimeTexts::GetTimeStr_Remain(600, false));
+    EXPECT_EQ(field->_List_TextSet[1]->_Text_Right->GetText(), DurationText(600));
 }
 
 TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
