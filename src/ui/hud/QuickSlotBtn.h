@@ -38,6 +38,7 @@ public:
     Ref<Text> Text_Order, _Text_Time, _Text_RemainTime;
     Ref<SceneObject> Sign_Free; // something can be laid here
     Ref<SceneObject> Image_Eff, Image_Release, Image_Empty, Image_Auto_Possible, Image_Auto_OnBar;
+    Ref<Image> _Image_Time;                                    // fills while it is held
     Ref<Image> Image_OwnCool, Image_TypeCool, Image_WholeCool; // of itself, of its group, after any skill
     Ref<SceneObject> TrailObj;                                 // may be missing
     uint64_t ItemUnique = 0;                                   // one of this and the next is 0

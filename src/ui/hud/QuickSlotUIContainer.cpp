@@ -350,6 +350,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
         }
         windows.UpdateSkill(false);
         if (static_cast<Request>(receive.type) == Request::Delete_ActiveSkill && info) TakeAway(key, *info);
+        if (static_cast<Request>(receive.type) == Request::Regist_ActiveSkill) TellAutomaticUse(key);
         break;
     default: break;
     }

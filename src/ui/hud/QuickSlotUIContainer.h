@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "ui/framework/HeldRow.h"
 #include "ui/hud/QuickSlotBtn.h"
 
 class ItemIcon_New;
@@ -56,16 +57,22 @@ public:
 protected:
     void Created() override;
     void Started() override;
+    void Step() override; // to hold a place switches its automatic use
 
 private:
     void ShowItem(int key, const QuickSlot_Info& info);
     void ShowSkill(int key, const QuickSlot_Info& info);
     void ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn);
+    void TellAutomaticUse(int key); // to who lays his first skill
     bool OnShownPage(int slot) const;
     void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
     void ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show);
     void MarkTargets(bool on);
     void TakeAway(int slot, QuickSlot_Info& info);
 
+    struct HeldSlot : HeldPress {
+        Ref<::QuickSlotBtn> Follow(const SceneObject& bar);
+    } held;
+    bool hasToldOfAuto = false;
     Dictionary<int, uint64_t> asked; // the stacks with which places go on, until the server has answered
 };

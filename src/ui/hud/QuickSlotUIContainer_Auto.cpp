@@ -1,7 +1,9 @@
 // Automatic use concerns all places that hold the same.
 #include "ui/hud/QuickSlotUIContainer.h"
 
+#include "engine/ui/Image.h"
 #include "game/records/Skills.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -23,6 +25,31 @@ static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
     else
         bar->QuickSlotBtn[place]->SetAutoOff();
 });
+Ref<::QuickSlotBtn> QuickSlotUIContainer::HeldSlot::Follow(const SceneObject& bar) {
+    constexpr float Patience = 0.75f;
+    const Ref<SceneObject> slot = HeldPress::Follow(bar, Patience, [](SceneObject& object) {
+        const auto found = object.GetComponent<::QuickSlotBtn>();
+        return found && found->bQuickSlotAuto_Able ? Ref<Image>(found->_Image_Time) : nullptr;
+    });
+    return slot ? slot->GetComponent<::QuickSlotBtn>() : nullptr;
+}
+void QuickSlotUIContainer::Step() {
+    if (IsRegisting()) return held.Drop();
+    const Ref<::QuickSlotBtn> slot = held.Follow(Object());
+    if (!slot) return;
+    if (slot->bQuickSlotAuto)
+        slot->AutoOff();
+    else
+        slot->AutoOn();
+}
+void QuickSlotUIContainer::TellAutomaticUse(int key) {
+    if (hasToldOfAuto || !QuickSlotBtn.Has(key)) return;
+    const ::QuickSlotBtn& slot = *QuickSlotBtn[key];
+    if (!slot.bQuickSlotAuto_Able || slot.bQuickSlotAuto) return;
+    hasToldOfAuto = true;
+    ToastWords("UI.QUICK.SLOT.AUTO.HINT", true);
+}
+
 void QuickSlotUIContainer::AllAutoOff() {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) slot->SetAutoOff();
 }

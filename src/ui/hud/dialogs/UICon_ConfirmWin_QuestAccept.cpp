@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -13,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/DialogParts.h"
@@ -53,6 +55,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
     ShowPart(AutoQuestGuage, false);
     ShowPart(AutoQuest_SelectedImg, false);
     ShowPart(_LockImage, false);
+    SetUsableUnless(LeftBtn->GetComponent<Image>(), nullptr, "UI_Btn1");
     Object().SetAsLastSibling();
     Receive = dele;
     const _TextData_QuestInfo_New* quest = quests.Find(qidx);
@@ -79,6 +82,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
         if (first->bUseQuestAccept) {
             tutorial->bTutorialClear = false;
             ShowPart(_LockImage, true);
+            SetUsableUnless(LeftBtn->GetComponent<Image>(), "UI.QUEST.GUIDED", "UI_Btn1");
             const int order = Game().tutorialData->iTutorialSubIndex;
             co_await Finished(windows.Start(windows.TutorialStart(nullptr, mainIndex, order, 1, true)));
         }
