@@ -36,6 +36,12 @@ Field& GameServer::FieldOn(const Session& session, int map, int battle) {
     return *field;
 }
 
+// There clients switch fights with players on by themselves.
+static bool FightsAllThere(const Hero& hero) {
+    const DungeonKind* place = hero.Dungeon.Place;
+    return hero.Map == CastleMap || (place && place->Type == Places::ContestOfClans);
+}
+
 void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what that brings it is told with the character
     for (OwnedItem& item : hero->Items)                 // whatever has none has at least those of its kind
@@ -49,6 +55,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
         hero->At = world.Maps.at(hero->Map).Start;
     }
     session.Playing.reset(new Player{session, hero, now, accounts.NextItem(), nextFieldId++});
+    session.Playing->FightsPlayers = FightsAllThere(*hero); // as before the connection was lost
     SP_MyCharacterInfo_New own = hero->OwnRecord(world, session.Playing->Id, Clock());
     Account& account = accounts.Of(session.Account);
     account.InPlay = hero->Unique;
@@ -99,10 +106,7 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
         hero.Mp = std::max(hero.Mp, stats.MaxMp / 2);
         session.Send(SP_Resurrection());
     }
-    // There clients switch it on by themselves.
-    const DungeonKind* place = hero.Dungeon.Place;
-    const bool isContest = place && place->Type == Places::ContestOfClans;
-    if (map != hero.Map && (hero.Map == CastleMap || isContest)) session.Playing->FightsPlayers = false;
+    if (map != hero.Map && FightsAllThere(hero)) session.Playing->FightsPlayers = false;
     hero.HomeMap = 0;
     const Visit left = std::exchange(hero.Dungeon, {});
     if (left.Place) session.Send(SP_Dungeon_Proc()); // it is over

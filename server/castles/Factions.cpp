@@ -1,4 +1,5 @@
-// The factions. Who goes with one leads it; the others in their rankings are invented.
+// The factions. Who does the most for one in a week leads it. Whatever falls to a player in a disputed zone counts; the
+// others in the rankings are invented.
 #include "server/castles/Factions.h"
 #include "protocol/Castles.h"
 #include "server/Days.h"
@@ -7,59 +8,91 @@
 #include "server/clans/Clan.h"
 #include "server/field/Looks.h"
 #include "server/growth/ThirdStep.h"
+#include "server/social/Parties.h"
 
 namespace Server {
 
 namespace {
-using Days::Hour, Days::Day;
-
 struct Faction {
     int Side = 0; // 1 or 2
     std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
+    int Contribution = 0;
+    uint32_t Week = 0; // in which it was made
 };
 
-// Members of a clan keep theirs, once they have one.
-void ChangeFaction(GameServer&, Session& session, const CP_DISPOSITION_CHANGE& request) {
-    enum { IsAllowed = 3 };
-    Hero& hero = *session.Playing->Self;
-    const int side = hero.Of<Faction>().Side;
-    SP_DISPOSITION_CHANGE answer;
-    answer._i32Disposition = request._i32Disposition;
-    if ((hero.OwnClan && side != 0) || request._i32Disposition < 1 || request._i32Disposition > IsAllowed)
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    else if (request._i32Disposition == side)
-        answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
-    else if (request._i32Disposition != IsAllowed)
-        return JoinFaction(session, request._i32Disposition);
-    session.Send(answer);
+uint32_t WeekAt(uint32_t clock) {
+    return Days::WeekOf(Days::OfPlayers(clock));
+}
+int& ContributionOf(Hero& hero, uint32_t clock) {
+    Faction& own = hero.Of<Faction>();
+    const uint32_t week = WeekAt(clock);
+    if (std::exchange(own.Week, week) != week) own.Contribution = 0;
+    return own.Contribution;
 }
 // Two clans stand on each side.
 constexpr int SideOfClan(int invented) {
     return 1 + invented / 2;
 }
-constexpr int OwnGrade = 10, OwnContribution = 18'400; // whoever plays leads his faction
-constexpr int ContributionAt(int place) {
-    return place == 1 ? OwnContribution : 16'300 - 1'000 * (place - 1);
+constexpr int Lord = 10; // the highest grade
+
+// Those of one side, or of both, the best first.
+struct Member {
+    int Person; // that is invented; Own for the player
+    int Side, Contribution, Grade;
+    static constexpr int Own = -1;
+};
+List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
+    List<Member> all;
+    if (const int own = hero.Of<Faction>().Side; own != 0) all.Add({Member::Own, own, ContributionOf(hero, clock), 0});
+    for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i)
+        all.Add({i, SideOfClan(i % 4), std::max(15'300 - 1'000 * i, 300), 0});
+    std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
+    int grades[] = {Lord, Lord, Lord};
+    for (Member& member : all) member.Grade = std::max(grades[member.Side]--, 1);
+    all.RemoveAll([side](const Member& member) { return side != 0 && member.Side != side; });
+    return all;
+}
+bool IsLord(Hero& hero, uint32_t clock) {
+    const int side = hero.Of<Faction>().Side;
+    return side != 0 && RankingFor(hero, clock, side).First().Person == Member::Own;
+}
+
+void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CHANGE& request) {
+    enum { IsAllowed = 3 };
+    const int wanted = request._i32Disposition, side = session.Playing->Self->Of<Faction>().Side;
+    SP_DISPOSITION_CHANGE answer;
+    answer._i32Disposition = wanted;
+    if (!MayJoinFaction(server, session) || wanted < 1 || wanted > IsAllowed)
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else if (wanted == side)
+        answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
+    else if (wanted != IsAllowed)
+        return JoinFaction(session, wanted);
+    session.Send(answer);
 }
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
+    Hero& hero = *session.Playing->Self;
+    const int side = hero.Of<Faction>().Side;
     SP_CAMP_LAST_INFO answer;
-    answer._stCampInfo.strLordName = session.Playing->Self->Name;
-    answer._stCampInfo.iMyGrade = OwnGrade;
-    answer._stCampInfo.iMyRank = 1;
-    answer._stCampInfo.iMyContribution = OwnContribution;
-    answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
-    const Hero& hero = *session.Playing->Self;
-    const int side = session.Playing->Self->Of<Faction>().Side;
-    const int places = static_cast<int>(std::size(Invented::People));
-    for (int i = 0, place = 0; answer._stRankers.Has(i) && place <= places; ++place) { // only those of his side
-        if (place > 0 && SideOfClan((place - 1) % 4) != side) continue;
-        stCampRankerInfo& who = answer._stRankers[i];
-        who.iPcIndex = place == 0 ? BodyOf(hero) : 2 * Invented::JobOf(place - 1) - 1;
-        who.iGrade = std::max(OwnGrade - place, 1);
-        who.iTitleIndex = place == 0 ? TitleOf(hero) : std::max(5 - i, 1);
-        who.strName = place == 0 ? hero.Name : Invented::People[place - 1];
-        who.iContribution = std::max(ContributionAt(place + 1), 300);
-        ++i;
+    answer._stCampInfo.iDisPosition = side;
+    int place = 0;
+    for (const Member& member : RankingFor(hero, server.Clock(), side)) {
+        const bool isOwn = member.Person == Member::Own;
+        const std::string name = isOwn ? hero.Name : Invented::People[member.Person];
+        if (place == 0) answer._stCampInfo.strLordName = name;
+        if (answer._stRankers.Has(place)) {
+            stCampRankerInfo& who = answer._stRankers[place];
+            who.iPcIndex = isOwn ? BodyOf(hero) : 2 * Invented::JobOf(member.Person) - 1;
+            who.iGrade = member.Grade;
+            who.iTitleIndex = isOwn ? TitleOf(hero) : std::max(5 - place, 1);
+            who.strName = name;
+            who.iContribution = member.Contribution;
+        }
+        ++place;
+        if (!isOwn) continue;
+        answer._stCampInfo.iMyGrade = member.Grade;
+        answer._stCampInfo.iMyRank = place;
+        answer._stCampInfo.iMyContribution = member.Contribution;
     }
     for (int i = 0; i < 4; ++i) {
         auto& clans = SideOfClan(i) == 1 ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
@@ -76,50 +109,42 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         clan.strMasterName = Invented::People[std::size(Invented::People) - 1 - static_cast<size_t>(i)];
         clan.iContribution = 19'000 - 2'500 * i;
     }
-    answer._ui32InitTimestamp = server.Clock() + 3 * Day + 4 * Hour;
+    answer._ui32InitTimestamp = Days::StartForPlayers(Days::FirstOfWeek(WeekAt(server.Clock()) + 1));
     session.Send(answer);
     SP_CAMP_NOTICE_INFO notice;
     notice.strNotice = session.Playing->Self->Of<Faction>().Notice;
     session.Send(notice);
 }
-void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
+void TellRanking(GameServer& server, Session& session, const CP_CAMP_IFNO& request) {
     Hero& hero = *session.Playing->Self;
-    const int side = hero.Of<Faction>().Side;
     SP_CAMP_INFO answer;
     answer.iType = request.iPageType;
     int place = 0;
-    const auto add = [&](const std::string& name, int faction) -> stCampRankInfoRealTime& {
-        stCampRankInfoRealTime& who = answer._stRanking[place];
+    for (const Member& member : RankingFor(hero, server.Clock(), std::clamp(int{request.iPageType}, 0, 2))) {
+        const bool isOwn = member.Person == Member::Own;
+        stCampRankInfoRealTime who;
         who.iRank = ++place;
         who.iChangeValue = place % 3 == 2 ? 1 : place % 3 == 0 ? -1 : 0;
-        who.strName = name;
-        who.iDisPosition = faction;
-        who.iCampGrade = std::max(11 - place, 1);
-        who.iContribution = ContributionAt(place);
-        return who;
-    };
-    if (side != 0 && (request.iPageType == 0 || request.iPageType == side)) {
-        stCampRankInfoRealTime& own = add(hero.Name, side);
-        own.iJob = hero.Job;
-        own.strBangpaName = hero.OwnClan ? hero.OwnClan->Name : "";
-        own.iCampGrade = OwnGrade;
-        own.iContribution = OwnContribution;
-        answer._stMyRanking = own;
-    }
-    for (int i = 0; i < 14; ++i) {
-        const int clan = i % 4;
-        if (request.iPageType != 0 && request.iPageType != SideOfClan(clan)) continue;
-        stCampRankInfoRealTime& who = add(Invented::People[i], SideOfClan(clan));
-        who.iJob = Invented::JobOf(i);
-        who.strBangpaName = Invented::Clans[clan].Name;
+        who.strName = isOwn ? hero.Name : Invented::People[member.Person];
+        who.iDisPosition = member.Side;
+        who.iCampGrade = member.Grade;
+        who.iContribution = member.Contribution;
+        who.iJob = isOwn ? hero.Job : Invented::JobOf(member.Person);
+        who.strBangpaName = !isOwn ? Invented::Clans[member.Person % 4].Name : hero.OwnClan ? hero.OwnClan->Name : "";
+        if (isOwn) answer._stMyRanking = who;
+        if (answer._stRanking.Has(place - 1)) answer._stRanking[place - 1] = who;
     }
     session.Send(answer);
 }
-void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
-    session.Playing->Self->Of<Faction>().Notice = request.strNotice.Text();
+void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
+    constexpr int Refused = 1;
+    Hero& hero = *session.Playing->Self;
     SP_CAMP answer;
     answer.iType = request.iType;
+    answer.iResult = IsLord(hero, server.Clock()) ? 0 : Refused;
     session.Send(answer);
+    if (answer.iResult == Refused) return;
+    hero.Of<Faction>().Notice = request.strNotice.Text();
     SP_CAMP_INFO_CHANGE news;
     news.iType = 2; // the client asks for it again
     session.Send(news);
@@ -132,12 +157,24 @@ const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to
 });
 } // namespace
 
+// Members of a clan keep theirs, once they have one, and so does a lord.
+bool MayJoinFaction(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    return PartyOf(session).Empty() && !server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
+           !(hero.OwnClan && hero.Of<Faction>().Side != 0) && !IsLord(hero, server.Clock());
+}
 void JoinFaction(Session& session, int side) {
     Hero& hero = *session.Playing->Self;
     hero.Of<Looks>().Faction = hero.Of<Faction>().Side = side;
+    hero.Of<Faction>().Contribution = 0; // that was for the other one
     SP_DISPOSITION_CHANGE news;
     news._i32Disposition = side;
     session.Send(news);
+}
+void ServeFaction(Hero& hero, uint32_t clock, Served what) {
+    constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 200;
+    const int worth = what == Served::Player ? ForPlayer : ForMonster;
+    if (hero.Of<Faction>().Side != 0) ContributionOf(hero, clock) += Invented::AreRich ? worth * Plenty : worth;
 }
 
 } // namespace Server

@@ -7,6 +7,7 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
+#include "server/castles/Factions.h"
 #include "server/castles/War.h"
 #include "server/dungeons/BossAreas.h"
 #include "server/dungeons/Places.h"
@@ -600,6 +601,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
     CountKills(by, world, npc.Kind->Index, 1);
+    if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
 }
 
 // Something of the lists that the client shows of a place, but for the gear, which its boss has; 0 anywhere else.
@@ -722,6 +724,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     if (!winner || isForHonour) return;
     if (const int power = PowerFrom(*player.Self, *winner->Self)) PutBuff(*winner, power, winner->Id);
     WriteDown(*winner, player, war != War::None);
+    if (map.IsDisputed(player.Self->At)) ServeFaction(*winner->Self, Seconds(), Served::Player);
     // Places are entered to fight, and a war for the castle is one.
     if (!player.Self->Dungeon.Place && war == War::None) CountVillainy(*winner, player);
     for (const Player* fighter : {winner, &player}) Tell(fighter->Id, TendencyOf(*fighter));

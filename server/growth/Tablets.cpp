@@ -94,11 +94,14 @@ struct Tablet {
     bool IsLocked = false;
 };
 struct Tablets {
-    std::map<int, Tablet> Held{{11, {4, 5}}, {12, {3, 5}}, {13, {3, 5}}, {14, {3, 5}}, {15, {3, 5}},
-                               {16, {6, 1}}, {21, {3, 1}}, {22, {1, 3}}, {23, {2, 1}}, {33, {2, 1}},
-                               {43, {1, 5}}, {53, {1, 2}}, {71, {1, 1}}};
-    std::map<int, int> Collected{{11, 4}, {12, 3}, {13, 3}, {14, 3}, {15, 3}, {16, 10}, {21, 5},
-                                 {22, 1}, {23, 2}, {33, 2}, {43, 1}, {53, 1}, {71, 1}};
+    std::map<int, Tablet> Held{
+        {11, {4, 5}}, {12, {3, 5}}, {13, {3, 5}}, {14, {3, 5}}, {15, {3, 5}}, {16, {6, 1}}, {21, {3, 1}},
+        {22, {1, 3}}, {23, {2, 1}}, {33, {2, 1}}, {43, {1, 5}}, {53, {1, 2}}, {71, {1, 1}},
+    };
+    std::map<int, int> Collected{
+        {11, 4}, {12, 3}, {13, 3}, {14, 3}, {15, 3}, {16, 10}, {21, 5},
+        {22, 1}, {23, 2}, {33, 2}, {43, 1}, {53, 1}, {71, 1},
+    };
     std::array<int, 8> Places{};
     std::array<int, 5> Steps{};
     int Look = 0, Pieces = 500;
@@ -156,17 +159,19 @@ void SendList(GameServer& server, Session& session) {
 // Sets of mounts number their stats in a way of their own.
 int OptionOfSet(int stat) {
     using enum Item_Option;
-    static const std::map<int, Item_Option> options{{1, ITO_ADD_HP},
-                                                    {2, ITO_ADD_MP},
-                                                    {3, ITO_ADD_MASS},
-                                                    {4, ITO_MELEE_ATTACK},
-                                                    {5, ITO_RANGED_ATTACK},
-                                                    {6, ITO_SORCERY_ATTACK},
-                                                    {7, ITO_MELEE_DEF},
-                                                    {8, ITO_SORCERY_DEF},
-                                                    {51, ITO_EXP_UP},
-                                                    {52, ITO_HP_RECOVERY_PERSENT},
-                                                    {53, ITO_MP_RECOVERY_PERSENT}};
+    static const std::map<int, Item_Option> options{
+        {1, ITO_ADD_HP},
+        {2, ITO_ADD_MP},
+        {3, ITO_ADD_MASS},
+        {4, ITO_MELEE_ATTACK},
+        {5, ITO_RANGED_ATTACK},
+        {6, ITO_SORCERY_ATTACK},
+        {7, ITO_MELEE_DEF},
+        {8, ITO_SORCERY_DEF},
+        {51, ITO_EXP_UP},
+        {52, ITO_HP_RECOVERY_PERSENT},
+        {53, ITO_MP_RECOVERY_PERSENT},
+    };
     return static_cast<int>(options.at(stat));
 }
 // What those in places give, of which sub slots pass on a part, the collections as far as they have come, and sets of

@@ -133,7 +133,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
         if (answer.iResult != SUCCESS) return;
         Begin(player, world, quest);
         GiveForStory(server, session, quest.Index);
-        if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum))
+        if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum) && MayJoinFaction(server, session))
             JoinFaction(session, request.iSelectNum);
         ChooseClass(server, session, quest.Index, request.iSelectNum);
         return;

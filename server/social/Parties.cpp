@@ -4,6 +4,7 @@
 #include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
+#include "server/field/Looks.h"
 
 namespace Server {
 
@@ -116,6 +117,15 @@ int Enlist(Session& leader, Session& other) {
     return SUCCESS;
 }
 
+// In a disputed zone nobody joins those of the other faction; who has come together stays so.
+bool CrossesFactions(const GameServer& server, const Session& session, const Session& other, int type) {
+    Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
+    const bool joins = type == PartyAction::Invite || type == PartyAction::Apply || type == PartyAction::AcceptMember ||
+                       type == PartyAction::AcceptInvitation;
+    return joins && hero.Map == second.Map && server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
+           hero.Of<Looks>().Faction != second.Of<Looks>().Faction;
+}
+
 int DealWith(const GameServer& server, Session& session, Session& other, int type) {
     const Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
     Partner &own = PartnerOf(session), &others = PartnerOf(other);
@@ -132,6 +142,7 @@ int DealWith(const GameServer& server, Session& session, Session& other, int typ
     const bool isForLeaders = type == PartyAction::Invite || type == PartyAction::AcceptMember ||
                               type == PartyAction::Expel || type == PartyAction::HandOver;
     if (isForLeaders && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    if (CrossesFactions(server, session, other, type)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     if ((type == PartyAction::Expel || type == PartyAction::HandOver) && others.Own != own.Own)
         return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
     switch (type) {

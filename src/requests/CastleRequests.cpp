@@ -1,6 +1,7 @@
 #include "requests/CastleRequests.h"
 
 #include "game/GameMain.h"
+#include "game/rules/CampRulesCheck.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
@@ -273,8 +274,7 @@ void CastleRequests::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique)
 }
 
 void CastleRequests::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K) {
-    if (eWantNewPCPartisan_2914K == Game()._FieldObjectManage->GetMyPC()->partisan_2914K)
-        return ToastWords("NetworkMain.ReQuest_Select_Partisan.1431.60");
+    if (const char* refusal = CampRulesCheck::WhyNotJoin(eWantNewPCPartisan_2914K)) return ToastWords(refusal);
     switch (eWantNewPCPartisan_2914K) {
     case PCPartisan_2914K::Jeongpa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToJungpa);
     case PCPartisan_2914K::Sapa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToSapa);

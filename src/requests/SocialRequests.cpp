@@ -4,15 +4,30 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/rules/CampRulesCheck.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
+#include "protocol/enums/PartyActions.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 // --- The party
+
+// Whom the player asks, or answers, is named or given by his number in the field.
+static bool KeepsToFaction(int type, uint32_t unique, const std::string& name) {
+    const bool joins = type == PartyAction::Invite || type == PartyAction::Apply || type == PartyAction::AcceptMember ||
+                       type == PartyAction::AcceptInvitation;
+    const Ref<PC> own = OwnCharacter();
+    if (!joins || !own) return true;
+    for (const auto& [id, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<PC> other = object.As<PC>(); other && (name.empty() ? id == unique : other->userName == name))
+            return CampRulesCheck::DisputeZoneCampParty(own->partisan_2914K, &*other);
+    return true;
+}
 void SocialRequests::Party(uint32_t unique, int type, int var1, int var2, const std::string& name) {
+    if (!KeepsToFaction(type, unique, GetBasicName(name))) return ToastWords("UI.CAMP.ERROR.OTHER_PARTY");
     CP_Party packet;
     packet.uUnique = unique;
     packet.iType = type;

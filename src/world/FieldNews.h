@@ -35,6 +35,7 @@ struct FieldNews {
     static Handlers<> OwnCharacterMoved;
     static Handlers<int> OwnBuffCame, OwnBuffGoes;  // or a state; the second while it still has it
     static Handlers<int> OwnItemWorks, OwnItemEnds; // the same for talismans and short effects, by their items
+    static Handlers<uint64_t> OwnToolWears;         // the one that the player gathers with
 
     // --- Other players whom the player chooses
     static Handlers<PC&> PlayerChosen; // also when that one is pressed again

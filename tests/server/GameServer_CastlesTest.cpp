@@ -193,11 +193,8 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     EXPECT_EQ(battle->i32CastleIndex, 1);
     ASSERT_TRUE(again.EnterMap());
     server.Pass(1100); // the keep is still his
-    CP_PK_MODE fights; // as clients do there
-    fights.i32Mode = 1;
-    again.Send(fights);
     again.Settle();
-    ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode);
+    ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode) << "his client has switched it on before";
 
     again.Send(CP_Dungeon_Out());
     ASSERT_TRUE(again.EnterMap());

@@ -238,6 +238,12 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     EXPECT_EQ(joinedBy(Choice, 2), 2);
     EXPECT_EQ(joinedBy(Choice, 1), 0) << "once";
     EXPECT_TRUE(changesTo(1));
+    constexpr int Village = 101, FoxPass = 201; // which is disputed
+    ASSERT_TRUE(player.GoTo(FoxPass, {92, 47}));
+    EXPECT_FALSE(changesTo(2));
+    ASSERT_TRUE(player.GoTo(Village, {163, 52}));
+    EXPECT_TRUE(changesTo(2));
+    EXPECT_TRUE(changesTo(1));
     ASSERT_NE(player.FoundClan(), 0u);
     EXPECT_FALSE(changesTo(2));
 
@@ -255,6 +261,45 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     first._i32Disposition = 2;
     member.Send(first);
     EXPECT_EQ(member.Await<SP_DISPOSITION_CHANGE>()->_i32Result, SUCCESS);
+}
+
+TEST(GameServer, WhoeverDoesTheMostLeadsHisFaction) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true}); // one monster is plenty
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto joins = [&](int side) {
+        CP_DISPOSITION_CHANGE request;
+        request._i32Disposition = side;
+        player.Send(request);
+        return player.Await<SP_DISPOSITION_CHANGE>()->_i32Result == SUCCESS;
+    };
+    const auto ask = [&] {
+        player.Send(CP_CAMP_LAST_INFO());
+        return player.Await<SP_CAMP_LAST_INFO>()->_stCampInfo;
+    };
+    const auto writes = [&] {
+        CP_CAMP notice;
+        notice.iType = 1;
+        notice.strNotice = "모이자";
+        player.Send(notice);
+        return player.Await<SP_CAMP>()->iResult == 0;
+    };
+    ASSERT_TRUE(joins(1));
+    EXPECT_EQ(int{ask().iMyGrade}, 1);
+    EXPECT_FALSE(writes());
+
+    constexpr int Village = 101, FoxPass = 201, Monster = 2007;
+    player.GrowUp();
+    ASSERT_TRUE(player.GoTo(FoxPass, {92, 47}));
+    ASSERT_TRUE(player.Hunt(Monster, [] { return true; }));
+    constexpr int Lord = 10;
+    const stMyCampInfo now = ask();
+    EXPECT_EQ(int{now.iMyGrade}, Lord);
+    EXPECT_EQ(int{now.iMyRank}, 1);
+    EXPECT_EQ(now.strLordName.Text(), "홍길동");
+    EXPECT_TRUE(writes());
+    ASSERT_TRUE(player.GoTo(Village, {163, 52}));
+    EXPECT_FALSE(joins(2)) << "a lord can't leave";
 }
 
 TEST(GameServer, ClansTakeDonationsAndCallBosses) {

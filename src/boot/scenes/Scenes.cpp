@@ -106,16 +106,18 @@ void BuildManagers() {
     if (!game->gameOption) game->gameOption = std::make_shared<GameOption>();
     game->gameOption->_iMessageType = ChangedStats::Chosen();
     if (!game->networkProcess) game->networkProcess = std::make_shared<NetworkProcess>();
-    const std::pair<const char*, Ref<GOPoolManager>*> pools[] = {{"PCPool", &game->PCPoolManager},
-                                                                 {"NPCPool", &game->NPCPoolManager},
-                                                                 {"EffectPool", &game->EffectPoolManager},
-                                                                 {"FieldItemPool", &game->FieldItemPoolManager},
-                                                                 {"PetPool", &game->PetPoolManager},
-                                                                 {"AfterimagePool", &game->ModelAfterimagePoolManager},
-                                                                 {"MapObjectPool", &game->MapObjectPoolManager},
-                                                                 {"ModelPool", &game->ModelPoolManager},
-                                                                 {"HorseModelPool", &game->HorseModelPoolManager},
-                                                                 {"ItemModelPool", &game->ItemModelPoolManager}};
+    const std::pair<const char*, Ref<GOPoolManager>*> pools[] = {
+        {"PCPool", &game->PCPoolManager},
+        {"NPCPool", &game->NPCPoolManager},
+        {"EffectPool", &game->EffectPoolManager},
+        {"FieldItemPool", &game->FieldItemPoolManager},
+        {"PetPool", &game->PetPoolManager},
+        {"AfterimagePool", &game->ModelAfterimagePoolManager},
+        {"MapObjectPool", &game->MapObjectPoolManager},
+        {"ModelPool", &game->ModelPoolManager},
+        {"HorseModelPool", &game->HorseModelPoolManager},
+        {"ItemModelPool", &game->ItemModelPoolManager},
+    };
     for (const auto& [name, field] : pools) *field = Part<GOPoolManager>(manager, name);
     game->MaterialPoolManager_ = Part<MaterialPoolManager>(manager, "MaterialPool");
     FieldTemplates::Fill(*game);

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/records/Quests.h"
+#include "game/rules/CampRulesCheck.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Combat.h"
@@ -67,17 +68,15 @@ bool IsOnSafeGround() {
     return CurrentGround() == enum_PVP::SafeGround && Game().GetCurrentTileType().find("PVP") == std::string::npos;
 }
 
-// In a disputed zone nobody attacks his own faction.
-bool DisputeZoneSameCampPK(const Clickable& player) {
-    const Ref<PC> own = OwnCharacter();
-    const auto* other = dynamic_cast<const PC*>(&player);
-    return CurrentGround() != enum_PVP::DisputeGround || !own || !other || other->partisan_2914K != own->partisan_2914K;
-}
-
 const char* WhyNotPlayer(const Clickable& player, AttackWay way) {
     if (!Game().bPkMode()) return "SYSTEM.PKMODE.OFF";
-    if (Game().CheckPartyFieldUnique(player.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
-    if (!DisputeZoneSameCampPK(player)) return "UI.CAMP.ERROR.MSG3";
+    const Ref<PC> own = OwnCharacter();
+    const auto isAllowed = [&](DisputeZoneType what) {
+        return !own || CampRulesCheck::RulesCheck(CampRules::DisputeZone, what, own->partisan_2914K, &player);
+    };
+    if (Game().CheckPartyFieldUnique(player.unique) && isAllowed(DisputeZoneType::Party))
+        return "SYSTEM.CANT.ATTACK.PARTY";
+    if (!isAllowed(DisputeZoneType::Pk)) return "UI.CAMP.ERROR.MSG3";
     switch (way) {
     case AttackWay::Blow: return nullptr; // on safe ground the server refuses it
     case AttackWay::Skill: return IsOnSafeGround() ? AttackRules::SafeGround : nullptr;

@@ -66,17 +66,19 @@ int WarpRules::TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& exce
 // The player hears of one reason only, the first of these.
 void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
     using enum enum_TryWarpBit;
-    static constexpr std::pair<enum_TryWarpBit, int> messages[] = {{IsDead, 1},
-                                                                   {OnTutorial, 2},
-                                                                   {GwangSal, 3},
-                                                                   {CanNotWarpPlaceHere_ByQuest_OnMapInfo, 4},
-                                                                   {NoneWarpIndex_TextNotFilled, 5},
-                                                                   {NoneWarpIndex, 5},
-                                                                   {PartyDungeonReady, 6},
-                                                                   {OnTraning, 7},
-                                                                   {OnDungeon, 8},
-                                                                   {OnMapLoad, 9},
-                                                                   {SiegeField, 12}};
+    static constexpr std::pair<enum_TryWarpBit, int> messages[] = {
+        {IsDead, 1},
+        {OnTutorial, 2},
+        {GwangSal, 3},
+        {CanNotWarpPlaceHere_ByQuest_OnMapInfo, 4},
+        {NoneWarpIndex_TextNotFilled, 5},
+        {NoneWarpIndex, 5},
+        {PartyDungeonReady, 6},
+        {OnTraning, 7},
+        {OnDungeon, 8},
+        {OnMapLoad, 9},
+        {SiegeField, 12},
+    };
     Log::Info("GameMain - TryWarpErrorMsg - Result {}", i32TryWarpResult);
     for (const auto& [reason, message] : messages)
         if ((i32TryWarpResult >> ToInt(reason) & 1) != 0) {

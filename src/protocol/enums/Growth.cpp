@@ -8,13 +8,15 @@ EnumMembers MembersOf(enum_AppearanceType) {
 
 EnumMembers MembersOf(RewardType) {
     using enum RewardType;
-    static constexpr EnumMember members[] = {{Transform, "Transform"},
-                                             {ZodiacStone, "ZodiacStone"},
-                                             {Suho, "Suho"},
-                                             {Gyeongmaek, "Gyeongmaek"},
-                                             {Suho_Confirmed, "Suho_Confirmed"},
-                                             {Mapae, "Mapae"},
-                                             {Gem, "Gem"}};
+    static constexpr EnumMember members[] = {
+        {Transform, "Transform"},
+        {ZodiacStone, "ZodiacStone"},
+        {Suho, "Suho"},
+        {Gyeongmaek, "Gyeongmaek"},
+        {Suho_Confirmed, "Suho_Confirmed"},
+        {Mapae, "Mapae"},
+        {Gem, "Gem"},
+    };
     return members;
 }
 
@@ -26,23 +28,26 @@ EnumMembers MembersOf(EngravingUpgradeType) {
 
 EnumMembers MembersOf(UICon_Gem_Color) {
     using enum UICon_Gem_Color;
-    static constexpr EnumMember members[] = {{White, "White"},   {Green, "Green"},   {Blue, "Blue"},
-                                             {Purple, "Purple"}, {Black, "Black"},   {Soil, "Soil"},
-                                             {Red, "Red"},       {Yellow, "Yellow"}, {Max, "Max"}};
+    static constexpr EnumMember members[] = {
+        {White, "White"}, {Green, "Green"}, {Blue, "Blue"},     {Purple, "Purple"}, {Black, "Black"},
+        {Soil, "Soil"},   {Red, "Red"},     {Yellow, "Yellow"}, {Max, "Max"},
+    };
     return members;
 }
 
 EnumMembers MembersOf(RelicSpriteType) {
     using enum RelicSpriteType;
-    static constexpr EnumMember members[] = {{Unactivated, "Unactivated"}, {Low, "Low"},
-                                             {Middle, "Middle"},           {High, "High"},
-                                             {Extreme, "Extreme"},         {Max, "Max"}};
+    static constexpr EnumMember members[] = {
+        {Unactivated, "Unactivated"}, {Low, "Low"}, {Middle, "Middle"}, {High, "High"},
+        {Extreme, "Extreme"},         {Max, "Max"},
+    };
     return members;
 }
 
 EnumMembers MembersOf(CHARACTER_STAT) {
     using enum CHARACTER_STAT;
-    static constexpr EnumMember members[] = {{STR, "STR"}, {DEX, "DEX"}, {INT, "INT"}, {CON, "CON"},
-                                             {WIS, "WIS"}, {CHA, "CHA"}, {ALL, "ALL"}};
+    static constexpr EnumMember members[] = {
+        {STR, "STR"}, {DEX, "DEX"}, {INT, "INT"}, {CON, "CON"}, {WIS, "WIS"}, {CHA, "CHA"}, {ALL, "ALL"},
+    };
     return members;
 }

@@ -200,74 +200,79 @@ EnumMembers MembersOf(enum_UICon) {
 
 EnumMembers MembersOf(enum_SortingLayer) {
     using enum enum_SortingLayer;
-    static constexpr EnumMember members[] = {{UILow, "UILow"},           {UIMiddle, "UIMiddle"}, {UIHigh, "UIHigh"},
-                                             {UIHighOver, "UIHighOver"}, {UICover, "UICover"},   {UITalk, "UITalk"},
-                                             {UIBlur, "UIBlur"},         {UIHighst, "UIHighst"}};
+    static constexpr EnumMember members[] = {
+        {UILow, "UILow"},     {UIMiddle, "UIMiddle"}, {UIHigh, "UIHigh"}, {UIHighOver, "UIHighOver"},
+        {UICover, "UICover"}, {UITalk, "UITalk"},     {UIBlur, "UIBlur"}, {UIHighst, "UIHighst"},
+    };
     return members;
 }
 
 EnumMembers MembersOf(enum_TextColor) {
     using enum enum_TextColor;
-    static constexpr EnumMember members[] = {{White, "White"},
-                                             {Red, "Red"},
-                                             {Yellow, "Yellow"},
-                                             {Green, "Green"},
-                                             {Gray, "Gray"},
-                                             {Jeongpa, "Jeongpa"},
-                                             {SaPa, "SaPa"},
-                                             {Blur, "Blur"},
-                                             {Item_Reinforcement, "Item_Reinforcement"},
-                                             {CanNotUseItem, "CanNotUseItem"},
-                                             {SpecialQuest, "SpecialQuest"},
-                                             {MainQuest, "MainQuest"},
-                                             {SubQuest, "SubQuest"},
-                                             {PKNickname, "PKNickname"},
-                                             {PK_GRADE_SPECIAL_UHYUP, "PK_GRADE_SPECIAL_UHYUP"},
-                                             {PK_GRADE_FIRST_UHYUP, "PK_GRADE_FIRST_UHYUP"},
-                                             {PK_GRADE_SECOND_UHYUP, "PK_GRADE_SECOND_UHYUP"},
-                                             {PK_GRADE_NONE, "PK_GRADE_NONE"},
-                                             {PK_GRADE_SECOND_HYULGAEK, "PK_GRADE_SECOND_HYULGAEK"},
-                                             {PK_GRADE_FIRST_HYULGAEK, "PK_GRADE_FIRST_HYULGAEK"},
-                                             {PK_GRADE_SPECIAL_HYULGAEK, "PK_GRADE_SPECIAL_HYULGAEK"},
-                                             {PK_GRADE_KWANGSAL, "PK_GRADE_KWANGSAL"},
-                                             {Self_Defence, "Self_Defence"},
-                                             {Myoungho, "Myoungho"},
-                                             {GyeongMaek, "GyeongMaek"},
-                                             {HyperLink_Blue, "HyperLink_Blue"},
-                                             {Level, "Level"},
-                                             {Him, "Him"},
-                                             {Min, "Min"},
-                                             {Con, "Con"},
-                                             {Sword, "Sword"},
-                                             {Knife, "Knife"},
-                                             {Spear, "Spear"},
-                                             {Claw, "Claw"},
-                                             {Rank_0, "Rank_0"},
-                                             {Rank_1, "Rank_1"},
-                                             {Rank_2, "Rank_2"},
-                                             {Rank_3, "Rank_3"},
-                                             {Rank_4, "Rank_4"},
-                                             {Rank_5, "Rank_5"},
-                                             {Rank_6, "Rank_6"},
-                                             {Null, "Null"}};
+    static constexpr EnumMember members[] = {
+        {White, "White"},
+        {Red, "Red"},
+        {Yellow, "Yellow"},
+        {Green, "Green"},
+        {Gray, "Gray"},
+        {Jeongpa, "Jeongpa"},
+        {SaPa, "SaPa"},
+        {Blur, "Blur"},
+        {Item_Reinforcement, "Item_Reinforcement"},
+        {CanNotUseItem, "CanNotUseItem"},
+        {SpecialQuest, "SpecialQuest"},
+        {MainQuest, "MainQuest"},
+        {SubQuest, "SubQuest"},
+        {PKNickname, "PKNickname"},
+        {PK_GRADE_SPECIAL_UHYUP, "PK_GRADE_SPECIAL_UHYUP"},
+        {PK_GRADE_FIRST_UHYUP, "PK_GRADE_FIRST_UHYUP"},
+        {PK_GRADE_SECOND_UHYUP, "PK_GRADE_SECOND_UHYUP"},
+        {PK_GRADE_NONE, "PK_GRADE_NONE"},
+        {PK_GRADE_SECOND_HYULGAEK, "PK_GRADE_SECOND_HYULGAEK"},
+        {PK_GRADE_FIRST_HYULGAEK, "PK_GRADE_FIRST_HYULGAEK"},
+        {PK_GRADE_SPECIAL_HYULGAEK, "PK_GRADE_SPECIAL_HYULGAEK"},
+        {PK_GRADE_KWANGSAL, "PK_GRADE_KWANGSAL"},
+        {Self_Defence, "Self_Defence"},
+        {Myoungho, "Myoungho"},
+        {GyeongMaek, "GyeongMaek"},
+        {HyperLink_Blue, "HyperLink_Blue"},
+        {Level, "Level"},
+        {Him, "Him"},
+        {Min, "Min"},
+        {Con, "Con"},
+        {Sword, "Sword"},
+        {Knife, "Knife"},
+        {Spear, "Spear"},
+        {Claw, "Claw"},
+        {Rank_0, "Rank_0"},
+        {Rank_1, "Rank_1"},
+        {Rank_2, "Rank_2"},
+        {Rank_3, "Rank_3"},
+        {Rank_4, "Rank_4"},
+        {Rank_5, "Rank_5"},
+        {Rank_6, "Rank_6"},
+        {Null, "Null"},
+    };
     return members;
 }
 
 EnumMembers MembersOf(enum_CoinType) {
     using enum enum_CoinType;
-    static constexpr EnumMember members[] = {{Coin, "Coin"},
-                                             {Pay_Dia, "Pay_Dia"},
-                                             {Free_Dia, "Free_Dia"},
-                                             {SANGPYEONGTONGBO, "SANGPYEONGTONGBO"},
-                                             {REAL_MONEY, "REAL_MONEY"},
-                                             {Item, "Item"},
-                                             {MapaePart, "MapaePart"},
-                                             {Mileage, "Mileage"},
-                                             {WorldHuntGoods, "WorldHuntGoods"},
-                                             {IntegrationWorldHuntGoods, "IntegrationWorldHuntGoods"},
-                                             {Gem, "Gem"},
-                                             {ZodiacStone, "ZodiacStone"},
-                                             {Total_Dia, "Total_Dia"}};
+    static constexpr EnumMember members[] = {
+        {Coin, "Coin"},
+        {Pay_Dia, "Pay_Dia"},
+        {Free_Dia, "Free_Dia"},
+        {SANGPYEONGTONGBO, "SANGPYEONGTONGBO"},
+        {REAL_MONEY, "REAL_MONEY"},
+        {Item, "Item"},
+        {MapaePart, "MapaePart"},
+        {Mileage, "Mileage"},
+        {WorldHuntGoods, "WorldHuntGoods"},
+        {IntegrationWorldHuntGoods, "IntegrationWorldHuntGoods"},
+        {Gem, "Gem"},
+        {ZodiacStone, "ZodiacStone"},
+        {Total_Dia, "Total_Dia"},
+    };
     return members;
 }
 
@@ -285,10 +290,12 @@ EnumMembers MembersOf(SCROLL_TYPE) {
 
 EnumMembers MembersOf(ITEM_SIZE_STATE) {
     using enum ITEM_SIZE_STATE;
-    static constexpr EnumMember members[] = {{CUSTOM_SIZE, "CUSTOM_SIZE"},
-                                             {FIXED_SIZE, "FIXED_SIZE"},
-                                             {RATIO_SIZE, "RATIO_SIZE"},
-                                             {SCALING_SIZE, "SCALING_SIZE"}};
+    static constexpr EnumMember members[] = {
+        {CUSTOM_SIZE, "CUSTOM_SIZE"},
+        {FIXED_SIZE, "FIXED_SIZE"},
+        {RATIO_SIZE, "RATIO_SIZE"},
+        {SCALING_SIZE, "SCALING_SIZE"},
+    };
     return members;
 }
 

@@ -2,29 +2,31 @@
 
 EnumMembers MembersOf(enum_MapType) {
     using enum enum_MapType;
-    static constexpr EnumMember members[] = {{Normal, "Normal"},
-                                             {SpecialDungeon, "SpecialDungeon"},
-                                             {AllianceMap, "AllianceMap"},
-                                             {CastleMap, "CastleMap"},
-                                             {QuizMap, "QuizMap"},
-                                             {TrainingCave, "TrainingCave"},
-                                             {PartyDungeon, "PartyDungeon"},
-                                             {InfinityTower, "InfinityTower"},
-                                             {PrivateField, "PrivateField"},
-                                             {BossArea, "BossArea"},
-                                             {BangpaBossRaidField, "BangpaBossRaidField"},
-                                             {WorldBangPa, "WorldBangPa"},
-                                             {QuestDungeon, "QuestDungeon"},
-                                             {CooperateDungeon, "CooperateDungeon"},
-                                             {LawnesslessDungeon, "LawnesslessDungeon"},
-                                             {BossRaid, "BossRaid"},
-                                             {DPS, "DPS"},
-                                             {RankingDungeon, "RankingDungeon"},
-                                             {MunpaDungeon, "MunpaDungeon"},
-                                             {MunpaRaidDungeon, "MunpaRaidDungeon"},
-                                             {WorldHunting, "WorldHunting"},
-                                             {IntegrationWorldHunting, "IntegrationWorldHunting"},
-                                             {ForsakenLandDungeon, "ForsakenLandDungeon"}};
+    static constexpr EnumMember members[] = {
+        {Normal, "Normal"},
+        {SpecialDungeon, "SpecialDungeon"},
+        {AllianceMap, "AllianceMap"},
+        {CastleMap, "CastleMap"},
+        {QuizMap, "QuizMap"},
+        {TrainingCave, "TrainingCave"},
+        {PartyDungeon, "PartyDungeon"},
+        {InfinityTower, "InfinityTower"},
+        {PrivateField, "PrivateField"},
+        {BossArea, "BossArea"},
+        {BangpaBossRaidField, "BangpaBossRaidField"},
+        {WorldBangPa, "WorldBangPa"},
+        {QuestDungeon, "QuestDungeon"},
+        {CooperateDungeon, "CooperateDungeon"},
+        {LawnesslessDungeon, "LawnesslessDungeon"},
+        {BossRaid, "BossRaid"},
+        {DPS, "DPS"},
+        {RankingDungeon, "RankingDungeon"},
+        {MunpaDungeon, "MunpaDungeon"},
+        {MunpaRaidDungeon, "MunpaRaidDungeon"},
+        {WorldHunting, "WorldHunting"},
+        {IntegrationWorldHunting, "IntegrationWorldHunting"},
+        {ForsakenLandDungeon, "ForsakenLandDungeon"},
+    };
     return members;
 }
 
@@ -61,24 +63,28 @@ EnumMembers MembersOf(enum_MiniMapUse) {
 
 EnumMembers MembersOf(enum_Ride) {
     using enum enum_Ride;
-    static constexpr EnumMember members[] = {{All, "All"},
-                                             {Normal, "Normal"},
-                                             {MiddleClass, "MiddleClass"},
-                                             {HighClass, "HighClass"},
-                                             {RareClass, "RareClass"},
-                                             {HeroClass, "HeroClass"},
-                                             {LegendClass, "LegendClass"},
-                                             {CashClass, "CashClass"},
-                                             {None, "None"}};
+    static constexpr EnumMember members[] = {
+        {All, "All"},
+        {Normal, "Normal"},
+        {MiddleClass, "MiddleClass"},
+        {HighClass, "HighClass"},
+        {RareClass, "RareClass"},
+        {HeroClass, "HeroClass"},
+        {LegendClass, "LegendClass"},
+        {CashClass, "CashClass"},
+        {None, "None"},
+    };
     return members;
 }
 
 EnumMembers MembersOf(enum_PVP) {
     using enum enum_PVP;
-    static constexpr EnumMember members[] = {{SafeGround, "SafeGround"},
-                                             {NormalGround, "NormalGround"},
-                                             {DangerGround, "DangerGround"},
-                                             {DisputeGround, "DisputeGround"}};
+    static constexpr EnumMember members[] = {
+        {SafeGround, "SafeGround"},
+        {NormalGround, "NormalGround"},
+        {DangerGround, "DangerGround"},
+        {DisputeGround, "DisputeGround"},
+    };
     return members;
 }
 

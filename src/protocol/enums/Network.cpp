@@ -2,15 +2,17 @@
 
 EnumMembers MembersOf(enum_FriendOrAlert) {
     using enum enum_FriendOrAlert;
-    static constexpr EnumMember members[] = {{NoUseNum, "NoUseNum"},
-                                             {RequestFriend, "RequestFriend"},
-                                             {Revelse_RequestFirend, "Revelse_RequestFirend"},
-                                             {AcceptFriend, "AcceptFriend"},
-                                             {AddAlert, "AddAlert"},
-                                             {RemoveAlert, "RemoveAlert"},
-                                             {Remove_Friend, "Remove_Friend"},
-                                             {Reject_Friend, "Reject_Friend"},
-                                             {NULL_, "NULL"}};
+    static constexpr EnumMember members[] = {
+        {NoUseNum, "NoUseNum"},
+        {RequestFriend, "RequestFriend"},
+        {Revelse_RequestFirend, "Revelse_RequestFirend"},
+        {AcceptFriend, "AcceptFriend"},
+        {AddAlert, "AddAlert"},
+        {RemoveAlert, "RemoveAlert"},
+        {Remove_Friend, "Remove_Friend"},
+        {Reject_Friend, "Reject_Friend"},
+        {NULL_, "NULL"},
+    };
     return members;
 }
 
@@ -23,10 +25,12 @@ EnumMembers MembersOf(CP_DISPOSITION_CHANGE_enum_Type) {
 
 EnumMembers MembersOf(enum_BossAreaType) {
     using enum enum_BossAreaType;
-    static constexpr EnumMember members[] = {{AreaGroupDataRequest, "AreaGroupDataRequest"},
-                                             {EnterRequest, "EnterRequest"},
-                                             {OutRequest, "OutRequest"},
-                                             {UserState_Request, "UserState_Request"},
-                                             {Buy_Ticket_Request, "Buy_Ticket_Request"}};
+    static constexpr EnumMember members[] = {
+        {AreaGroupDataRequest, "AreaGroupDataRequest"},
+        {EnterRequest, "EnterRequest"},
+        {OutRequest, "OutRequest"},
+        {UserState_Request, "UserState_Request"},
+        {Buy_Ticket_Request, "Buy_Ticket_Request"},
+    };
     return members;
 }

@@ -10,25 +10,28 @@ struct ChannelLook {
     const char* Tag; // its text; none without a tag
 };
 constexpr ChannelLook OtherLook{"#DBDBDB", nullptr};
-constexpr std::array<ChannelLook, 15> looks{{{"#FFFFFF", "UI.CHAT.END.COLOR.VALUE.1"},
-                                             {"#d2b63a", "UI.CHAT.END.COLOR.VALUE.6"},
-                                             {"#DBDBDB", "UI.CHAT.END.COLOR.VALUE.5"},
-                                             {"#0BC904", "UI.CHAT.END.COLOR.VALUE.2"},
-                                             {"#8D43F6", nullptr},
-                                             {"#1065FF", "UI.CHAT.END.COLOR.VALUE.3"},
-                                             {"#FF73EE", "UI.CHAT.END.COLOR.VALUE.4"},
-                                             {"#c0c0c0", nullptr},
-                                             {"#FFFF24", nullptr},
-                                             {"#FFFF24", "UI.CHAT.END.COLOR.VALUE.1"},
-                                             {"#c0c0c0", nullptr},
-                                             OtherLook,
-                                             OtherLook,
-                                             OtherLook,
-                                             {"#FF3434", nullptr}}};
+constexpr ChannelLook looks[] = {
+    {"#FFFFFF", "UI.CHAT.END.COLOR.VALUE.1"}, // Normal
+    {"#d2b63a", "UI.CHAT.END.COLOR.VALUE.6"}, // Server
+    {"#DBDBDB", "UI.CHAT.END.COLOR.VALUE.5"}, // Local
+    {"#0BC904", "UI.CHAT.END.COLOR.VALUE.2"}, // Guild
+    {"#8D43F6", nullptr},                     // World
+    {"#1065FF", "UI.CHAT.END.COLOR.VALUE.3"}, // Party
+    {"#FF73EE", "UI.CHAT.END.COLOR.VALUE.4"}, // Whisper
+    {"#c0c0c0", nullptr},                     // System
+    {"#FFFF24", nullptr},                     // GwangSalJaAlram
+    {"#FFFF24", "UI.CHAT.END.COLOR.VALUE.1"}, // Monkey
+    {"#c0c0c0", nullptr},                     // BroadCast
+    OtherLook,                                // BossNpc_Appear
+    OtherLook,                                // Castle
+    OtherLook,                                // Alarm
+    {"#FF3434", nullptr},                     // Notice_ManageMent
+};
+static_assert(std::size(looks) == static_cast<size_t>(enum_ChatType::Last));
 
 const ChannelLook& LookOf(enum_ChatType type) {
     const auto place = static_cast<size_t>(ToInt(type));
-    return place < looks.size() ? looks[place] : OtherLook;
+    return place < std::size(looks) ? looks[place] : OtherLook;
 }
 } // namespace
 

@@ -18,7 +18,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_MiniInven, ListItem,
-          FIELDS(_ItemIcon, _Text_ItemName, _Text_ItemStats, _Image_Blur, _Image_Selected), ACTIONS())
+          FIELDS(_ItemIcon, _Text_ItemName, _Text_ItemStats, _Image_Blur, _Image_Lock, _Image_Selected), ACTIONS())
 
 using Kind = enum_UICon;
 
@@ -92,11 +92,14 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
     _ItemIcon->HideWearMarks();
+    ShowPart(_ItemIcon->Image_Lock, false); // the row has a larger one
+    ShowPart(_Image_Lock, LiveData->itemLock == ItemLock::Lock);
     ShowPart(_Image_Blur, false);
 }
 void ListItem_MiniInven::SetListItem(int iItemIndex) {
     if (!ShowItem(iItemIndex, false)) return;
     _ItemIcon->SetItemIcon(iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    ShowPart(_Image_Lock, false);
     ShowPart(_Image_Blur, true);
     if (!IsShown(_Text_ItemStats)) SetStats(Words("UI.MINIINVEN.MISSING"));
 }

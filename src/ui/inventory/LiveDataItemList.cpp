@@ -85,13 +85,11 @@ bool LiveDataItemList::IsOn(uint64_t Unique, int& CurValue) const {
     return CurValue != 0;
 }
 
-void LiveDataItemList::Tap(const Item& item) {
+void LiveDataItemList::Add(const Item& item) {
     const Item owned = item ? Store().Get(item->unique) : nullptr; // lists may show copies
     const auto* row = ItemRowOf(owned);
     if (!row || !IsValid(owned, true)) return;
-    if (CurCount.Contains(owned->unique))
-        ChangeItem(owned, 0);
-    else if (owned->qtx == 1 || row->IsEquipment())
+    if (owned->qtx == 1 || row->IsEquipment())
         ChangeItem(owned, owned->qtx);
     else
         AskHowMany(owned);

@@ -25,7 +25,7 @@ public:
     // --- Single items (LiveDataItemList.cpp)
     bool IsValid(const Item& itemLiveData_New, bool tells = false) const; // its use allows the item
     bool IsOn(uint64_t Unique, int& CurValue) const;
-    void Tap(const Item& item);                             // chooses it, or no longer; asks how many of a stack
+    void Add(const Item& item);                             // chooses it; asks how many of a stack
     void ChangeItem(const Item& itemLiveData_New, int Qtx); // 0 takes it off
     void Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value);
     Dictionary<Item, int> MakeDeleValue() const; // what is chosen

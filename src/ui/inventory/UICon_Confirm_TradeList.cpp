@@ -202,7 +202,12 @@ std::shared_ptr<LiveDataItemList> UICon_Confirm_TradeList::Things() const {
     return std::dynamic_pointer_cast<LiveDataItemList>(itemList);
 }
 void UICon_Confirm_TradeList::Tap(const Item& livedata) {
-    if (const auto things = Things()) things->Tap(livedata);
+    int chosen = 0;
+    if (IsOnList(livedata, chosen)) return ChangeNum(livedata, 0);
+    if (const auto things = Things()) things->Add(livedata);
+}
+void UICon_Confirm_TradeList::ChangeNum(const Item& livedata, int Qtx) {
+    if (const auto things = Things(); things && livedata) things->ChangeItem(livedata, Qtx);
 }
 bool UICon_Confirm_TradeList::IsValid(const Item& livedata, bool tells) {
     const auto things = Things();

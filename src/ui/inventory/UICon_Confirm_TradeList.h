@@ -52,6 +52,7 @@ public:
     void CheckOff(const Ref<SceneObject>& Target);
     bool IsHasCheckedObj(const Ref<SceneObject>& Target);
     void Tap(const Item& livedata);                         // chooses it, or no longer
+    void ChangeNum(const Item& livedata, int Qtx);          // how many of it are chosen
     bool IsValid(const Item& livedata, bool tells = false); // it can be chosen
     bool IsOnList(const Item& livedata, int& CurValue);
 

@@ -152,6 +152,14 @@ void ItemIcon_New::ShowEmptyLook() {
     _E_SettingType = SettingType::None;
 }
 
+// Unlike counts of items, which are left out at 0, an amount of a currency is always told.
+static std::string GetGoodsByLoc(uint32_t var) {
+    if (var < 10'000) return std::to_string(var);
+    if (var < 100'000'000)
+        return std::to_string(var / 10'000) + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
+    return std::to_string(var / 100'000'000) + GameMain::GetTranslationFile("UI.ItemIcon.New.Hundred.Million");
+}
+
 void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
     Object().SetActive(true);
     ShowPart(_SimplePresetIcon, false);
@@ -168,7 +176,7 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
         ShowPart(Image_ItemIcon, true);
     }
     ShowPart(Text_Up, true);
-    SetDirectly_Text(SetUporCnt(var));
+    SetDirectly_Text(GetGoodsByLoc(var));
     _E_SettingType = SettingType::Cost;
 }
 

@@ -64,31 +64,33 @@ void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {
 
 void ListItem_Item_S::SetCool() {
     const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
-    float own = 0, shared = 0;
     if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem ||
-        Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, own, shared))
-        return StopCool();
-    const float whole = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / 1000;
-    if (own != 0) StartCool(Own, own, whole);
-    if (shared != 0) StartCool(Shared, shared, whole);
+        Game().ItemCoolCheck(itemIcon->itemInfo->iItem_Index, fRemainCoolT_Own, fRemainCoolT_Share))
+        return StopCool(Both);
+    fOriginCoolT_Own = fOriginCoolT_Share = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / 1000;
+    if (fRemainCoolT_Own != 0) StartCool(Own);
+    if (fRemainCoolT_Share != 0) StartCool(Share);
 }
-void ListItem_Item_S::StartCool(Cool cool, float seconds, float whole) {
-    if (coolDowns[cool]) StopCool(cool);
-    if (Object().ActiveInHierarchy()) Start(coolDowns[cool], TypeCoolTime(cool, seconds, whole));
+void ListItem_Item_S::StartCool(Cool cool) {
+    const bool isOwn = cool == Own;
+    RunningRoutine& routine = isOwn ? IE_CoolTime_Own : IE_CoolTime_Share;
+    if (routine) StopCool(cool);
+    if (!Object().ActiveInHierarchy()) return;
+    Start(routine, isOwn ? TypeCoolTime(fRemainCoolT_Own, fOriginCoolT_Own, _image_CoolTime_Own, false)
+                         : TypeCoolTime(fRemainCoolT_Share, fOriginCoolT_Share, _image_CoolTime_Share, true));
 }
 
 // The number belongs to the item's own wait; that of the group shows only without one.
-Routine ListItem_Item_S::TypeCoolTime(Cool cool, float seconds, float whole) {
-    const Ref<Image> cover = CoverOf(cool);
-    const auto writes = [this, cool] { return cool == Own || _image_CoolTime_Own->FillAmount() <= 0; };
+Routine ListItem_Item_S::TypeCoolTime(float fRemain, float fCool, Ref<Image> cover, bool bShareTime) {
+    const auto writes = [this, bShareTime] { return !bShareTime || _image_CoolTime_Own->FillAmount() <= 0; };
     ShowPart(cover, true);
-    while (seconds > 0) {
-        seconds -= Clock::FrameTime();
-        cover->SetFillAmount(whole > 0 ? seconds / whole : 0);
+    while (fRemain > 0) {
+        fRemain -= Clock::FrameTime();
+        cover->SetFillAmount(fCool > 0 ? fRemain / fCool : 0);
         if (UIManager::instance->CheckParent_Select_ListItem(&Object()))
             WriteTime("");
         else if (writes())
-            WriteTime(CoolSeconds(std::max(seconds, 0.f)));
+            WriteTime(CoolSeconds(std::max(fRemain, 0.f)));
         co_await NextFixedStep();
     }
     cover->SetFillAmount(0);
@@ -96,19 +98,18 @@ Routine ListItem_Item_S::TypeCoolTime(Cool cool, float seconds, float whole) {
     if (writes()) WriteTime("");
 }
 
-void ListItem_Item_S::StopCool() {
-    StopCool(Own);
-    StopCool(Shared);
-}
-void ListItem_Item_S::StopCool(Cool cool) {
+void ListItem_Item_S::StopCool(Cool iType) {
     WriteTime("");
-    Stop(coolDowns[cool]);
-    coolDowns[cool] = nullptr;
-    const Ref<Image>& cover = CoverOf(cool);
+    if (iType != Share) StopOne(IE_CoolTime_Own, _image_CoolTime_Own, "단일");
+    if (iType != Own) StopOne(IE_CoolTime_Share, _image_CoolTime_Share, "공유");
+}
+void ListItem_Item_S::StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name) {
+    Stop(routine);
+    routine = nullptr;
     if (!cover) {
         const Ref<SceneObject> parent = Object().Parent();
-        return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}",
-                            cool == Own ? "단일" : "공유", Object().Name(), parent ? parent->Name() : "");
+        return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}", name,
+                            Object().Name(), parent ? parent->Name() : "");
     }
     cover->SetFillAmount(0);
     ShowPart(cover, false);

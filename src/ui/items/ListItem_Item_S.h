@@ -20,7 +20,8 @@ public:
 
     // --- Cool-downs: of the item itself, and of its group
     void SetCool();
-    void StopCool();
+    enum Cool { Both, Own, Share };
+    void StopCool(Cool iType);
 
     // --- The rest of its life, each second
     void StartRemainTimeUpdate();
@@ -32,17 +33,17 @@ public:
     enum_UICon enum_CallUiCon{};
     Ref<Image> _image_Blur, _image_Badge, _CashItemEquipOutline;
     Ref<Image> _image_CoolTime_Own, _image_CoolTime_Share;
+    RunningRoutine IE_CoolTime_Own, IE_CoolTime_Share;
+    float fRemainCoolT_Own = 0, fOriginCoolT_Own = 0, fRemainCoolT_Share = 0, fOriginCoolT_Share = 0; // seconds
     Ref<Text> _Text_Time, _Text_RemainTime;
     Ref<Image> _Image_Time;
 
 private:
-    enum Cool { Own, Shared };
-    const Ref<Image>& CoverOf(Cool cool) const { return cool == Own ? _image_CoolTime_Own : _image_CoolTime_Share; }
-    void StartCool(Cool cool, float seconds, float whole);
-    void StopCool(Cool cool);
-    Routine TypeCoolTime(Cool cool, float seconds, float whole);
+    void StartCool(Cool cool);
+    void StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name);
+    Routine TypeCoolTime(float fRemain, float fCool, Ref<Image> cover, bool bShareTime);
     void WriteTime(const std::string& time);
     Routine UpdateRemainTime();
 
-    RunningRoutine coolDowns[2], remainTime;
+    RunningRoutine remainTime;
 };

@@ -28,6 +28,7 @@ public:
 
     // --- After items have changed
     void UpdateItem();
+    void UpdateItemInfo(uint64_t unique); // of that one alone
     void UpdateItemForDelete(uint64_t unique);
     void Close_If_ThisUnique(uint64_t unique);
 

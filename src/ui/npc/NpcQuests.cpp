@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/rules/CampRulesCheck.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -95,6 +96,7 @@ void NpcQuests::_3st_Low_ChgCharactor_Select(int QuestIndex) {
 void NpcQuests::SelectPartisan_Quest(int QuestIndex) {
     UICon_ConfirmWin_SelectPartisan::Choose([QuestIndex](bool Confirm, uint32_t, PCPartisan_2914K e_Result) {
         if (!Confirm) return;
+        if (const char* refusal = CampRulesCheck::WhyNotJoin(e_Result)) return ToastWords(refusal);
         Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT), QuestIndex, 0, ToInt(e_Result),
                                          true);
         LogChoice(fmt::format("{0} : {0}", EnumName(e_Result)), QuestIndex);

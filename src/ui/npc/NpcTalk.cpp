@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "game/rules/CampRulesCheck.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -42,6 +43,16 @@ const TextData_QuestInfo& Quests() {
 UIManager& Windows() {
     return *UIManager::instance;
 }
+// Those who teach skills still have the older numbers, which others have given up.
+namespace OlderFunction {
+constexpr int Restore = 20;
+bool Sells(int function) {
+    return function >= 1 && function <= 9;
+}
+bool Teaches(int function) {
+    return function >= 10 && function <= 19;
+}
+} // namespace OlderFunction
 bool IsInField(uint32_t unique) {
     const Ref<Clickable>* object = Game()._FieldObjectManage->liveFieldDic.Find(unique);
     return object && *object;
@@ -194,9 +205,8 @@ bool Offers::AddTalk() {
     return true;
 }
 
-// Those who teach skills have their older numbers still.
 void Offers::AddTeacher() {
-    if (npc.iNPC_Function < 10 || npc.iNPC_Function > 19) return;
+    if (!OlderFunction::Teaches(npc.iNPC_Function)) return;
     Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc] {
             if (const auto& older = Game().PlayUIManager_) older->SkillShopOpen(row->iNPC_Index);
         }));
@@ -213,9 +223,9 @@ void Offers::AddFaction() {
         return;
     }
     AddFunction([unique = unique] {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (ClanOf(own) != 0 && own->partisan_2914K != PCPartisan_2914K::Neutrality)
-            return ToastWords("ChangePartisanError_OnMunpa");
+        using enum PCPartisan_2914K;
+        const PCPartisan_2914K other = OwnCharacter()->partisan_2914K == Jeongpa ? Sapa : Jeongpa;
+        if (const char* refusal = CampRulesCheck::WhyNotJoin(other)) return ToastWords(refusal);
         Requests::Ask(
             Windows(), [unique] { Game().networkMain->ReQuest_Select_Partisan_CoolCheck(unique); },
             [unique](RequestEnd how) {
@@ -335,15 +345,15 @@ void NpcTalk::NormalNpcTalk_ConfirmRecive() {
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
     using enum enum_UICon;
     const int function = npcInfo->iNPC_Function;
-    if (function >= 1 && function <= 9)
+    if (OlderFunction::Sells(function))
         UIManager::instance->UIOpen_Store(npcFUnique, npcInfo->iNPC_Index);
-    else if (function >= 10 && function <= 19)
+    else if (OlderFunction::Teaches(function))
         UIManager::instance->UIOpen(UICon_Skill);
-    else if (function == 20)
+    else if (function == OlderFunction::Restore)
         UIManager::instance->UIOpen(UICon_Restore);
-    else if (function == 100)
+    else if (function == ToInt(Function::Storage))
         UIManager::instance->UIOpen(UICon_Storage);
-    else if (function == 101)
+    else if (function == ToInt(Function::Talk))
         NormalNpcTalk(npcInfo->iNPC_Index, npcFUnique);
 }
 

@@ -72,8 +72,6 @@ List<int> KnownLines(const List<int>& lines) {
             Log::Error("대화 목록에 없는 대화 : {}", index);
     return known;
 }
-// As the server knows them.
-constexpr int TalkBegins = 110, TalkEnds = 111;
 } // namespace
 
 // --- Starting
@@ -302,17 +300,18 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
 
 // --- The server
 
-void NpcTalkUIContainer::TellServer(int type, int TalkIndex) {
-    Log::Info("서버로 대화 {} 알리기 {}", type == TalkBegins ? "시작" : "종료", TalkIndex);
-    Game().networkMain->QuestProcess(type, Game().mainQuest->iQuestIndex, 0, TalkIndex, false);
+void NpcTalkUIContainer::TellServer(QUEST_MSG_TYPE type, int TalkIndex) {
+    const bool begins = type == QUEST_MSG_TYPE::QUEST_MSG_NPCTALK_ON_QUEST;
+    Log::Info("서버로 대화 {} 알리기 {}", begins ? "시작" : "종료", TalkIndex);
+    Game().networkMain->QuestProcess(ToInt(type), Game().mainQuest->iQuestIndex, 0, TalkIndex, false);
 }
 void NpcTalkUIContainer::NPCTalkStart_To_Server(int TalkIndex) {
     const _TextData_NPCTalkInfo* line = Line(TalkIndex);
-    if (line && line->HasTalkStartValue()) TellServer(TalkBegins, TalkIndex);
+    if (line && line->HasTalkStartValue()) TellServer(QUEST_MSG_TYPE::QUEST_MSG_NPCTALK_ON_QUEST, TalkIndex);
 }
 void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
     const _TextData_NPCTalkInfo* line = Line(TalkIndex);
-    if (line && line->HasTalkEndValue()) TellServer(TalkEnds, TalkIndex);
+    if (line && line->HasTalkEndValue()) TellServer(QUEST_MSG_TYPE::QUEST_MSG_TALK_ORDER, TalkIndex);
 }
 
 // --- Shown and hidden

@@ -18,6 +18,7 @@ class Skeleton;
 class Text;
 class _TextData_NPCInfo_New;
 class _TextData_NPCTalkInfo;
+enum class QUEST_MSG_TYPE : int32_t;
 enum class TalkSelectButton_Data_enum_Type : int32_t;
 enum class enum_Select_Type : int32_t;
 
@@ -58,8 +59,8 @@ public:
     // --- Portrait (NpcTalkUIContainer_Portrait.cpp)
     void SpinePosRest(); // after a change of the screen
 
-    Ref<RectTransform>
-        _SaveModeRectTr; // the part of the screen that nothing covers; holds the block of the main screen
+    // The part of the screen that nothing covers; holds the block of the main screen.
+    Ref<RectTransform> _SaveModeRectTr;
     Ref<RectTransform> _TextContainer, SpineContainer;
     Ref<Image> Image_PictureChar;
     Ref<Text> Text_NpcName, Text_Content;
@@ -83,7 +84,6 @@ private:
     enum class Way { Forward, Back }; // from the first page of a line, or from its last
 
     Routine StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele);
-    List<std::weak_ptr<const List<int>>> waiting; // what is asked for again meanwhile comes once
     Routine StartWhenFree(List<int> lines, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
@@ -92,7 +92,7 @@ private:
     void SetButton();
     void TalkLeghthCheck();
     int CountPages() const;
-    void TellServer(int type, int TalkIndex);
+    void TellServer(QUEST_MSG_TYPE type, int TalkIndex);
     void Finish(bool bSkip);
     Routine AlphaProcessOn();
     Routine AlphaProcessOff(bool bSkip);
@@ -116,7 +116,8 @@ private:
     void RandomSpine(); // from now on it moves a little now and then
     void StopRandomSpine();
 
-    float seenFor = 0; // seconds
+    float seenFor = 0;                            // seconds
+    List<std::weak_ptr<const List<int>>> waiting; // what is asked for again meanwhile comes once
 
     Delegate_NpcTalkReceive Receive_Old;
     int Order = 0;

@@ -18,6 +18,7 @@
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/EquipParts.h"
+#include "ui/npc/NpcPortraits.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -1,4 +1,4 @@
-// The gauge that counts down to the next step of automatic quests, and the room that the talk of NPCs takes.
+// Finding NPCs and hearing them, and the gauge that counts down to the next step of automatic quests.
 #include "ui/npc/NpcTalk.h"
 
 #include "engine/Random.h"
@@ -12,6 +12,31 @@
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
+
+void NpcTalk::FunctionNpcVoice(int npcID) {
+    static const std::map<int, const char*> voices{
+        {1, "hyangdan_voice"}, {2, "joomo_voice"},     {32, "grandma_voice"}, {37, "kimyagong_voice"},
+        {38, "hunjang_voice"}, {60, "kangyoon_voice"}, {66, "ari_voice"}};
+    auto voice = voices.find(npcID);
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (voice == voices.end() || !define.Has(voice->second)) return;
+    const List<std::string> clips = Split(define.Value(voice->second), "/");
+    int clip = ParseNumber<int>(clips[Random::Range(0, clips.Count())]).value();
+    Game().PlayVoice(FormatText("{0}_{1:D2}", voice->second, clip));
+}
+
+// Walks into the talk of an NPC that a quest needs. One that isn't in view ends the automatic mode.
+void NpcTalk::FindNPC(int index) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        Ref<NPC> npc = object.As<NPC>();
+        if (!npc || !npc->npcInfo || npc->npcInfo->Index != index) continue;
+        UIManager::instance->Start(NpcTalkProcess_New(index, unique));
+        return;
+    }
+    UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+}
+
+// --- The gauge
 
 namespace {
 // The NPC that the gauge leads to is there only when the whole map is.
@@ -51,27 +76,4 @@ Routine NpcTalk::AutuQuestCoroutineCheck(Callback<void()> action) {
         co_await NextFrame();
     co_await NextFrame();
     if (action) action();
-}
-
-// Walks into the talk of an NPC that a quest needs. One that isn't in view ends the automatic mode.
-void NpcTalk::FindNPC(int index) {
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        Ref<NPC> npc = object.As<NPC>();
-        if (!npc || !npc->npcInfo || npc->npcInfo->Index != index) continue;
-        UIManager::instance->Start(NpcTalkProcess_New(index, unique));
-        return;
-    }
-    UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-}
-
-void NpcTalk::FunctionNpcVoice(int npcID) {
-    static const std::map<int, const char*> voices{
-        {1, "hyangdan_voice"}, {2, "joomo_voice"},     {32, "grandma_voice"}, {37, "kimyagong_voice"},
-        {38, "hunjang_voice"}, {60, "kangyoon_voice"}, {66, "ari_voice"}};
-    auto voice = voices.find(npcID);
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (voice == voices.end() || !define.Has(voice->second)) return;
-    const List<std::string> clips = Split(define.Value(voice->second), "/");
-    int clip = ParseNumber<int>(clips[Random::Range(0, clips.Count())]).value();
-    Game().PlayVoice(FormatText("{0}_{1:D2}", voice->second, clip));
 }

@@ -39,18 +39,18 @@ void UICon_Recovery::Open() {
 
 void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data) {
     struct Currency {
-        int Type;
+        enum_CoinType Type;
         enum_CostType Money;
         const char* Price;
     };
-    constexpr Currency currencies[] = {{7, enum_CostType::Mileage, "UI.RECOVERY.MILEAGE.PAY"},
-                                       {1, enum_CostType::TotalDia, "UI.MAPAE.COST_DIAMOND"},
-                                       {0, enum_CostType::Coin, "UI.MAPAE.COST_COIN"}};
+    constexpr Currency currencies[] = {{enum_CoinType::Mileage, enum_CostType::Mileage, "UI.RECOVERY.MILEAGE.PAY"},
+                                       {enum_CoinType::Pay_Dia, enum_CostType::TotalDia, "UI.MAPAE.COST_DIAMOND"},
+                                       {enum_CoinType::Coin, enum_CostType::Coin, "UI.MAPAE.COST_COIN"}};
     _notifyText->SetText(Words("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
     enum_CostType money = enum_CostType::Null;
     std::string why;
     for (const Currency& currency : currencies) {
-        if (currency.Type != data.iNPC_PriceType) continue;
+        if (ToInt(currency.Type) != data.iNPC_PriceType) continue;
         for (const Ref<Image>& picture : {_myPriceImg, _payPriceImg})
             picture->SetSprite(UIManager::instance->GetSprite_Goods(currency.Money));
         _myPriceName->SetText(UIManager::instance->GetName_Held(currency.Money));

@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -97,12 +98,11 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
                                                 const std::shared_ptr<ItemLiveData_New>& ItemData,
                                                 const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult,
                                                 int) {
-    constexpr int Success = 0, Down = 108, Reset = 109, Destroyed = 110, Protected = 116, Damaged = 2003;
     Open();
     Receive = std::move(receive);
     for (const Ref<ListItem_UpgradeStat>& row : _ListItem_ItemStat) row->SetListItem(0, 0, 0, 0);
 
-    bool isDestroyed = !ItemData || iResult == Destroyed;
+    bool isDestroyed = !ItemData || iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY;
     int step = isDestroyed ? iOldStep : ItemData->reinforcement;
     ShowPart(_ItemIcon, ItemData != nullptr);
     if (ItemData) _ItemIcon->SetItemIcon(ItemData, enum_ItemIcon_Type::Basic);
@@ -113,24 +113,24 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     ShowPart(_UpgradeStepCon, !isDestroyed);
     ShowPart(_UpgradeStatCon, !isDestroyed);
     ShowPart(_DistroyTextCon, isDestroyed);
-    const bool wasAtRisk = iResult != Success && iOldStep >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
-    Text_Damage->SetText(isDestroyed          ? ""
-                         : iResult == Damaged ? Words("UI.UPGRADE.DAMAGE_WARNING")
-                         : wasAtRisk          ? Words("UI.UPGRADE.RESULT_WHOLE")
-                                              : "");
-    Paint(!isDestroyed && iResult == Success);
+    const bool wasAtRisk = iResult != SUCCESS && iOldStep >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    Text_Damage->SetText(isDestroyed                                ? ""
+                         : iResult == ENUM_ALL_ERROR_ENCHANT_DAMAGE ? Words("UI.UPGRADE.DAMAGE_WARNING")
+                         : wasAtRisk                                ? Words("UI.UPGRADE.RESULT_WHOLE")
+                                                                    : "");
+    Paint(!isDestroyed && iResult == SUCCESS);
 
-    const char* title = isDestroyed            ? "UI.UPGRADE.RESULT_DESTROY"
-                        : iResult == Success   ? "UI.UPGRADE.RESULT_SUCCESS"
-                        : iResult == Down      ? "UI.UPGRADE.RESULT_DOWN"
-                        : iResult == Reset     ? "UI.UPGRADE.RESULT_RESET"
-                        : iResult == Protected ? "UI.UPGRADE.RESULT_PROTECT"
-                        : iResult == Damaged   ? "UI.UPGRADE.RESULT_DAMAGE"
-                                               : "UI.UPGRADE.RESULT_FAIL";
+    const char* title = isDestroyed                                         ? "UI.UPGRADE.RESULT_DESTROY"
+                        : iResult == SUCCESS                                ? "UI.UPGRADE.RESULT_SUCCESS"
+                        : iResult == ENUM_ALL_ERROR_ENCHANT_DOWN            ? "UI.UPGRADE.RESULT_DOWN"
+                        : iResult == ENUM_ALL_ERROR_ENCHANT_RESET           ? "UI.UPGRADE.RESULT_RESET"
+                        : iResult == ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY ? "UI.UPGRADE.RESULT_PROTECT"
+                        : iResult == ENUM_ALL_ERROR_ENCHANT_DAMAGE          ? "UI.UPGRADE.RESULT_DAMAGE"
+                                                                            : "UI.UPGRADE.RESULT_FAIL";
     _Text_Title->SetText(GameMain::GetTranslationFile(title));
     if (isDestroyed) return FitTo(0);
     _Text_OldStep->SetText(std::to_string(iOldStep));
-    std::string colour = iResult == Success ? "#4CFC4E" : iResult == Down ? "#FF0000" : "";
+    std::string colour = iResult == SUCCESS ? "#4CFC4E" : iResult == ENUM_ALL_ERROR_ENCHANT_DOWN ? "#FF0000" : "";
     _Text_NewStep->SetText(colour.empty() ? std::to_string(step) : fmt::format("<color={}>{}</color>", colour, step));
     int row = 0;
     if (ItemInfo)

@@ -12,5 +12,6 @@ struct DealItem {
     bool BoundType = false;
     bool bInven_Occupied = false; // needs a place of its own in the inventory
 
-    static constexpr int Most = 20; // in one deal
+    static constexpr int Most = 20;       // in one deal
+    static constexpr int Weightless = 58; // a kind of item (iItem_DetailType) that doesn't count in the bag
 };

@@ -151,10 +151,9 @@ int64_t UICon_Store::CostOf(const List<DealItem>& deals) const {
 }
 
 void UICon_Store::SetWeight() {
-    constexpr int weightless = 58; // a kind of item
     AdjustWeight = 0;
     for (const DealItem& deal : DealItemList)
-        if (const _TextData_ItemInfo_New* item = ItemOf(deal); item && item->iItem_DetailType != weightless)
+        if (const _TextData_ItemInfo_New* item = ItemOf(deal); item && item->iItem_DetailType != DealItem::Weightless)
             AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
 }

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
@@ -35,6 +34,18 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
     GuildImage = static_cast<int>(player._ui32Detail >> 4 & 255);
 }
 
+// The term's text has a place for each unit; those without a number can be left out.
+static std::string GetDate_From_TransRichText(const std::string& StrTransKey, bool bUseZeroUnit,
+                                              const TimeSpan& timeSpan) {
+    return GameMain::GetDate_From_TransRichText2(StrTransKey, bUseZeroUnit, timeSpan, TimeSpan());
+}
+static std::string AgoText(uint32_t moment) {
+    constexpr uint32_t Day = 86'400;
+    const uint32_t now = Game().GetTImestampNowRealTime(), passed = now > moment ? now - moment : 0;
+    const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";
+    return GetDate_From_TransRichText(term, false, TimeSpan::FromSeconds(std::max(passed, 1u)));
+}
+
 void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     uiDataKey = player._ui32CharUnique;
     PlayerLists::ShowJob(Image_Job, player.job);
@@ -49,10 +60,9 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
     SetUsable(Image_Button, !isOwn && player.IsOnline);
     SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
-    const uint32_t now = Game().GetTImestampNowRealTime(), last = player._ui32LastOnlineTime;
     Text_State->SetText(player.IsOnline ? Words("SYSTEM.CONNECT.STATE")
                         : isOwn         ? Words("SYSTEM.DISCONNECT.STATE")
-                                        : DurationText(now > last ? now - last : 0) + Words("SYSTEM.TIME.AGO"));
+                                        : AgoText(player._ui32LastOnlineTime));
     Text_ExpectReward->SetText(FormatNumber(player._ui32ExpectReward / 10000.0, "N0") + Words("UI.BASIC.10000"));
 }
 

@@ -181,15 +181,17 @@ void UICon_Mail::NoteSendResult(int result) {
 }
 
 void UICon_Mail::Tell(Refusal refusal) {
-    static const std::map<Refusal, const char*> keys{{Refusal::NoClan, "NotJoinBangPa"},
-                                                     {Refusal::NoClanToWriteFor, "NotJoinBangPa"},
-                                                     {Refusal::NoElder, "NotBangPaElder"},
-                                                     {Refusal::NoReceiver, "InputName"},
-                                                     {Refusal::NoTitle, "InputTitle"},
-                                                     {Refusal::NoText, "InputCon"},
-                                                     {Refusal::NoMoney, "NoMoney"},
-                                                     {Refusal::ToOneself, "NoSendMe"},
-                                                     {Refusal::ForbiddenWord, "ForbiddenWord"}};
+    static const std::map<Refusal, const char*> keys{
+        {Refusal::NoClan, "NotJoinBangPa"},
+        {Refusal::NoClanToWriteFor, "NotJoinBangPa"},
+        {Refusal::NoElder, "NotBangPaElder"},
+        {Refusal::NoReceiver, "InputName"},
+        {Refusal::NoTitle, "InputTitle"},
+        {Refusal::NoText, "InputCon"},
+        {Refusal::NoMoney, "NoMoney"},
+        {Refusal::ToOneself, "NoSendMe"},
+        {Refusal::ForbiddenWord, "ForbiddenWord"},
+    };
     ToastWords(std::string("UI.Mail.System.") + keys.at(refusal));
 }
 

@@ -20,18 +20,20 @@ std::shared_ptr<CameraActionInfo> CameraActionInfo::FromPack(const PackEntry& en
     info->iIndex = json["iIndex"].Int();
     info->iCamera_LookAt = json["iCamera_LookAt"].Int();
     info->bShadow = json["bShadow"].Bool();
-    const std::pair<const char*, float*> numbers[] = {{"fZoom_Speed", &info->fZoom_Speed},
-                                                      {"fCamera_Speed", &info->fCamera_Speed},
-                                                      {"fZoom_Move", &info->fZoom_Move},
-                                                      {"fCamera_Move", &info->fCamera_Move},
-                                                      {"fCamera_Height", &info->fCamera_Height},
-                                                      {"fCamera_Angle", &info->fCamera_Angle},
-                                                      {"fCamera_BlurDelay", &info->fCamera_BlurDelay},
-                                                      {"fBlur_Amount", &info->fBlur_Amount},
-                                                      {"fBlur_Radius", &info->fBlur_Radius},
-                                                      {"fBlur_Focusing", &info->fBlur_Focusing},
-                                                      {"fAction_RetrunDelay", &info->fAction_RetrunDelay},
-                                                      {"fNPCTalk_Time", &info->fNPCTalk_Time}};
+    const std::pair<const char*, float*> numbers[] = {
+        {"fZoom_Speed", &info->fZoom_Speed},
+        {"fCamera_Speed", &info->fCamera_Speed},
+        {"fZoom_Move", &info->fZoom_Move},
+        {"fCamera_Move", &info->fCamera_Move},
+        {"fCamera_Height", &info->fCamera_Height},
+        {"fCamera_Angle", &info->fCamera_Angle},
+        {"fCamera_BlurDelay", &info->fCamera_BlurDelay},
+        {"fBlur_Amount", &info->fBlur_Amount},
+        {"fBlur_Radius", &info->fBlur_Radius},
+        {"fBlur_Focusing", &info->fBlur_Focusing},
+        {"fAction_RetrunDelay", &info->fAction_RetrunDelay},
+        {"fNPCTalk_Time", &info->fNPCTalk_Time},
+    };
     for (const auto& [name, number] : numbers) *number = static_cast<float>(json[name].Real(*number));
     for (const auto& [name, curve] :
          {std::pair{"Zoom_Curve", &info->Zoom_Curve}, {"Camera_Curve", &info->Camera_Curve}}) {

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -177,7 +178,7 @@ void PlayerControl::LifeActionResultItem(int iType) {
         if (place != ItemEquipPos_New::ITEM_POS_MAX) continue;
         const std::shared_ptr<ItemLiveData_New> tool = Game().inventoryItems_New.Get(unique);
         if (tool && tool->durability > 0) --tool->durability;
-        News::Tell(Refresh::Items, enum_UICon::UICon_Item_Detail);
+        FieldNews::OwnToolWears.Fire(unique);
         break;
     }
     // The next step, until its own result comes or the player goes.

@@ -4,11 +4,14 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Clans.h"
+#include "game/rules/CampRulesCheck.h"
 #include "handlers/castles/Camps.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/PartyActions.h"
+#include "requests/NetworkMain.h"
 #include "ui/castles/factions/CampPanels.h"
 #include "ui/castles/factions/CampRankList.h"
 #include "ui/castles/factions/UIcon_Camp.h"
@@ -19,6 +22,10 @@ using enum PCPartisan_2914K;
 
 class FactionsTest : public ScreenTest {
 protected:
+    void SetUp() override {
+        ScreenTest::SetUp();
+        me->munpaInfo = std::make_shared<MunpaInfo>(); // of no clan
+    }
     Ref<UIcon_Camp> Show() {
         Game().realTimeSinceGameStart = 1'000'000;
         manager->UIOpen(enum_UICon::UICon_Camp);
@@ -105,6 +112,70 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
         me->partisan_2914K = faction;
         list->OnClickTab(0);
         EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
+    }
+}
+
+TEST_F(FactionsTest, RulesOfTheFactions) {
+    const auto other = SceneObject::Create("Other")->AddComponent<PC>();
+    const auto map = std::make_shared<MapInfo>();
+    map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
+    Game().mapManage = Game().Object().AddComponent<MapManage>();
+    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
+    enum_PVP& ground = map->InnerMapInfo_[Game().MyMapNum].PVP;
+    using enum DisputeZoneType;
+    using enum enum_PVP;
+    constexpr CampRules Join{0}, Dispute{1}, Calculate{2}, Unknown{5};
+    const struct {
+        CampRules Rule;
+        DisputeZoneType Zone;
+        PCPartisan_2914K Own, Other; // whom he meets, or where he wants to go
+        enum_PVP Map;
+        bool HasPeriod, IsAllowed;
+    } cases[] = {{Dispute, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},
+                 {Dispute, Pk, Jeongpa, Jeongpa, DangerGround, true, true},
+                 {Dispute, Pk, Jeongpa, Sapa, DisputeGround, true, true},
+                 {Dispute, Party, Jeongpa, Sapa, DisputeGround, true, true},
+                 {Join, Pk, Neutrality, Sapa, NormalGround, true, true},
+                 {Join, Pk, Neutrality, Sapa, NormalGround, false, false},
+                 {Join, Pk, Neutrality, Sapa, DisputeGround, true, false},
+                 {Join, Pk, Jeongpa, Sapa, NormalGround, true, true},
+                 {Join, Pk, Sapa, Sapa, NormalGround, true, false},
+                 {Calculate, Pk, Jeongpa, Sapa, NormalGround, true, true},
+                 {Calculate, Pk, Jeongpa, Sapa, NormalGround, false, false},
+                 {Calculate, Pk, Neutrality, Sapa, NormalGround, true, false},
+                 {Unknown, Pk, Jeongpa, Sapa, NormalGround, true, false}};
+    for (const auto& now : cases) {
+        SCOPED_TRACE(fmt::format("{} {} {} {}", ToInt(now.Rule), ToInt(now.Own), ToInt(now.Other), ToInt(now.Map)));
+        me->partisan_2914K = now.Own;
+        other->partisan_2914K = now.Other;
+        ground = now.Map;
+        Game().bCampTimeRemaining = now.HasPeriod;
+        const PCPartisan_2914K asked = now.Rule == Join ? now.Other : now.Own;
+        EXPECT_EQ(CampRulesCheck::RulesCheck(now.Rule, now.Zone, asked, &*other), now.IsAllowed);
+    }
+    Game().bCampTimeRemaining = true;
+
+    // Who can't leave his faction hears why.
+    me->partisan_2914K = Jeongpa;
+    me->campgrade_2914K = PCCampGrade_2914K::Lord;
+    EXPECT_STREQ(CampRulesCheck::WhyNotJoin(Sapa), "UI.CAMP.ERROR.LORD");
+    me->campgrade_2914K = PCCampGrade_2914K::Beginner;
+    me->munpaInfo->MunpaUnique = 5;
+    EXPECT_STREQ(CampRulesCheck::WhyNotJoin(Sapa), "ChangePartisanError_OnMunpa");
+
+    // Invitations don't cross the factions in a disputed zone.
+    constexpr uint32_t Field = 77;
+    other->userName = "견우";
+    other->partisan_2914K = Sapa;
+    Game()._FieldObjectManage->liveFieldDic.Set(Field, other);
+    for (const auto& [place, isSent] : {std::pair(DisputeGround, false), {NormalGround, true}}) {
+        ground = place;
+        for (const auto& [unique, name] : {std::pair(0u, "견우"), {Field, ""}}) {
+            Sent().Clear();
+            Game().networkMain->Party(unique, PartyAction::Invite, 0, 0, name);
+            EXPECT_EQ(!Sent().Empty(), isSent) << name;
+            Requests::EndAll(RequestEnd::Answered);
+        }
     }
 }
 

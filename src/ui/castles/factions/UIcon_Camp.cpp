@@ -4,6 +4,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/CampRulesCheck.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
@@ -26,7 +28,7 @@ static constexpr int Notice = 1; // a request's type
 
 void UIcon_Camp::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Camp)) return;
-    if (OwnCharacter()->partisan_2914K == PCPartisan_2914K::Neutrality) {
+    if (!CampRulesCheck::PartisanCheck() || !CampRulesCheck::RulesCheck(CampRules::Contents)) {
         ToastWords("UI.CAMP.ERROR.MSG2");
         return Close();
     }
@@ -36,7 +38,8 @@ void UIcon_Camp::Open() {
 void UIcon_Camp::ClickMainTab(int tab) {
     PaintTabs(Tab_Text, Img_selected, tab);
     CampTypeChange(CampType{tab});
-    if (CampType{tab} == CampType::CampRanking) InnerCon_CampRankList->CampRankListOpen();
+    if (CampType{tab} == CampType::CampRanking && CampRulesCheck::RulesCheck(CampRules::Contribution))
+        InnerCon_CampRankList->CampRankListOpen();
     if (CampType{tab} == CampType::CampInfo) OpenCampInfo();
 }
 void UIcon_Camp::CampTypeChange(CampType type) {
@@ -58,7 +61,6 @@ void UIcon_Camp::ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCamp
                                  std::span<const stCampRankerBangpaInfo> jeongpas,
                                  std::span<const stCampRankerBangpaInfo> sapas, uint32_t timestamp) {
     bFirstOpen = true;
-    Game().bCampTimeRemaining = true;
     InnerCon_CampLord->CampLordOpen(own);
     InnerCon_TotalHighRanker->GetTotalHighRanker(rankers);
     InnerCon_MunpaHighRanker->GetCampHighRanker(jeongpas, sapas);
@@ -71,8 +73,14 @@ void UIcon_Camp::GetCampGradeBoon() {
 
 // --- Its period
 
+// What the player does counts for his faction until the week ends.
+static void ShowWhetherItCounts(const CampLord& card) {
+    const bool counts = CampRulesCheck::RulesCheck(CampRules::Calculate);
+    TextColours::SetTextColor(counts ? enum_TextColor::White : enum_TextColor::Gray, card.CampContribution_Text);
+}
 void UIcon_Camp::SetTime(uint32_t uLimitT) {
     _uInt32LimitTime = uLimitT;
+    ShowWhetherItCounts(*InnerCon_CampLord);
     CancelDelayed("TimeProcess");
     Repeat("TimeProcess", 1, 1, [this] { TimeProcess(); });
     TimeProcess();
@@ -87,6 +95,9 @@ void UIcon_Camp::TimeOff() {
     CancelDelayed("TimeProcess");
     TimeRemaining_Text->SetText(Words("UI.CAMP.ALARM.MSG2"));
     Game().bCampTimeRemaining = false;
+    ShowWhetherItCounts(*InnerCon_CampLord);
+    constexpr float UntilCounted = 60;
+    After("NextWeek", UntilCounted, [] { Game().networkMain->RequestMyCampInfo(0); });
 }
 
 // --- The lord's notice

@@ -167,9 +167,12 @@ void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listIte
         SetUsableUnless(button->GetComponent<Image>(), isPossible ? nullptr : WhyItStops());
 }
 
-bool UICon_Meditation::GoesOn() const {
+bool UICon_Meditation::GetCostCheck() const {
     const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
-    return next && Game()._iMeditationPoint >= next->iCost && IsMeditationStep(_iStep + 1);
+    return next && Game()._iMeditationPoint >= next->iCost;
+}
+bool UICon_Meditation::GoesOn() const {
+    return GetCostCheck() && IsMeditationStep(_iStep + 1);
 }
 
 bool UICon_Meditation::IsMeditationStep(int iStep) {
@@ -263,10 +266,9 @@ void UICon_Meditation::AutoMeditationResultStat(int start) {
 }
 
 const char* UICon_Meditation::WhyItStops() const {
-    const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
-    return !next || _iStep == _iMaxStep             ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
-           : Game()._iMeditationPoint < next->iCost ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
-                                                    : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT";
+    return _iStep == _iMaxStep || RowOf(_iStep + 1) == 0 ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
+           : !GetCostCheck()                             ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
+                                                         : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT";
 }
 
 int UICon_Meditation::RowOf(int step) const {

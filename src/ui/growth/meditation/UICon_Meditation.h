@@ -54,6 +54,7 @@ public:
 
 private:
     const List<_TextData_MeditationInfo*>* StepsOf(int tab) const;
+    bool GetCostCheck() const;               // the points suffice for the next step
     static bool IsMeditationStep(int iStep); // the towers allow it
     bool GoesOn() const;                     // so they do for the next one, and the points suffice
     void CheckLimit();

@@ -57,17 +57,19 @@ void GoodsBar::SetCoin() {
     ShowZero(Text_Gold);
     SetShowCoin(_curRightCashType, _curLeftMoneyType);
     if (IsShown(objETCGoldCon)) {
-        const std::pair<Ref<Text>, Cost> lines[] = {{Text_Coin, Cost::Coin},
-                                                    {Text_Silver, Cost::Silver},
-                                                    {Text_Gold, Cost::Gold},
-                                                    {Text_Mileage, Cost::Mileage},
-                                                    {Text_Merits, Cost::Merits},
-                                                    {Text_Heughyeolgong, Cost::Heughyeolgong},
-                                                    {Text_BangPaCoin, Cost::BangpaCoin},
-                                                    {Text_JungbulCoin, Cost::Junbul_Merits},
-                                                    {Text_SuhoEXP, Cost::PetEXP},
-                                                    {Text_AwakeCoin, Cost::AwakeCost},
-                                                    {Text_Hwanghyeolgong, Cost::Hwanghyeolgong}};
+        const std::pair<Ref<Text>, Cost> lines[] = {
+            {Text_Coin, Cost::Coin},
+            {Text_Silver, Cost::Silver},
+            {Text_Gold, Cost::Gold},
+            {Text_Mileage, Cost::Mileage},
+            {Text_Merits, Cost::Merits},
+            {Text_Heughyeolgong, Cost::Heughyeolgong},
+            {Text_BangPaCoin, Cost::BangpaCoin},
+            {Text_JungbulCoin, Cost::Junbul_Merits},
+            {Text_SuhoEXP, Cost::PetEXP},
+            {Text_AwakeCoin, Cost::AwakeCost},
+            {Text_Hwanghyeolgong, Cost::Hwanghyeolgong},
+        };
         for (const auto& [label, type] : lines) WriteText(label, Balance(type));
         for (int i = 0; i < std::min(Text_EventCost.Count(), 3); ++i)
             WriteText(Text_EventCost[i], Balance(static_cast<Cost>(static_cast<int>(Cost::EventCoin_1) + i)));

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/rules/CampRulesCheck.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -92,10 +93,8 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     UIManager& windows = *UIManager::instance;
     if (IsStoppedBySaveMode(uicon)) return;
     auto kind = static_cast<enum_UICon>(uicon);
-    if (kind == enum_UICon::UICon_Camp) {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (own && own->partisan_2914K == PCPartisan_2914K{}) return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64");
-    }
+    if (kind == enum_UICon::UICon_Camp && !CampRulesCheck::PartisanCheck())
+        return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64");
     if (kind == enum_UICon::UICon_WorldMap && Game().IsSiegeInPlaceOfMap()) return;
     if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))
         kind = enum_UICon::UICon_BossArea_Develop;

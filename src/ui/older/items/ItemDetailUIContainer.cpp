@@ -94,7 +94,7 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
 
 // What is worn in its place, if it could be worn itself. Weapons of both hands take each other's place.
 void ItemDetailUIContainer::FindCompared(const Row& row) {
-    if (OlderItems::IsWorn(ItemUnique) || !Game().CheckJobBit_New(row.iItem_Job)) return;
+    if (OlderItems::IsWorn(ItemUnique) || !OlderItems::CheckJobBit(row.iItem_Job)) return;
     const auto isWeapon = [](ItemEquipPos place) {
         return place == ItemEquipPos::weapon || place == ItemEquipPos::bow;
     };

@@ -95,7 +95,7 @@ void ItemIcon::SetListItem(bool bJob, bool big, int iUIType) {
 }
 
 bool ItemIcon::IsForOthers() const {
-    return itemInfo->IsEquipment() && !Game().CheckJobBit_New(itemInfo->iItem_Job);
+    return itemInfo->IsEquipment() && !OlderItems::CheckJobBit(itemInfo->iItem_Job);
 }
 void ItemIcon::ShowOwnMarks(int iUIType) {
     constexpr int WithoutWorn = 1, WithoutQuick = 2;

@@ -20,6 +20,8 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/items/ItemsUseContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace OlderItems {
 const Row* RowOf(int index) {
@@ -55,6 +57,10 @@ bool CanBeEnhanced(const Row& row) {
     return row.IsEquipment() && row.iItem_SafeUpgrade >= 0;
 }
 
+bool CheckJobBit(int checkBit) {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->Job() != PCJob{} && Game().CheckJobBit_New(checkBit, own->Job());
+}
 int GradeOf(const Row& row) {
     constexpr int OfCashShop = 6;
     return row.iItem_ItemRank == ToInt(enum_ItemRank_Harvolen::Cash) ? OfCashShop : row.iItem_ItemRank - 1;
@@ -105,7 +111,7 @@ void Wear(const ItemLiveData_New& item, const char* key) {
         Game().networkMain->SendDequip_New(item.index, item.unique);
         return;
     }
-    if (!row || !Game().CheckJobBit_New(row->iItem_Job)) return OlderToast(key);
+    if (!row || !CheckJobBit(row->iItem_Job)) return OlderToast(key);
     if (EquipConditionCheck(item.index)) UIManager::instance->BaseScreenUI_->EquipItem(item.index, item.unique);
 }
 bool Use(const ItemLiveData_New& item, const char* key) {

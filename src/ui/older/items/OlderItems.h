@@ -23,7 +23,8 @@ std::optional<ItemEquipPos> PlaceOf(const Row& row); // where it is worn
 ItemEquipPos PlaceOf(ItemEquipPos_New place);
 bool MayBe(const Row& row, uint32_t deal); // 1 sold, 2 traded, 4 stored, 8 deleted
 bool CanBeEnhanced(const Row& row);
-int GradeOf(const Row& row); // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 legend, 6 of the cash shop
+bool CheckJobBit(int checkBit); // it is for the own class; never before one is chosen
+int GradeOf(const Row& row);    // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 legend, 6 of the cash shop
 
 // --- What the player does
 bool IsLocked(const ItemLiveData_New& item);

@@ -1,0 +1,111 @@
+#include "game/rules/CampRulesCheck.h"
+
+#include "game/GameMain.h"
+#include "map/MapManage.h"
+#include "protocol/enums/Maps.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+PCPartisan_2914K OwnFaction() {
+    const Ref<PC> own = OwnCharacter();
+    return own ? own->partisan_2914K : PCPartisan_2914K::Neutrality;
+}
+// Another player whom the factions keep from something here; null for anybody else.
+const PC* PlayerInDispute(const Clickable* target) {
+    return CurrentGround() == enum_PVP::DisputeGround ? dynamic_cast<const PC*>(target) : nullptr;
+}
+} // namespace
+
+bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType, PCPartisan_2914K faction,
+                                const Clickable* target) {
+    switch (ruleType) {
+    case CampRules::CampJoinAndChange: return CampJoinAndChangeCheckOrder(faction);
+    case CampRules::DisputeZone: return DisputeZoneCheckOrder(DisputeType, faction, target);
+    case CampRules::Calculate: return CalculateContributionCheckOrder();
+    case CampRules::Contribution: return ContributionCheckOrder();
+    case CampRules::Contents: return ContentsCheckOrder();
+    }
+    return false;
+}
+
+const char* CampRulesCheck::WhyNotJoin(PCPartisan_2914K faction) {
+    if (!CampJoinDispositionCheck(faction)) return "NetworkMain.ReQuest_Select_Partisan.1431.60";
+    if (!CampSigningUpCheck()) return "UI.CAMP.ERROR.IN_PARTY";
+    if (!CalculateCampChange()) return "UI.CAMP.ALARM.MSG2";
+    if (!CampLordCheck()) return "UI.CAMP.ERROR.LORD";
+    if (!CampJoinTimeCheck() || !DisputeZoneCampChangeCheck()) return "UI.CAMP.ERROR.IN_DISPUTE";
+    return CampRatioCheck() ? nullptr : "ChangePartisanError_OnMunpa";
+}
+
+// --- Groups of rules
+
+bool CampRulesCheck::CampJoinAndChangeCheckOrder(PCPartisan_2914K faction) {
+    return WhyNotJoin(faction) == nullptr;
+}
+bool CampRulesCheck::DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction,
+                                           const Clickable* target) {
+    switch (DisputeType) {
+    case DisputeZoneType::Pk: return DisputeZoneSameCampPK(faction, target);
+    case DisputeZoneType::Party: return true; // one that has come together stays so
+    }
+    return false;
+}
+bool CampRulesCheck::CalculateContributionCheckOrder() {
+    return CalculateCampRank() && CalculateContribution() && PartisanCheck();
+}
+bool CampRulesCheck::ContributionCheckOrder() {
+    return TargetContributionCheck();
+}
+bool CampRulesCheck::ContentsCheckOrder() {
+    return MunpaJoinCheck();
+}
+
+// --- Joining and changing
+
+bool CampRulesCheck::CampJoinDispositionCheck(PCPartisan_2914K faction) {
+    return faction != OwnFaction();
+}
+bool CampRulesCheck::CampSigningUpCheck() {
+    return MunpaJoinCheck() && Game().dicPartyMember.Empty();
+}
+bool CampRulesCheck::CalculateCampChange() {
+    return Game().bCampTimeRemaining;
+}
+bool CampRulesCheck::CampLordCheck() {
+    const Ref<PC> own = OwnCharacter();
+    return !own || own->campgrade_2914K != PCCampGrade_2914K::Lord;
+}
+bool CampRulesCheck::DisputeZoneCampChangeCheck() {
+    return CurrentGround() != enum_PVP::DisputeGround;
+}
+bool CampRulesCheck::CampRatioCheck() {
+    return !PartisanCheck() || OwnClanUnique() == 0;
+}
+
+// --- Disputed zones
+
+bool CampRulesCheck::DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target) {
+    const PC* player = PlayerInDispute(target);
+    return !player || player->partisan_2914K != faction;
+}
+bool CampRulesCheck::DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target) {
+    const PC* player = PlayerInDispute(target);
+    return !player || player->partisan_2914K == faction;
+}
+
+// --- Contribution
+
+bool CampRulesCheck::CalculateCampRank() {
+    return Game().bCampTimeRemaining;
+}
+bool CampRulesCheck::CalculateContribution() {
+    return Game().bCampTimeRemaining;
+}
+bool CampRulesCheck::PartisanCheck() {
+    return OwnFaction() != PCPartisan_2914K::Neutrality;
+}
+bool CampRulesCheck::MunpaJoinCheck() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->munpaInfo;
+}
