@@ -72,7 +72,6 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
 }
 static void PlayBingo(GameServer& server, Session& session, const CP_Event& request) {
     using enum enum_EventType;
-    enum { OnBoard = 55, All, Resets };
     Bingo& own = session.Playing->Self->Of<Bingo>();
     const enum_EventType type{request.iEventType};
     int place = request.iRewardOrder;
@@ -82,7 +81,7 @@ static void PlayBingo(GameServer& server, Session& session, const CP_Event& requ
         own.Done = {};
         own.OnBoard = 0;
         AnswerEvent(session, request.iEventType);
-        return TellProgress(session, Resets, ++own.Resets);
+        return TellProgress(session, EventNumber::BingoResets, ++own.Resets);
     }
     if (type == BingoCumReward) {
         if (place < 0 || place >= Bingo::Lines || own.All <= place) return RefuseEvent(session, NotReached);
@@ -105,8 +104,8 @@ static void PlayBingo(GameServer& server, Session& session, const CP_Event& requ
         if (!own.IsWhole(line) || std::exchange(own.Done[static_cast<size_t>(line)], true)) continue;
         GiveEventReward(server, session, RewardOf(line + 14));
         AnswerEvent(session, static_cast<int>(BingoLineReward), line);
-        TellProgress(session, OnBoard, ++own.OnBoard);
-        TellProgress(session, All, ++own.All);
+        TellProgress(session, EventNumber::BingosOnBoard, ++own.OnBoard);
+        TellProgress(session, EventNumber::Bingos, ++own.All);
     }
 }
 static const RunningEvent bingo({TellBingo, {50, 51, 52, 53}, PlayBingo});
@@ -259,7 +258,7 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     answer.i32Balance = HeldForEvents(server, session, FeastBead);
     answer.i32RewardCnt = static_cast<int>(won);
     session.Send(answer);
-    TellProgress(session, HeldForExchange, answer.i32Balance);
+    TellProgress(session, EventNumber::HeldForExchange, answer.i32Balance);
 }
 static const RunningEvent roulette({TellRoulette, {}, nullptr});
 static const Answers<PlayMatch, Spin> games(Stage::Playing);
@@ -320,7 +319,6 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
     return found == laps.end() ? laps.rbegin()->second : found->second;
 }
 static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
-    enum { Thrown = 215, LapDone = 218, Throws = 219, MoreThrows = 220, Station = 222 };
     Board& own = BoardOf(session);
     const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
     if (enum_EventType{request.iEventType} == enum_EventType::YutnoriRewarSelect) {
@@ -342,30 +340,31 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
             before = std::exchange(own.Station, next);
             isDone = next == Start;
         }
-    TellProgress(session, Station, own.Station);
-    own.Throws > 0 ? TellProgress(session, Throws, --own.Throws) : TellProgress(session, MoreThrows, --own.More);
+    TellProgress(session, EventNumber::BoardStation, own.Station);
+    own.Throws > 0 ? TellProgress(session, EventNumber::BoardThrows, --own.Throws)
+                   : TellProgress(session, EventNumber::BoardMoreThrows, --own.More);
     if (const List<EventInfo_2> onStations = RewardsOfLap(server, 0); onStations.Has(own.Station - 1))
         GiveEventReward(server, session, onStations[own.Station - 1]);
     if (isDone) {
         GiveEventReward(server, session, rewards[own.Reward]);
         own.Reward = -1;
-        TellProgress(session, LapDone, ++own.Laps);
+        TellProgress(session, EventNumber::BoardLaps, ++own.Laps);
     }
-    AnswerEvent(session, Thrown, result);
+    AnswerEvent(session, static_cast<int>(enum_EventType::YutnoriPlay), result);
 }
 // Throws for the board and points for the match that the exchange offers.
 void UseForGames(Session& session, OwnedItem& thing, int use, int count) {
     enum { Sticks = 1, Hands = 2 };
-    enum { MoreThrows = 220, Points = 226 };
     constexpr int ThrowsOfOne = 3, PointsOfOne = 100;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, thing, count);
     session.Send(answer);
-    if (use == Sticks) TellProgress(session, MoreThrows, BoardOf(session).More += count * ThrowsOfOne);
+    if (use == Sticks)
+        TellProgress(session, EventNumber::BoardMoreThrows, BoardOf(session).More += count * ThrowsOfOne);
     if (use == Hands) {
         Match& own = MatchOf(session);
         own.Paid += count * PointsOfOne;
-        TellProgress(session, Points, own.Points += count * PointsOfOne);
+        TellProgress(session, EventNumber::MatchPoints, own.Points += count * PointsOfOne);
     }
 }
 static const RunningEvent board({TellBoard, {216, 217}, PlayBoard});

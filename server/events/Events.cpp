@@ -210,7 +210,10 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
 }
 constexpr int TakePart = 102; // in the days for who comes back
 static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
-    static const std::map<uint32_t, int> answers{{Welcome, 201}, {Fortnight, 211}, {Week, 218}, {Return, 225}};
+    static const std::map<uint32_t, int> answers{{Welcome, EventAnswer::Welcome},
+                                                 {Fortnight, EventAnswer::Fortnight},
+                                                 {Week, EventAnswer::Week},
+                                                 {Return, EventAnswer::Return}};
     const bool isBack = ComeBack(server, session).IsBack;
     if (request.iEventType == TakePart) {
         if (!isBack) return RefuseEvent(session);
@@ -288,7 +291,7 @@ static void ClaimTime(GameServer& server, Session& session, const CP_Event& requ
         return RefuseEvent(session, NotReached);
     if (!own.Times.insert(step).second) return RefuseEvent(session, AlreadyTaken);
     GiveEventReward(server, session, RewardOf(step));
-    AnswerEvent(session, 202);
+    AnswerEvent(session, EventAnswer::PlayedTime);
 }
 static void ClaimLevel(GameServer& server, Session& session, const CP_Event& request) {
     Hero& hero = *session.Playing->Self;
@@ -299,10 +302,10 @@ static void ClaimLevel(GameServer& server, Session& session, const CP_Event& req
     if (!hero.Of<Steps>().Levels.insert(step).second) return RefuseEvent(session, AlreadyTaken);
     chosen = hero.Unique;
     GiveEventReward(server, session, RewardOf(step + 3));
-    AnswerEvent(session, 212);
+    AnswerEvent(session, EventAnswer::Level);
 }
 static const RunningEvent times({TellSteps, {10}, ClaimTime});
-static const RunningEvent levels({[](GameServer&, Session&, SP_EventList&) {}, {212}, ClaimLevel});
+static const RunningEvent levels({[](GameServer&, Session&, SP_EventList&) {}, {EventAnswer::Level}, ClaimLevel});
 
 // --- The exchange and today's bonuses
 
@@ -340,8 +343,8 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     ++own.Made[number];
     GiveThings(server, session, product.Item, product.Count);
     const int left = HeldForEvents(server, session, FeastBead);
-    AnswerEvent(session, 204, left);
-    TellProgress(session, HeldForRoulette, left);
+    AnswerEvent(session, EventAnswer::Exchange, left);
+    TellProgress(session, EventNumber::HeldForRoulette, left);
 }
 // Each of today's bonuses also gives something small, once.
 struct BonusGifts {
@@ -406,12 +409,12 @@ static int PaidBack() {
 }
 
 static void TellOfSteps(GameServer& server, Session& session) { // the tab has a dot while one waits
-    enum { News = 102, Nothing = 1, Waiting = 2 };
+    enum { Nothing = 1, Waiting = 2 };
     const Payments& own = session.Playing->Self->Of<Payments>();
     bool isWaiting = false;
     for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
         isWaiting = isWaiting || (payment.Amount <= Paid() && !own.Taken.contains(step));
-    TellProgress(session, News, isWaiting ? Waiting : Nothing);
+    TellProgress(session, EventNumber::PaymentWaits, isWaiting ? Waiting : Nothing);
 }
 
 static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
@@ -434,7 +437,7 @@ static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUE
 }
 static const Answers<PayBack> payBack(Stage::Playing);
 static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
-    constexpr int StepTaken = 101, Money = 1, Rubies = 2, Thing = 3, Silver = 5;
+    constexpr int Money = 1, Rubies = 2, Thing = 3, Silver = 5;
     const auto& steps = server.world.Of<PaymentSteps>().All;
     const auto step = steps.find(request.iRewardOrder);
     if (step == steps.end() || step->second.Amount > Paid()) return RefuseEvent(session, NotReached);
@@ -447,10 +450,10 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
         if (kind == Silver) GiveSilver(*session.Playing, count);
     }
     AnswerEvent(session, request.iEventType);
-    TellProgress(session, StepTaken, 0, static_cast<uint32_t>(std::distance(steps.begin(), step)));
+    TellProgress(session, EventNumber::PaymentTaken, 0, static_cast<uint32_t>(std::distance(steps.begin(), step)));
     TellOfSteps(server, session);
 }
-static const RunningEvent payments({TellPayments, {8}, ClaimPayment});
+static const RunningEvent payments({TellPayments, {EventAnswer::Payment}, ClaimPayment});
 
 // --- The draw
 
@@ -516,18 +519,17 @@ static int DrawLot(GameServer& server, const Draws& own) {
         .first;
 }
 static void Draw(GameServer& server, Session& session, const CP_Event& request) {
-    enum { Choose = 23, Open, Take, GoOn };
     Draws& own = DrawsOf(server, session);
     const auto& lots = server.world.Of<EventLots>().All;
     const int order = request.iRewardOrder;
     int value = 0;
-    if (request.iEventType == Choose) {
+    if (request.iEventType == EventAnswer::DrawChosen) {
         const auto reward = lots.find(order);
         if (own.State != Draws::Drawing || reward == lots.end() || !reward->second.IsReward ||
             reward->second.Floor != own.Floor)
             return RefuseEvent(session);
         own.Reward = order;
-    } else if (request.iEventType == Open) {
+    } else if (request.iEventType == EventAnswer::Drawn) {
         if (own.Reward == 0 || order < 0 || order >= static_cast<int>(own.Lots.size()) ||
             own.Lots[static_cast<size_t>(order)] != 0)
             return RefuseEvent(session);
@@ -536,7 +538,7 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
         const EventLots::Lot& lot = lots.at(value);
         if (lot.IsPrize) own.State = Draws::Won;
         GiveThings(server, session, lot.Item, lot.Count);
-    } else if (request.iEventType == Take) {
+    } else if (request.iEventType == EventAnswer::DrawTaken) {
         if (own.State != Draws::Won)
             return RefuseEvent(session, own.State == Draws::Received ? AlreadyTaken : NotReached);
         own.State = Draws::Received;
@@ -546,8 +548,10 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
         own = {.Floor = own.Floor + 1};
     }
     AnswerEvent(session, request.iEventType, value);
-    TellProgress(session, HeldForDraw, HeldForEvents(server, session, DrawTicket)); // the client counts down by itself
+    TellProgress(session, EventNumber::HeldForDraw,
+                 HeldForEvents(server, session, DrawTicket)); // the client counts down by itself
 }
-static const RunningEvent draw({TellDraw, {23, 24, 25, 26}, Draw});
+static const RunningEvent draw(
+    {TellDraw, {EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken, EventAnswer::DrawGoesOn}, Draw});
 
 } // namespace Server

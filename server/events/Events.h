@@ -8,6 +8,7 @@
 #pragma once
 
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "server/Feature.h"
 
 namespace Server {
@@ -30,17 +31,16 @@ public:
 };
 
 EventInfo_1 Running(const GameServer& server, uint32_t unique); // since three days, and for ten more
-void AnswerEvent(Session& session, int type, int value = 0);
+void AnswerEvent(Session& session, int type, int value = 0);    // an EventAnswer
 void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);
 constexpr int AlreadyTaken = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR,
               NotReached = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK, TooFew = ENUM_ALL_ERROR_ITEM_USE_ONE_COUNT_DOWN;
-void TellProgress(Session& session, int type, int value, uint32_t unique = 0);
-enum { HeldForExchange = 60, HeldForDraw = 62, HeldForRoulette = 63 }; // types of progress
+void TellProgress(Session& session, int type, int value, uint32_t unique = 0); // an EventNumber
 EventInfo_2 RewardOf(int place); // something for each day or step, a little more each time round
 void TellOlderEvents(GameServer& server, Session& session); // which the list has no room for
 void GiveThings(GameServer& server, Session& session, int item, int count);
 void UseForGames(Session& session, OwnedItem& thing, int use, int count); // for the board or the match
-bool JoinsFeasts(Session& session); // beginners have other things to look at
+bool JoinsFeasts(Session& session);                                       // beginners have other things to look at
 // What the exchange and the roulette take, and the draw. Each day brings some; monsters leave more of the first.
 constexpr int FeastBead = 3993, DrawTicket = 3994;
 int HeldForEvents(GameServer& server, Session& session, int item);

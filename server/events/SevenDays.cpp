@@ -49,14 +49,14 @@ SevenDays& Now(Player& player) {
 }
 
 void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int amount) {
-    enum { Counted = 30, Done = 31 };
     SevenDays& own = Now(player);
     for (int i = 0; i < (own.Latest + 1) * MissionsOfDay; ++i) {
         if (goals[i % MissionsOfDay].Kind != goal || IsDone(own, i)) continue;
         int& count = own.Counts[i];
         count = std::min(count + amount, AmountOf(i));
         const bool isDone = IsDone(own, i);
-        TellProgress(player.Link, isDone ? Done : Counted, isDone ? PointsOf(own) : count, static_cast<uint32_t>(i));
+        TellProgress(player.Link, isDone ? int{EventNumber::MissionPoints} : int{EventNumber::MissionCount},
+                     isDone ? PointsOf(own) : count, static_cast<uint32_t>(i));
     }
 }
 const CountsToo countingOfSevenDays(CountForDays);
@@ -88,10 +88,9 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     }
 }
 void ClaimFromDays(GameServer& server, Session& session, const CP_Event& request) {
-    constexpr int OfMission = 30;
     SevenDays& own = Now(*session.Playing);
     const int place = request.iRewardOrder;
-    const bool isMission = request.iEventType == OfMission;
+    const bool isMission = request.iEventType == EventAnswer::Mission;
     const bool isDone = place >= 0 && (isMission ? place < Length * MissionsOfDay && IsDone(own, place)
                                                  : place < PointsOf(own) / PointsOfReward);
     if (!isDone) return RefuseEvent(session, NotReached);
@@ -99,7 +98,7 @@ void ClaimFromDays(GameServer& server, Session& session, const CP_Event& request
     GiveEventReward(server, session, RewardOf(isMission ? place : place + 4));
     AnswerEvent(session, request.iEventType);
 }
-const RunningEvent sevenDays({TellDays, {30, 31}, ClaimFromDays});
+const RunningEvent sevenDays({TellDays, {EventAnswer::Mission, EventAnswer::MissionPoints}, ClaimFromDays});
 } // namespace
 
 } // namespace Server

@@ -1,3 +1,4 @@
+#include "protocol/enums/TesterOrders.h"
 #include "protocol/Items.h"
 #include "protocol/Social.h"
 #include "server/Feature.h"
@@ -45,7 +46,7 @@ int GiveSet(GameServer& server, Session& session, int set) {
 } // namespace
 
 bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) {
-    enum class Order { Reset = 27, QuestsOn, QuestsOff, Monsters, Drops, Exp, Steps, Stones, Set, Skills, Meridians };
+    using Order = TesterOrder;
     constexpr int Everything = 3, MostPercent = 1'000'000, MostHaste = 3, MostSteps = 10;
     const int value = request.iIndex;
     const bool isReset = request.iType == Everything && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;

@@ -16,7 +16,6 @@ COMPONENT(SimpleShaker, Component,
 namespace {
 constexpr uint32_t Shown = 0x7FFFFFFF; // the highest bit of a damage is a flag
 constexpr int MeasuringNPC = 9999;     // tells how much damage it takes
-constexpr int ReportNumber = 1, ReportMiss = 2;
 
 bool IsBoss(const Ref<Clickable>& who) {
     const Ref<NPC> npc = who.As<NPC>();

@@ -16,9 +16,11 @@ public:
         std::string _TextColor; // "#RRGGBB"
     };
 
-    // The blow lands after fWaitTime. DamageReport 1 shows the damage, 2 a miss, anything else neither. type and
-    // attackerType are the ids of both characters, nHP is the rest of an NPC's life in per cent (-1: unknown),
-    // AddDamage what further hits do, AddDamageWaitTime the time between them.
+    enum Report { ReportNothing = 0, ReportNumber = 1, ReportMiss = 2 }; // what shows over its head
+
+    // The blow lands after fWaitTime. DamageReport is a Report. type and attackerType are the ids of both characters,
+    // nHP is the rest of an NPC's life in per cent (-1: unknown), AddDamage what further hits do, AddDamageWaitTime the
+    // time between them.
     void ShakeMe(float fWaitTime, const std::string& hitSound, int DamageReport, uint32_t uDamage, uint32_t type,
                  int nHP, uint32_t attackerType, bool Critical, const List<uint32_t>& AddDamage,
                  float AddDamageWaitTime, int EffNum = 0, const ShakerData* shakerData = nullptr,

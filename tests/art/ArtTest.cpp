@@ -15,7 +15,62 @@ std::string PixelsOf(const Painter& painter) {
             static_cast<size_t>(painter.BytesPerRow()) * painter.Height()};
 }
 
-TEST(PainterFrames, AreTheSameAfterTheCacheWasEmptied) {
+// What moves, turns, fades and is cut off, each thing by a moment of its own.
+class PainterFrames : public testing::Test {
+protected:
+    static constexpr int Width = 500, Height = 300, WorkedOut = 6;
+
+    PainterFrames() : Texts(3) {
+        for (TextLayout& text : Texts) text.SetText("무림 <color=#ff0000>고수</color> 7");
+        Texts[1].SetText("이름");
+    }
+
+    const std::shared_ptr<const Picture> Sword = SpriteArt::Find("Item_Sword_3"), Star = SpriteArt::Find("Icon_Star");
+    std::vector<TextLayout> Texts;
+    const std::vector<std::function<void(Painter&, float)>> Things{
+        [](Painter& to, float) {
+            to.FillBox({0, 0, 500, 300}, Color::Blue);
+        },
+        [](Painter& to, float at) {
+            for (float i = 0; i < 9; ++i)
+                DrawFigure(to, FigureLook::OfPlayer(int(i), false), {20 + i * 40 + std::floor(at / 3), 120},
+                           static_cast<Facing>(int(i) % 8), FigurePose::Walk, at / 10);
+        },
+        [this](Painter& to, float at) {
+            to.Fade(0.4f);
+            to.DrawPicture(*Sword, {at, 150, 60, 60}, {Color::Yellow});
+            to.DrawText(Texts[0], {10 + at, 200}, Color::White, {1.5f});
+        },
+        [this](Painter& to, float at) { // larger, as what pops up
+            to.Scale({1 + at / 50, 1.3f});
+            to.DrawPicture(*Star, {100, 100, 50, 50});
+            to.DrawText(Texts[1], {160, 100}, Color::Red);
+            to.DrawText(Texts[2], {200, 100}, Color::White, {2});
+        },
+        [this](Painter& to, float at) {
+            to.Rotate(at);
+            to.FillBox({200, 20, 70, 40}, {1, 0, 0, 0.5f});
+            to.DrawPicture(*Star, {250, 20, 60, 60}, {Color::White, PictureFill::Clockwise, at / 20});
+        },
+        [](Painter& to, float at) {
+            to.Clip({300.5f, 50, 90, 77});
+            to.FillEllipse({280, 40, 60 + at, 60}, {0, 0, 1, 0.7f});
+            to.DrawLines({{290, 40}, {350, 99 + at}, {399, 51}}, Color::White, 5, true);
+        },
+        [](Painter& to, float at) {
+            to.DrawPixels(static_cast<uint64_t>(at) + 1, false, [=](const PixelArea& area) {
+                for (int y = area.Top; y < area.Bottom; ++y)
+                    for (int x = area.Left; x < area.Right; ++x)
+                        area.Row(y)[x] ^= static_cast<uint32_t>(x * y * (int(at) + 1)) & 0x3F3F3F;
+            });
+        },
+        [](Painter& to, float) {
+            to.FillBox({400, 200, 100, 100}, Color::White);
+        },
+    };
+};
+
+TEST_F(PainterFrames, AreTheSameAfterTheCacheWasEmptied) {
     Painter painter(100, 100);
     auto draw = [&] {
         painter.Clear(Color::Black);
@@ -31,65 +86,19 @@ TEST(PainterFrames, AreTheSameAfterTheCacheWasEmptied) {
     Painter::SetCacheSize(64u << 20);
 }
 
-// Frames in which some things move, as they are kept up by a painter that goes on, and drawn from nothing step by step.
-TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
-    constexpr int width = 500, height = 300;
-    const auto sword = SpriteArt::Find("Item_Sword_3"), star = SpriteArt::Find("Icon_Star");
-    std::vector<TextLayout> texts(3);
-    for (TextLayout& text : texts) text.SetText("무림 <color=#ff0000>고수</color> 7");
-    texts[1].SetText("이름");
-    const std::vector<std::function<void(Painter&, float)>> things{
-        [](Painter& to, float) {
-            to.FillBox({0, 0, 500, 300}, Color::Blue);
-        },
-        [](Painter& to, float at) {
-            for (float i = 0; i < 9; ++i)
-                DrawFigure(to, FigureLook::OfPlayer(int(i), false), {20 + i * 40 + std::floor(at / 3), 120},
-                           static_cast<Facing>(int(i) % 8), FigurePose::Walk, at / 10);
-        },
-        [&](Painter& to, float at) {
-            to.Fade(0.4f);
-            to.DrawPicture(*sword, {at, 150, 60, 60}, {Color::Yellow});
-            to.DrawText(texts[0], {10 + at, 200}, Color::White, {1.5f});
-        },
-        [&](Painter& to, float at) { // larger, as what pops up
-            to.Scale({1 + at / 50, 1.3f});
-            to.DrawPicture(*star, {100, 100, 50, 50});
-            to.DrawText(texts[1], {160, 100}, Color::Red);
-            to.DrawText(texts[2], {200, 100}, Color::White, {2});
-        },
-        [&](Painter& to, float at) {
-            to.Rotate(at);
-            to.FillBox({200, 20, 70, 40}, {1, 0, 0, 0.5f});
-            to.DrawPicture(*star, {250, 20, 60, 60}, {Color::White, PictureFill::Clockwise, at / 20});
-        },
-        [&](Painter& to, float at) {
-            to.Clip({300.5f, 50, 90, 77});
-            to.FillEllipse({280, 40, 60 + at, 60}, {0, 0, 1, 0.7f});
-            to.DrawLines({{290, 40}, {350, 99 + at}, {399, 51}}, Color::White, 5, true);
-        },
-        [](Painter& to, float at) {
-            to.DrawPixels(static_cast<uint64_t>(at) + 1, false, [=](const PixelArea& area) {
-                for (int y = area.Top; y < area.Bottom; ++y)
-                    for (int x = area.Left; x < area.Right; ++x)
-                        area.Row(y)[x] ^= static_cast<uint32_t>(x * y * (int(at) + 1)) & 0x3F3F3F;
-            });
-        },
-        [&](Painter& to, float) {
-            to.FillBox({400, 200, 100, 100}, Color::White);
-        },
-    };
-    Painter lasting(width, height);
+// A painter that goes on keeps up what rests.
+TEST_F(PainterFrames, AreTheSameHoweverTheyAreCut) {
+    Painter lasting(Width, Height);
     for (int frame = 0; frame < 20; ++frame) {
-        Painter anew(width, height);
+        Painter anew(Width, Height);
         lasting.Begin();
         lasting.Clear(Color::Black);
         anew.Clear(Color::Black);
-        for (size_t i = 0; i < things.size(); ++i) {
+        for (size_t i = 0; i < Things.size(); ++i) {
             const float moment = static_cast<float>(i % 2 ? frame : frame / 7);
             for (Painter* to : {&lasting, &anew}) {
                 to->Save();
-                things[i](*to, moment);
+                Things[i](*to, moment);
                 to->Restore();
             }
             Cores::Use(1);
@@ -98,23 +107,24 @@ TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
         }
         ASSERT_TRUE(PixelsOf(lasting) == PixelsOf(anew)) << "frame " << frame;
     }
+}
 
-    // Where everything is moved, it is cut at other places, and still looks the same.
-    constexpr int aside = 37, down = 19, worked = 6; // pixels that are worked out go by their place in the picture
-    Painter plain(width, height), moved(width + aside, height + down);
+TEST_F(PainterFrames, AreTheSameElsewhere) {
+    constexpr int aside = 37, down = 19;
+    Painter plain(Width, Height), moved(Width + aside, Height + down);
     for (Painter* to : {&plain, &moved}) {
         to->Clear(Color::Black);
-        for (size_t i = 0; i < things.size(); ++i) {
-            if (i == worked) continue;
+        for (size_t i = 0; i < Things.size(); ++i) {
+            if (i == WorkedOut) continue; // its pixels go by their place in the picture
             to->Save();
             if (to == &moved) to->Translate({aside, down});
-            things[i](*to, 5);
+            Things[i](*to, 5);
             to->Restore();
         }
     }
     int worst = 0;
-    for (int y = 0; y < height; ++y)
-        for (int x = 0; x < width * 4; ++x)
+    for (int y = 0; y < Height; ++y)
+        for (int x = 0; x < Width * 4; ++x)
             worst = std::max(worst, std::abs(plain.Pixels()[y * plain.BytesPerRow() + x] -
                                              moved.Pixels()[(y + down) * moved.BytesPerRow() + x + aside * 4]));
     EXPECT_LE(worst, 2); // of 255, by rounding

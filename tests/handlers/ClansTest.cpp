@@ -55,7 +55,7 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 30U);
     EXPECT_EQ(me->munpaInfo->iClass, 0) << "whoever joins is a plain member";
     EXPECT_EQ(Sent().Count(), 2) << "it asks for what the tracker shows, and which armories are open";
-    process->ReceiveMunpa(Answer(105));
+    process->ReceiveMunpa(Answer(ClanAction::Expel));
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U) << "expelled while the clan's window is closed";
     EXPECT_EQ(me->munpaInfo->MunpaName, "");
 
@@ -90,9 +90,9 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     EXPECT_EQ(std::tuple(mine.mClass, mine.mJob, mine.bAccess, mine.mSex, mine.iPcindex),
               std::tuple(2, 5, false, 1, 200));
     EXPECT_EQ(Game().dicMunpaMemberData[8]->name, "2") << "the first one counts";
-    process->ReceiveMunpa(Answer(1));
+    process->ReceiveMunpa(Answer(ClanAction::Attend));
     EXPECT_TRUE(mine.bAccess);
-    process->ReceiveMunpa(Answer(1001));
+    process->ReceiveMunpa(Answer(ClanAction::Leave));
     EXPECT_TRUE(Game().dicMunpaMemberData.Empty());
 
     process->ReceiveMunpa(Answer(ClanAction::Dissolve, 12));
@@ -129,21 +129,21 @@ TEST_F(ClansTest, RelationsAreToldOnce) {
     const auto happens = [&](int type, int broadcast = 0) {
         process->MunpaAllianceResult(0, type, 40, "백<b>호", "두목", {}, broadcast);
     };
-    happens(1);
+    happens(AllianceNews::HasAsked);
     EXPECT_TRUE(game.dicRequestMunpaData.Contains(40));
     EXPECT_TRUE(IsTold("호 문파에 동맹을 요청했습니다."));
-    happens(2);
+    happens(AllianceNews::Allied);
     EXPECT_TRUE(game.dicAllianceMunpaData.Contains(40));
     EXPECT_TRUE(game.dicRequestMunpaData.Empty()) << "it has been answered";
-    happens(4, 1);
+    happens(AllianceNews::AllianceEnded, 1);
     EXPECT_TRUE(game.dicAllianceMunpaData.Empty());
     EXPECT_FALSE(IsTold("끝났습니다")) << "others are told by the server";
-    happens(13);
+    happens(AllianceNews::WasAsked);
     EXPECT_EQ(game.dicRequestMunpaData[40]->iType, 1);
-    happens(12);
-    happens(10);
+    happens(AllianceNews::TurnedDown);
+    happens(AllianceNews::Hostile);
     EXPECT_EQ(game.dicEnemyMunpaData[40]->masterName, "두목");
-    happens(11);
+    happens(AllianceNews::PeaceMade);
     EXPECT_TRUE(game.dicEnemyMunpaData.Empty());
 
     auto all = std::make_unique<SP_Munpa_AllianceInfo>();

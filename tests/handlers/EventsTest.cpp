@@ -4,6 +4,7 @@
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "tables/growth/FortuneTables.h"
@@ -73,13 +74,13 @@ TEST_F(EventsTest, ProgressChangesWhatIsThere) {
     game.dic_Event.Add(EventKind::AccumulatePayment, std::make_shared<EventData_1>());
     game.dic_Event_AccumulatePayment.Add(2, std::make_shared<EventData_2>());
     game.dic_Event_Mission.Add(4, std::make_shared<EventData_3>());
-    push(100, 900);
-    push(101, 0, 2);
-    push(101, 0, 3);
-    push(5, 8, 4);
-    push(31, 8, 4); // there are no such missions
-    push(62, 8);
-    push(57, 6);
+    push(EventNumber::Paid, 900);
+    push(EventNumber::PaymentTaken, 0, 2);
+    push(EventNumber::PaymentTaken, 0, 3);
+    push(5, 8, 4);                          // of an older event
+    push(EventNumber::MissionPoints, 8, 4); // there are no such missions
+    push(EventNumber::HeldForDraw, 8);
+    push(EventNumber::BingoResets, 6);
     EXPECT_EQ(game.dic_Event[EventKind::AccumulatePayment]->iVar1, 900);
     EXPECT_TRUE(game.dic_Event_AccumulatePayment[2]->bReward);
     EXPECT_EQ(game.dic_Event_Mission[4]->iVar4, 8);
@@ -87,7 +88,7 @@ TEST_F(EventsTest, ProgressChangesWhatIsThere) {
     EXPECT_EQ(game.dic_Event.Count(), 1);
 
     SP_Event reward;
-    reward.iType = 211;
+    reward.iType = EventAnswer::Fortnight;
     process->ReceiveEvent(reward);
     process->ReceiveEventRandomPick({});
 }

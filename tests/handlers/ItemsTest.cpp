@@ -58,12 +58,15 @@ protected:
 
 TEST_F(ItemsTest, TheBagFollowsTheServer) {
     const auto potions = Game().inventoryItems_New.Get(2);
+    enum { Gained, RefreshOnly, Counted, ToKeep = 100 };
     struct {
         int Type;
         ItemInfo_New Item;
         int Left;
-    } changes[] = {{0, Wire(5, 9, 4), 4},   {100, Wire(5, 10, 1), 1}, {2, Wire(5, 2, 8), 8},  {1, Wire(5, 2, 99), 8},
-                   {102, Wire(5, 2, 6), 6}, {2, Wire(5, 77, 1), -1},  {0, Wire(999, 8, 1), -1}, {0, Wire(5, 2, 50), 6}};
+    } changes[] = {{Gained, Wire(5, 9, 4), 4},           {ToKeep + Gained, Wire(5, 10, 1), 1},
+                   {Counted, Wire(5, 2, 8), 8},          {RefreshOnly, Wire(5, 2, 99), 8},
+                   {ToKeep + Counted, Wire(5, 2, 6), 6}, {Counted, Wire(5, 77, 1), -1},
+                   {Gained, Wire(999, 8, 1), -1},        {Gained, Wire(5, 2, 50), 6}};
     for (const auto& change : changes) {
         Receive(change.Type, change.Item);
         EXPECT_EQ(Held(change.Item.i64unique), change.Left) << change.Type << " of " << change.Item.i64unique;

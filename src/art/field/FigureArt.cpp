@@ -33,11 +33,11 @@ float FigureMoment::Swing(float shift) const {
 FigureLook FigureLook::OfPlayer(int job, bool isWoman, int variant) {
     static constexpr uint32_t own[] = {0x7A6A56, 0x34578F, 0x2F6F52, 0x6A4690, 0xA2672A, 0xC8C2B2, 0x93352C, 0x44505A};
     FigureLook look;
-    look.Job = job >= 0 && job <= 7 ? job : 0;
+    look.Job = job >= 0 && job <= FigureJob::Gun ? job : FigureJob::Townsperson;
     look.IsWoman = isWoman;
     look.Variant = variant;
     look.Robe = Hex(own[look.Job]);
-    look.Trim = Hex(trims[look.Job == 5 ? 2 : 0]);
+    look.Trim = Hex(trims[look.Job == FigureJob::Needles ? 2 : 0]);
     if (isWoman) look.Robe = Lighter(look.Robe, 0.12f);
     return look;
 }
@@ -213,9 +213,8 @@ void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float p
     const int steps = StepsOf(FigurePose::Stand);
     const int step =
         std::clamp(static_cast<int>((phase - std::floor(phase)) * static_cast<float>(steps)), 0, steps - 1);
-    constexpr uint64_t Mounts = 77;
     const uint64_t key = KeyOf({.IsRiding = true, .Mount = mount}) +
-                         ArtKey(Mounts, static_cast<uint64_t>(facing), static_cast<uint64_t>(step));
+                         ArtKey(ArtFamily::Mount, static_cast<uint64_t>(facing), static_cast<uint64_t>(step));
     painter.Save();
     painter.Translate(feet);
     painter.DrawKept(key, {-100 * scale, -130 * scale, 200 * scale, 170 * scale}, [=](ArtPen& pen) {

@@ -59,8 +59,13 @@ enum class MonsterKind {
     Count,
 };
 
+// What somebody fights with: the classes of the game in their order, and two others.
+namespace FigureJob {
+enum : int { Townsperson, Sword, Bow, Fan, Staff, Needles, Claws, Gun, Club };
+}
+
 struct FigureLook {
-    int Job = 0; // 1 sword, 2 bow, 3 fan, 4 spear, 5 needles, 6 claws, 7 gun; 0 for townspeople
+    int Job = FigureJob::Townsperson;
     bool IsWoman = false;
     Color Robe = Color::Bytes(60, 90, 140), Trim = Color::Bytes(214, 178, 94);
     int Variant = 0; // hair and hat

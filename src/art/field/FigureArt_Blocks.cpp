@@ -232,7 +232,6 @@ bool FillsTile(PropKind kind) {
 
 void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,
                const TileNeighbours& beside) {
-    constexpr uint64_t Blocks = 78, Around = 79;
     const uint8_t open = beside.Open;
     const bool isMasonry = kind == PropKind::Masonry;
     const uint64_t look = static_cast<uint64_t>(ground) << 8 | open;
@@ -260,8 +259,8 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
         pen.Fill(isMasonry ? Hex(0x45424A) : BlockTopColor(ground));
         if (isMasonry) Masonry(pen, rim, tile);
     };
-    painter.DrawKept(ArtKey(Blocks, static_cast<uint64_t>(kind), look) + steps * 0xD6E8FEB86659FD93u, area, drawFlat,
-                     tint);
+    painter.DrawKept(ArtKey(ArtFamily::Block, static_cast<uint64_t>(kind), look) + steps * 0xD6E8FEB86659FD93u, area,
+                     drawFlat, tint);
     if (isMasonry || (!open && ground == GroundKind::Cave)) return;
     variant &= 3;
     const auto drawRocks = [=](ArtPen& pen) {
@@ -269,6 +268,7 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
         RocksAround(pen, variant, ground, open, kind == PropKind::Bank ? Hex(0x946F4A) : Hex(0x77737A));
         if (ground == GroundKind::Snow) AddSnow(pen, 9 * scale);
     };
-    painter.DrawKept(ArtKey(Around, static_cast<uint64_t>(kind), look << 2 | static_cast<uint64_t>(variant)), area,
-                     drawRocks, tint);
+    painter.DrawKept(
+        ArtKey(ArtFamily::RocksAround, static_cast<uint64_t>(kind), look << 2 | static_cast<uint64_t>(variant)), area,
+        drawRocks, tint);
 }

@@ -92,6 +92,50 @@ void Slabs(ArtPen& pen, const Diamond& tile, const Color& base, int variant, flo
             pen.Stroke(Darker(base, 0.34f), 1.5f * unit);
         }
 }
+// Blades, pebbles, cracks and ripples, of which a tile has some; this is number `i`.
+void GroundDetail(ArtPen& pen, Lot& lot, GroundKind kind, int variant, int i, Vector2 at, float unit) {
+    const float x = at.X, y = at.Y;
+    const Color base = GroundColor(kind);
+    switch (kind) {
+    case GroundKind::Grass:
+        Tuft(pen, x, y, lot(4, 7), unit, base);
+        if (variant % 5 == 0 && i < 2) pen.Circle(x, y - 6 * unit, 1.9f * unit).Fill(i ? Hex(0xFFF3D0) : Hex(0xF2B84A));
+        break;
+    case GroundKind::Waste: // cracks, and a few dry blades
+        if (i < 2)
+            pen.Move(x - 15 * unit, y - 3 * unit)
+                .Line(x - 6 * unit, y + 2 * unit)
+                .Line(x + 2 * unit, y - 2 * unit)
+                .Line(x + 13 * unit, y + 4 * unit)
+                .Stroke(Darker(base, 0.32f), 1.5f * unit);
+        else if (variant % 3 == 0)
+            Tuft(pen, x, y, lot(4, 8), unit, Hex(0xB79A68));
+        break;
+    case GroundKind::Earth:
+    case GroundKind::Sand:
+    case GroundKind::Cave:
+        pen.Ellipse(x, y + unit, 3.4f * unit, 1.9f * unit).Fill(Darker(base, 0.28f));
+        pen.Ellipse(x, y, 3 * unit, 1.6f * unit).Fill(Lighter(base, 0.18f));
+        if (kind == GroundKind::Cave && i == 0 && variant % 4 == 1)
+            pen.Move(x - 16 * unit, y - 4 * unit)
+                .Line(x - 5 * unit, y + 2 * unit)
+                .Line(x + 3 * unit, y - 3 * unit)
+                .Line(x + 15 * unit, y + 3 * unit)
+                .Stroke(Darker(base, 0.4f), 1.6f * unit);
+        break;
+    case GroundKind::Water:
+        pen.Move(x - 9 * unit, y)
+            .Curve(x - 4 * unit, y - 3 * unit, x + 4 * unit, y + 3 * unit, x + 9 * unit, y)
+            .Stroke(Hex(0xE2F6FF, 0.4f), 1.5f * unit);
+        break;
+    case GroundKind::Cloud: // billows, white above and blue below
+        pen.Ellipse(x, y + 3 * unit, lot(13, 20) * unit, 6 * unit).Fill(Hex(0xB4C8DE, 0.4f));
+        pen.Ellipse(x - 2 * unit, y, lot(12, 18) * unit, 5.4f * unit).Fill(Hex(0xFFFFFF, 0.75f));
+        break;
+    case GroundKind::Snow: pen.Ellipse(x, y, 5 * unit, 1.6f * unit).Fill(Hex(0xB8CAD8, 0.5f)); break;
+    default: break;
+    }
+}
 } // namespace
 
 void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height,
@@ -119,47 +163,7 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
         const int details = !hasDetails ? 0 : kind == GroundKind::Grass ? 9 : 6;
         for (int i = 0; i < details; ++i) {
             const Vector2 at = tile.At(lot(-0.4f, 0.4f), lot(-0.4f, 0.4f));
-            const float x = at.X, y = at.Y;
-            switch (kind) {
-            case GroundKind::Grass:
-                Tuft(pen, x, y, lot(4, 7), unit, base);
-                if (variant % 5 == 0 && i < 2)
-                    pen.Circle(x, y - 6 * unit, 1.9f * unit).Fill(i ? Hex(0xFFF3D0) : Hex(0xF2B84A));
-                break;
-            case GroundKind::Waste: // cracks, and a few dry blades
-                if (i < 2)
-                    pen.Move(x - 15 * unit, y - 3 * unit)
-                        .Line(x - 6 * unit, y + 2 * unit)
-                        .Line(x + 2 * unit, y - 2 * unit)
-                        .Line(x + 13 * unit, y + 4 * unit)
-                        .Stroke(Darker(base, 0.32f), 1.5f * unit);
-                else if (variant % 3 == 0)
-                    Tuft(pen, x, y, lot(4, 8), unit, Hex(0xB79A68));
-                break;
-            case GroundKind::Earth:
-            case GroundKind::Sand:
-            case GroundKind::Cave:
-                pen.Ellipse(x, y + unit, 3.4f * unit, 1.9f * unit).Fill(Darker(base, 0.28f));
-                pen.Ellipse(x, y, 3 * unit, 1.6f * unit).Fill(Lighter(base, 0.18f));
-                if (kind == GroundKind::Cave && i == 0 && variant % 4 == 1)
-                    pen.Move(x - 16 * unit, y - 4 * unit)
-                        .Line(x - 5 * unit, y + 2 * unit)
-                        .Line(x + 3 * unit, y - 3 * unit)
-                        .Line(x + 15 * unit, y + 3 * unit)
-                        .Stroke(Darker(base, 0.4f), 1.6f * unit);
-                break;
-            case GroundKind::Water:
-                pen.Move(x - 9 * unit, y)
-                    .Curve(x - 4 * unit, y - 3 * unit, x + 4 * unit, y + 3 * unit, x + 9 * unit, y)
-                    .Stroke(Hex(0xE2F6FF, 0.4f), 1.5f * unit);
-                break;
-            case GroundKind::Cloud: // billows, white above and blue below
-                pen.Ellipse(x, y + 3 * unit, lot(13, 20) * unit, 6 * unit).Fill(Hex(0xB4C8DE, 0.4f));
-                pen.Ellipse(x - 2 * unit, y, lot(12, 18) * unit, 5.4f * unit).Fill(Hex(0xFFFFFF, 0.75f));
-                break;
-            case GroundKind::Snow: pen.Ellipse(x, y, 5 * unit, 1.6f * unit).Fill(Hex(0xB8CAD8, 0.5f)); break;
-            default: break;
-            }
+            GroundDetail(pen, lot, kind, variant, i, at, unit);
         }
         if (kind == GroundKind::Stone)
             Slabs(pen, tile, base, variant, unit);
@@ -169,8 +173,9 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
     };
     painter.Save();
     painter.Translate(center);
-    painter.DrawKept(ArtKey(4, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasDetails ? 0 : 16))),
-                     {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, draw);
+    painter.DrawKept(
+        ArtKey(ArtFamily::Ground, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasDetails ? 0 : 16))),
+        {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, draw);
     painter.Restore();
 }
 
@@ -199,7 +204,7 @@ void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Ve
     };
     painter.Save();
     painter.Translate(center);
-    painter.DrawKept(ArtKey(8, static_cast<uint64_t>(isWater), static_cast<uint64_t>(variant * 4 + sway)),
+    painter.DrawKept(ArtKey(ArtFamily::Stir, static_cast<uint64_t>(isWater), static_cast<uint64_t>(variant * 4 + sway)),
                      {-32 * scale, -21 * scale, 64 * scale, 32 * scale}, draw);
     painter.Restore();
 }
@@ -208,112 +213,131 @@ static bool IsAbove(GroundKind over, GroundKind under) {
     return under == GroundKind::Water && (over == GroundKind::Wood || over == GroundKind::Stone);
 }
 
-// `neighbours` has a bit for each that is of the kind `over`; corners stand between sides.
-static void DrawEdgeArt(ArtPen& pen, GroundKind under, GroundKind over, uint8_t neighbours, int variant, float width,
-                        float height) {
-    const bool isStraight = IsLaid(over);
-    const float unit = width / 128, reach = isStraight ? 0.02f : 0.13f;
-    const Diamond tile{width, height};
-    const float beyond = std::max(0.03f, 3 / width); // over the rim of the tile, which is wider than itself
+namespace {
+// Where the ground of one kind reaches into a tile of another one. Its sides count from 0 to 3, counterclockwise from
+// the upper right; `closed` makes of the line in the tile the form that lies beyond it.
+struct GroundEdge {
+    GroundKind Under, Over;
+    int Variant;
+    float Width, Height;
+
+    bool IsStraight = IsLaid(Over);
+    float Unit = Width / 128, Reach = IsStraight ? 0.02f : 0.13f;
+    float Beyond = std::max(0.03f, 3 / Width); // over the rim of the tile, which is wider than itself
+
+    // `neighbours` has a bit for each that is of the kind `Over`; corners stand between sides.
+    void Draw(ArtPen& pen, uint8_t neighbours) const;
     // A place by a side: `along` runs counterclockwise from -0.5 to 0.5, `in` to the middle.
-    auto at = [&](int side, float along, float in) {
-        const float out = 0.5f - in;
-        return side == 0   ? tile.At(out, along)
-               : side == 1 ? tile.At(-along, out)
-               : side == 2 ? tile.At(-out, -along)
-                           : tile.At(along, -out);
+    Vector2 At(int side, float along, float in) const;
+    void Rim(ArtPen& pen, int side, bool closed) const;
+    void Slant(ArtPen& pen, int side, bool closed) const; // from this side to the next one
+    void Wall(ArtPen& pen, int side) const;               // of what is built above the water
+};
+
+Vector2 GroundEdge::At(int side, float along, float in) const {
+    const Diamond tile{Width, Height};
+    const float out = 0.5f - in;
+    return side == 0   ? tile.At(out, along)
+           : side == 1 ? tile.At(-along, out)
+           : side == 2 ? tile.At(-out, -along)
+                       : tile.At(along, -out);
+}
+
+// The rim begins and ends on the borders of the tile where that of the next tile does.
+void GroundEdge::Rim(ArtPen& pen, int side, bool closed) const {
+    Lot lot(static_cast<uint32_t>(Variant * 4 + side) * 131 + static_cast<uint32_t>(Over));
+    const int lumps = IsStraight ? 1 : 4;
+    const Vector2 from = At(side, -0.5f, Reach);
+    pen.Move(from.X, from.Y);
+    for (int i = 1; i <= lumps; ++i) {
+        const float end = -0.5f + static_cast<float>(i) / static_cast<float>(lumps),
+                    length = 1 / static_cast<float>(lumps);
+        const float swell = IsStraight ? Reach : Reach + lot(0.02f, 0.09f);
+        const float last = i == lumps ? Reach : Reach + lot(-0.03f, 0.02f);
+        const Vector2 a = At(side, end - length * 0.8f, swell), b = At(side, end - length * 0.2f, swell),
+                      to = At(side, end, last);
+        pen.Curve(a.X, a.Y, b.X, b.Y, to.X, to.Y);
+    }
+    if (!closed) return;
+    const Vector2 end = At(side, 0.5f, -Beyond), start = At(side, -0.5f, -Beyond);
+    pen.Line(end.X, end.Y).Line(start.X, start.Y).Close();
+}
+
+// Two sides that meet are cut off aslant, so that steps of tiles look like one slanting rim.
+void GroundEdge::Slant(ArtPen& pen, int side, bool closed) const {
+    const int next = (side + 1) % 4;
+    const Vector2 from = At(side, -0.5f, Reach), to = At(next, 0.5f, Reach), way = to - from;
+    const Vector2 in{way.Y * 0.05f, -way.X * 0.05f};
+    pen.Move(from.X, from.Y);
+    for (int i = 0; i < 5; ++i) {
+        const Vector2 a = from + way * ((static_cast<float>(i) + 0.2f) / 5) + in,
+                      b = from + way * ((static_cast<float>(i) + 0.8f) / 5) + in,
+                      end = from + way * (static_cast<float>(i + 1) / 5);
+        pen.Curve(a.X, a.Y, b.X, b.Y, end.X, end.Y);
+    }
+    if (!closed) return;
+    const Vector2 far = At(next, 0.5f, -Beyond), corner = At(side, 0.5f + Beyond, -Beyond),
+                  near = At(side, -0.5f, -Beyond);
+    pen.Line(far.X, far.Y).Line(corner.X, corner.Y).Line(near.X, near.Y).Close();
+}
+
+// A bridge stands on piles, and paving on a wall.
+void GroundEdge::Wall(ArtPen& pen, int side) const {
+    const Color tone = GroundColor(Over);
+    const auto band = [&](float from, float to, const Color& shade) { // it goes on into the next tiles
+        const Vector2 a = At(side, -0.8f, Reach), b = At(side, 0.8f, Reach);
+        pen.Poly({a.X, a.Y + from * Unit, b.X, b.Y + from * Unit, b.X, b.Y + to * Unit, a.X, a.Y + to * Unit})
+            .Fill(shade);
     };
-    // The rim begins and ends on the borders of the tile where that of the next tile does.
-    auto rim = [&](ArtPen& pen, int side, bool closed) {
-        Lot lot(static_cast<uint32_t>(variant * 4 + side) * 131 + static_cast<uint32_t>(over));
-        const int lumps = isStraight ? 1 : 4;
-        const Vector2 from = at(side, -0.5f, reach);
-        pen.Move(from.X, from.Y);
-        for (int i = 1; i <= lumps; ++i) {
-            const float end = -0.5f + static_cast<float>(i) / static_cast<float>(lumps),
-                        length = 1 / static_cast<float>(lumps);
-            const float swell = isStraight ? reach : reach + lot(0.02f, 0.09f);
-            const float last = i == lumps ? reach : reach + lot(-0.03f, 0.02f);
-            const Vector2 a = at(side, end - length * 0.8f, swell), b = at(side, end - length * 0.2f, swell),
-                          to = at(side, end, last);
-            pen.Curve(a.X, a.Y, b.X, b.Y, to.X, to.Y);
-        }
-        if (!closed) return;
-        const Vector2 end = at(side, 0.5f, -beyond), start = at(side, -0.5f, -beyond);
-        pen.Line(end.X, end.Y).Line(start.X, start.Y).Close();
-    };
-    // Two sides that meet are cut off aslant, so that steps of tiles look like one slanting rim.
-    auto slant = [&](ArtPen& pen, int side, bool closed) {
-        const int next = (side + 1) % 4;
-        const Vector2 from = at(side, -0.5f, reach), to = at(next, 0.5f, reach), way = to - from;
-        const Vector2 in{way.Y * 0.05f, -way.X * 0.05f};
-        pen.Move(from.X, from.Y);
-        for (int i = 0; i < 5; ++i) {
-            const Vector2 a = from + way * ((static_cast<float>(i) + 0.2f) / 5) + in,
-                          b = from + way * ((static_cast<float>(i) + 0.8f) / 5) + in,
-                          end = from + way * (static_cast<float>(i + 1) / 5);
-            pen.Curve(a.X, a.Y, b.X, b.Y, end.X, end.Y);
-        }
-        if (!closed) return;
-        const Vector2 far = at(next, 0.5f, -beyond), corner = at(side, 0.5f + beyond, -beyond),
-                      near = at(side, -0.5f, -beyond);
-        pen.Line(far.X, far.Y).Line(corner.X, corner.Y).Line(near.X, near.Y).Close();
-    };
-    // What is built lies above the water: its side is seen where it lies behind. A bridge stands on piles, and paving
-    // on a wall.
-    const bool isBridge = over == GroundKind::Wood, isAbove = IsAbove(over, under);
-    const auto sideAbove = [&](ArtPen& pen, int side) {
-        const Color tone = GroundColor(over);
-        const auto band = [&](float from, float to, const Color& shade) { // it goes on into the next tiles
-            const Vector2 a = at(side, -0.8f, reach), b = at(side, 0.8f, reach);
-            pen.Poly({a.X, a.Y + from * unit, b.X, b.Y + from * unit, b.X, b.Y + to * unit, a.X, a.Y + to * unit})
-                .Fill(shade);
-        };
-        band(13, 26, Hex(0x102A3A, 0.3f));
+    band(13, 26, Hex(0x102A3A, 0.3f));
+    if (Over == GroundKind::Wood)
         for (const float along : {-0.25f, 0.25f}) {
-            if (!isBridge) break;
-            const Vector2 pile = at(side, along, reach);
-            pen.Box(pile.X - 4 * unit, pile.Y + 8 * unit, 8 * unit, 17 * unit, 2 * unit).Fill(Darker(tone, 0.62f));
+            const Vector2 pile = At(side, along, Reach);
+            pen.Box(pile.X - 4 * Unit, pile.Y + 8 * Unit, 8 * Unit, 17 * Unit, 2 * Unit).Fill(Darker(tone, 0.62f));
         }
-        band(0, 13, Darker(tone, 0.3f));
-        band(11, 13.5f, Darker(tone, 0.7f));
-        band(-2, 1.5f, Darker(tone, 0.6f));
-    };
-    auto has = [&](int i) { return (neighbours >> (i & 7) & 1) != 0; };
-    const int sides = has(0) + has(2) + has(4) + has(6);
+    band(0, 13, Darker(tone, 0.3f));
+    band(11, 13.5f, Darker(tone, 0.7f));
+    band(-2, 1.5f, Darker(tone, 0.6f));
+}
+
+void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
+    const auto has = [&](int i) { return (neighbours >> (i & 7) & 1) != 0; };
+    const bool isSlanted = has(0) + has(2) + has(4) + has(6) == 2 && !IsStraight && !IsLaid(Under);
     // It covers the rim of the tile too, which lies under those of its neighbours.
-    const float margin = std::clamp(width / 32, 2.5f, 4.f); // on maps more would leave spots on the next tile
-    const float across = width / 2 + margin, down = height / 2 + margin * 0.625f;
+    const float margin = std::clamp(Width / 32, 2.5f, 4.f); // on maps more would leave spots on the next tile
+    const float across = Width / 2 + margin, down = Height / 2 + margin * 0.625f;
     pen.Poly({0, -down, across, 0, 0, down, -across, 0});
     pen.Clip();
-    const Color color = GroundColor(over);
+    const Color color = GroundColor(Over);
     // First all outlines, then all fills, so that sides which meet have one outline.
-    for (int pass = 0; pass < 3; ++pass)
+    enum { Shadow, Outline, Filling, Passes };
+    for (int pass = 0; pass < Passes; ++pass)
         for (int i = 0; i < 8; ++i) {
             const int side = i / 2;
-            const bool isSlanted = sides == 2 && !isStraight && !IsLaid(under);
             if (i % 2 == 0) {
                 if (!has(i) || (isSlanted && has(i - 2))) continue;
                 if (isSlanted && has(i + 2))
-                    slant(pen, side, pass == 2);
+                    Slant(pen, side, pass == Filling);
                 else
-                    rim(pen, side, pass == 2);
+                    Rim(pen, side, pass == Filling);
             } else {
                 // A corner is covered already where a side next to it is.
                 if (!has(i) || has(i - 1) || has(i + 1)) continue;
-                const Vector2 corner = at(side, 0.5f, 0);
-                pen.Ellipse(corner.X, corner.Y, reach * width * 0.7f, reach * height * 0.7f);
+                const Vector2 corner = At(side, 0.5f, 0);
+                pen.Ellipse(corner.X, corner.Y, Reach * Width * 0.7f, Reach * Height * 0.7f);
             }
-            if (pass == 0)
-                pen.Stroke(Hex(0x20180F, 0.18f), 11 * unit);
-            else if (pass == 1)
-                pen.Stroke(Darker(color, 0.48f), 4.4f * unit);
+            if (pass == Shadow)
+                pen.Stroke(Hex(0x20180F, 0.18f), 11 * Unit);
+            else if (pass == Outline)
+                pen.Stroke(Darker(color, 0.48f), 4.4f * Unit);
             else
                 pen.Fill(color);
         }
+    // The side of what lies above the water is seen where it lies behind.
     for (const int side : {0, 1})
-        if (isAbove && has(side * 2)) sideAbove(pen, side);
+        if (IsAbove(Over, Under) && has(side * 2)) Wall(pen, side);
 }
+} // namespace
 
 static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
                      Vector2 center, float width, float height) {
@@ -323,9 +347,10 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
         static_cast<uint64_t>(neighbours) * 8 + static_cast<uint64_t>(variant) * 2 + IsLaid(under) + isAbove * 4096u;
     painter.Save();
     painter.Translate(center);
-    painter.DrawKept(ArtKey(6, static_cast<uint64_t>(over), look),
-                     {-width / 2 - 5, -height / 2 - 3, width + 10, height + 6},
-                     [=](ArtPen& pen) { DrawEdgeArt(pen, under, over, neighbours, variant, width, height); });
+    painter.DrawKept(ArtKey(ArtFamily::GroundEdge, static_cast<uint64_t>(over), look),
+                     {-width / 2 - 5, -height / 2 - 3, width + 10, height + 6}, [=](ArtPen& pen) {
+                         GroundEdge{under, over, variant, width, height}.Draw(pen, neighbours);
+                     });
     painter.Restore();
 }
 

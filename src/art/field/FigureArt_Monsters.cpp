@@ -1,3 +1,4 @@
+// Beasts, spirits and whoever else is fought, and how a name tells which one it is.
 #include <numbers>
 
 #include "art/field/FigureArt_Parts.h"
@@ -717,23 +718,23 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
     look.Coat = CoatIn(name);
     switch (look.Monster) {
     case MonsterKind::Bandit: // as in their portraits
-        look.Job = look.Variant % 3 ? 1 : 8;
+        look.Job = look.Variant % 3 ? FigureJob::Sword : FigureJob::Club;
         look.Robe = Hex(0x5E6A5A), look.Trim = Hex(0x3A5A4A);
         break;
     case MonsterKind::Soldier:
-        look.Job = name.find("궁수") != name.npos ? 2 : 4;
+        look.Job = name.find("궁수") != name.npos ? FigureJob::Bow : FigureJob::Staff;
         look.Robe = look.Coat.value_or(Hex(0x2F6F52)), look.Trim = Hex(0xE0BC66);
         break;
     case MonsterKind::BanditChief:
-        look.Job = 1, look.Variant = 0;
+        look.Job = FigureJob::Sword, look.Variant = 0;
         look.Robe = look.Coat.value_or(ChiefsSkin), look.Trim = Hex(0xB5392B);
         break;
-    case MonsterKind::Skeleton: look.Job = 1; break;
+    case MonsterKind::Skeleton: look.Job = FigureJob::Sword; break;
     case MonsterKind::Reaper:
         look = OfPerson("Hero_Reaper");
         look.Monster = MonsterKind::Reaper;
         break;
-    default: look.Job = 0;
+    default: look.Job = FigureJob::Townsperson;
     }
     return look;
 }

@@ -144,6 +144,7 @@ private:
 };
 
 // What a piece of art is kept under.
-constexpr uint64_t ArtKey(uint64_t family, uint64_t kind, uint64_t variant) {
-    return (family << 56 ^ kind << 40 ^ variant) * 0x9E3779B97F4A7C15u;
+enum class ArtFamily { Prop, ItemsGlow, Ground, Mark, GroundEdge, WorkTool, Stir, Mount, Block, RocksAround };
+constexpr uint64_t ArtKey(ArtFamily family, uint64_t kind, uint64_t variant) {
+    return ((static_cast<uint64_t>(family) + 1) << 56 ^ kind << 40 ^ variant) * 0x9E3779B97F4A7C15u;
 }

@@ -321,20 +321,20 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
 void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
     if (look.IsWoman) return;
     switch (look.Job) {
-    case 2: // a feather in the band
+    case FigureJob::Bow: // a feather in the band
         BuildHeadband(puppet, up, Hex(0x2C7F60));
         puppet.Limb({-4, up + 12, 9}, {-12, up + 30, 11}, 2.6f, 0.8f, Hex(0xEDE6D6), 4);
         break;
-    case 3: return BuildCap(puppet, {.Is = Shape::Gat}, up); // the scholar's hat
-    case 4:                                                  // a straw cone against sun and rain
+    case FigureJob::Fan: return BuildCap(puppet, {.Is = Shape::Gat}, up); // the scholar's hat
+    case FigureJob::Staff:                                                // a straw cone against sun and rain
         puppet.Cone({0, up + 24, 0}, {0, up + 6, 0}, 2, 23, Hex(0xD8B470), 14);
         break;
-    case 7: BuildFeltHat(puppet, up); break;
-    case 5: // the healer's cap, folded in front
+    case FigureJob::Gun: BuildFeltHat(puppet, up); break;
+    case FigureJob::Needles: // the healer's cap, folded in front
         puppet.Cone({-1.5f, up + 21, 0}, {-1.5f, up + 8, 0}, 8.4f, 14, Hex(0x3E5A60), 14);
         BuildHeadband(puppet, up, Hex(0xE9E3D3));
         break;
-    default: BuildHeadband(puppet, up, look.Job == 6 ? Stuff::red : look.Trim);
+    default: BuildHeadband(puppet, up, look.Job == FigureJob::Claws ? Stuff::red : look.Trim);
     }
 }
 
@@ -355,8 +355,9 @@ void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
         return;
     }
     if (isCovered) return;
-    if (cap.Is == Shape::None || look.Job < 2 || look.Job == 2 || look.Job == 6 || look.Job == 8)
-        puppet.Ball(top + Place(-2, 4, 0), 5.4f, hair, 2);
+    const bool wearsHat = look.Job == FigureJob::Fan || look.Job == FigureJob::Staff ||
+                          look.Job == FigureJob::Needles || look.Job == FigureJob::Gun;
+    if (cap.Is == Shape::None || !wearsHat) puppet.Ball(top + Place(-2, 4, 0), 5.4f, hair, 2);
 }
 
 void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& posture) {
@@ -386,8 +387,8 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     Posture posture;
     Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
     const float t = moment.Phase, breath = moment.Swing() * 0.7f;
-    if (look.Job == 7) along = {0.25f, 0.94f, 0.26f};
-    if (look.Job == 4) along = {0.1f, 0.92f, 0.38f}; // the rings of a staff stay beside the face
+    if (look.Job == FigureJob::Gun) along = {0.25f, 0.94f, 0.26f};
+    if (look.Job == FigureJob::Staff) along = {0.1f, 0.92f, 0.38f}; // the rings of a staff stay beside the face
     switch (moment.Pose) {
     case FigurePose::Walk:
         posture.Stride = moment.Swing();
@@ -399,17 +400,17 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     case FigurePose::Attack: {
         const float blow = t < 0.35f ? -t / 0.35f : t < 0.55f ? -1 + (t - 0.35f) * 10 : 1 - (t - 0.55f) / 0.45f;
         const float raise = std::max(-blow, 0.f), hit = std::max(blow, 0.f);
-        if (look.Job == 2) {
+        if (look.Job == FigureJob::Bow) {
             left = BowHand;
             right = {10 - raise * 12, 47, 2};
-        } else if (look.Job == 7) {
+        } else if (look.Job == FigureJob::Gun) {
             right = {12 - hit * 4, 45, 5}, left = {22 - hit * 4, 45, 1}, along = {1, 0.05f * hit, 0};
-        } else if (look.Job == 4) {
+        } else if (look.Job == FigureJob::Staff) {
             right = {8 + hit * 14 - raise * 6, 38, 10}, left = {16 + hit * 12, 40, 2}, along = {1, 0.1f, -0.15f};
         } else {
             right = Place(5, 30, 15) + Place(-9, 34, 0) * raise + Place(17, 10, -8) * hit;
             along = Place(0.25f, 0.95f, 0.1f) + Place(-0.8f, -0.1f, 0.1f) * raise + Place(0.75f, -1.1f, -0.35f) * hit;
-            if (look.Job == 6) left = Place(5, 30, -15) + Place(14, 12, 6) * raise;
+            if (look.Job == FigureJob::Claws) left = Place(5, 30, -15) + Place(14, 12, 6) * raise;
         }
         if (WeaponOf(look).Is == Shape::Hammer) { // down on what lies before him
             right = Place(17, 44, 8) + Place(-4, 10, 2) * raise + Place(5, -4.5f, -2) * hit;

@@ -1,3 +1,4 @@
+// Trees, houses and whatever else stands on the ground, what lies there, and the ring of who was chosen.
 #include <numbers>
 
 #include "art/field/FigureArt_Parts.h"
@@ -400,6 +401,38 @@ void Warp(ArtPen& pen, int variant) {
         .FillDown(light.WithAlpha(0), light.WithAlpha(0.28f), light.WithAlpha(0.6f));
 }
 
+// Without its shadow, and what lies on it.
+void DrawAlone(ArtPen& pen, PropKind kind, int variant, Lot& lot, const TileNeighbours& beside) {
+    switch (kind) {
+    case PropKind::Pine: Pine(pen, lot, variant); break;
+    case PropKind::Tree:
+        Tree(pen, lot, variant, variant % 4 == 3 ? Hex(0xC9793A) : Hex(0x62964A), Hex(0xB8D47C, 0.8f));
+        break;
+    case PropKind::BlossomTree: Tree(pen, lot, variant, Hex(0xEBA5B8), Hex(0xFFF0F2)); break;
+    case PropKind::Bamboo: Bamboo(pen, lot); break;
+    case PropKind::DeadTree: DeadTree(pen, variant); break;
+    case PropKind::Bush: Foliage(pen, {{-16, -8, 12}, {14, -8, 13}, {0, -14, 16}, {2, -4, 12}}, Hex(0x5E9248)); break;
+    case PropKind::Rock: Rock(pen, lot); break;
+    case PropKind::House: House(pen, 50, 36, 40, variant, false); break;
+    case PropKind::GateAcross: pen.Scale(-1, 1); [[fallthrough]];
+    case PropKind::Gate: Gate(pen, variant); break;
+    case PropKind::Pavilion: Pavilion(pen); break;
+    case PropKind::Post: Post(pen, 0, 0, 72, pavilionRed); break;
+    case PropKind::Roof:
+        pen.Translate(0, -28); // to the middle
+        Roof(pen, 50, 50, 68, 118, pavilionTiles);
+        break;
+    case PropKind::Tower: Tower(pen, variant); break;
+    case PropKind::Stall: Stall(pen, variant); break;
+    case PropKind::Lantern: Lantern(pen); break;
+    case PropKind::Well: Well(pen); break;
+    case PropKind::Jar: Jars(pen, lot); break;
+    case PropKind::Grave: Grave(pen); break;
+    case PropKind::Warp: Warp(pen, variant); break;
+    default: DrawScenery(pen, kind, variant, beside);
+    }
+}
+
 } // namespace
 
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
@@ -433,36 +466,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
             pen.SoftShadow(0, 0, 30 / size, 12 / size, 0.5f);
         else if (!isFlat)
             pen.SoftShadow(4, 2, isBuilding ? 120.f : 50.f, isBuilding ? 56.f : 20.f, 0.5f);
-        switch (kind) {
-        case PropKind::Pine: Pine(pen, lot, variant); break;
-        case PropKind::Tree:
-            Tree(pen, lot, variant, variant % 4 == 3 ? Hex(0xC9793A) : Hex(0x62964A), Hex(0xB8D47C, 0.8f));
-            break;
-        case PropKind::BlossomTree: Tree(pen, lot, variant, Hex(0xEBA5B8), Hex(0xFFF0F2)); break;
-        case PropKind::Bamboo: Bamboo(pen, lot); break;
-        case PropKind::DeadTree: DeadTree(pen, variant); break;
-        case PropKind::Bush:
-            Foliage(pen, {{-16, -8, 12}, {14, -8, 13}, {0, -14, 16}, {2, -4, 12}}, Hex(0x5E9248));
-            break;
-        case PropKind::Rock: Rock(pen, lot); break;
-        case PropKind::House: House(pen, 50, 36, 40, variant, false); break;
-        case PropKind::GateAcross: pen.Scale(-1, 1); [[fallthrough]];
-        case PropKind::Gate: Gate(pen, variant); break;
-        case PropKind::Pavilion: Pavilion(pen); break;
-        case PropKind::Post: Post(pen, 0, 0, 72, pavilionRed); break;
-        case PropKind::Roof:
-            pen.Translate(0, -28); // to the middle
-            Roof(pen, 50, 50, 68, 118, pavilionTiles);
-            break;
-        case PropKind::Tower: Tower(pen, variant); break;
-        case PropKind::Stall: Stall(pen, variant); break;
-        case PropKind::Lantern: Lantern(pen); break;
-        case PropKind::Well: Well(pen); break;
-        case PropKind::Jar: Jars(pen, lot); break;
-        case PropKind::Grave: Grave(pen); break;
-        case PropKind::Warp: Warp(pen, variant); break;
-        default: DrawScenery(pen, kind, variant, {.Open = freeEnds, .Sway = beside.Sway});
-        }
+        DrawAlone(pen, kind, variant, lot, {.Open = freeEnds, .Sway = beside.Sway});
         if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
     };
     const bool isWide = kind == PropKind::Tent || kind == PropKind::Boat || kind == PropKind::CloudBank ||
@@ -478,8 +482,9 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     const uint64_t step = static_cast<uint64_t>(next.X + 2048) << 4 | static_cast<uint64_t>(next.Y + 2048) << 17 |
                           static_cast<uint64_t>(freeEnds) << 30 | static_cast<uint64_t>(beside.Sway) << 32 |
                           static_cast<uint64_t>(isOnBlock) << 38;
-    painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
-                     area, draw, tint);
+    painter.DrawKept(
+        ArtKey(ArtFamily::Prop, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0)) | step),
+        area, draw, tint);
     painter.Restore();
 }
 
@@ -500,7 +505,7 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grad
                      std::bit_cast<uint32_t>(grade.B) * 7ull;
     painter.Save();
     painter.Translate(place);
-    painter.DrawKept(ArtKey(3, 0, color), {-32 * scale, -66 * scale, 64 * scale, 84 * scale}, draw);
+    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, color), {-32 * scale, -66 * scale, 64 * scale, 84 * scale}, draw);
     painter.DrawPicture(*SpriteArt::Find(sprite), {-size / 2, -size - lift, size, size});
     painter.Restore();
 }
@@ -520,7 +525,7 @@ void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, 
                     std::bit_cast<uint32_t>(color.B) * 7ull;
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(ArtKey(5, static_cast<uint64_t>(step), tone),
+    painter.DrawKept(ArtKey(ArtFamily::Mark, static_cast<uint64_t>(step), tone),
                      {-radius * 1.25f, -radius * 0.65f, radius * 2.5f, radius * 1.3f}, draw);
     painter.Restore();
 }

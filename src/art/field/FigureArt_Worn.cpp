@@ -264,6 +264,49 @@ void BuildFeltHat(Puppet& puppet, float up) {
     puppet.Limb({0, up + 24, 0}, {-8, up + 16, 0}, 2.6f, 3.6f, Stuff::red, 18);
 }
 
+static void BuildHelmet(Puppet& puppet, const Color& metal, float up) {
+    for (float side : {1.f, -1.f}) puppet.Limb({-2, up + 2, 13 * side}, {-1, up - 11, 13 * side}, 4, 5, Stuff::red, 6);
+    puppet.Cone({-1, up + 16, 0}, {-1, up + 6, 0}, 10, 16, metal, 14);
+    puppet.Band({-1, up + 6, 0}, 15.6f, 3.4f, Stuff::brass, 20);
+    puppet.Limb({-1, up + 23, 0}, {-1, up + 28, 0}, 2, 1.4f, Stuff::brass, 15);
+    puppet.Limb({-1, up + 29, 0}, {-8, up + 24, 0}, 2, 4, Stuff::red, 16);
+}
+static void BuildBeadedBand(Puppet& puppet, float up) { // and beads round the neck
+    BuildHeadband(puppet, up, Hex(0xEDE6D6));
+    puppet.Ball({13.5f, up + 7.6f, 0}, 2.6f, Stuff::red, 22);
+    puppet.Ball({-3, up + 19, 0}, 6, Hex(0x2C2A30), 14);
+    for (int bead = -5; bead <= 5; bead++) {
+        const float turn = static_cast<float>(bead) * 0.28f;
+        puppet.Ball({11 * std::cos(turn), up - 20 + 7 * (1 - std::cos(turn)), 12 * std::sin(turn)}, 2.4f, Hex(0x7A4A34),
+                    20);
+    }
+}
+static void BuildHeavenlyCrown(Puppet& puppet, float up) { // and a scarf that floats round the shoulders
+    const Color gold = Hex(0xF0C850), silk = Hex(0x9ADCE8);
+    puppet.Band({0, up + 9, 0}, 14.6f, 4.6f, gold, 20);
+    for (const float turn : {-1.3f, -0.65f, 0.f, 0.65f, 1.3f}) {
+        const Place foot(13 * std::cos(turn), up + 11, 13 * std::sin(turn));
+        puppet.Limb(foot, foot + Place(1, turn == 0 ? 13 : 8, 0), 3, 0.8f, gold, 21);
+    }
+    puppet.Ball({14.5f, up + 11, 0}, 2.8f, Hex(0x3FBF9A), 23);
+    for (const float side : {1.f, -1.f}) {
+        puppet.Tube({{{-6, up + 6, 19 * side}, 2}, {{-9, up - 8, 23 * side}, 3}, {{-6, up - 22, 20 * side}, 3.4f}},
+                    silk, 18);
+        puppet.Tube({{{-6, up - 22, 20 * side}, 3.4f}, {{-8, up - 36, 25 * side}, 2.8f}, {{-5, up - 47, 21 * side}, 1}},
+                    silk, 18);
+    }
+}
+static void BuildGhostlyHat(Puppet& puppet, float up) { // with lights that follow
+    puppet.Disc({0, up + 10, 0}, 23, Hex(0x23262E));
+    puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, Hex(0x23262E), 14);
+    puppet.Band({0, up + 13, 0}, 10.6f, 2.8f, Hex(0x6FC8E8), 20, 0.4f);
+    for (const auto& [high, side] : {std::pair(2.f, 30.f), {-22.f, -29.f}}) {
+        puppet.Ball({0, up + high, side}, 4.6f, Hex(0x58B8E8), 24);
+        puppet.Limb({0, up + high + 2, side}, {-2, up + high + 12, side}, 3.6f, 0.6f, Hex(0x58B8E8), 24);
+        puppet.Ball({1.5f, up + high - 0.6f, side}, 2.2f, Hex(0xE4F8FF), 25);
+    }
+}
+
 void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
     switch (piece.Is) {
     case Shape::ReedHat:
@@ -279,16 +322,7 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         puppet.Band({0, up + 12, 0}, 12.2f, 2.4f, Stuff::black, 20, 0.4f);
         for (float side : {1.f, -1.f}) puppet.Ball({0, up + 16, 13 * side}, 5, Stuff::cotton, 20);
         break;
-    case Shape::Helmet: {
-        const Color metal = OfSet(piece, piece.Make == 4 ? Stuff::brass : Stuff::iron);
-        for (float side : {1.f, -1.f})
-            puppet.Limb({-2, up + 2, 13 * side}, {-1, up - 11, 13 * side}, 4, 5, Stuff::red, 6);
-        puppet.Cone({-1, up + 16, 0}, {-1, up + 6, 0}, 10, 16, metal, 14);
-        puppet.Band({-1, up + 6, 0}, 15.6f, 3.4f, Stuff::brass, 20);
-        puppet.Limb({-1, up + 23, 0}, {-1, up + 28, 0}, 2, 1.4f, Stuff::brass, 15);
-        puppet.Limb({-1, up + 29, 0}, {-8, up + 24, 0}, 2, 4, Stuff::red, 16);
-        break;
-    }
+    case Shape::Helmet: BuildHelmet(puppet, OfSet(piece, piece.Make == 4 ? Stuff::brass : Stuff::iron), up); break;
     case Shape::Gat:
         puppet.Disc({0, up + 10, 0}, 23, Stuff::black);
         puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, Stuff::black, 14);
@@ -310,17 +344,7 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
             puppet.Limb({0, up + 15, 20 * side}, {1, up + 25, 20 * side}, 3, 1, Hex(0xEDE3CC), 21);
         }
         break;
-    case Shape::BeadedBand: { // and beads round the neck
-        BuildHeadband(puppet, up, Hex(0xEDE6D6));
-        puppet.Ball({13.5f, up + 7.6f, 0}, 2.6f, Stuff::red, 22);
-        puppet.Ball({-3, up + 19, 0}, 6, Hex(0x2C2A30), 14);
-        for (int bead = -5; bead <= 5; bead++) {
-            const float turn = static_cast<float>(bead) * 0.28f;
-            puppet.Ball({11 * std::cos(turn), up - 20 + 7 * (1 - std::cos(turn)), 12 * std::sin(turn)}, 2.4f,
-                        Hex(0x7A4A34), 20);
-        }
-        break;
-    }
+    case Shape::BeadedBand: BuildBeadedBand(puppet, up); break;
     case Shape::Hood: { // it leaves the eyes free
         const Color cloth = Hex(0x4E4470);
         puppet.Limb({-3, up + 9, 0}, {-3, up + 12, 0}, 14.5f, 12, cloth, 12);
@@ -328,33 +352,8 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         puppet.Tube({{{7, up - 11, -7}, 3.2f}, {{11, up - 12, 0}, 4.2f}, {{7, up - 11, 7}, 3.2f}}, cloth, 16);
         break;
     }
-    case Shape::HeavenlyCrown: { // and a scarf that floats round the shoulders
-        const Color gold = Hex(0xF0C850), silk = Hex(0x9ADCE8);
-        puppet.Band({0, up + 9, 0}, 14.6f, 4.6f, gold, 20);
-        for (const float turn : {-1.3f, -0.65f, 0.f, 0.65f, 1.3f}) {
-            const Place foot(13 * std::cos(turn), up + 11, 13 * std::sin(turn));
-            puppet.Limb(foot, foot + Place(1, turn == 0 ? 13 : 8, 0), 3, 0.8f, gold, 21);
-        }
-        puppet.Ball({14.5f, up + 11, 0}, 2.8f, Hex(0x3FBF9A), 23);
-        for (const float side : {1.f, -1.f}) {
-            puppet.Tube({{{-6, up + 6, 19 * side}, 2}, {{-9, up - 8, 23 * side}, 3}, {{-6, up - 22, 20 * side}, 3.4f}},
-                        silk, 18);
-            puppet.Tube(
-                {{{-6, up - 22, 20 * side}, 3.4f}, {{-8, up - 36, 25 * side}, 2.8f}, {{-5, up - 47, 21 * side}, 1}},
-                silk, 18);
-        }
-        break;
-    }
-    case Shape::GhostlyHat: // with lights that follow
-        puppet.Disc({0, up + 10, 0}, 23, Hex(0x23262E));
-        puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, Hex(0x23262E), 14);
-        puppet.Band({0, up + 13, 0}, 10.6f, 2.8f, Hex(0x6FC8E8), 20, 0.4f);
-        for (const auto& [high, side] : {std::pair(2.f, 30.f), {-22.f, -29.f}}) {
-            puppet.Ball({0, up + high, side}, 4.6f, Hex(0x58B8E8), 24);
-            puppet.Limb({0, up + high + 2, side}, {-2, up + high + 12, side}, 3.6f, 0.6f, Hex(0x58B8E8), 24);
-            puppet.Ball({1.5f, up + high - 0.6f, side}, 2.2f, Hex(0xE4F8FF), 25);
-        }
-        break;
+    case Shape::HeavenlyCrown: BuildHeavenlyCrown(puppet, up); break;
+    case Shape::GhostlyHat: BuildGhostlyHat(puppet, up); break;
     default: break;
     }
 }

@@ -5,18 +5,6 @@ namespace GoodsShapes {
 
 const Color wood = Hex(0x9A6838), brass = Hex(0xD9A441), clay = Hex(0x8A5632);
 
-void SignOn(ArtPen& pen, SignDraw sign, float x, float y, float size, const Color& tone, const Color& ground) {
-    if (!sign) return;
-    pen.Save();
-    pen.Translate(x - size / 2, y - size / 2);
-    pen.Scale(size / 100, size / 100);
-    sign({pen, tone, ground});
-    pen.Restore();
-}
-SignDraw Known(const char* word) {
-    return SignOf(SpriteName(word));
-}
-
 // --- Money
 
 // Cash with a square hole.
@@ -121,7 +109,7 @@ void ClanPlaque(ArtPen& pen, const SpriteName&) {
     pen.Poly({24, 16, 76, 16, 86, 28, 86, 88, 76, 98, 24, 98, 14, 88, 14, 28});
     Form(pen, Hex(0x7A4526), 4);
     pen.Box(23, 28, 54, 58, 4).Stroke(brass, 3);
-    SignOn(pen, Known("People"), 50, 57, 46, goldBright, Hex(0x7A4526));
+    SignAt(pen, SignNamed("People"), 50, 57, 46, goldBright, Hex(0x7A4526));
 }
 // Taken in markets of many servers.
 void MerchantToken(ArtPen& pen, const SpriteName& name) {
@@ -129,7 +117,7 @@ void MerchantToken(ArtPen& pen, const SpriteName& name) {
     pen.Star(50, 52, 46, 43.5f, 6);
     Form(pen, tone, 4.5f);
     pen.Star(50, 52, 36, 34, 6).Stroke(Darker(tone, 0.5f), 3);
-    SignOn(pen, Known("CarryingFrame"), 50, 52, 50, Darker(tone, 0.72f), tone);
+    SignAt(pen, SignNamed("CarryingFrame"), 50, 52, 50, Darker(tone, 0.72f), tone);
     pen.Circle(50, 11, 4.5f).Fill(inkLine);
 }
 
@@ -144,7 +132,7 @@ void Medal(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 62, 24);
     Form(pen, Hex(0xFBF1D8), 3);
     if (const SignDraw sign = SignOf(name))
-        SignOn(pen, sign, 50, 62, 36, Darker(ribbon, 0.3f), Hex(0xFBF1D8));
+        SignAt(pen, sign, 50, 62, 36, Darker(ribbon, 0.3f), Hex(0xFBF1D8));
     else
         pen.Star(50, 63, 18, 8, 5).Fill(ribbon);
 }
@@ -198,7 +186,7 @@ void Pouch(ArtPen& pen, const SpriteName& name) {
     Form(pen, Lighter(tone, 0.15f), 3.5f);
     pen.Box(31, 26, 38, 9, 4);
     Form(pen, gold, 3);
-    if (const SignDraw sign = SignOf(name)) return SignOn(pen, sign, 50, 65, 34, goldBright, tone);
+    if (SignAt(pen, SignOf(name), 50, 65, 34, goldBright, tone)) return;
     pen.Circle(50, 64, 14).Keep().Fill(goldBright);
     pen.Stroke(goldDeep, 3);
     pen.Box(45, 59, 10, 10).Stroke(goldDeep, 2.5f);
@@ -383,7 +371,7 @@ void Egg(ArtPen& pen, const SpriteName& name) {
     pen.Glow(50, 50, 50, Lighter(tone, 0.4f).WithAlpha(0.7f));
     pen.Move(50, 6).Curve(78, 10, 96, 94, 50, 94).Curve(4, 94, 22, 10, 50, 6);
     Form(pen, Mixed(tone, Hex(0xFFF4DC), 0.5f), 4);
-    SignOn(pen, Known("Beast"), 50, 58, 40, tone, Hex(0xFFF4DC));
+    SignAt(pen, SignNamed("Beast"), 50, 58, 40, tone, Hex(0xFFF4DC));
 }
 // The fire of a soul; the number is its step, with as many tongues.
 void SoulFire(ArtPen& pen, const SpriteName& name) {
@@ -454,7 +442,7 @@ void Emblem(ArtPen& pen, const SpriteName& name) {
     Form(pen, gold, 3.5f);
     pen.Circle(50, 50, 35);
     Form(pen, Hex(cloths[animal]), 3);
-    SignOn(pen, Known(animals[animal]), 50, 50, 54, Hex(0xFFF0C8), Hex(cloths[animal]));
+    SignAt(pen, SignNamed(animals[animal]), 50, 50, 54, Hex(0xFFF0C8), Hex(cloths[animal]));
 }
 void Emblems(ArtPen& pen, const SpriteName&) {
     for (auto [emblem, x, y] :

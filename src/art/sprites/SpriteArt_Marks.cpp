@@ -353,36 +353,34 @@ void HorseSign(ArtPen& pen, const SpriteName& name) {
     pen.Circle(64, 36, 3.5f).Fill(inkLine);
     pen.Move(46, 22).Curve(28, 34, 24, 54, 30, 76).Stroke(Hex(0x6B3F14), 6);
 }
-void Tool(ArtPen& pen, int head, const SpriteName& name) {
+// `head` draws the outline of the iron.
+template <typename Head>
+void Tool(ArtPen& pen, const SpriteName& name, Head head) {
     pen.Save();
     pen.Translate(50, 50);
     pen.Rotate(40);
     pen.Box(-5, -34, 10, 76, 4);
     Form(pen, Hex(0x9B6A36), 4);
-    Color metal = name.Has("off") ? Hex(0x77706A) : Hex(0xB9C4CC);
-    if (head == 0) pen.Move(-40, -18).Curve(-20, -46, 20, -46, 40, -18).Curve(20, -30, -20, -30, -40, -18);
-    if (head == 1)
-        pen.Move(4, -40).Curve(20, -46, 36, -42, 40, -48).Line(40, -8).Curve(30, -16, 18, -16, 4, -16).Close();
-    if (head == 2) pen.Move(4, -38).Curve(44, -44, 48, -6, 16, 8).Curve(34, -10, 30, -28, 4, -28).Close();
-    if (head == 3) pen.Box(-26, -46, 52, 24, 4);
-    if (head == 4) pen.Poly({2, -40, 34, -34, 40, -10, 28, -12, 24, -26, 2, -28});
-    Form(pen, metal, 4);
+    head();
+    Form(pen, name.Has("off") ? Hex(0x77706A) : Hex(0xB9C4CC), 4);
     pen.Restore();
 }
 void Pickaxe(ArtPen& pen, const SpriteName& name) {
-    Tool(pen, 0, name);
+    Tool(pen, name, [&] { pen.Move(-40, -18).Curve(-20, -46, 20, -46, 40, -18).Curve(20, -30, -20, -30, -40, -18); });
 }
 void Axe(ArtPen& pen, const SpriteName& name) {
-    Tool(pen, 1, name);
+    Tool(pen, name, [&] {
+        pen.Move(4, -40).Curve(20, -46, 36, -42, 40, -48).Line(40, -8).Curve(30, -16, 18, -16, 4, -16).Close();
+    });
 }
 void Sickle(ArtPen& pen, const SpriteName& name) {
-    Tool(pen, 2, name);
+    Tool(pen, name, [&] { pen.Move(4, -38).Curve(44, -44, 48, -6, 16, 8).Curve(34, -10, 30, -28, 4, -28).Close(); });
 }
 void Hammer(ArtPen& pen, const SpriteName& name) {
-    Tool(pen, 3, name);
+    Tool(pen, name, [&] { pen.Box(-26, -46, 52, 24, 4); });
 }
 void Hoe(ArtPen& pen, const SpriteName& name) {
-    Tool(pen, 4, name);
+    Tool(pen, name, [&] { pen.Poly({2, -40, 34, -34, 40, -10, 28, -12, 24, -26, 2, -28}); });
 }
 void Rod(ArtPen& pen, const SpriteName& name) {
     pen.Move(16, 88).Curve(40, 50, 56, 26, 84, 12).Keep().Stroke(inkLine, 11);
@@ -675,7 +673,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Skull>("skull"),
     Icon<Skull>("pk"),
     Icon<Skull>("killer"),
-    Icon<Skull>("pk"),
     Icon<Skull>("boss"),
     Icon<Skull>("death"),
     Icon<Crown>("crown"),

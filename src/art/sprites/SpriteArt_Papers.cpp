@@ -13,17 +13,6 @@ void Turned(ArtPen& pen, float degrees, Draw draw) {
     draw();
     pen.Restore();
 }
-// False without a sign.
-bool Write(ArtPen& pen, const SpriteName& name, float x, float y, float size, const Color& color, const Color& ground) {
-    const SignDraw sign = SignOf(name);
-    if (!sign) return false;
-    pen.Save();
-    pen.Translate(x - size / 2, y - size / 2);
-    pen.Scale(size / 100, size / 100);
-    sign({pen, color, ground});
-    pen.Restore();
-    return true;
-}
 void Seal(ArtPen& pen, float x, float y, float size) {
     pen.Box(x, y, size, size, 2).Fill(cinnabar);
     pen.Box(x + size * 0.2f, y + size * 0.2f, size * 0.6f, size * 0.6f).Move(x + size / 2, y + size * 0.2f);
@@ -42,7 +31,7 @@ void Ticket(ArtPen& pen, const SpriteName& name) {
             pen.Circle(x, 0, 4.5f).Fill(inkLine);
             pen.Move(x - 4, -20).Line(x + 4, -20).Move(x - 4, 20).Line(x + 4, 20).Stroke(Lighter(tone, 0.6f), 2.5f);
         }
-        if (Write(pen, name, 0, 0, 44, ink, Hex(0xFBF1D8))) return;
+        if (SignAt(pen, SignOf(name), 0, 0, 44, ink, Hex(0xFBF1D8))) return;
         pen.Star(0, 0, 18, 8, 5).Fill(gold);
     });
 }
@@ -94,7 +83,7 @@ void Talisman(ArtPen& pen, const SpriteName& name) {
         pen.Box(-26, -44, 52, 88).Stroke(cinnabar, 2);
         pen.Move(-14, -36).Line(14, -36).Move(0, -41).Line(0, -25).Move(-9, -29).Line(9, -29).Stroke(cinnabar, 3.5f);
         pen.Move(-12, 30).Line(12, 30).Move(0, 26).Curve(-16, 38, 16, 34, 0, 42).Stroke(cinnabar, 3.5f);
-        if (Write(pen, name, 0, 1, 47, cinnabar, sheet)) return;
+        if (SignAt(pen, SignOf(name), 0, 1, 47, cinnabar, sheet)) return;
         pen.Move(-10, -14).Line(10, -14).Line(-8, 4).Line(10, 8).Line(-10, 20).Stroke(cinnabar, 5);
     });
 }
@@ -109,7 +98,7 @@ void Scroll(ArtPen& pen, const SpriteName& name) {
             Form(pen, rod, 4);
             pen.Box(x + 1, -40, 10, 6).Box(x + 1, 34, 10, 6).Fill(goldBright);
         }
-        if (Write(pen, name, -2, -3, 52, ink, Hex(0xF7EBCB))) return Seal(pen, 17, 17, 13);
+        if (SignAt(pen, SignOf(name), -2, -3, 52, ink, Hex(0xF7EBCB))) return Seal(pen, 17, 17, 13);
         for (float x : {-22.f, -10.f, 2.f, 14.f}) pen.Move(x, -24).Line(x, x > 10 ? 4.f : 22.f).Stroke(ink, 3.5f);
         Seal(pen, 10, 12, 13);
     });
@@ -137,7 +126,7 @@ void Contract(ArtPen& pen, const SpriteName& name) {
         Form(pen, Hex(0xF7EBCB), 4);
         pen.Poly({22, -46, 36, -32, 22, -32});
         Form(pen, paperDeep, 3);
-        Write(pen, name, -4, -10, 50, ink, Hex(0xF7EBCB));
+        SignAt(pen, SignOf(name), -4, -10, 50, ink, Hex(0xF7EBCB));
         for (float y : {24.f, 33.f}) pen.Move(-26, y).Line(2, y).Stroke(ink, 3);
         Seal(pen, 10, 19, 19);
     });
@@ -154,7 +143,7 @@ void Book(ArtPen& pen, const SpriteName& name) {
         for (float y : {-38.f, -16.f, 6.f, 28.f}) pen.Move(-39, y).Line(-28, y).Stroke(goldBright, 3);
         pen.Box(-20, -36, 48, 64, 2);
         Form(pen, Hex(0xFBF3DE), 2.5f);
-        if (Write(pen, name, 4, -4, 42, ink, Hex(0xFBF3DE))) return;
+        if (SignAt(pen, SignOf(name), 4, -4, 42, ink, Hex(0xFBF3DE))) return;
         for (float x : {-8.f, 4.f, 16.f}) pen.Move(x, -26).Line(x, x > 10 ? 0.f : 18.f).Stroke(ink, 3.5f);
     });
 }
@@ -163,7 +152,7 @@ void Sheet(ArtPen& pen, const SpriteName& name) {
     Turned(pen, -5, [&] {
         pen.Poly({-38, -42, 36, -46, 40, 34, 28, 44, 16, 36, 2, 46, -12, 38, -26, 45, -36, 36});
         Form(pen, Hex(0xEFDCAF), 4);
-        Write(pen, name, 0, -8, 56, ink, Hex(0xEFDCAF));
+        SignAt(pen, SignOf(name), 0, -8, 56, ink, Hex(0xEFDCAF));
         pen.Move(-24, 27).Line(26, 25).Stroke(ink, 3);
     });
 }
@@ -176,7 +165,7 @@ void Summons(ArtPen& pen, const SpriteName& name) {
         pen.Poly({-32, -42, 44, -42, 34, -6, 44, 30, -32, 30});
         Form(pen, cloth, 4);
         pen.Poly({-27, -37, 36, -37, 28, -6, 36, 25, -27, 25}).Stroke(goldBright, 2.5f);
-        Write(pen, name, 1, -6, 48, Hex(0xFFF3D6), cloth);
+        SignAt(pen, SignOf(name), 1, -6, 48, Hex(0xFFF3D6), cloth);
         pen.Circle(-34, -48, 5);
         Form(pen, goldBright, 2.5f);
     });

@@ -182,6 +182,9 @@ struct SignBrush {
 };
 using SignDraw = void (*)(const SignBrush&);
 SignDraw SignOf(const SpriteName& name); // none when the name tells none
+SignDraw SignNamed(std::string_view word);
+// That large, with its middle there. False without a sign.
+bool SignAt(ArtPen& pen, SignDraw sign, float x, float y, float size, const Color& tone, const Color& ground);
 
 // The horse of a model's name; see FigureArt.h.
 struct MountLook {

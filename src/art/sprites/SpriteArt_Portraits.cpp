@@ -18,6 +18,38 @@ void BeardOf(ArtPen& pen, const Color& hair, float length) {
     Form(pen, hair, 2.2f);
     pen.Move(45, 63).Curve(48, 65, 52, 65, 55, 63).Stroke(Hex(0x8A4A38), 2);
 }
+void SmithsBand(ArtPen& pen, const Color& hair) {
+    pen.Ellipse(50, 8, 8, 8);
+    Form(pen, hair, 2.5f);
+    pen.Move(26, 32).Curve(38, 22, 62, 22, 74, 32).Line(74, 24).Curve(62, 14, 38, 14, 26, 24).Close();
+    Form(pen, Hex(0xEFE6D2), 2.5f);
+    for (auto [x, y] : {std::pair{87.f, 40.f}, {80.f, 46.f}}) { // its ends, from the knot
+        pen.Move(72, 25).Curve(78, 24, x, y - 12, x, y).Line(x - 6, y - 1).Curve(x - 6, y - 10, 74, 32, 71, 31).Close();
+        Form(pen, Hex(0xEFE6D2), 2);
+    }
+}
+void HerbalistsCloth(ArtPen& pen) {
+    for (float y : {50.f, 58.f}) { // a red cloth over the hair, tied behind
+        pen.Move(76, 36).Curve(84, 38, 90, y - 8, 88, y).Line(80, y - 2).Curve(80, 48, 78, 44, 75, 42).Close();
+        Form(pen, Hex(0xCB5A48), 2.2f);
+    }
+    pen.Move(23, 36).Curve(18, -2, 82, -2, 77, 36).Curve(68, 17, 32, 17, 23, 36);
+    Form(pen, Hex(0xCB5A48), 2.5f);
+    for (auto [x, y] :
+         {std::pair{34.f, 16.f}, {44.f, 10.f}, {55.f, 12.f}, {66.f, 18.f}, {50.f, 18.f}, {29.f, 25.f}, {72.f, 27.f}})
+        pen.Circle(x, y, 1.9f).Fill(Hex(0xF6ECD8));
+}
+void WarriorsBand(ArtPen& pen, const Color& hair) { // black, and below it the mark of a blade
+    pen.Ellipse(50, 5, 7, 11);
+    Form(pen, hair, 2.5f);
+    pen.Box(43, 12, 14, 5, 2);
+    Form(pen, danRed, 2);
+    pen.Move(25, 33).Curve(38, 24, 62, 24, 75, 33).Line(75, 25).Curve(62, 15, 38, 15, 25, 25).Close();
+    Form(pen, Hex(0x24222C), 2.5f);
+    pen.Poly({74, 25, 99, 34, 92, 39, 98, 47, 73, 33});
+    Form(pen, Hex(0x24222C), 2.2f);
+    pen.Move(62, 36).Line(66, 58).Stroke(Hex(0xA8483A), 3);
+}
 // What each wears on the head; the middle of the face is 50, 46.
 void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
     const Color black = Hex(0x2B2930);
@@ -47,36 +79,8 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
         Form(pen, danRed, 2.2f);
         pen.Box(31, 19, 38, 4).Fill(gold);
         break;
-    case Trade::Smith:
-        pen.Ellipse(50, 8, 8, 8);
-        Form(pen, hair, 2.5f);
-        pen.Move(26, 32).Curve(38, 22, 62, 22, 74, 32).Line(74, 24).Curve(62, 14, 38, 14, 26, 24).Close();
-        Form(pen, Hex(0xEFE6D2), 2.5f);
-        for (auto [x, y] : {std::pair{87.f, 40.f}, {80.f, 46.f}}) { // its ends, from the knot
-            pen.Move(72, 25)
-                .Curve(78, 24, x, y - 12, x, y)
-                .Line(x - 6, y - 1)
-                .Curve(x - 6, y - 10, 74, 32, 71, 31)
-                .Close();
-            Form(pen, Hex(0xEFE6D2), 2);
-        }
-        break;
-    case Trade::Herbalist:
-        for (float y : {50.f, 58.f}) { // a red cloth over the hair, tied behind
-            pen.Move(76, 36).Curve(84, 38, 90, y - 8, 88, y).Line(80, y - 2).Curve(80, 48, 78, 44, 75, 42).Close();
-            Form(pen, Hex(0xCB5A48), 2.2f);
-        }
-        pen.Move(23, 36).Curve(18, -2, 82, -2, 77, 36).Curve(68, 17, 32, 17, 23, 36);
-        Form(pen, Hex(0xCB5A48), 2.5f);
-        for (auto [x, y] : {std::pair{34.f, 16.f},
-                            {44.f, 10.f},
-                            {55.f, 12.f},
-                            {66.f, 18.f},
-                            {50.f, 18.f},
-                            {29.f, 25.f},
-                            {72.f, 27.f}})
-            pen.Circle(x, y, 1.9f).Fill(Hex(0xF6ECD8));
-        break;
+    case Trade::Smith: SmithsBand(pen, hair); break;
+    case Trade::Herbalist: HerbalistsCloth(pen); break;
     case Trade::Granny: // her knot lies at the neck, with its pin
         pen.Ellipse(84, 60, 10, 9);
         Form(pen, hair, 2.5f);
@@ -93,17 +97,7 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
             Form(pen, Hex(0xF6F0E2), 2.5f);
         }
         break;
-    case Trade::Warrior: // a black band, and the mark of a blade
-        pen.Ellipse(50, 5, 7, 11);
-        Form(pen, hair, 2.5f);
-        pen.Box(43, 12, 14, 5, 2);
-        Form(pen, danRed, 2);
-        pen.Move(25, 33).Curve(38, 24, 62, 24, 75, 33).Line(75, 25).Curve(62, 15, 38, 15, 25, 25).Close();
-        Form(pen, Hex(0x24222C), 2.5f);
-        pen.Poly({74, 25, 99, 34, 92, 39, 98, 47, 73, 33});
-        Form(pen, Hex(0x24222C), 2.2f);
-        pen.Move(62, 36).Line(66, 58).Stroke(Hex(0xA8483A), 3);
-        break;
+    case Trade::Warrior: WarriorsBand(pen, hair); break;
     case Trade::Trainer: // grey, and still wearing the red band
         pen.Ellipse(50, 7, 10, 9);
         Form(pen, hair, 2.5f);
@@ -130,8 +124,10 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
 }
 int JobIn(const SpriteName& name) {
     static constexpr std::pair<const char*, int> words[]{
-        {"sword", 1},    {"swordman", 1}, {"swordmans", 1}, {"swordsman", 1}, {"archer", 2},  {"sorcerer", 3},
-        {"magician", 3}, {"taoist", 3},   {"monk", 4},      {"doctor", 5},    {"fighter", 6}, {"gunner", 7}};
+        {"sword", FigureJob::Sword},     {"swordman", FigureJob::Sword}, {"swordmans", FigureJob::Sword},
+        {"swordsman", FigureJob::Sword}, {"archer", FigureJob::Bow},     {"sorcerer", FigureJob::Fan},
+        {"magician", FigureJob::Fan},    {"taoist", FigureJob::Fan},     {"monk", FigureJob::Staff},
+        {"doctor", FigureJob::Needles},  {"fighter", FigureJob::Claws},  {"gunner", FigureJob::Gun}};
     for (const auto& [word, job] : words)
         if (name.Has(word)) return job;
     constexpr int BeforeFirst = 19, Classes = 7; // "21_1_sc": a class and a sex
@@ -157,23 +153,23 @@ void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
         return;
     }
     switch (job) {
-    case 2:
+    case FigureJob::Bow:
         pen.Move(72, 22).Curve(84, 10, 84, -6, 78, -14).Curve(70, -4, 66, 10, 67, 20).Close();
         Form(pen, Hex(0xEDE6D6), 2.2f);
         knot();
         return band(Hex(0x2C7F60));
-    case 3: return TradesHat(pen, Trade::Elder, hair);
-    case 4: // of straw
+    case FigureJob::Fan: return TradesHat(pen, Trade::Elder, hair);
+    case FigureJob::Staff: // of straw
         pen.Move(2, 30).Curve(20, 22, 42, 6, 50, -10).Curve(58, 6, 80, 22, 98, 30).Curve(76, 36, 24, 36, 2, 30);
         Form(pen, Hex(0xD8B470), 2.5f);
         for (float x : {26.f, 42.f, 58.f, 74.f}) pen.Move(50, -4).Line(x, 32).Stroke(Hex(0x9E7630), 1.2f);
         return;
-    case 5:
+    case FigureJob::Needles:
         pen.Move(28, 28).Curve(26, -8, 74, -8, 72, 28).Close();
         Form(pen, Hex(0x3E5A60), 2.5f);
         return band(Hex(0xE9E3D3));
-    case 7: return TradesHat(pen, Trade::Guard, hair);
-    default: knot(); return band(job == 6 ? danRed : Hex(0xE0BC66));
+    case FigureJob::Gun: return TradesHat(pen, Trade::Guard, hair);
+    default: knot(); return band(job == FigureJob::Claws ? danRed : Hex(0xE0BC66));
     }
 }
 } // namespace

@@ -5,13 +5,6 @@ namespace PursuitShapes {
 
 const Color wood = Hex(0x9A6838), stone = Hex(0x9A948A), tiles = Hex(0x3F4A5C), skin = Hex(0xEBC39A);
 
-void SignAt(ArtPen& pen, const char* word, float x, float y, float size, const Color& tone, const Color& ground) {
-    pen.Save();
-    pen.Translate(x - size / 2, y - size / 2);
-    pen.Scale(size / 100, size / 100);
-    SignOf(SpriteName(word))({pen, tone, ground});
-    pen.Restore();
-}
 // A tiled roof with turned-up ends; `y` is that of its ridge.
 void Roof(ArtPen& pen, float left, float right, float y, float height, const Color& color) {
     const float inset = (right - left) * 0.18f;
@@ -33,7 +26,7 @@ void Banner(ArtPen& pen, float x, float y, float degrees, const Color& cloth, co
     const float side = degrees > 0 ? 1.f : -1.f;
     pen.Poly({side * 2, -86, side * 40, -80, side * 32, -64, side * 40, -46, side * 2, -46});
     Form(pen, cloth, 3.5f);
-    if (sign) SignAt(pen, sign, side * 17, -66, 22, Hex(0xFFF3D6), cloth);
+    if (sign) SignAt(pen, SignNamed(sign), side * 17, -66, 22, Hex(0xFFF3D6), cloth);
     pen.Restore();
 }
 
@@ -103,7 +96,7 @@ void Stall(ArtPen& pen, const SpriteName&) {
             .Close();
         Form(pen, i % 2 ? Hex(0xFBF1D8) : danRed, 3.5f);
     }
-    SignAt(pen, "Coin", 50, 79, 22, goldBright, Hex(0x7A4526));
+    SignAt(pen, SignNamed("Coin"), 50, 79, 22, goldBright, Hex(0x7A4526));
 }
 void Anvil(ArtPen& pen, const SpriteName& name) {
     pen.Poly({4, 52, 92, 52, 92, 64, 68, 72, 66, 84, 80, 96, 24, 96, 38, 84, 36, 72, 16, 66});
@@ -365,7 +358,7 @@ void Annals(ArtPen& pen, const SpriteName&) {
         pen.Box(x + 54, y + 4, 24, 12).Fill(Hex(0xF7EBCB));
         pen.Move(x + 56, y + 8).Line(x + 76, y + 8).Move(x + 56, y + 12).Line(x + 76, y + 12).Stroke(paperDeep, 1.6f);
     }
-    SignAt(pen, "Brush", 56, 26, 52, Hex(0x2E2018), Color::Clear);
+    SignAt(pen, SignNamed("Brush"), 56, 26, 52, Hex(0x2E2018), Color::Clear);
 }
 
 void Tower(ArtPen& pen, const SpriteName&) {
@@ -446,8 +439,8 @@ void Catalogue(ArtPen& pen, const SpriteName&) {
         pen.Line(50 + side * 43, 80).Curve(50 + side * 32, 76, 50 + side * 14, 78, 50, 90).Close();
         Form(pen, Hex(0xFBF3DE), 3.5f);
     }
-    SignAt(pen, "Coat", 28, 49, 36, Hex(0x2F6FA8), Hex(0xFBF3DE));
-    SignAt(pen, "Blade", 72, 49, 38, danRed, Hex(0xFBF3DE));
+    SignAt(pen, SignNamed("Coat"), 28, 49, 36, Hex(0x2F6FA8), Hex(0xFBF3DE));
+    SignAt(pen, SignNamed("Blade"), 72, 49, 38, danRed, Hex(0xFBF3DE));
 }
 // On the wall of a hunter.
 void HuntTrophy(ArtPen& pen, const SpriteName&) {
@@ -478,7 +471,7 @@ void HuntTrophy(ArtPen& pen, const SpriteName&) {
 void PinnedList(ArtPen& pen, const SpriteName&) {
     pen.Poly({18, 14, 80, 10, 84, 84, 70, 92, 58, 86, 44, 97, 30, 90, 16, 95});
     Form(pen, Hex(0xEFDCAF), 4);
-    SignAt(pen, "Skull", 38, 46, 34, Hex(0x2E2018), Hex(0xEFDCAF));
+    SignAt(pen, SignNamed("Skull"), 38, 46, 34, Hex(0x2E2018), Hex(0xEFDCAF));
     for (float y : {70.f, 79.f}) pen.Move(27, y).Line(62, y - 1).Stroke(Hex(0x4A3020), 3.5f);
     Blob(pen, {60, 40, 70, 36, 78, 44, 76, 56, 72, 60, 73, 74, 68, 74, 67, 60, 60, 52}).Fill(Hex(0xA81E24));
     pen.Save();
@@ -603,7 +596,7 @@ void Experience(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 45);
     Form(pen, tone, 4.5f);
     pen.Circle(50, 50, 37).Stroke(Lighter(tone, 0.55f), 2.5f);
-    if (name.Has("skill")) return SignAt(pen, "Fist", 50, 48, 54, Hex(0xFFF3D6), tone);
+    if (name.Has("skill")) return void(SignAt(pen, SignNamed("Fist"), 50, 48, 54, Hex(0xFFF3D6), tone));
     pen.Open({32, 38, 19, 38, 19, 62, 32, 62}).Move(19, 50).Line(30, 50);
     pen.Move(39, 38).Line(55, 62).Move(55, 38).Line(39, 62);
     pen.Open({64, 62, 64, 38}).Curve(86, 36, 86, 54, 64, 52);
@@ -643,7 +636,7 @@ void Defender(ArtPen& pen, const SpriteName&) {
     pen.Stroke(inkLine, 4);
 }
 void Pace(ArtPen& pen, const SpriteName& name) {
-    SignAt(pen, name.Number == 2 ? "SwiftFoot" : "FootSteps", 50, 50, 88, Hex(0xF6E3B0), Hex(0x2A1D18));
+    SignAt(pen, SignNamed(name.Number == 2 ? "SwiftFoot" : "FootSteps"), 50, 50, 88, Hex(0xF6E3B0), Hex(0x2A1D18));
 }
 void CaveFloor(ArtPen& pen, const SpriteName&) {
     pen.Ellipse(50, 62, 46, 26);

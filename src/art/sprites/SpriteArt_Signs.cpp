@@ -1057,3 +1057,15 @@ SignDraw SignOf(const SpriteName& name) {
         if (name.HasAll(sign.Words)) return sign.Draw;
     return nullptr;
 }
+SignDraw SignNamed(std::string_view word) {
+    return SignOf(SpriteName(word));
+}
+bool SignAt(ArtPen& pen, SignDraw sign, float x, float y, float size, const Color& tone, const Color& ground) {
+    if (!sign) return false;
+    pen.Save();
+    pen.Translate(x - size / 2, y - size / 2);
+    pen.Scale(size / 100, size / 100);
+    sign({pen, tone, ground});
+    pen.Restore();
+    return true;
+}

@@ -101,7 +101,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
 void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().Find(packet.i32CastleIndex)) return;
     Game().iNowCastleIndex = 0;
-    Game()._List_StateAlarm.RemoveAll([&](int told) { return told / 100 == packet.i32CastleIndex; });
+    ForgetPhases(packet.i32CastleIndex);
     TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
              TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
              TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},

@@ -44,11 +44,7 @@ void ShowPhase(const CastleInfoData& castle, const Phases& phases, const std::st
     const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
     const bool isOffered =
         phase >= Begins && (phase < phases.Ready || (phase <= phases.Ready + 1 && phases.JoinType == 0));
-    const int told = index * 100 + phase; // the numbers of phases mean something else for each castle
-    if (!Game()._List_StateAlarm.Contains(told)) {
-        Game()._List_StateAlarm.Add(told);
-        if (news != nothingToTell) Announce(news);
-    }
+    if (IsNewPhase(index, phase) && news != nothingToTell) Announce(news);
     if (const auto quick = QuickCastle(); quick && phase == phases.Ready + 2) quick->Close();
     if (const auto screen = MainScreen()) {
         screen->SetCastleWarpActive(index, isOffered);
@@ -58,6 +54,18 @@ void ShowPhase(const CastleInfoData& castle, const Phases& phases, const std::st
     if (const auto window = CastleWindow()) window->SettingCastleInfo();
 }
 } // namespace
+
+// The numbers of phases mean something else for each castle.
+constexpr int PhasesOfCastle = 100;
+bool IsNewPhase(int castle, int phase) {
+    const int told = castle * PhasesOfCastle + phase;
+    if (Game()._List_StateAlarm.Contains(told)) return false;
+    Game()._List_StateAlarm.Add(told);
+    return true;
+}
+void ForgetPhases(int castle) {
+    Game()._List_StateAlarm.RemoveAll([castle](int told) { return told / PhasesOfCastle == castle; });
+}
 
 void CastlePackets::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet) {
     GameMain& game = Game();

@@ -64,9 +64,9 @@ void CastlePackets::ReceiveWorldCastleArmyListJoin(const SP_WORLD_TAVRIN_ARMY_LI
 void CastlePackets::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& packet) {
     if (IsRefused(packet.i32Result)) return;
     Game()._List_ArmyAccessData = UsersOf(packet.stWorldArmyList);
-    if (packet.i32Type >= 1 && packet.i32Type <= 3)
-        ToastWords("SYSTEM.ARMY_PROCESS_TYPE_" + std::to_string(packet.i32Type),
-                   true); // refused, taken in, all taken in
+    constexpr int Refused = 1, AllTakenIn = 3; // 2: one was taken in
+    if (packet.i32Type >= Refused && packet.i32Type <= AllTakenIn)
+        ToastWords("SYSTEM.ARMY_PROCESS_TYPE_" + std::to_string(packet.i32Type), true);
     ShowArmyList(enum_MercenaryMenu::MasterList);
 }
 

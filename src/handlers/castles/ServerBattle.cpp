@@ -64,7 +64,7 @@ void CastlePackets::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CAS
 void CastlePackets::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BATTLE_END& packet) {
     constexpr int Draw = -1;
     Game().iNowCastleIndex = 0;
-    Game()._List_StateAlarm.RemoveAll([](int told) { return told / 100 == CastleOfServers; });
+    ForgetPhases(CastleOfServers);
     const List<std::string> names = TeamNames(packet);
     const int winner = packet._i32WinerServer;
     const std::string key = "UI.WORLD_CASTLE_BROADCAST.END_CONTENT";

@@ -18,4 +18,5 @@ void KeepCapital(const CastleInfoData& told);
 Ref<CastleUIContainer> OlderCastles(); // the older window, shown or not; may be none
 // Whoever attacks a castle is offered the way there as well as its owners.
 void AskWhoAttacks(int castle);
-void ShowWaysToCastles(); // once more is known of who takes part
+void ShowWaysToCastles();      // once more is known of who takes part
+int TaxToShow(int64_t amount); // the windows have room for so much only

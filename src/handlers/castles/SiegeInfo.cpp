@@ -34,8 +34,7 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
                                  NumberOfMark(told._iGuildSymbolindex)};
     if (told._iCastleIndex == MainCastle) return; // its taxes are told by themselves
     castle->iDistributableTax_Dia = castle->iAccumTax_Dia = told._iWinRewardGold;
-    castle->iDistributableTax_Coin = castle->iAccumTax_Coin =
-        static_cast<int>(std::min<int64_t>(told._iWinRewardMoney, std::numeric_limits<int>::max()));
+    castle->iDistributableTax_Coin = castle->iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
 }
 
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {

@@ -9,6 +9,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/castles/Shared.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -16,7 +17,6 @@
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
@@ -38,7 +38,7 @@
 #include "world/field/FieldObjectManage.h"
 
 void CastlePackets::Castle_ErrorMsg(int code) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
+    TellRefusal(code);
 }
 
 // The word's lowest bits name the kind of castle whose state changes. Some whole words stand for a message instead.
@@ -98,89 +98,87 @@ static void TellCoolDown(int end) {
         ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time), "", "");
 }
 
-void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
-    const int type = packet._i32Type, result = packet._i32Result;
-    const bool isDone = result == 0;
-    if (CastleAction::IsOfArmy(type)) return isDone ? ArmyAnswered(packet) : Castle_ErrorMsg(result);
-    if (CastleAction::IsOfWorks(type)) return isDone ? WorksAnswered(packet) : Castle_ErrorMsg(result);
+// Nobody else tells whose side the player has taken. Strong points have no sides that matter later.
+static void TakeSide(int castle, bool attacks) {
+    constexpr int None = 0, Attacker = 1, Defender = 2;
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
+        own->castleteam = castle != MainCastle ? None : attacks ? Attacker : Defender;
+}
+
+static void ShowDone(const SP_CastleProcess& packet) {
+    const int type = packet._i32Type;
     const Ref<Uicon_Siege> siege = SiegeWindow();
+    const Ref<CastleUIContainer> older = OlderCastles();
     const auto askForTaxes = [] {
         if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();
     };
-    // Codes of their own; the table of messages has others for these numbers.
-    const auto tell = [this, result, isDone](const std::map<int, const char*>& texts) {
-        if (const auto found = texts.find(result); found != texts.end())
-            ToastWords(found->second);
-        else if (!isDone)
-            Castle_ErrorMsg(result);
-    };
-
-    const Ref<CastleUIContainer> older = OlderCastles();
-    if (isDone && IsShown(older) &&
+    if (IsShown(older) &&
         (type == CastleAction::Declare || type == CastleAction::Withdraw || type == CastleAction::SetTaxes)) {
         if (const auto castle = Game().dic_Castle.Get(packet._i32CastleIndex)) castle->fChallengeDataCheckTime = 0;
         Game().networkMain->GetCastleInfo();
     }
-
     switch (type) {
     case CastleAction::Declare:
     case CastleAction::Withdraw:
-        if (!isDone) {
-            Castle_ErrorMsg(result);
-        } else if (siege) {
-            siege->Confirm_Close(type == CastleAction::Declare ? SiegeConfirmType::Confirm_Declare
-                                                               : SiegeConfirmType::Confirm_DeclareCancel);
-            siege->control_Declare->Request_SiegeInfo();
-        }
+        if (!siege) break;
+        siege->Confirm_Close(type == CastleAction::Declare ? SiegeConfirmType::Confirm_Declare
+                                                           : SiegeConfirmType::Confirm_DeclareCancel);
+        siege->control_Declare->Request_SiegeInfo();
         break;
-    case CastleAction::Old:
-    case CastleAction::Escape:
     case CastleAction::Defend:
     case CastleAction::DefendInside:
-    case CastleAction::Attack:
-        if (!isDone) Castle_ErrorMsg(result);
-        // Nobody else tells whose side he has taken. Strong points have no sides that matter later.
-        if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); isDone && own && type >= CastleAction::Defend)
-            own->castleteam = packet._i32CastleIndex != MainCastle ? 0 : type == CastleAction::Attack ? 1 : 2;
-        break;
+    case CastleAction::Attack: TakeSide(packet._i32CastleIndex, type == CastleAction::Attack); break;
     case CastleAction::SetTaxes:
-        if (isDone) {
-            if (siege) {
-                siege->Confirm_Close(SiegeConfirmType::Confirm_Defence);
-                siege->control_Declare->Request_SiegeInfo(); // which the next question begins with
-            }
-            askForTaxes();
-            ToastWords("UI.SIEGE.TARIFF.MSG.1", true);
-        } else if (packet._i64Value1 > 0) {
-            TellCoolDown(static_cast<int>(packet._i64Value1));
-        } else {
-            Castle_ErrorMsg(result);
+        if (siege) {
+            siege->Confirm_Close(SiegeConfirmType::Confirm_Defence);
+            siege->control_Declare->Request_SiegeInfo(); // which the next question begins with
         }
+        askForTaxes();
+        ToastWords("UI.SIEGE.TARIFF.MSG.1", true);
         break;
     case CastleAction::PayToOne:
     case CastleAction::PayToMembers:
-        if (isDone) askForTaxes();
-        if (isDone && IsShown(older)) older->AskForTaxes();
-        if (!isDone) Castle_ErrorMsg(result);
+        askForTaxes();
+        if (IsShown(older)) older->AskForTaxes();
         break;
     case CastleAction::AskForSupport:
     case CastleAction::TakeSupportBack:
-        if (isDone && siege) {
-            siege->control_Alliance->OnClickCanCel();
-            siege->control_Alliance->Request_AllianceInfo();
-        }
-        if (!isDone && type == CastleAction::TakeSupportBack) Castle_ErrorMsg(result);
-        if (type == CastleAction::AskForSupport) tell({{1, "UI.SIEGE.ERROR.MSG.13"}, {2, "UI.SIEGE.ERROR.MSG.14"}});
-        break;
-    case CastleAction::Move:
-    case CastleAction::ComeBack:
-        tell({{1, "UI.SIEGE.ERROR.MSG.15"},
-              {2, "UI.SIEGE.ERROR.MSG.16"},
-              {3, "UI.SIEGE.ERROR.MSG.17"},
-              {4, "UI.SIEGE.ERROR.MSG.18"},
-              {1004, "UI.SIEGE.ERROR.MSG.19"}});
+        if (!siege) break;
+        siege->control_Alliance->OnClickCanCel();
+        siege->control_Alliance->Request_AllianceInfo();
         break;
     }
+}
+
+// Support and the way there have codes of their own; the table of messages has others for these numbers.
+static const char* OwnTextOf(int type, int result) {
+    using Texts = std::map<int, const char*>;
+    static const Texts support{{1, "UI.SIEGE.ERROR.MSG.13"}, {2, "UI.SIEGE.ERROR.MSG.14"}},
+        way{{1, "UI.SIEGE.ERROR.MSG.15"},
+            {2, "UI.SIEGE.ERROR.MSG.16"},
+            {3, "UI.SIEGE.ERROR.MSG.17"},
+            {4, "UI.SIEGE.ERROR.MSG.18"},
+            {1004, "UI.SIEGE.ERROR.MSG.19"}},
+        none;
+    const Texts& texts = type == CastleAction::AskForSupport                            ? support
+                         : type == CastleAction::Move || type == CastleAction::ComeBack ? way
+                                                                                        : none;
+    const auto found = texts.find(result);
+    return found == texts.end() ? nullptr : found->second;
+}
+
+void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
+    const int type = packet._i32Type, result = packet._i32Result;
+    if (result == 0) {
+        if (CastleAction::IsOfArmy(type)) return ArmyAnswered(packet);
+        if (CastleAction::IsOfWorks(type)) return WorksAnswered(packet);
+        return ShowDone(packet);
+    }
+    if (type == CastleAction::ListAllies || type == CastleAction::ListAlliedMembers) return; // there are none
+    if (const char* text = OwnTextOf(type, result)) return ToastWords(text);
+    if (type == CastleAction::SetTaxes && packet._i64Value1 > 0)
+        return TellCoolDown(static_cast<int>(packet._i64Value1));
+    Castle_ErrorMsg(result);
 }
 
 void CastlePackets::ReceiveCastleEnter(const SP_CASTLE_ENTER& packet) {
@@ -286,65 +284,64 @@ static std::string NameOfObject(int number) {
                                                             : fmt::format("UI.SIEGE.LIVE.SINMUL.{}", number));
 }
 
-void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
-    enum { Taken = 1, Stolen = 2, Back = 3, Challenged = 4 };
-    GameMain& game = Game();
-    const int event = static_cast<int>(packet._ui32Type & 0xFFFF), number = static_cast<int>(packet._ui32Type >> 16);
-    const int object = number - 1;
-    const std::string first = packet._strCharName_1;
+// What becomes of the sacred objects, which players carry away.
+enum class ObjectNews { Taken = 1, Stolen = 2, Back = 3, Challenged = 4 };
+
+static void HoldObject(int object, const std::string& name) {
+    std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
+    if (!holder) holder = std::make_shared<SinmulBuff_Char>(object); // the map wasn't opened yet
+    holder->name = name;
+}
+// The arrow on the main screen that leads there.
+static void LeadToObject(int object, bool isHeld) {
     const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
-
-    const auto holdBy = [&](const std::string& name) {
-        std::shared_ptr<SinmulBuff_Char>& holder = game.dic_SinmulBuff.Ensure(object);
-        if (!holder) holder = std::make_shared<SinmulBuff_Char>(object); // the map wasn't opened yet
-        holder->name = name;
-    };
-    const auto findPath = [&] {
-        if (!path) return;
-        path->CancelFindPath_Target(object);
-        path->ArrayFindPath_Target(object);
-    };
-    CastleMsg_EffType effect = CastleMsg_EffType::None;
-    switch (event) {
-    case Taken: {
+    if (!path) return;
+    path->CancelFindPath_Target(object);
+    path->ArrayFindPath_Target(object);
+    isHeld ? path->SinmulDetahEffect_On(object) : path->SinmulDeathEffect_Off(object);
+}
+// Gives how the player is told of it.
+static CastleMsg_EffType ObjectMoved(ObjectNews news, int object, const std::string& holder) {
+    switch (news) {
+    case ObjectNews::Taken: {
         constexpr int Attacker = 1;
-        holdBy(first);
-        findPath();
-        if (path) path->SinmulDetahEffect_On(object);
-        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-        effect = own && own->castleteam == Attacker ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
-        break;
+        HoldObject(object, holder);
+        LeadToObject(object, true);
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        return own && own->castleteam == Attacker ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
     }
-    case Stolen:
-        holdBy(first);
-        game.networkMain->Request_CastleWorldMapInfo_Pos(object);
-        effect = CastleMsg_EffType::Draw;
-        break;
-    case Back:
-        holdBy("");
-        findPath();
-        if (path) path->SinmulDeathEffect_Off(object);
-        break;
-    case Challenged:
-        if (IsOnCastleMap()) game.BGMProcess("bgm_53_original", false);
-        effect = CastleMsg_EffType::Draw;
-        break;
+    case ObjectNews::Stolen:
+        HoldObject(object, holder);
+        Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
+        return CastleMsg_EffType::Draw;
+    case ObjectNews::Back:
+        HoldObject(object, "");
+        LeadToObject(object, false);
+        return CastleMsg_EffType::None;
+    case ObjectNews::Challenged:
+        if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
+        return CastleMsg_EffType::Draw;
     }
+    return CastleMsg_EffType::None;
+}
 
+void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
+    const auto news = static_cast<ObjectNews>(packet._ui32Type & 0xFFFF);
+    const int number = static_cast<int>(packet._ui32Type >> 16), object = number - 1;
+    const std::string first = packet._strCharName_1;
+    const CastleMsg_EffType effect = ObjectMoved(news, object, first);
     if (const auto siege = SiegeWindow()) {
         Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
         map.SinmulMemberMove(object);
         map.HPState_CheckIcon(object);
     }
-    const bool isKnown = event >= Taken && event <= Challenged;
-    const std::string text = isKnown ? GameMain::GetTranslationFile(fmt::format("UI.CASTLE.BROADCAST.MSG.{}", event),
-                                                                    {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
-                                                                    {NameOfObject(number), PlayerText(first),
-                                                                     PlayerText(packet._strCharName_2.Text())})
-                                     : "";
-    UIManager::instance->Confirm_CastleMsg(text, event == Back, effect,
-                                           isKnown ? CastleMsg_ImgType{number} : CastleMsg_ImgType::None);
+    if (news < ObjectNews::Taken || news > ObjectNews::Challenged)
+        return UIManager::instance->Confirm_CastleMsg("", false, effect, CastleMsg_ImgType::None);
+    const std::string text = GameMain::GetTranslationFile(
+        fmt::format("UI.CASTLE.BROADCAST.MSG.{}", ToInt(news)), {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
+        {NameOfObject(number), PlayerText(first), PlayerText(packet._strCharName_2.Text())});
+    UIManager::instance->Confirm_CastleMsg(text, news == ObjectNews::Back, effect, CastleMsg_ImgType{number});
 }
 
 static const Receives<&CastlePackets::ReceiveCastleSchedules, &CastlePackets::ReceiveCastleProcess,

@@ -17,7 +17,8 @@
 void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     GameMain& game = Game();
     int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
-    for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
+    int place = 0;
+    for (int* rate : rates) *rate = static_cast<int>(packet.uiTax >> 8 * place++ & 31);
     UIManager::instance->Update_Tax();
     const Ref<PlayUIManager> older = game.PlayUIManager_;
     if (older && IsShown(older->ExchangeUIContainer_)) older->ExchangeUIContainer_->SetTax();
@@ -30,21 +31,16 @@ static void TellOfSieges(int64_t gold) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const std::string when = start == 0 ? GameMain::GetTranslationFile("UI.CONFIRM.OCCUPY.COMMING")
                                         : fmt::format("D-{}", start > now ? (start - now) / Day : 0);
-    constexpr int64_t most = std::numeric_limits<int>::max();
     UIManager::instance->ConfirmWinOccupy_Reward(
-        GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"), when, [] {}, enum_CostType::Gold,
-        static_cast<int>(std::clamp<int64_t>(gold, 0, most)));
+        GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"), when, [] {}, enum_CostType::Gold, TaxToShow(gold));
 }
 
 // The older window shows them with the castle.
 static void KeepTaxes(int64_t gold, int64_t money) {
-    const auto amount = [](int64_t tax) {
-        return static_cast<int>(std::clamp<int64_t>(tax, 0, std::numeric_limits<int>::max()));
-    };
     const std::shared_ptr<class_CastleInfo> castle = Game().dic_Castle.Get(MainCastle);
     if (!castle) return;
-    castle->iDistributableTax_Dia = castle->iAccumTax_Dia = amount(gold);
-    castle->iDistributableTax_Coin = castle->iAccumTax_Coin = amount(money);
+    castle->iDistributableTax_Dia = castle->iAccumTax_Dia = TaxToShow(gold);
+    castle->iDistributableTax_Coin = castle->iAccumTax_Coin = TaxToShow(money);
     if (const Ref<CastleUIContainer> older = OlderCastles()) older->ShowTaxes();
 }
 

@@ -34,17 +34,14 @@ void KeepCapital(const CastleInfoData& told) {
                           castle->iAccumTax_Coin, castle->iDistributableTax_Coin, castle->m_MunpaSimpleInfo.uMUnique);
     };
     const auto before = shown();
-    const auto amount = [](int64_t tax) {
-        return static_cast<int>(std::clamp<int64_t>(tax, 0, std::numeric_limits<int>::max()));
-    };
     castle->iCastleID = WorldCastle;
     constexpr int NoOwner = -1;
     castle->iDefenseSucCnt =
         owner._ui32OwnerClanunique == 0 ? NoOwner : std::max(owner._i32RelayCount - 1, 0); // since the first battle
     castle->iTaxRate = told.i32CastleYepjeonTariff;
     castle->iTaxRate_Tribute = told.i32CastleDiaTariff;
-    castle->iAccumTax_Dia = amount(told.i64CastleDiaBalance);
-    castle->iAccumTax_Coin = amount(told.i64CastleYepjeonBalance);
+    castle->iAccumTax_Dia = TaxToShow(told.i64CastleDiaBalance);
+    castle->iAccumTax_Coin = TaxToShow(told.i64CastleYepjeonBalance);
     const bool isOwn = owner._ui32OwnerClanunique != 0 && owner._ui32OwnerClanunique == OwnClanUnique();
     castle->iDistributableTax_Dia = isOwn ? castle->iAccumTax_Dia : 0;
     castle->iDistributableTax_Coin = isOwn ? castle->iAccumTax_Coin : 0;

@@ -8,6 +8,7 @@
 #include "handlers/clans/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -15,7 +16,7 @@
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 
 namespace {
-constexpr int Master = 1; // of the clan's ranks
+constexpr int Master = ToInt(MunpaMemberClass::Master);
 
 Ref<GuildArmoryCon> Page() { // while it can be seen
     const auto window = ClanWindow();

@@ -36,7 +36,6 @@
 
 namespace {
 constexpr int Hit = 0, Refused = 1, Miss = 2; // the outcome in the lowest bits; what is above is a miss, too
-constexpr int ShowNumber = 1, ShowMiss = 2;
 
 bool IsPlayer(const Ref<Character>& character) {
     return character && character->myType == CharacterType::PC;
@@ -117,7 +116,9 @@ struct Blow {
         Game().playerControl->LifeActionCancel();
         if (IsNPC(Attacker)) AnswerMonster(*Attacker);
     }
-    int ReportKind() const { return IsOwn(Victim) || IsOwnSide() ? ShowNumber : 0; }
+    int ReportKind() const {
+        return IsOwn(Victim) || IsOwnSide() ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing;
+    }
     const _TextData_NPCInfo_New* VictimRow() const {
         const Ref<NPC> npc = Victim.As<NPC>();
         return npc ? npc->Row() : nullptr;
@@ -222,10 +223,10 @@ float ShowMissed(const Blow& blow, float timing, int hp, std::string sound) {
         wait += blow.Row ? blow.Row->_strAttack_HitEffectDelay / blow.Speed : blow.Timing();
     if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
     if (IsOwn(blow.Victim) || blow.IsOwnSide())
-        blow.Shake(wait, sound, ShowMiss, 0, hp);
+        blow.Shake(wait, sound, SimpleShaker::ReportMiss, 0, hp);
     else if (blow.Victim->shaker)
-        blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer(wait, sound, ShowMiss, 0, blow.Target, hp, blow.Who, blow.More,
-                                                       0.1f / blow.Speed, 0);
+        blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer(wait, sound, SimpleShaker::ReportMiss, 0, blow.Target, hp,
+                                                       blow.Who, blow.More, 0.1f / blow.Speed, 0);
     return wait;
 }
 
@@ -331,7 +332,7 @@ void CombatPackets::ApplyAttack(uint32_t _iResult, uint32_t who, uint32_t target
         if (row->bIsLifeNPCType()) { // a tree or an ore: it is worked on and takes no visible damage
             const float timing = blow.Timing() + Delay;
             if (Hp >= 0) blow.Victim->SetNPCHp(Hp, Delay);
-            blow.Shake(timing, row->strNPC_HitSound, -1, 0, -1);
+            blow.Shake(timing, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
             return Swing(blow, timing, isHeard);
         }
     }
@@ -363,7 +364,7 @@ void CombatPackets::ApplyExtraAttack(uint32_t _iResult, uint32_t who, uint32_t t
         const _TextData_NPCInfo_New* row = blow.VictimRow();
         if (!row) return;
         if (row->bIsLifeNPCType()) {
-            blow.Shake(Delay, row->strNPC_HitSound, -1, 0, -1);
+            blow.Shake(Delay, row->strNPC_HitSound, SimpleShaker::ReportNothing, 0, -1);
             return blow.SendPets();
         }
     }

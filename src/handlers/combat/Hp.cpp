@@ -103,7 +103,8 @@ void CombatPackets::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage,
     if (!character) return Log::Error("SetHP_By_Debuff Dosent Had FieldUnique :{}", unique);
     const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(Type);
     const float wait = row ? ShowBeat(*row, unique) : 0;
-    if (character->shaker) character->shaker->ShakeMe(wait, "", 1, Damage, unique, -1, 0, false, {}, 0.1f);
+    if (character->shaker)
+        character->shaker->ShakeMe(wait, "", SimpleShaker::ReportNumber, Damage, unique, -1, 0, false, {}, 0.1f);
     SetHPMP(unique, curHp, character->currentMP);
     if (Game().playerControl->targetclickable != character) return;
     if (const Ref<NPC> npc = character.As<NPC>()) npc->SetHPMP(curHp);

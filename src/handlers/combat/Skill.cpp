@@ -157,7 +157,7 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
     };
     if (outcome == Outcome::SKILL_ACTION_RIDE_HORSE) {
         if (type != HitWithEffect || !victim) return;
-        shake(course.UntilHit() + 0.1f, 2, 0, {});
+        shake(course.UntilHit() + 0.1f, SimpleShaker::ReportMiss, 0, {});
         return showEffect();
     }
 
@@ -179,7 +179,8 @@ void CombatPackets::ApplySkill(uint32_t _result, int sid, int type, uint32_t who
         if (uDamage != 0) {
             const bool isOwnFight = victim->myType == CharacterType::YOU || Is(caster, CharacterType::YOU) ||
                                     game._List_CloneUnique.Contains(who);
-            shake(course.UntilHit(), isOwnFight ? 1 : 0, uDamage, uDamages);
+            shake(course.UntilHit(), isOwnFight ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing, uDamage,
+                  uDamages);
         }
         NoteFight(caster, victim, uDamage);
     }

@@ -16,7 +16,6 @@
 #include "handlers/combat/Shared.h"
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
@@ -80,7 +79,7 @@ void CombatPackets::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
         }
         TellPool();
     } else
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
+        TellRefusal(packet.i32Result);
     if (window) ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
 }
 
@@ -93,7 +92,7 @@ void CombatPackets::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_R
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(packet.i32SkillID);
     if (packet.i32Result != 0) {
         Log::Error("스킬 초기화 실패. 스킬 인덱스: {} 결과: {}", packet.i32SkillID, packet.i32Result);
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
+        TellRefusal(packet.i32Result);
     } else if (held) {
         held->iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
         held->iSkillProficiencyLevel = packet.i32SkillProficiency;

@@ -118,13 +118,14 @@ void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     GameMain& game = Game();
     const uint32_t end = EndOf(packet._dwRemainTime);
     game.bossRaidDungeonState = packet._i32CurrentState;
+    enum { None, Gathers, Fights, IsWon, IsLost, BossComes };
     switch (packet._i32CurrentState) {
-    case 0: return;
-    case 1: game.dungeonEndTimeStamp = end; break;
-    case 2: game.bossraidEndTimeStamp = end; break;
-    case 3:
-    case 4: game.bossRaidDungeonExitTimeStamp = end; break;
-    case 5: EnterWithCamera(packet._MonsterIndex); break;
+    case None: return;
+    case Gathers: game.dungeonEndTimeStamp = end; break;
+    case Fights: game.bossraidEndTimeStamp = end; break;
+    case IsWon:
+    case IsLost: game.bossRaidDungeonExitTimeStamp = end; break;
+    case BossComes: EnterWithCamera(packet._MonsterIndex); break;
     }
     game.bossRaidDungeonPlayerCount = std::max(packet._i32UseCnt, 0);
     if (const auto panel = InDungeon()) panel->BossRaidUpdate();

@@ -4,11 +4,11 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Party.h"
@@ -40,10 +40,6 @@ List<int> Lines(const List<std::string>& texts) { // 0 stands for none
         if (const int line = ParseNumberOr(text, 0); line != 0) lines.Add(line);
     return lines;
 }
-void TellWhy(int result) { // when it is a known reason against it
-    auto& errors = TextDataHolder::GetTextData_ErrorMsg();
-    if (result != 0 && errors.m_dicTextData_ErrorMsg.Contains(result)) errors.UseMsg(result);
-}
 } // namespace
 
 // --- Before it begins
@@ -57,9 +53,9 @@ void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
 }
 
 void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
-    TellWhy(packet.result);
+    const bool isRefused = IsRefusedWithText(packet.result);
     const bool isAlone = packet.sPartyDungeonMemberInfo[1].dwCharunique == 0; // it begins by itself
-    if (packet.result != 0 || isAlone) return;
+    if (isRefused || isAlone) return;
     if (const auto bosses = PartyBosses())
         bosses->Gather(packet);
     else
@@ -93,7 +89,7 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
     else if (packet.result == HasKilled)
         ToastWords("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
     else
-        TellWhy(packet.result);
+        IsRefusedWithText(packet.result);
 }
 
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {

@@ -5,6 +5,7 @@
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -112,8 +113,8 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
 }
 
 void DungeonPackets::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
-    constexpr int Out = 0, Running = 1, ChargedTime = 325;
-    if (packet.iResult == ChargedTime)
+    constexpr int Out = 0, Running = 1;
+    if (packet.iResult == ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME)
         ChangeChargedTime(packet.iDungeonID, packet.uVar);
     else if (packet.iResult == Out)
         EndRun(packet.iDungeonType == 0);
@@ -146,8 +147,7 @@ void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
 }
 
 void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
-    constexpr int NotYet = 676;
-    if (packet.i32Result == NotYet) ToastWords("UI.DAILYDUNGEON.ERROR.MSG.3");
+    if (packet.i32Result == ENUM_ALL_ERROR_DAILY_DUNGEON_OUT_NOT_PLAYER) ToastWords("UI.DAILYDUNGEON.ERROR.MSG.3");
     // The next scene asks for the reward.
     if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(true);
     TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex = 0;

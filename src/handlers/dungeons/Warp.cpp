@@ -3,11 +3,11 @@
 
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
+#include "tables/ResultCodes.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
@@ -37,8 +37,9 @@ void UIWarpResult() {
 
 void DungeonPackets::ReceiveWarp(const SP_Warp& packet) {
     const int result = packet.iResult;
-    if (result == 101 || result == 103 || result == 105)
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    if (result == ENUM_ALL_ERROR_WARP_MONEY_ERROR || result == ENUM_ALL_ERROR_WARP_ERROR_TRAINING ||
+        result == ENUM_ALL_ERROR_WARP_PKCOOL_TIME)
+        TellRefusal(result);
     else
         Game().networkMain->StopKnowBack();
     if (result == 0) UIWarpResult();

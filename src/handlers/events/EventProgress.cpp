@@ -8,6 +8,8 @@
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
+#include "protocol/enums/Events.h"
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/AccumulatePaymentCon.h"
 #include "ui/events/AttendanceEventCon.h"
@@ -41,16 +43,16 @@ void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int i
     if (const auto step = steps.Get(index)) step->bReward = true;
 }
 
-void ShowBingo(BingoEventCon& page, int type, int index) {
-    constexpr int Reset = 52, Row = 53, Line = 54;
+void ShowBingo(BingoEventCon& page, enum_EventType type, int index) {
+    using enum enum_EventType;
     GameMain& game = Game();
-    if (type == Reset) {
+    if (type == BingoReset) {
         page.ResetBingoBoard();
         if (game.event_NewYearBingo) game.event_NewYearBingo->iVar2 = 0;
-    } else if (type == Row) {
+    } else if (type == BingoCumReward) {
         MarkTaken(game.dic_Event_NewYearBingoCum, index);
         page.CumReceiveCheck(index);
-    } else if (type == Line) {
+    } else if (type == BingoLineReward) {
         MarkTaken(game.dic_Event_NewYearBingoLine, index);
         page.UpdateBingoLine(index);
     } else {
@@ -61,43 +63,43 @@ void ShowBingo(BingoEventCon& page, int type, int index) {
 }
 
 void ShowDone(UICon_Event& window, int type, int value) {
+    using enum enum_EventType;
     switch (type) {
-    case 8: break;
-    case 23: window.drawEventCon()->DrawRewardSelectResult(); break;
-    case 24: window.drawEventCon()->DrawResult(value); break;
-    case 25: window.drawEventCon()->RewardResult(); break;
-    case 26: window.drawEventCon()->NextResult(); break;
-    case 30: window.sevenDayMissionCon()->RewardResult(); break;
-    case 31: window.sevenDayMissionCon()->AchieveRewardResult(); break;
-    case 50:
-    case 51:
-    case 52:
-    case 53:
-    case 54: ShowBingo(*window.bingoEventCon(), type, value); break;
-    case 201:
-    case 225: window.newOrReturnMemberAttendCon()->RewardResult(); break;
-    case 202: window.accessTimeCon()->RewardResult(); break;
-    case 204: window.exchangeEventCon()->RewardResult(value); break;
-    case 211: window.attendanceEventCon()->RewardResult(); break;
-    case 212: window.levelAttainCon()->RewardResult(); break;
-    case 215: window.yutnoriManager()->Receive_PlayResult(value); break;
-    case 216:
+    case EventAnswer::Payment: break; // the steps come with a number
+    case EventAnswer::DrawChosen: window.drawEventCon()->DrawRewardSelectResult(); break;
+    case EventAnswer::Drawn: window.drawEventCon()->DrawResult(value); break;
+    case EventAnswer::DrawTaken: window.drawEventCon()->RewardResult(); break;
+    case EventAnswer::DrawGoesOn: window.drawEventCon()->NextResult(); break;
+    case EventAnswer::Mission: window.sevenDayMissionCon()->RewardResult(); break;
+    case EventAnswer::MissionPoints: window.sevenDayMissionCon()->AchieveRewardResult(); break;
+    case ToInt(BingoRandom):
+    case ToInt(BingoChoice):
+    case ToInt(BingoReset):
+    case ToInt(BingoCumReward):
+    case ToInt(BingoLineReward): ShowBingo(*window.bingoEventCon(), enum_EventType{type}, value); break;
+    case EventAnswer::Welcome:
+    case EventAnswer::Return: window.newOrReturnMemberAttendCon()->RewardResult(); break;
+    case EventAnswer::PlayedTime: window.accessTimeCon()->RewardResult(); break;
+    case EventAnswer::Exchange: window.exchangeEventCon()->RewardResult(value); break;
+    case EventAnswer::Fortnight: window.attendanceEventCon()->RewardResult(); break;
+    case EventAnswer::Level: window.levelAttainCon()->RewardResult(); break;
+    case ToInt(YutnoriPlay): window.yutnoriManager()->Receive_PlayResult(value); break;
+    case ToInt(YutnoriRewarSelect):
         window.yutnoriManager()->Receive_SelectReward(value);
         window.yutnoriManager()->EventProgressResult(YutnoriManager::Throws);
         break;
-    case 218: window.sevenDaysAttendanceEventCon()->RewardResult(); break;
-    case 231: window.NpcContributionEventCon()->RewardResult(value); break;
+    case EventAnswer::Week: window.sevenDaysAttendanceEventCon()->RewardResult(); break;
+    case ToInt(NPCContributionEvent): window.NpcContributionEventCon()->RewardResult(value); break;
     default: window.commonUseListCon()->RewardResult(type, value); break; // one of today's bonuses
     }
 }
 
 // The older window has pages of its own.
 void ShowDoneInOlder(int type) {
-    constexpr int Package = 101, LevelUp = 212;
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (!root || !IsShown(root->EventUIContainer_)) return;
-    if (type == Package) root->EventUIContainer_->WelcomePackageCon->RewardResult();
-    if (type == LevelUp) root->EventUIContainer_->LevelAttainCon->RewardResult();
+    if (type == EventAnswer::Package) root->EventUIContainer_->WelcomePackageCon->RewardResult();
+    if (type == EventAnswer::Level) root->EventUIContainer_->LevelAttainCon->RewardResult();
     root->EventUIContainer_->CheckTabBadge(false);
 }
 
@@ -109,8 +111,9 @@ void SetCount(const Dictionary<Key, std::shared_ptr<EventData_3>>& goals, uint32
 void SetNumber(Kind kind, int EventData_1::*number, int value) {
     if (const auto event = Game().dic_Event.Get(kind)) event.get()->*number = value;
 }
-void SetBingo(int EventData_3::*number, int value) {
+void SetBingo(const Ref<UICon_Event>& window, int EventData_3::*number, int value) {
     if (const auto& bingo = Game().event_NewYearBingo) bingo.get()->*number = value;
+    if (window) window->bingoEventCon()->UpdateUI();
 }
 void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number, int value, int what) {
     const auto& game = Game().YutnoriEventData_;
@@ -135,7 +138,7 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     const int value = packet.iVar;
     const uint32_t key = packet.uEUnique;
     switch (packet.iType) {
-    case 1:
+    case 1: // missions, payments and points of older events
     case 2:
     case 3:
     case 4:
@@ -148,49 +151,59 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     case 17:
         if (game.event_GoalMileage) game.event_GoalMileage->iVar4 = value;
         break;
-    case 30: SetCount(game.dic_Event_SevenDayMission, key, value); break;
-    case 31: // the mission is done, too
+    case EventNumber::MissionCount: SetCount(game.dic_Event_SevenDayMission, key, value); break;
+    case EventNumber::MissionPoints:
         if (!game.dic_Event.Contains(Kind::SevenDayMission)) break;
         SetNumber(Kind::SevenDayMission, &EventData_1::iVar2, value);
         if (const auto mission = game.dic_Event_SevenDayMission.Get(static_cast<int>(key)))
             mission->iVar4 = mission->iVar3;
         break;
-    case 55:
-    case 59: SetBingo(&EventData_3::iVar2, value); break;
-    case 56: SetBingo(&EventData_3::iVar4, value); break;
-    case 57: SetBingo(&EventData_3::iVar3, value); break;
-    case 58: SetBingo(&EventData_3::iVar1, value); break;
-    case 60: SetNumber(Kind::Exchange, &EventData_1::iVar2, value); break;
-    case 61:
+    case EventNumber::BingosOnBoard:
+    case EventNumber::BingosOnNewBoard: SetBingo(window, &EventData_3::iVar2, value); break;
+    case EventNumber::Bingos: SetBingo(window, &EventData_3::iVar4, value); break;
+    case EventNumber::BingoResets: SetBingo(window, &EventData_3::iVar3, value); break;
+    case EventNumber::BingoTickets: SetBingo(window, &EventData_3::iVar1, value); break;
+    case EventNumber::HeldForExchange: SetNumber(Kind::Exchange, &EventData_1::iVar2, value); break;
+    case EventNumber::Exchanged:
         if (const auto product = game.dic_Event_Exchange.Get(static_cast<int>(key))) product->iRewardVar1 = value;
         if (window) window->exchangeEventCon()->UpdateUI();
         break;
-    case 62:
+    case EventNumber::HeldForDraw:
         SetNumber(Kind::Draw, &EventData_1::iVar2, value);
         if (window) window->drawEventCon()->UpadateUI();
         break;
-    case 63:
+    case EventNumber::HeldForRoulette:
         SetNumber(Kind::Roulette, &EventData_1::iVar2, value);
         if (window && window->_RouletteEventCon) window->_RouletteEventCon->UpdateTextRemainTryItem();
         break;
-    case 100: SetNumber(Kind::AccumulatePayment, &EventData_1::iVar1, value); break;
-    case 101:
+    case EventNumber::Paid:
+        SetNumber(Kind::AccumulatePayment, &EventData_1::iVar1, value);
+        if (window) window->accumulatePaymentCon()->UpdateInfo();
+        break;
+    case EventNumber::PaymentTaken:
         if (const auto step = game.dic_Event_AccumulatePayment.Get(static_cast<int>(key));
             step && game.dic_Event.Contains(Kind::AccumulatePayment))
             step->bReward = value == 0;
+        if (window) window->accumulatePaymentCon()->UpdateInfo();
         break;
-    case 102: game._i32_accumulatePayment_CheckBadge = value; break;
-    case 218: SetBoardGame(window, &YutnoriEventData::_i32Completed, value, 4); break;
-    case 219: SetBoardGame(window, &YutnoriEventData::_i32BasicChallenge, value, 2); break;
-    case 220: SetBoardGame(window, &YutnoriEventData::_i32AddChallenge, value, 3); break;
-    case 222: SetBoardGame(window, &YutnoriEventData::_i32Progress, value, 2); break;
-    case 226:
+    case EventNumber::PaymentWaits: game._i32_accumulatePayment_CheckBadge = value; break;
+    case EventNumber::BoardLaps:
+        SetBoardGame(window, &YutnoriEventData::_i32Completed, value, YutnoriManager::LapDone);
+        break;
+    case EventNumber::BoardThrows:
+        SetBoardGame(window, &YutnoriEventData::_i32BasicChallenge, value, YutnoriManager::Throws);
+        break;
+    case EventNumber::BoardMoreThrows:
+        SetBoardGame(window, &YutnoriEventData::_i32AddChallenge, value, YutnoriManager::MoreThrows);
+        break;
+    case EventNumber::BoardStation: // the thrown sticks move the piece
+        SetBoardGame(window, &YutnoriEventData::_i32Progress, value, YutnoriManager::Throws);
+        break;
+    case EventNumber::MatchPoints:
         if (window) window->RockPaperScissorsEventCon()->ReceiveShopPoint(packet);
         break;
     default: break;
     }
-    if (window && packet.iType >= 55 && packet.iType <= 59) window->bingoEventCon()->UpdateUI();
-    if (window && (packet.iType == 100 || packet.iType == 101)) window->accumulatePaymentCon()->UpdateInfo();
     CheckBadges();
 }
 

@@ -5,10 +5,9 @@
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Items.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "ui/draws/UICon_Alchemy.h"
 
 namespace {
@@ -16,16 +15,10 @@ Ref<UICon_Alchemy> Window() {
     return UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
 }
 
-// What has no message passes in silence.
-bool HasFailed(int result) {
-    TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
-    if (result != 0 && messages.m_dicTextData_ErrorMsg.Contains(result)) messages.UseMsg(result);
-    return result != 0;
-}
 } // namespace
 
 void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
-    if (HasFailed(packet.i32Result)) return;
+    if (IsRefusedWithText(packet.i32Result)) return;
     const auto window = Window();
     const std::vector<int> outcomes = ListOf(packet.i32ItemList);
     if (packet.i32RequestType == 0) {
@@ -44,7 +37,7 @@ void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
 }
 
 void GrowthPackets::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
-    if (HasFailed(packet.i32Result)) return;
+    if (IsRefusedWithText(packet.i32Result)) return;
     UIManager::instance->Confirm_Gacha([] { Game().networkProcess->ClickAlchemyOpen(); }, GachaType::ALCHEMY,
                                        SummonType::Synthesis, FakeType::No, GoodsType_Shop::Coin,
                                        List<int>{packet.i32ItemIndex}, 0, 0, 1, 1, 1);

@@ -27,10 +27,6 @@ void ShowQuickMenu() {
         menu->QuickMenuSetting();
 }
 
-void Refuse(int result) {
-    TellInRed(result);
-}
-
 std::shared_ptr<CloneInfo> MakeClone(const stCloneInfo& wire) {
     auto clone = std::make_shared<CloneInfo>();
     clone->i32CloneArrayToUser = wire.i32CloneArrayToUser;
@@ -54,12 +50,13 @@ void KeepSetting(int place, const stCloneSetting& wire) {
 } // namespace
 
 void GrowthPackets::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
-    if (packet.i32Result != 0) return Refuse(packet.i32Result);
+    if (packet.i32Result != 0) return TellInRed(packet.i32Result);
     if (const auto info = OpenedInfo()) info->SetCloneController();
     auto& clones = Game()._List_CloneUnique;
-    if (packet.i32Type == 1 || packet.i32Type == 2)
+    constexpr int HasCome = 0, HasFallen = 1, HasGone = 2;
+    if (packet.i32Type == HasFallen || packet.i32Type == HasGone)
         clones.Remove(packet.ui32FieldUnique);
-    else if (packet.i32Type == 0 && !clones.Contains(packet.ui32FieldUnique))
+    else if (packet.i32Type == HasCome && !clones.Contains(packet.ui32FieldUnique))
         clones.Add(packet.ui32FieldUnique);
 }
 
@@ -123,7 +120,7 @@ void GrowthPackets::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& 
 // --- Names, settings, places
 
 void GrowthPackets::ReceiveCloneName(const SP_UPDATE_CLONE_NAME& packet) {
-    if (packet.i32Result != 0) return Refuse(packet.i32Result);
+    if (packet.i32Result != 0) return TellInRed(packet.i32Result);
     if (const auto clone = Game()._Dic_CloneInfo.Get(packet.i32CloneIndex)) clone->strCloneName = packet.strName;
     if (const auto info = OpenedInfo()) info->CloneNameSetting();
     if (const auto window = UIManager::instance->Find<UICon_Clone>(enum_UICon::UICon_Clone)) window->SetSubTab();
@@ -137,7 +134,7 @@ void GrowthPackets::ReceiveCloneAllSetting(const SP_UPDATE_CLONE_SETTING_INFO& p
 }
 
 void GrowthPackets::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& packet) {
-    if (packet.i32Result != 0) return Refuse(packet.i32Result);
+    if (packet.i32Result != 0) return TellInRed(packet.i32Result);
     KeepSetting(packet.i32CloneIndex, packet.stCloneSetting);
     ShowSettings();
 }

@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/World.h"
@@ -159,29 +160,30 @@ void GrowthPackets::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
 void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {
     const int index = packet.i32MapaeIndex;
     if (!IsRefused(packet.i32Result)) {
+        enum { Set, TakeOut, TakeApart, ChangeLock, PutOnLook, TakeOffLook };
         switch (packet.i32RequestType) {
-        case 0: ChangePlace(packet, true); break;
-        case 1: ChangePlace(packet, false); break;
-        case 2:
+        case Set: ChangePlace(packet, true); break;
+        case TakeOut: ChangePlace(packet, false); break;
+        case TakeApart:
             if (const auto window = TabletWindow()) window->ScrapResult(packet.i32DecompositionCount, index);
             break;
-        case 3: Lock(index, packet.bLock); break;
-        case 4: ShowLook(index); break;
-        case 5: ShowLook(0); break;
+        case ChangeLock: Lock(index, packet.bLock); break;
+        case PutOnLook: ShowLook(index); break;
+        case TakeOffLook: ShowLook(0); break;
         default: break;
         }
     }
 }
 
-// Result 1 is a try that didn't work out, all others are errors.
 void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
+    constexpr int Done = 0, Failed = 1; // a try that didn't work out; all others are errors
     const auto page = PartOf<MapaeGrowUpCon>(TabletKind);
     const int result = packet.i32Result;
-    if (result != 0 && result != 1) {
+    if (result != Done && result != Failed) {
         if (page) page->UpgradeConClose(result);
         return;
     }
-    if (result == 1)
+    if (result == Failed)
         ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60");
     else if (packet.i32RequestType == 0)
         Grow(packet.i32MapaeIndex, packet.NewMapae);
@@ -195,7 +197,7 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
         if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
             page->UpgradeConClose(result);
         else
-            TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+            TellRefusal(result);
         if (const auto older = Game().PlayUIManager_; older && IsShown(older->BuJeogUIContainer_))
             older->BuJeogUIContainer_->HorseCombineCon->JoinRefused();
         return;

@@ -19,7 +19,6 @@
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/character/UICon_NameChange.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -72,7 +71,7 @@ static void AddInventoryPlaces(int count) {
 
 void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) {
     if (packet.iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+        TellRefusal(packet.iResult);
     } else if (packet.iType == 0) {
         AddInventoryPlaces(packet.iInvenCnt);
     } else if (packet.iType == 1) {

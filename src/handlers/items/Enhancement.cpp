@@ -5,12 +5,11 @@
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
@@ -33,9 +32,6 @@ void HandToUpgrade(const Values&... values) {
         window->ItemNetworkResult(values...);
 }
 
-void ShowError(int code) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
-}
 } // namespace
 
 void ItemPackets::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
@@ -71,7 +67,7 @@ void ItemPackets::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
     if (result == 0) {
         if (const auto item = Game().inventoryItems_New.Get(packet.i64RestoreUnique)) item->bDamage = false;
     } else if (result != ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL) // that is an attempt, which the panel shows
-        ShowError(result);
+        TellRefusal(result);
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade)) {
         const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
         if (window->_RepairCon && window->_RepairCon->ActiveSelf()) window->ItemNetworkResult(result);
@@ -100,7 +96,7 @@ void ItemPackets::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
                                              (panel->Object().ActiveInHierarchy() || panel->Trade.HasAskedLast()))
         return panel->ChangeReceive(packet.i32_Result, item, material, ListOf(packet.iStatIndex));
     if (!isDrawn) {
-        if (packet.i32_Result != 0) ShowError(packet.i32_Result);
+        if (packet.i32_Result != 0) TellRefusal(packet.i32_Result);
         return;
     }
     const auto show = [result = int{packet.i32_Result}, item, material, stats = ListOf(packet.iStatIndex)](enum_UICon) {
@@ -138,9 +134,11 @@ void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
         else // who has left learns it, too
             UIManager::instance->Confirm_MakeResult(packet.iIndex, success, fail, perfect, success + fail + perfect);
     } else {
-        const bool endsLoading = result >= 137 && result <= 142 && (result != 140 || perfect >= 1);
+        const bool endsLoading = result >= ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR &&
+                                 result <= ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR &&
+                                 (result != ENUM_ALL_ERROR_MAKE_DATA_ERROR || perfect >= 1);
         if (endsLoading && LoadingUIManager::instance) LoadingUIManager::instance->Object().SetActive(false);
-        ShowError(result);
+        TellRefusal(result);
         if (gauge) gauge->Refused();
         if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make)) window->ClickMakeCancel();
     }

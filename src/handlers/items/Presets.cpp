@@ -7,13 +7,14 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -33,11 +34,7 @@ void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
 }
 
 void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
-    constexpr int Refused = 1278;
-    if (packet.padding == Refused) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(Refused);
-        return;
-    }
+    if (packet.padding == ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE) return TellRefusal(packet.padding);
     GameMain& game = Game();
     int place = 0; // of the common bar; the one for skills stays
     for (const QuickSlotServerInfo& slot : packet.myQuickSlot)
@@ -66,7 +63,7 @@ void ItemPackets::EquipSet(int EquipSet) {
 
 void ItemPackets::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
     if (const int result = packet.i32Reset; result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result);
         Log::Error("Preset Open Error : {}", result);
     } else {
         Game()._PlayData->_iPresetCount = packet.i32PresetCount;

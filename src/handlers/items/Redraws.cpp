@@ -6,12 +6,12 @@
 #include "game/state/Waiting.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -44,7 +44,7 @@ enum_UICon WindowOf(int kind) {
 // The older window of eight stones asks by the number that tablets have now.
 Ref<EightStoneUIContainer> OlderStones(int kind) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    const bool isOpen = kind == 1 && root && IsShown(root->EightStoneUIContainer_);
+    const bool isOpen = kind == ToInt(ConfirmType::Mapae) && root && IsShown(root->EightStoneUIContainer_);
     return isOpen ? root->EightStoneUIContainer_ : nullptr;
 }
 
@@ -58,8 +58,8 @@ Ref<SinSuConfirmation> OlderConfirmation(int kind) {
 void ShowRedrawBadge(GachaType kind, const std::vector<int>& drawn) {
     constexpr int Good = 3;
     const auto has = [&](auto isGood) { return std::any_of(drawn.begin(), drawn.end(), isGood); };
-    switch (ToInt(kind)) {
-    case 1:
+    switch (kind) {
+    case GachaType::ZODIAC:
         if (has([](int index) {
                 const auto* row =
                     TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);
@@ -67,18 +67,18 @@ void ShowRedrawBadge(GachaType kind, const std::vector<int>& drawn) {
             }))
             Waiting::Set(enum_UICon::UICon_ZodiacStone, true);
         break;
-    case 2:
+    case GachaType::SUHO:
         if (has([](int index) { return TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index); }))
             Waiting::Set(enum_UICon::UICon_Suho, true);
         break;
-    case 3:
+    case GachaType::MAPAE:
         if (has([](int index) {
                 const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
                 return row && row->iMapae_Rank > Good;
             }))
             Waiting::Set(enum_UICon::UICon_Mapae, true);
         break;
-    case 4:
+    case GachaType::TRANSFORM:
         if (has([](int index) { return TextDataHolder::GetTextData_TransformInfo().IsRedrawRank(index); }))
             Waiting::Set(enum_UICon::UICon_Transform, true);
         break;
@@ -105,7 +105,7 @@ void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
     const int kind = packet.iType, index = packet.iRedrawIndex;
     const bool isConfirm = packet.iActionType == 0, isDone = packet.iResult == 0;
     if (!isDone) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+        TellRefusal(packet.iResult);
     } else if (const auto older = OlderStones(kind)) {
         isConfirm ? older->ConfirmationTab() : older->RedrawItemView(index, packet.iItemIndex);
     } else if (!isConfirm) {

@@ -12,6 +12,8 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
+#include "handlers/combat/Shared.h"
 #include "handlers/items/Shared.h"
 #include "handlers/social/ChatLines.h"
 #include "handlers/world/Shared.h"
@@ -20,7 +22,6 @@
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/character/CelebrationResult.h"
 #include "ui/character/UICon_Charinfo.h"
@@ -84,7 +85,7 @@ void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
 
 void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
     if (packet.iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+        TellRefusal(packet.iResult);
     } else {
         GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60"), true);
         StatChanges::Note(packet.balanceInfo, false); // the sheet has shown it before
@@ -95,11 +96,12 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
 
 // The glow reaches the character later than the server's word, the longer the way of what gave the level.
 void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
-    float delay = 0.1f;
+    constexpr float ShortestDelay = 0.1f, AfterFlight = 0.6f;
+    float delay = ShortestDelay;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
     if (own && source && own->centerPos && source->centerPos)
-        delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / 60 + 0.6f;
+        delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / FlightSpeed + AfterFlight;
     Game().After("LevelUp", delay, [level = int{packet.iLevel}] { Game().networkProcess->LevelUp_New(level); });
     if (const auto screen = MainScreen()) screen->LevelUp();
 }

@@ -8,12 +8,12 @@
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacEffectCon.h"
@@ -35,7 +35,7 @@ void CloseDraw() {
 }
 
 void RefuseJoining(int result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    TellRefusal(result);
     CloseDraw();
 }
 
@@ -147,7 +147,7 @@ static Ref<EightStoneUIContainer> OlderStones(uint16_t request) {
 void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
     if (const auto older = OlderStones(CP_EightStone_Combine::ProtocolId)) {
         if (packet.iResult == 0) return older->CombineNetworkResult(packet.iResultStone, {});
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+        TellRefusal(packet.iResult);
         return;
     }
     const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone);
@@ -164,7 +164,7 @@ void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
         if (packet.result == 0)
             older->RegistResult();
         else
-            TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.result);
+            TellRefusal(packet.result);
         Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo_New);
         return;
     }

@@ -8,13 +8,12 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UICon_Upgrade.h"
@@ -101,8 +100,7 @@ void ItemPackets::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packe
     const int result = packet.i32Result;
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     const bool isTrying = window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
-    TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
-    if (result != 0 && !isTrying && messages.m_dicTextData_ErrorMsg.Contains(result)) messages.UseMsg(result);
+    if (!isTrying) IsRefusedWithText(result);
     if (window) window->CheckUseProtectItem(result);
 }
 

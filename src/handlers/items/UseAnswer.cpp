@@ -12,12 +12,12 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
@@ -175,7 +175,7 @@ void ItemPackets::ItemUse_NewFail(int i32Result, uint64_t ui64Unique) {
     Log::Info("SP_ItemUse Error : 아이템 사용실패..");
     Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
     if (i32Result != Gone) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
+        TellRefusal(i32Result);
         return;
     }
     RemoveUsedUp(ui64Unique, -1);

@@ -8,6 +8,7 @@
 #include "game/Localization.h"
 #include "game/player/PlayData.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
 #include "net/Requests.h"
@@ -103,10 +104,21 @@ void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     Game().bReConnect = true;
     if (LoginUIMnanger* login = packet.iResult != 1 ? LoginUIMnanger::Shown() : nullptr) login->HideWaits();
+    enum {
+        CutOff,
+        Accepted,
+        IsThereAlready,
+        IsLocked,
+        IsMaintained,
+        IsFull,
+        IsOutdated,
+        HasOldData,
+        OnlyKeepsNames = 100
+    };
     switch (packet.iResult) {
-    case 0: Notice(0, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
-    case 1: break;
-    case 2:
+    case CutOff: Notice(0, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
+    case Accepted: break;
+    case IsThereAlready:
         Notice(1, Translate("SYSTEM.ACCOUNT.ERROR.MSG.2"), [](bool yes) {
             if (yes)
                 Game().networkMain->SendDuplicateKill();
@@ -114,12 +126,16 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
                 Game().Logout();
         });
         break;
-    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool) { Client().TaiwanCSConfirm(); }); break;
-    case 4: Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); }); break;
-    case 5: Notice(0, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); }); break;
-    case 6: Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [](bool) { Client().Store_ConfirmRecive(); }); break;
-    case 7: Notice(0, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
-    case 100:
+    case IsLocked: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool) { Client().TaiwanCSConfirm(); }); break;
+    case IsMaintained:
+        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); });
+        break;
+    case IsFull: Notice(0, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); }); break;
+    case IsOutdated:
+        Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [](bool) { Client().Store_ConfirmRecive(); });
+        break;
+    case HasOldData: Notice(0, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
+    case OnlyKeepsNames:
         Notice(0, Translate("SYSTEM.PLAYERNAME.EVENT.MSG"), LoginUIMnanger::LogAnswer("Normal_ConfirmRecive"));
         break;
     default:
@@ -155,13 +171,14 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
 // --- Leaving
 
 void LoginPackets::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
+    enum { ToCharacters, ToSignIn, ToServers };
     if (packet._i32Result != 0)
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
-    else if (packet._i32Type == 2)
+        TellRefusal(packet._i32Result);
+    else if (packet._i32Type == ToServers)
         Game().GoServerSelect();
-    else if (packet._i32Type == 1)
+    else if (packet._i32Type == ToSignIn)
         Game().Logout();
-    else if (packet._i32Type == 0)
+    else if (packet._i32Type == ToCharacters)
         Game().GoCharSelect();
 }
 

@@ -7,10 +7,11 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Quests.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/tutorial/UICon_GuideQuest.h"
@@ -49,10 +50,11 @@ void ShowInWindow(const _TextData_GuideQuest* guide, bool isAnother) {
 } // namespace
 
 void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
-    constexpr int FirstFailure = 1287, LastFailure = 1292, Kinds = 3;
+    constexpr int Kinds = 3;
     GameMain& game = Game();
-    if (packet.i32Result >= FirstFailure && packet.i32Result <= LastFailure) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
+    if (packet.i32Result >= ENUM_ALL_ERROR_GUIDE_QUEST_INVALID_USER_PARAM_ERROR &&
+        packet.i32Result <= ENUM_ALL_ERROR_GUIDE_QUEST_DISABLED_ERROR) {
+        TellRefusal(packet.i32Result);
     } else {
         const int kind = packet.ui32UserType;
         const bool isAnother = std::exchange(game.iGuideQuestUserType, kind) != kind;

@@ -10,12 +10,13 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/quests/Missions.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
@@ -80,11 +81,11 @@ void Complete(const Quest& quest, float delay) {
 
 void ShowRefusal(int result) {
     switch (result) {
-    case 224:
-    case 225: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021");
-    case 217: return ToastWords("UI.WARP.ERROR.PKCOOLTIME");
-    case 216: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
-    default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    case ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY:
+    case ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_MASS: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021");
+    case ENUM_ALL_ERROR_QUEST_ERROR_PK_COOLTIME: return ToastWords("UI.WARP.ERROR.PKCOOLTIME");
+    case ENUM_ALL_ERROR_QUEST_ERROR_TRAINING_FAIL: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
+    default: TellRefusal(result);
     }
 }
 

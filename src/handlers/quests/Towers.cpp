@@ -4,14 +4,14 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
+#include "tables/ResultCodes.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
@@ -30,7 +30,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int Skipped = 635; // the kind of a reward for a floor that nobody fought for
+// Also the kind of a reward for a floor that nobody fought for.
+constexpr int Skipped = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
 
 Ref<Control_Dungeon_InfinityTower> Tower() {
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
@@ -89,13 +90,13 @@ void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet)
 }
 
 void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {
-    constexpr int Leave = 1, Silent = 635;
+    constexpr int Leave = 1;
     GameMain& game = Game();
     if (packet.iResult == 0) {
         --game.icurrent_Count;
         if (packet.iType == Leave && game.autoPlay->autoPlaytoggle) game._bDungeonOutAutoPlay = true;
-    } else if (packet.iResult != Silent) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    } else if (packet.iResult != Skipped) {
+        TellRefusal(packet.iResult);
     }
 }
 

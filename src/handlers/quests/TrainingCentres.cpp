@@ -4,12 +4,12 @@
 #include "game/Localization.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/growth/training/Control_Training_Auction.h"
@@ -87,22 +87,23 @@ void CloseCentre() {
 
 void Used(int type) {
     const Ref<BSUI_TrainingInfo> time = MainScreen()->bSUI_TrainingInfo;
+    enum { Begins = 1, Ends = 2, TimeIsOver = 4, HasLeft = 5, IsOnTheWay = 6 };
     switch (type) {
-    case 1: // the training begins
+    case Begins:
         if (time) time->Begin();
         Toast(4);
         return CloseCentre();
-    case 2: // and ends
+    case Ends:
         Toast(6);
         CloseCentre();
         if (time) time->TimeOff();
         return;
-    case 4: return Toast(7, false);
-    case 5:
+    case TimeIsOver: return Toast(7, false);
+    case HasLeft:
         Toast(8, false);
         if (time) time->TimeOff();
         return;
-    case 6: Toast(5); return CloseCentre();
+    case IsOnTheWay: Toast(5); return CloseCentre();
     default: return;
     }
 }
@@ -122,7 +123,7 @@ void Bidden(int type) {
 } // namespace
 
 void QuestPackets::TrainingError(int i32Result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
+    TellRefusal(i32Result);
 }
 
 void QuestPackets::ReceiveTraining(const SP_Training& packet) {

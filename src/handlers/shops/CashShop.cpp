@@ -5,13 +5,13 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/shops/ShopPackets.h"
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
 #include "ui/older/PlayUIManager.h"
@@ -28,9 +28,6 @@ constexpr enum_UICon ShopKind = enum_UICon::UICon_CashShop;
 
 Ref<UICon_CashShop> Shop() {
     return UIManager::instance->Find<UICon_CashShop>(ShopKind);
-}
-void TellWhy(int result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
 }
 } // namespace
 
@@ -73,7 +70,7 @@ void ShopPackets::BuyCashShopResult(int result, int mileage) {
     const auto older = OlderCashShop();
     const bool hasOlderAsked = older && older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId);
     if (result != 0) {
-        TellWhy(result);
+        TellRefusal(result);
         UIManager::instance->needGachaSkip = false; // no run of draws begins, or goes on
         if (shop) shop->Control_GoodsDetail->Close();
         return;
@@ -114,7 +111,7 @@ void GameMain::PayResultCancel(const std::string& strMessage) {
 
 void ShopPackets::ReceiveCashShopLockerList(const SP_CashShopLockerList& packet) {
     if (packet.iResult != 0)
-        TellWhy(packet.iResult);
+        TellRefusal(packet.iResult);
     else if (const auto shop = Shop())
         shop->SetStorageData(ListOf(packet.cashShopLocker));
     if (const auto older = OlderCashShop(); IsShown(older)) older->ShowLocker();
@@ -122,7 +119,7 @@ void ShopPackets::ReceiveCashShopLockerList(const SP_CashShopLockerList& packet)
 
 void ShopPackets::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
     if (packet.iResult != 0)
-        TellWhy(packet.iResult);
+        TellRefusal(packet.iResult);
     else {
         ToastWords("UI.GET.LOCKER.ITEM.ERROR.MSG.1", true);
         if (const auto older = OlderCashShop(); IsShown(older)) {

@@ -4,12 +4,12 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -40,7 +40,7 @@ void ShowItems() {
 
 static bool IsBought(int result) {
     if (result != 0)
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result);
     else
         ToastWords("UI.STORE.MESSAGE.Buy", true);
     return result == 0;

@@ -7,12 +7,12 @@
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
+#include "tables/ResultCodes.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/FriendUIContainer.h"
@@ -70,9 +70,10 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     const std::string name = user.m_wszName;
     GameMain& game = Game();
     // Who isn't there any more is free all the same.
-    const bool isDone = result == 0 || (packet.m_iType != Blocks && result >= 301 && result <= 303);
+    const bool isDone = result == 0 || (packet.m_iType != Blocks && result >= ENUM_ALL_ERROR_USERBLOCK_NAME &&
+                                        result <= ENUM_ALL_ERROR_USERBLOCK_USER);
     if (!isDone) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result);
     } else if (packet.m_iType == Blocks) {
         Block(user);
         ToastWords("UI.BLOCK.RESULT.MSG.1", true);
@@ -179,7 +180,7 @@ void ComeOrGo(PeopleList list, const FriendInfo& info, bool hasCome, int alarm, 
 void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
     const FriendInfo& info = packet.m_FriendInfo;
     if (packet.m_iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.m_iResult);
+        TellRefusal(packet.m_iResult);
     } else {
         for (const Change& change : changes)
             if (change.Type == packet.m_iType) Apply(change, info);

@@ -4,18 +4,11 @@
 #include "game/state/Mailbox.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "ui/social/MailWindow.h"
-
-namespace {
-void TellError(int result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-}
-} // namespace
 
 void SocialPackets::ReceiveMailList(const SP_Mail_List& packet) {
     Mailbox::Own().MailListResult(packet.m_MailList);
@@ -36,9 +29,9 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
                result != ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA) {
         ToastWords("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
         Mailbox::Own().MailGainResult();
-        if (!MailWindow::Opened()) TellError(result);
+        if (!MailWindow::Opened()) TellRefusal(result);
     } else {
-        TellError(result);
+        TellRefusal(result);
     }
 }
 
@@ -55,7 +48,7 @@ void SocialPackets::ReceiveNoteRead(const SP_Note_Read& packet) {
     } else if (packet.m_iResult == All) {
         box.Read(box.AskedNotes);
     } else {
-        TellError(packet.m_iResult);
+        TellRefusal(packet.m_iResult);
     }
 }
 

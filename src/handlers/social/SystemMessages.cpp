@@ -16,6 +16,7 @@
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/PackedValues.h"
+#include "protocol/enums/TesterOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
@@ -224,33 +225,35 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     const std::string number = std::to_string(value);
     if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
     Game().bOperator[0] = true; // the server obeys no one else
+    constexpr int GiveItem = 1, TellTime = 24, BeInvisible = 59;
+    using enum TesterOrder;
     switch (packet.iType) {
-    case 1:
+    case GiveItem:
         if (Items().Find(value))
             TellNews(OrderText(".135.31") + Items().GetItemName(value, false, 0) + OrderText(".135.137"));
         break;
-    case 24: {
+    case TellTime: {
         const std::string time =
             FormatText("{0:yyyy-MM-dd HH:mm:ss}", GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(value)));
         GameScreen::Toast(time);
         TellNews(time);
         break;
     }
-    case 27: ForgetGrowth(); break;
-    case 28: TellNews(OrderText(".192.61")); break;
-    case 29: TellNews(OrderText(".195.61")); break;
-    case 30: TellNews(OrderText(".198.61") + number); break;
-    case 31: TellNews(OrderText(".201.61") + number); break;
-    case 32: TellNews(OrderText(".210.61") + number); break;
-    case 33: TellNews(OrderText(".207.61") + number); break;
-    case 34: TellNews(OrderText(".204.61") + number); break;
-    case 35: TellNews(OrderText(".222.65") + SetName(value)); break;
-    case 36: TellNews(OrderText(".217.61") + number); break;
-    case 37:
+    case ToInt(Reset): ForgetGrowth(); break;
+    case ToInt(QuestsOn): TellNews(OrderText(".192.61")); break;
+    case ToInt(QuestsOff): TellNews(OrderText(".195.61")); break;
+    case ToInt(Monsters): TellNews(OrderText(".198.61") + number); break;
+    case ToInt(Drops): TellNews(OrderText(".201.61") + number); break;
+    case ToInt(Exp): TellNews(OrderText(".210.61") + number); break;
+    case ToInt(Steps): TellNews(OrderText(".207.61") + number); break;
+    case ToInt(Stones): TellNews(OrderText(".204.61") + number); break;
+    case ToInt(Set): TellNews(OrderText(".222.65") + SetName(value)); break;
+    case ToInt(Skills): TellNews(OrderText(".217.61") + number); break;
+    case ToInt(Meridians):
         TellNews(OrderText(".213.61") + number);
         Tester_Fix_Step(value);
         break;
-    case 59:
+    case BeInvisible:
         Game().bInvisibleMode = !Game().bInvisibleMode;
         if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
             screen->InvisibleMode(Game().bInvisibleMode);

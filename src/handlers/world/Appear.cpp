@@ -12,6 +12,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
+#include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -128,8 +129,12 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     npc->SetNPCHp(static_cast<int>(HPPer), 0);
     npc->ResetHPProcess();
     npc->SetHPMP_Percent();
-    if (Part(detail, detailApart::appearType) == 4 || info->Index == 1) npc->AppearEff();
-    if (row->iNPC_Function == 2 || row->iNPC_Function == 10 || row->iNPC_Function == 100) AddButton(npc);
+    constexpr int Rises = 4; // out of the ground
+    if (Part(detail, detailApart::appearType) == Rises || info->Index == 1) npc->AppearEff();
+    using Function = enum_NpcFuntion;
+    if (const Function function{row->iNPC_Function};
+        function == Function::Potion || function == Function::Merits || function == Function::Storage)
+        AddButton(npc);
     const Ref<BaseScreenUI> screen = MainScreen();
     if (index == SiegeRules::SignBoard) {
         npc->CastleSignBoardEff();

@@ -7,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
@@ -16,7 +17,6 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -124,7 +124,7 @@ void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
     const _TextData_AwakeTrans* row =
         TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(packet._i32Awake);
     if (packet._i32Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+        TellRefusal(packet._i32Result);
     } else if (!row) {
         if (packet._i32Awake != 0) return;
     } else {

@@ -8,6 +8,7 @@
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/combat/Shared.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/PostProcessManage.h"
@@ -37,7 +38,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr float FlightSpeed = 60; // world units a second
 constexpr float UsualDelay = 0.6f;
 
 // Seconds until the blow that kills has landed.

@@ -26,10 +26,11 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
         npc->DoFadeOut();
         return field.RemoveFieldObject(unique);
     }
+    enum { Fades = 0x10, FadesToo = 0x30, IsCalledAway = 0x50 };
     const int kind = detail & 0xF0;
     if (character->deadOrAlive != DeadOrAlive::DEAD) {
-        if (kind == 0x10 || kind == 0x30) return character->DoFadeOut(); // which removes it at its end
-        if (kind == 0x50 && npc)
+        if (kind == Fades || kind == FadesToo) return character->DoFadeOut(); // which removes it at its end
+        if (kind == IsCalledAway && npc)
             Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false,
                                  SKILL_EFFECT_POS::BOTTOM);
         else

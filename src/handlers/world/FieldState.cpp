@@ -9,6 +9,7 @@
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Dungeons.h"
@@ -20,7 +21,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -127,7 +127,7 @@ void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
     if (packet.Int32Result != 0) {
         if (windows.TransparentScreen) windows.TransparentScreen->SetActive(false);
         Game().networkMain->bLogout = false; // the player stays
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.Int32Result);
+        TellRefusal(packet.Int32Result);
         return;
     }
     if (packet.Int32Type != AsksForTime) return;
@@ -160,7 +160,7 @@ static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
 void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
     GameMain& game = Game();
     if (packet.iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+        TellRefusal(packet.iResult);
     } else {
         Log::Info("SM_FIELD_ITEM_PICKUP : suc({})", packet.uFieldUnique);
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();

@@ -23,9 +23,8 @@ void Craftsman::Draw(Painter& painter, Vector2 size) {
     const Ref<PC> me = OwnCharacter();
     const Ref<Figure> figure = me ? me->Object().GetComponentInChildren<Figure>() : nullptr;
     FigureLook look = figure ? figure->Look : FigureLook::OfPerson("Smith");
-    constexpr int swingsTools = 8;
     look.IsRiding = false;
-    look.Job = swingsTools;
+    look.Job = FigureJob::Club; // swings what he holds
     look.Worn[WornPlace::Weapon] = {.Is = Cooks ? WornPiece::Shape::Ladle : WornPiece::Shape::Hammer};
     look.Worn[WornPlace::Shield] = WornPiece::Nothing();
     const float scale = size.Y / FigureHeight(look) * 0.9f;
