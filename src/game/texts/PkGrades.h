@@ -5,6 +5,7 @@
 #include "engine/Standard.h"
 
 namespace PkGrades {
+constexpr int Murderer = 7; // the worst grade
 std::string HyulgaekGrade(int grade);
 std::string InColour(int grade);           // the same, in the colour of the standing
 std::string Effect(int grade);             // empty for most people

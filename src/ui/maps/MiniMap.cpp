@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
@@ -39,7 +40,7 @@ uint32_t ReasonsOf(NPC& npc) {
     if (!row) return MiniMap::NoMark;
     uint32_t reasons = MiniMap::NoMark;
     if (npc.CheckMainQuestTarget_New()) reasons |= MiniMap::QuestTarget;
-    if (row->iNPC_Function != 0 && row->iNPC_Function != 101) reasons |= MiniMap::HasFunction;
+    if (row->iNPC_Function != 0 && row->iNPC_Function != ToInt(enum_NpcFuntion::Talk)) reasons |= MiniMap::HasFunction;
     if (row->Kind() == NpcKind::SharedMonster) reasons |= MiniMap::Monster;
     if (row->Kind() == NpcKind::SharedBoss) reasons |= MiniMap::Boss;
     if (SiegeRules::IsSacredObject(row->iNPC_Index)) reasons |= MiniMap::OrangeNpc;
@@ -50,7 +51,7 @@ uint32_t ReasonsOf(NPC& npc) {
 uint32_t ReasonsOf(PC& player) {
     uint32_t reasons = MiniMap::NoMark;
     const uint32_t ownClan = OwnClanUnique();
-    if (!Game().CheckPartyFieldUnique(player.unique) && player.tendecy == 7 &&
+    if (!Game().CheckPartyFieldUnique(player.unique) && player.tendecy == PkGrades::Murderer &&
         (ownClan == 0 || ownClan != ClanOf(&player)))
         reasons |= MiniMap::Killer;
     if (player.isCastleOutSide && IsOnCastleMap()) reasons |= MiniMap::CastleOutsider;

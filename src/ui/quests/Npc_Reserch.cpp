@@ -7,6 +7,7 @@
 #include "game/records/Hunting.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/PkGrades.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -51,14 +52,13 @@ bool IsWatched(const std::string& name) {
     return false;
 }
 bool Admits(const ReserchData& options, PC& player, const PC& own) {
-    constexpr int Murderer = 7;
     const GameMain& game = Game();
     const uint32_t clan = ClanOf(&player);
     if (!options.AR_Player_Active || SiegeRules::IsOwnSide(player)) return false;
     const std::pair<bool, bool> reasons[] = {
         {options.AR_Player_AttackTarget, game._FieldObjectManage->dic_Attacker.Contains(player.unique)},
         {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && IsWatched(player.GetName())},
-        {options.AR_Player_Kwangsal, player.tendecy == Murderer},
+        {options.AR_Player_Kwangsal, player.tendecy == PkGrades::Murderer},
         {options.AR_Player_MunpaMember, clan != 0 && clan == ClanOf(&own)},
         {options.AR_Player_AllianceMunpaMember, game.dicAllianceMunpaData.Contains(clan)},
         {options.AR_Player_Guild, game.dicEnemyMunpaData.Contains(clan)},

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/state/NewSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
@@ -136,8 +137,7 @@ void UICon_Mugong_New::BadGeUpdate(int type, int SkillIndex) {
         const std::optional<Tab> tab = TabOf(row);
         return tab ? ToInt(*tab) : -1;
     });
-    constexpr int New = 0;
-    if (type != New) return;
+    if (type != ToInt(SkillNews::Learned)) return;
     for (const Ref<ListItem_Skill>& row : Rows())
         if (row->SkillIndex == SkillIndex) return ShowPart(row->_image_Badge, true);
 }

@@ -120,8 +120,7 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
 void UICon_Skill::BadGeUpdate(int type, int SkillIndex) {
     SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex,
                                 [](const _TextData_SKillInfo_New& row) { return ToInt(row._SkillDetailType); });
-    constexpr int New = 0;
-    if (type != New) return;
+    if (type != ToInt(SkillNews::Learned)) return;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
         if (row.As<ListItem_Skill>()->SkillIndex == SkillIndex)
             return ShowPart(row.As<ListItem_Skill>()->_image_Badge, true);

@@ -16,6 +16,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/SkillGrowUpCon.h"
@@ -154,11 +155,8 @@ void UICon_SkillUpgrade::SkillLevelUpEffect(int iSkillIndex) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(iSkillIndex);
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
         if (row->DataKey != iSkillIndex || !held) continue;
-        for (const Ref<SceneObject>& effect :
-             {row.As<ListItem_Skill>()->_SkillUpEff, Obj_GrowUpCon->_SkillUpgradeEff}) {
-            ShowPart(effect, false); // to start anew
-            ShowPart(effect, true);
-        }
+        Restart(row.As<ListItem_Skill>()->_SkillUpEff);
+        Restart(Obj_GrowUpCon->_SkillUpgradeEff);
         Obj_GrowUpCon->MarkStage(held->iSkillProficiencyLevel);
     }
 }

@@ -19,6 +19,7 @@ public:
     void ClickUpgrade();         // asks how much to spend
     void ClickReset();           // takes all stages back; that costs an item
     void ClickResetConfirm(bool confirm);
+    void MarkStage(int stage);
 
     Ref<Text> Text_SkillGradeEffScroll, Text_SkillGradeEffValueScroll, Text_SkillGradeEffValuePerScroll;
     Ref<Image> Img_SkillResetButton, Img_SkillLearnButton;
@@ -26,8 +27,6 @@ public:
     Ref<SceneObject> _SkillUpgradeEff;
     Ref<RectTransform> _RectEffectLine; // marks the present stage
     Ref<ScrollView> _ScrollRect;
-
-    void MarkStage(int stage);
 
     SkillUpgradeCon() : Component(Steps::None) {}
 

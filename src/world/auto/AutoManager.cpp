@@ -108,6 +108,37 @@ std::string AutoManager::GoneText(int potion) {
                                         List<std::string>{"<ITEM>", "<NPC>"}, {row->GetName(false), seller});
 }
 
+static int RestoredBy(const _TextData_ItemInfo_New& potion) {
+    const List<int>* values = potion.dicItem_Stats.Find(potion.iFirstStat);
+    return values && !values->Empty() ? (*values)[0] : 0;
+}
+int AutoManager::StrongestLike(int potion, bool isStronger) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const _TextData_ItemInfo_New* asked = items.Find(potion);
+    const Ref<PC> own = OwnCharacter();
+    if (!asked || !own) return 0;
+    int most = isStronger ? RestoredBy(*asked) : 0, best = 0;
+    for (const auto& [unique, owned] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = owned && owned->qtx > 0 ? items.Find(owned->index) : nullptr;
+        const bool isAlike = row && row->iItem_DetailType == asked->iItem_DetailType &&
+                             row->iFirstStat == asked->iFirstStat && row->iSpecialIndex == asked->iSpecialIndex;
+        if (!isAlike || row->iItem_RegistLimitLevel > own->level || RestoredBy(*row) <= most) continue;
+        most = RestoredBy(*row);
+        best = row->iItem_Index;
+    }
+    return best;
+}
+// Another one of its kind takes the place of a potion that is used up.
+static void ReplaceGone(int potion) {
+    const int next = AutoManager::StrongestLike(potion, false);
+    if (next == 0) return GameScreen::Toast(AutoManager::GoneText(potion));
+    Game().networkMain->MainPotionRegist(next);
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    GameScreen::Toast(
+        GameMain::GetTranslationFile("UI.POTION.NEXT", List<std::string>{"<ITEM>", "<NEXT>"},
+                                     {items.Find(potion)->GetName(false), items.Find(next)->GetName(false)}));
+}
+
 void AutoManager::DrinkWhenLow(bool isMp) {
     GameMain& game = Game();
     const int index = isMp ? game.mainMpIndex : game.mainHpIndex;
@@ -118,7 +149,7 @@ void AutoManager::DrinkWhenLow(bool isMp) {
         const bool hadSome = present != 0;
         isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
         // Whoever puts many away or sells them knows it.
-        if (hadSome && present == 0 && left[isMp] <= 1) GameScreen::Toast(GoneText(index));
+        if (hadSome && present == 0 && left[isMp] <= 1) ReplaceGone(index);
         return;
     }
     left[isMp] = potion->qtx;

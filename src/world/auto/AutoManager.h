@@ -19,6 +19,8 @@ public:
     void SetMainHpItemUnique();
     void SetMainMpItemUnique();
     static std::string GoneText(int potion); // says who sells it
+    // The strongest of the potion's kind in the bag that the player may drink; 0: none, or none that is stronger.
+    static int StrongestLike(int potion, bool isStronger);
     void QuickSlotAuto();
     void BujeogAndQuickSlotAuto() { QuickSlotAuto(); }
 

@@ -140,6 +140,10 @@ private:
     Rect OnMap(const RectTransform& part) const;
     std::vector<Sign> SignsByRank() const;
     bool IsLaidOut(const std::vector<Sign>& signs, const std::vector<Rect>& covered, const Rect& view);
+    std::vector<Rect> AreasOf(std::initializer_list<Ref<SceneObject>> parts) const;
+    static bool PlaceName(const Sign& sign, const Rect& view, std::vector<Rect>& taken);
+    void PlaceSigns(std::vector<Sign>& signs, std::vector<Rect>& taken);
+    void FrameChosen(std::vector<Sign>& signs);
 
     void SetWarpList();
     void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas);

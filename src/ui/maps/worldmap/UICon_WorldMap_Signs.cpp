@@ -74,27 +74,40 @@ std::vector<UICon_WorldMap::Sign> UICon_WorldMap::SignsByRank() const {
     return signs;
 }
 
+// What lies on the map, with some room around it.
+std::vector<Rect> UICon_WorldMap::AreasOf(std::initializer_list<Ref<SceneObject>> parts) const {
+    std::vector<Rect> areas;
+    const float margin = 14 / LocalContainer->Object().LocalScale().X;
+    for (const Ref<SceneObject>& over : parts)
+        if (over && IsShown(over)) {
+            const Rect area = OnMap(*over->Rectangle());
+            areas.push_back({area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin});
+        }
+    return areas;
+}
+
 void UICon_WorldMap::LateStep() {
     if (MapType_ == MapType::World || !IsShown(LocalMapContainer)) return laidOut.clear();
     std::vector<Sign> signs = SignsByRank();
-    const auto areasOf = [this](std::initializer_list<Ref<SceneObject>> parts) {
-        std::vector<Rect> areas;
-        const float margin = 14 / LocalContainer->Object().LocalScale().X;
-        for (const Ref<SceneObject>& over : parts)
-            if (over && IsShown(over)) {
-                const Rect area = OnMap(*over->Rectangle());
-                areas.push_back({area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin});
-            }
-        return areas;
-    };
     // Signs make way for small things that lie on the map, but go on below the lists.
-    std::vector<Rect> taken = areasOf({LeftUICon, QuestNames});
-    const std::vector<Rect> lists = areasOf({WarpListCon, &FavoritesWarpListCon_->Object()});
+    std::vector<Rect> taken = AreasOf({LeftUICon, QuestNames});
+    const std::vector<Rect> lists = AreasOf({WarpListCon, &FavoritesWarpListCon_->Object()});
     std::vector<Rect> covered = taken;
     covered.insert(covered.end(), lists.begin(), lists.end());
     const Rect view = OnMap(*MapView);
     if (IsLaidOut(signs, covered, view)) return;
+    PlaceSigns(signs, taken);
+    FrameChosen(signs);
+    taken.insert(taken.end(), lists.begin(), lists.end());
+    for (const Sign& sign : signs) {
+        const Vector2 middle = sign.Area.Center();
+        const bool isSeen = view.Contains(middle) &&
+                            std::ranges::none_of(lists, [middle](const Rect& list) { return list.Contains(middle); });
+        if (sign.Name) sign.Name->Object().Parent()->SetActive(isSeen && PlaceName(sign, view, taken));
+    }
+}
 
+void UICon_WorldMap::PlaceSigns(std::vector<Sign>& signs, std::vector<Rect>& taken) {
     for (Sign& sign : signs) {
         RectTransform& mark = *sign.Mark;
         const Vector2 size = mark.MeasuredSize() * mark.Object().LocalScale().X;
@@ -106,46 +119,41 @@ void UICon_WorldMap::LateStep() {
         sign.Area = Around(place, size);
         taken.push_back(Around(place, size * 0.8f));
     }
+}
 
-    // The frame of what is chosen lies round its sign and names it.
+// The frame of what is chosen lies round its sign and names it.
+void UICon_WorldMap::FrameChosen(std::vector<Sign>& signs) {
     const auto chosen = std::ranges::find_if(signs, [this](const Sign& sign) { return sign.Mark == chosenMark; });
-    if (chosen != signs.end() && IsShown(Icon_Select)) {
-        const Vector2 size = Icon_Select->MeasuredSize() * Icon_Select->Object().LocalScale().X;
-        const Vector2 aside = chosen->Area.Center() - chosenMark->Object().LocalPosition().XY();
-        Icon_Select->SetAnchoredPosition(chosenMark->AnchoredPosition());
-        Icon_Select->SetPivot({0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y});
-        if (chosen->Name) chosen->Name->Object().Parent()->SetActive(false);
-        const Sign frame{Icon_Select, _Icon_Select_Name, Around(chosen->Area.Center(), size)};
-        *chosen = frame;
-        std::rotate(signs.begin(), chosen, chosen + 1);
-    }
+    if (chosen == signs.end() || !IsShown(Icon_Select)) return;
+    const Vector2 size = Icon_Select->MeasuredSize() * Icon_Select->Object().LocalScale().X;
+    const Vector2 aside = chosen->Area.Center() - chosenMark->Object().LocalPosition().XY();
+    Icon_Select->SetAnchoredPosition(chosenMark->AnchoredPosition());
+    Icon_Select->SetPivot({0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y});
+    if (chosen->Name) chosen->Name->Object().Parent()->SetActive(false);
+    const Sign frame{Icon_Select, _Icon_Select_Name, Around(chosen->Area.Center(), size)};
+    *chosen = frame;
+    std::rotate(signs.begin(), chosen, chosen + 1);
+}
 
-    taken.insert(taken.end(), lists.begin(), lists.end());
-    for (const Sign& sign : signs) {
-        if (!sign.Name) continue;
-        constexpr float Gap = 0.5f, Margin = 8;
-        RectTransform& label = *sign.Name->Object().Parent()->Rectangle();
-        const float scale = sign.Mark->Object().LocalScale().X;
-        const Vector2 size = Vector2(sign.Name->PreferredWidth() + Margin, label.Height()) * scale;
-        const float up = (sign.Area.Height + size.Y) / 2 + Gap, aside = (sign.Area.Width + size.X) / 2 + Gap;
-        const Vector2 middle = sign.Area.Center();
-        const bool isSeen = view.Contains(middle) &&
-                            std::ranges::none_of(lists, [middle](const Rect& list) { return list.Contains(middle); });
-        bool isPlaced = false;
-        const float half = size.Y / 2;
-        for (const Vector2 way : {Vector2(0, -up), Vector2(0, up), Vector2(aside, 0), Vector2(-aside, 0),
-                                  Vector2(aside, -half), Vector2(aside, half), Vector2(-aside, -half),
-                                  Vector2(-aside, half), Vector2(aside, -up), Vector2(aside, up)}) {
-            const Rect area = Around(middle + way, size);
-            if (!isSeen || !view.Holds(area) || !IsFree(area, taken)) continue;
-            label.SetAnchor({0.5f, 0.5f});
-            label.SetPivot({0.5f, 0.5f});
-            label.SetMeasuredSize(size / scale);
-            label.SetAnchoredPosition(way / scale);
-            taken.push_back(area);
-            isPlaced = true;
-            break;
-        }
-        label.Object().SetActive(isPlaced);
+// Beside its sign, where nothing else lies; false when there is no such place.
+bool UICon_WorldMap::PlaceName(const Sign& sign, const Rect& view, std::vector<Rect>& taken) {
+    constexpr float Gap = 0.5f, Margin = 8;
+    RectTransform& label = *sign.Name->Object().Parent()->Rectangle();
+    const float scale = sign.Mark->Object().LocalScale().X;
+    const Vector2 size = Vector2(sign.Name->PreferredWidth() + Margin, label.Height()) * scale;
+    const float up = (sign.Area.Height + size.Y) / 2 + Gap, aside = (sign.Area.Width + size.X) / 2 + Gap;
+    const float half = size.Y / 2;
+    for (const Vector2 way : {Vector2(0, -up), Vector2(0, up), Vector2(aside, 0), Vector2(-aside, 0),
+                              Vector2(aside, -half), Vector2(aside, half), Vector2(-aside, -half),
+                              Vector2(-aside, half), Vector2(aside, -up), Vector2(aside, up)}) {
+        const Rect area = Around(sign.Area.Center() + way, size);
+        if (!view.Holds(area) || !IsFree(area, taken)) continue;
+        label.SetAnchor({0.5f, 0.5f});
+        label.SetPivot({0.5f, 0.5f});
+        label.SetMeasuredSize(size / scale);
+        label.SetAnchoredPosition(way / scale);
+        taken.push_back(area);
+        return true;
     }
+    return false;
 }

@@ -139,8 +139,8 @@ void UICon_Mugong::Select_ListItem(const Ref<SceneObject>& listItem) {
 void UICon_Mugong::BadGeUpdate(int type, int SkillIndex) {
     SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex,
                                 [](const _TextData_SKillInfo_New& row) { return TabOf(row._SkillDetailType); });
-    constexpr int New = 0;
+    if (type != ToInt(SkillNews::Learned)) return;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
-        if (const auto skill = row.As<ListItem_Skill>(); type == New && skill->SkillIndex == SkillIndex)
+        if (const auto skill = row.As<ListItem_Skill>(); skill->SkillIndex == SkillIndex)
             return ShowPart(skill->_image_Badge, true);
 }
