@@ -52,9 +52,13 @@ List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
     all.RemoveAll([side](const Member& member) { return side != 0 && member.Side != side; });
     return all;
 }
+int GradeOf(Hero& hero, uint32_t clock) { // 0 without a faction
+    for (const Member& member : RankingFor(hero, clock, hero.Of<Faction>().Side))
+        if (member.Person == Member::Own) return member.Grade;
+    return 0;
+}
 bool IsLord(Hero& hero, uint32_t clock) {
-    const int side = hero.Of<Faction>().Side;
-    return side != 0 && RankingFor(hero, clock, side).First().Person == Member::Own;
+    return GradeOf(hero, clock) == Lord;
 }
 
 void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CHANGE& request) {
@@ -173,8 +177,10 @@ void JoinFaction(Session& session, int side) {
 }
 void ServeFaction(Hero& hero, uint32_t clock, Served what) {
     constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 200;
-    const int worth = what == Served::Player ? ForPlayer : ForMonster;
-    if (hero.Of<Faction>().Side != 0) ContributionOf(hero, clock) += Invented::AreRich ? worth * Plenty : worth;
+    const int grade = GradeOf(hero, clock);
+    if (grade == 0) return;
+    const int worth = (what == Served::Player ? ForPlayer : ForMonster) * (10 + grade) / 10; // each grade adds a tenth
+    ContributionOf(hero, clock) += Invented::AreRich ? worth * Plenty : worth;
 }
 
 } // namespace Server
