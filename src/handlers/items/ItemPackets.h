@@ -66,6 +66,7 @@ public:
     void ItemUse_NewFail(int i32Result, uint64_t ui64Unique);
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
+    float boxOpenedAt = -1; // in real time; its contents follow as items that the player gains
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
     void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);

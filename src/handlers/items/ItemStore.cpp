@@ -2,6 +2,7 @@
 // show one see its new values.
 #include "handlers/items/ItemPackets.h"
 
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
@@ -77,7 +78,10 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
     if (!isFound) type -= ToKeep;
 
     if (type == Gained || (type == Counted && item->qtx > before)) {
-        TellInChat(enum_ChatType::System, EarnMessage(*row, *item, before));
+        const std::string message = EarnMessage(*row, *item, before);
+        TellInChat(enum_ChatType::System, message);
+        constexpr float AtOnce = 1; // seconds
+        if (!isFound && boxOpenedAt >= 0 && Clock::RealTime() - boxOpenedAt < AtOnce) GameScreen::Toast(message, true);
         const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
         if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(itemInfo.iIndex, false);
     }

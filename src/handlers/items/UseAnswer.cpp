@@ -1,6 +1,7 @@
 // What the server says about the use of an item, and what the item does on this side.
 #include "handlers/items/ItemPackets.h"
 
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
@@ -154,6 +155,8 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (held->qtx < 1) return Log::Info("SP_ItemUse Error : 개수가 1보다 작다?..");
     if (index == CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD", true);
     ShowUse(*row, held->boundType);
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    if (kind == ItemDetailType::Random_Box || kind == ItemDetailType::Package_Item) boxOpenedAt = Clock::RealTime();
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
 }
 

@@ -22,6 +22,7 @@ bool IsClosedNow(enum_UICon kind) {
            TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(number);
 }
 
-void ToastLevelLimit(int level) {
-    GameScreen::Toast(ReplaceAll(Words("UI.LEVEL.LIMITATION"), "%d", std::to_string(level)));
+void ToastLevelLimit(enum_UICon kind, int level) {
+    const char* text = kind == enum_UICon::UICon_Exchange ? "UI.EXCHANGE.BEFORE_LEVEL" : "UI.LEVEL.LIMITATION";
+    GameScreen::Toast(ReplaceAll(Words(text), "%d", std::to_string(level)));
 }

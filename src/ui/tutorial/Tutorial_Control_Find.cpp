@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
@@ -45,6 +46,8 @@ Routine Tutorial_Control::GroupFindCo(enum_UICon enum_UICon) {
 }
 
 void Tutorial_Control::GroupFind() {
+    // What opens now would lie over the field in which the player writes.
+    if (InputField::Focused()) return Schedule("GroupFind", 0.5f);
     const std::string& name = StepAt(iDelay).FindName;
     switch (StepAt(iDelay).tutorialType) {
     case 클릭:
