@@ -147,12 +147,13 @@ size_t MemoryInUse() {
     return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
 }
 // Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. Giving them back
-// holds up a frame by some milliseconds for each ten megabytes. So it is done behind loading screens, and in the middle
-// of the game only where the client has grown large.
+// holds up a frame by some milliseconds for each ten megabytes, on some machines by thirty. So it is done behind
+// loading screens, and in the middle of the game only where the client has grown larger than it gets by opening all its
+// windows: they would soon take it again.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
     static constexpr std::chrono::seconds Look(1);
-    static constexpr size_t Much = 24 << 20, Large = 330 << 20;
+    static constexpr size_t Much = 24 << 20, Large = 355 << 20;
     App::OnDraw.Add([look = Clock::now(), most = MemoryInUse() + Much]() mutable {
         const Clock::time_point now = Clock::now();
         if (now < look) return;

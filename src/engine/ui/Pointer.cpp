@@ -1,6 +1,7 @@
 #include "engine/ui/Pointer.h"
 
 #include "engine/Clock.h"
+#include "engine/FrameTimes.h"
 #include "engine/Guard.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
@@ -48,6 +49,7 @@ Ref<SceneObject> TargetOf(Ref<SceneObject> from) {
 template <typename T>
 void Send(const Ref<SceneObject>& target, const char* name, void (T::*event)(PointerData&), PointerData& data) {
     if (!target) return;
+    const FramePart part("pressing", [target] { return target ? target->Name() : ""; });
     for (const Ref<Component>& component : target->Components())
         if (T* handler = Takes<T>(component.Get())) Guarded(name, [&] { (handler->*event)(data); });
 }

@@ -121,9 +121,10 @@ void Enter(Painter& painter, const Placement& place, const Rect& area, float sca
 } // namespace
 
 void DrawInterface(Painter& painter) {
-    const FramePart part("the interface");
+    FramePart part("the interface");
     InterfaceTree::FollowWorld();
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    part.Lap([] { return "as it stands"; });
     float height = static_cast<float>(painter.Height());
     float scale = 1;
     std::array<float, 4> clip{};
@@ -152,6 +153,7 @@ void DrawInterface(Painter& painter) {
         painter.Fade(node.Opacity);
         Guarded("Draw", [&] { node.Look->Draw(painter, {area.Width, area.Height}); });
         painter.Restore();
+        part.Lap([&] { return node.Look->Object().Name(); });
     }
     painter.Begin();
 }

@@ -38,7 +38,7 @@ void NoticeAlarmManager::SetHeading(const std::string& heading) {
     WriteText(Text_Heading, heading);
     ShowPart(Heading, !heading.empty());
     constexpr float Edge = 26, BesideHeading = 156;
-    RectTransform& line = *Text_Notice->Object().Parent()->Rectangle();
+    RectTransform& line = *Plate->GetComponentInChildren<AlarmTextRolling>(true)->Object().Rectangle();
     line.SetOffsetMin({heading.empty() ? Edge : BesideHeading, line.OffsetMin().Y});
 }
 
