@@ -337,9 +337,8 @@ void Field::Step(int64_t time) {
         const uint32_t id = each->first;
         GroundItem& item = each->second;
         ++each;
-        if (item.IsOfBoss && item.Owner != 0) continue; // sent after him
         if (now >= item.FreeAt) SetOwner(id, item.Owner, 0);
-        if (now >= item.GoneAt) RemoveItem(id);
+        if (now >= item.GoneAt && item.WonBy == 0) RemoveItem(id);
     }
 }
 

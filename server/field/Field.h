@@ -159,7 +159,7 @@ private:
         Spot At;
         uint32_t Owner = 0;
         int64_t FreeAt = 0, GoneAt = 0; // free for everybody, and gone for good
-        bool IsOfBoss = false;          // its owner gets it by mail when he leaves it lying
+        uint32_t WonBy = 0;             // of a boss: he gets it by mail when it is left lying
     };
 
     // --- Monsters

@@ -658,9 +658,9 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
             if (map.IsWalkable(spot) && !isTaken) item.At = spot;
         }
         item.Owner = by.Id;
-        item.IsOfBoss = npc.Kind->IsBoss;
+        item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
         item.GoneAt = now + (item.Kind->Rank >= static_cast<int>(enum_ItemRank_Harvolen::Rare) ? RareLiesMs : LiesMs);
-        item.FreeAt = item.IsOfBoss ? item.GoneAt : now + OwnedMs;
+        item.FreeAt = now + OwnedMs;
         SP_FieldItem_Create record;
         record._position = item.At.Packed();
         record.itemIndex = drop.Item;
@@ -680,7 +680,7 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
 void Field::SendLeft(Player& player, bool toEnd) {
     for (auto each = items.begin(); each != items.end();) {
         const auto [id, item] = *each++;
-        if (!item.IsOfBoss || item.Owner != player.Id || (!toEnd && now < item.GoneAt)) continue;
+        if (item.WonBy != player.Id || (!toEnd && now < item.GoneAt)) continue;
         RemoveItem(id);
         SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.");
     }
