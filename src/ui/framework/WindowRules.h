@@ -12,4 +12,4 @@ bool IsHiddenByServer(enum_UICon kind);
 // It can't be opened: the server keeps it closed, or the player's level is too low. Tells nobody.
 bool IsClosedNow(enum_UICon kind);
 // Tells the player which level that takes.
-void ToastLevelLimit(enum_UICon kind, int level);
+void ToastLevelLimit(int level, enum_UICon kind = {});

@@ -56,7 +56,7 @@ bool UICon_Exchange::MayOpen() {
     constexpr int LeastLevel = 100;
     if (IsHiddenByServer(Kind::UICon_Exchange)) return false;
     if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel) {
-        ToastLevelLimit(enum_UICon::UICon_Exchange, LeastLevel);
+        ToastLevelLimit(LeastLevel);
         return false;
     }
     if (UIManager::instance->bExchangeCheck || UIManager::instance->iExchangeIndex == 0) return true;

@@ -70,7 +70,7 @@ bool MainMenu::MayOpen(enum_UICon kind) {
         for (const WorldDisableObjInfo& blocked : Screen().WorldDisableObjInfos)
             if (blocked.uicon == kind) return UIManager::instance->WorldBlockedAlarm(), false;
     if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(uicon))
-        return ToastLevelLimit(kind, *levels.Dic_Resources.Find(uicon)), false;
+        return ToastLevelLimit(*levels.Dic_Resources.Find(uicon), kind), false;
     if (IsStoppedBySaveMode(uicon)) return false;
     const auto& locks = Game()._PlayData->_UILock;
     if (locks.Has(uicon) && locks[uicon]) return ToastWords("BaseScreenUI.UIOpen.1424.60"), false;
