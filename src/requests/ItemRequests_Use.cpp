@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -40,13 +41,16 @@ std::string UseQuestion(const std::string& itemName) {
     return GameMain::GetTranslationFile("UI.USE.ITEM.CONFIRM", "<ITEM>", itemName);
 }
 
+bool isAutomatic = false;
+
 void SendUse(int index, uint64_t unique, int count, int warp = 0) {
     CP_ItemUse packet;
     packet.ItemIndex = index;
     packet.u64ItemUnique = unique;
     packet.ItemCount = count;
     packet.padding = warp;
-    Requests::Send(packet, UILock::ItemUse, "CM_ITEM_USE : {} / {} / {}", index, unique, warp);
+    const auto lock = isAutomatic ? std::nullopt : std::optional(UILock::ItemUse);
+    Requests::Send(packet, lock, "CM_ITEM_USE : {} / {} / {}", index, unique, warp);
 }
 
 void AskAndSend(const Use& use, const std::string& text) {
@@ -243,6 +247,13 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
             if (Holds(use.Unique, use.Count)) UseDirectly(use);
         });
     UseDirectly(use);
+}
+
+void UseAutomatically(const ItemLiveData_New& item) {
+    NetworkMain& server = *Game().networkMain;
+    isAutomatic = true;
+    Requests::Ask(server, [&] { server.SendItemUse_New(item.index, item.unique, item.boundType, 1, 1); });
+    isAutomatic = false;
 }
 
 void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {

@@ -7,6 +7,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/World.h"
+#include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -219,11 +220,10 @@ TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
     process->ReceivePartyDungeonCancel({});
     EXPECT_FALSE(game.networkMain->bDungeonReady);
 
-    constexpr int IsPutOut = 6;
     process->ReceivePartyDungeonConfirm(question);
     App::RunFrames(4);
     EXPECT_TRUE(UIManager::instance->IsUIConActive(Kind::UICon_Confirm_ReadyMessage));
-    process->PartyProcess(IsPutOut, "");
+    process->PartyProcess(PartyAction::Expel, "");
     EXPECT_FALSE(UIManager::instance->IsUIConActive(Kind::UICon_Confirm_ReadyMessage)) << "nobody waits for the answer";
 }
 

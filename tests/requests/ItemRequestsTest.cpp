@@ -8,8 +8,10 @@
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "requests/AutomaticUse.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -57,6 +59,15 @@ TEST_F(ItemRequestsTest, AQuestionRemembersItsItem) {
     EXPECT_EQ(sent.ItemIndex, 3);
     EXPECT_EQ(sent.u64ItemUnique, 103u);
     EXPECT_EQ(sent.ItemCount, 2);
+}
+
+TEST_F(ItemRequestsTest, AnAutomaticPotionKeepsNoPressFromThePlayer) {
+    UseAutomatically(*Game().inventoryItems_New[101]);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, 1);
+    EXPECT_TRUE(Requests::IsAwaited(PROTOCOL::CM_ITEM_USE));
+    EXPECT_FALSE(Requests::IsLocked());
+    Use(1);
+    EXPECT_TRUE(Requests::IsLocked(UILock::ItemUse)) << "nobody presses twice by mistake";
 }
 
 TEST_F(ItemRequestsTest, WhatCannotBeUsedIsNotSent) {

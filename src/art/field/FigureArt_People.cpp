@@ -40,8 +40,8 @@ WornPiece WeaponOf(const FigureLook& look) {
          {.Is = Shape::Gun, .Make = 2},
          {.Is = Shape::Club}},
     };
-    if (look.Job == 4 && look.Monster != MonsterKind::None) return {.Is = Shape::Spear};
-    return usual[static_cast<size_t>(std::clamp(look.Job, 0, 8))];
+    if (look.Job == FigureJob::Staff && look.Monster != MonsterKind::None) return {.Is = Shape::Spear};
+    return usual[static_cast<size_t>(std::clamp<int>(look.Job, FigureJob::Townsperson, FigureJob::Club))];
 }
 
 // What is in a hand lies in it, but for what is worn on it.

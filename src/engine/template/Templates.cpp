@@ -2,6 +2,7 @@
 
 #include "engine/Background.h"
 #include "engine/ClassInfo.h"
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/FrameTimes.h"
 #include "engine/Guard.h"
@@ -120,7 +121,8 @@ std::map<std::string, TemplateBuilder>& MadeAhead() {
 } // namespace
 
 bool Templates::MakeAhead(const std::string& name) {
-    constexpr double Enough = 0.012; // so long the frame may last until then, in seconds
+    constexpr double Enough = 0.01; // seconds in one frame; where time stands still within a frame, all is made at once
+    const double began = Clock::ExactRealTime();
     const FramePart part("making", [&] { return name; });
     TemplateBuilder& builder = MadeAhead()[name];
     if (!builder.made) {
@@ -133,7 +135,7 @@ bool Templates::MakeAhead(const std::string& name) {
     }
     while (builder.begun) {
         if (!builder.FillMore(*builder.begun)) builder.begun.reset();
-        if (FrameTimes::SinceBegan() > Enough) break;
+        if (Clock::ExactRealTime() - began > Enough) break;
     }
     return !builder.begun;
 }

@@ -196,7 +196,7 @@ void CombatPackets::SkillCool(CharacterType cType, int sType, int sid, uint32_t)
     constexpr int WithoutPause = 2; // skills of this kind don't hold up the others
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
-    if (cType != CharacterType::YOU || sType != 0 || !held) return;
+    if (cType != CharacterType::YOU || sType != Cast || !held) return;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(sid); // whoever asks takes off what items save
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();

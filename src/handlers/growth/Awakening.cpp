@@ -76,9 +76,11 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
 
 void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
     if (IsRefused(packet.i32Result)) return;
+    enum { OfTransform, OfBeast };
     const bool isDone =
-        packet.i32Type == 1 ? Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho)
-        : packet.i32Type == 0
+        packet.i32Type == OfBeast
+            ? Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho)
+        : packet.i32Type == OfTransform
             ? Awaken<Control_TransformInfo_Combine>(Game().dicTransform_HoldData, packet, enum_UICon::UICon_Transform)
             : false;
     const auto question = isDone ? Visible<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken) : nullptr;

@@ -100,7 +100,8 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
     const int index = packet._i32Index;
     const auto screen = MainScreen();
     const auto icons = screen ? screen->BuffInfoManager_ : nullptr;
-    if (packet._i32Type == 1) {
+    enum { OfBeast, OfTransform };
+    if (packet._i32Type == OfTransform) {
         play.TransformInfo->_i32TransformIndex = index;
         if (index != 0)
             StartTime(*play.TransformInfo, packet._dwTime);
@@ -123,7 +124,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
 // --- All players of the field
 
 void GrowthPackets::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
-    if (packet.iType != 2) return;
+    if (packet.iType != Companion::Transform) return;
     Game()._FieldObjectManage->CharTransform(packet.iSinSuID, packet.i32AvatarSkinIndex, packet.dwOwnerFieldunique, 0,
                                              PCGrade_2914K::NULL_, true, packet.i32AvatarSkinAwake);
 }
@@ -145,9 +146,9 @@ void GrowthPackets::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
 }
 
 void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
-    if (packet.iType == 2) {
+    if (packet.iType == Companion::Transform) {
         Game()._FieldObjectManage->RevertCharTransform(packet.dwOwnerFieldunique, packet.iOriginPcindex);
-    } else if (packet.iType == 1) {
+    } else if (packet.iType == Companion::Beast) {
         const Ref<Character> owner = FindCharacter(packet.dwOwnerFieldunique);
         if (const Ref<PC> player = owner ? owner.As<PC>() : nullptr) player->ClearSetSummonSinSu();
     }

@@ -108,7 +108,7 @@ void GrowthPackets::ReceiveSinsuList(const SP_SINSULIST& packet) {
 
 void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     const int index = packet.iSinsuIndex;
-    if (packet.iType == 1) {
+    if (packet.iType == Companion::Beast) {
         if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index)) return;
         auto& beast = Game().dicSinSu_HoldData.Ensure(index);
         const bool isNew = !beast;
@@ -130,11 +130,11 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
-    if (packet.iType == 2)
+    if (packet.iType == Companion::Transform)
         AddTransformSuJibAttain(packet.iSinsuCollectIndex);
-    else if (packet.iType == 1)
+    else if (packet.iType == Companion::Beast)
         AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
-    if (packet.iType != 1) return;
+    if (packet.iType != Companion::Beast) return;
     if (const auto& root = Game().PlayUIManager_) root->SinSuCollection(packet.iSinsuCollectIndex);
 }
 
@@ -156,7 +156,7 @@ void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
     const auto older = SinSuUIContainer::Opened();
-    if (packet.iType == 1 && older && IsShown(older->SinSuCombineCon)) {
+    if (packet.iType == Companion::Beast && older && IsShown(older->SinSuCombineCon)) {
         if (!IsRefused(packet.iResult)) older->SinSuCombineCon->CombineNetworkResult(ListOf(packet.iResultSinSu));
         return;
     }
@@ -164,8 +164,9 @@ void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;
     }
-    if (packet.iType == 1) ShowSynthesis<SuhoSynthesisCon>(UICon_Suho, RewardType::Suho, packet);
-    if (packet.iType == 2) ShowSynthesis<TransformSynthesisCon>(UICon_Transform, RewardType::Transform, packet);
+    if (packet.iType == Companion::Beast) ShowSynthesis<SuhoSynthesisCon>(UICon_Suho, RewardType::Suho, packet);
+    if (packet.iType == Companion::Transform)
+        ShowSynthesis<TransformSynthesisCon>(UICon_Transform, RewardType::Transform, packet);
 }
 
 void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
@@ -223,10 +224,10 @@ void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
         TellInRed(packet.i32Result);
     } else {
         if (skin != 0) Game().SoundEffect("Sound_UI_Check", false, true);
-        if (packet.i32Type == 1) {
+        if (packet.i32Type == Companion::Beast) {
             Game()._iSinsu_SkinIndex = skin;
             ShowSkin<Control_SuhoInfo_Combine>(enum_UICon::UICon_Suho, skin);
-        } else if (packet.i32Type == 2) {
+        } else if (packet.i32Type == Companion::Transform) {
             Game()._iTransform_SkinIndex = skin;
             ShowSkin<Control_TransformInfo_Combine>(enum_UICon::UICon_Transform, skin);
         }

@@ -72,9 +72,9 @@ static void AddInventoryPlaces(int count) {
 void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) {
     if (packet.iResult != 0) {
         TellRefusal(packet.iResult);
-    } else if (packet.iType == 0) {
+    } else if (packet.iType == ItemPlace::Bag) {
         AddInventoryPlaces(packet.iInvenCnt);
-    } else if (packet.iType == 1) {
+    } else if (packet.iType == ItemPlace::Storage) {
         Game().wherehouseCnt = packet.iInvenCnt;
         News::Tell(Refresh::Places);
         ToastWords("SYSTEM.INVEN.INCREASE.MSG.2", true);

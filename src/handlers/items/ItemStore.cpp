@@ -101,13 +101,14 @@ void ItemPackets::ApplyItemDel(int iResult, int iType, int iItemIndex, uint64_t 
     constexpr int64_t ClocksDiffer = 5; // seconds
     GameMain& game = Game();
     bool isOver = false; // its time, or else it was sold, stored or thrown away
-    if (iType == 0 || iType == 1) {
-        const auto held = (iType == 0 ? game.inventoryItems_New : game.warehouseItems_New).Get(u64ItemUnique);
+    if (iType == ItemPlace::Bag || iType == ItemPlace::Storage) {
+        const auto held =
+            (iType == ItemPlace::Bag ? game.inventoryItems_New : game.warehouseItems_New).Get(u64ItemUnique);
         if (!held) return Log::Info("ItemDelete Error : 없는 아이템을 지웠다?..");
         isOver = held->_ItemInfo_New.endTimeStamp <= game.GetTImestampNowRealTime() + ClocksDiffer;
         if (i32AfterCount > 0)
             held->qtx = i32AfterCount;
-        else if (iType == 0)
+        else if (iType == ItemPlace::Bag)
             game.RemoveItem(u64ItemUnique, NeedUpdate);
         else
             game.ItemDelete_Wherehouse(u64ItemUnique);
@@ -135,7 +136,7 @@ void ItemPackets::ApplyItemDelMany(int iType, std::span<const int> iItemIndex, s
     for (size_t i = 0; i < count; ++i)
         if (u64ItemUnique[i] != 0 && iItemIndex[i] != 0)
             ApplyItemDel(0, iType, iItemIndex[i], u64ItemUnique[i], i324ItemCount[i], false);
-    if (iType == 0) Game().ItemDelete_Update();
+    if (iType == ItemPlace::Bag) Game().ItemDelete_Update();
 }
 
 void ItemPackets::ReceiveItemInven(const SP_Item_Inven& packet) {

@@ -24,7 +24,8 @@
 void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
     if (iResult != 0) return;
     GameMain& game = Game();
-    if (iType != 1) {
+    enum { Passive, Active };
+    if (iType != Active) {
         game.selectedQuickSlot_PassiveSkill = iPreset;
     } else {
         game.selectedQuickSlot_Skill = iPreset;

@@ -55,12 +55,13 @@ void TellLevelInChat(int level) {
 void ShowLevelPopUps(int level) {
     const auto* rows = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList.Find(level);
     if (!rows) return;
+    enum { Hint, Window, Content };
     for (const _TextData_LevelPopUp* row : *rows) {
-        if (row->iType == 1)
+        if (row->iType == Window)
             UIManager::instance->ConfirmWin_LevelPopup(row->iIndex);
-        else if (const Ref<BaseScreenUI> screen = row->iType == 2 ? MainScreen() : nullptr)
+        else if (const Ref<BaseScreenUI> screen = row->iType == Content ? MainScreen() : nullptr)
             screen->OfferContent(row->iOpenUI_Index);
-        else if (row->iType == 0)
+        else if (row->iType == Hint)
             UIManager::instance->SimpleAlarmManager_->Hint(
                 Words("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)));
     }

@@ -140,7 +140,7 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
         goneIds.push_back(held->index);
         gone.push_back(unique);
     }
-    ApplyItemDelMany(0, goneIds, gone, std::vector<int>(gone.size()));
+    ApplyItemDelMany(ItemPlace::Bag, goneIds, gone, std::vector<int>(gone.size()));
     Game().UpdateItem();
 
     if (iDecompType != 0 || !hasGain) return;

@@ -74,7 +74,7 @@ static void HandOver(const Dictionary<uint64_t, int>& sold) {
         uniques.push_back(unique);
         indexes.push_back(owned->index);
     }
-    Game().networkProcess->ApplyItemDelMany(0, indexes, uniques, std::vector<int>(uniques.size()));
+    Game().networkProcess->ApplyItemDelMany(ItemPlace::Bag, indexes, uniques, std::vector<int>(uniques.size()));
 }
 
 void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {

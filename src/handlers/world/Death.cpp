@@ -172,7 +172,8 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
     game.freeRestoreExpCnt = packet.iFreeRestoreExpCnt;
     game.chargeFreeRestoreExpCnt = packet.i32ResultAddRestoreCnt;
     const uint64_t unique = packet.u64ItemUnique;
-    if (packet.iType != 0)
+    enum { Experience, WornItem };
+    if (packet.iType != Experience)
         game.dicRestoreItem.Remove(unique);
     else
         game.dicRestoreExp.Remove(static_cast<uint32_t>(unique));
@@ -180,7 +181,7 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
         game.restore = false;
         if (MainScreen()) MainScreen()->SetRestoreBtn();
     }
-    if (packet.iType == 1) WearAgain(unique);
+    if (packet.iType == WornItem) WearAgain(unique);
     ShowInOlderWindow();
     if (const Ref<UICon_Restore> window = ShownRestoreWindow()) window->Open();
 }

@@ -17,6 +17,7 @@
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
+#include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -165,7 +166,7 @@ void AutoManager::DrinkWhenLow(bool isMp) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (curPer < setPer && game.ItemCoolCheck(index) && map && map->CheckCanUsePotion() &&
         TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(index))
-        game.networkMain->SendItemUse_New(index, potion->unique, potion->boundType, 1, 1);
+        UseAutomatically(*potion);
 }
 
 // --- Quick slots
@@ -228,8 +229,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         !items.IsCanCastlePotion(item.index))
         return;
     const auto type = static_cast<ItemDetailType>(row->iItem_DetailType);
-    if (type != Guardian && type != Transformation)
-        return game.networkMain->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+    if (type != Guardian && type != Transformation) return UseAutomatically(item);
 
     // One request at a time, and only for who has none yet.
     if (game._SuhoLock || game._TransformLock) return;

@@ -1,7 +1,6 @@
 #include "InterfaceTest.h"
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
-#include "engine/FrameTimes.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/InputField.h"
@@ -52,13 +51,11 @@ TEST_F(LayoutWidgetsTest, ALargeTemplateIsMadeOverSeveralFrames) {
     };
     Templates::ReadFolder("content/layout");
     const Ref<SceneObject> whole = Templates::MakeAsleep("BaseScreenUI");
-    int frames = 0;
-    for (bool isReady = false; !isReady; ++frames) {
-        const FrameTimes::Frame frame;
-        Clock::Advance(0.02);
-        isReady = Templates::MakeAhead("BaseScreenUI");
-    }
-    EXPECT_GT(frames, 10);
+    Templates::OnBind = [](const auto&...) { Clock::Advance(0.02); }; // buttons take long
+    int frames = 1;
+    while (!Templates::MakeAhead("BaseScreenUI")) ++frames;
+    Templates::OnBind = nullptr;
+    EXPECT_GT(frames, 5);
     const Ref<SceneObject> made = SceneObject::FindAny("Made ahead")->Child(0);
     EXPECT_EQ(partsOf(partsOf, *made), partsOf(partsOf, *whole));
     const Ref<SceneObject> place = Box("Place", {0, 0, 400, 400});
