@@ -35,6 +35,8 @@ struct ItemMakeMaterial {
 };
 class _TextData_ItemMakeInfo {
 public:
+    bool IsCertain() const { return SucPer == 10'000; } // it never fails
+
     int iItemMake_Index = 0, iItemMake_Tab = 0, iItemMake_Upgrade = 0, iItemMake_DetailType = 0;
     Dictionary<int, ItemMakeMaterial> dicItem_Material;
     int NeedCoin = 0, SucPer = 0, BroadCast = 0, iItemMake_DetailTab = 0;

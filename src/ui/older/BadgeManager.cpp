@@ -43,6 +43,11 @@ COMPONENT(BadgeManager, Component, FIELDS(), ACTIONS())
 
 using Dot = OlderDot;
 
+Ref<BadgeManager> OlderBadges() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    return root ? root->BadgeManager_ : nullptr;
+}
+
 Handlers<> BadgeManager::Changed;
 
 static constexpr int CashShopTabs = 8;
@@ -146,9 +151,9 @@ void BadgeManager::SetDogamBadge() {
 // --- Sales. One is over when it was sold, or when its time has run out.
 
 static bool IsOver(ExchangeItemData& sale) {
-    constexpr int OnSale = 0, RanOut = 2;
-    if (sale.m_iState == OnSale && sale.m_dwLimitTime < Game().GetTImestampNowRealTime()) sale.m_iState = RanOut;
-    return sale.m_iState != OnSale;
+    const bool hasRunOut = sale.m_dwLimitTime < Game().GetTImestampNowRealTime();
+    if (sale.m_iState == ExchangeItemData::OnSale && hasRunOut) sale.m_iState = ExchangeItemData::RanOut;
+    return sale.m_iState != ExchangeItemData::OnSale;
 }
 bool BadgeManager::IsAnySaleOver() const {
     const auto& market = Game().PlayUIManager_->ExchangeUIContainer_;

@@ -25,9 +25,14 @@ ConfirmManager& OlderDialog() {
     dialog.Object().SetActive(true);
     return dialog;
 }
+static void Say(int buttons, const std::string& text, Delegate_ConfirmReceive answer) {
+    OlderDialog().SetConfirm(buttons, text, std::move(answer), "baseValue", false, "baseValue");
+}
+void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer) {
+    Say(1, text, std::move(answer));
+}
 void OlderNotice(const std::string& text) {
-    OlderDialog().SetConfirm(
-        0, text, [](bool) {}, "baseValue", false, "baseValue");
+    Say(0, text, [](bool) {});
 }
 void OlderToast(const char* key) {
     if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
@@ -69,14 +74,20 @@ const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft) {
     return Game().rubies < *price ? "SYSTEM.ERROR.RUBY_COST" : nullptr;
 }
 
-void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home) {
-    mark->SetActive(false);
+void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset) {
+    if (!mark) return;
     mark->SetParent(row ? row : home, Keep::Local);
     mark->SetLocalPosition(Vector3::Zero);
-    if (!row) return;
-    mark->SetLocalScale(Vector3::One);
-    mark->Rectangle()->Stretch();
-    mark->SetActive(true);
+    if (row) {
+        mark->SetLocalScale(Vector3::One);
+        mark->Rectangle()->Stretch(inset, inset, inset, inset);
+    }
+    mark->SetActive(bool(row));
+}
+
+bool IsInExile() {
+    constexpr int ExileMap = 103;
+    return Game().MyMapIndex == ExileMap;
 }
 
 static const bool olderSkillsRefresh[] = {News::Hears(Refresh::Skills, ShowOlderSkills),

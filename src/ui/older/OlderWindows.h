@@ -1,9 +1,10 @@
 // What the older windows do alike.
 #pragma once
 
-#include <optional>
-
 #include "engine/Routine.h"
+#include "ui/framework/Delegates.h"
+
+#include <optional>
 
 class Button;
 class ConfirmManager;
@@ -13,6 +14,7 @@ class SceneObject;
 enum class PCJob : int32_t;
 
 ConfirmManager& OlderDialog();                                            // shown, for a new question
+void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer); // yes or no
 void OlderNotice(const std::string& text);                                // a dialog that only tells
 void OlderToast(const char* key);                                         // a short message
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false); // the bar with the money; none gives it back
@@ -25,7 +27,8 @@ void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button
 // tries.
 const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft);
 // Lays the frame of a selection over a row; without one it waits hidden at home.
-void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home);
+void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset = 0);
+bool IsInExile();       // where nobody hunts by himself, and only some can be spoken to
 void ShowOlderSkills(); // after a change
 void ShowOlderJob(const Ref<Image>& icon, PCJob job);
 // Invites somebody into the own party, or asks for one. The keys are those of the texts that refuse it: the party is

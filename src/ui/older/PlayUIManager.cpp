@@ -172,8 +172,7 @@ void PlayUIManager::MapEntered() {
     CancelDelayed("ShowTowers");
     ShowOlderScreen();
     if (IsOnCastleMap()) Repeat("ShowTowers", 1, 1, [this] { ShowTowers(); });
-    constexpr int ExileMap = 103;
-    if (Game().MyMapIndex == ExileMap) UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
+    if (IsInExile()) UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
 }
 
 // --- A tap closes small windows

@@ -23,6 +23,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BackKey.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
@@ -168,15 +169,12 @@ bool PlayUIManager::IsStoryAt(int quest, const char* key) {
     return false;
 }
 
-static void TellIn(const Ref<ConfirmManager>& dialog, const char* key) {
-    Game().PlayUIManager_->InnerMainOff(); // the menu would lie over it
-    dialog->Object().SetActive(true);
-    dialog->SetConfirm(
-        0, GameMain::GetAutoTranslate(key), [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); },
-        "baseValue", false, "baseValue");
+static void TellWithoutMenu(const char* key) {
+    Game().PlayUIManager_->InnerMainOff(); // it would lie over the text
+    OlderNotice(GameMain::GetAutoTranslate(key));
 }
 void PlayUIManager::ComingSoon() {
-    TellIn(ConfirmManager_, "PlayUIManager.ComingSoon.1456.70");
+    TellWithoutMenu("PlayUIManager.ComingSoon.1456.70");
 }
 
 // --- Windows
@@ -361,7 +359,7 @@ void PlayUIManager::AttendUIOpen() {
     const TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (now < table.uTimestemp_Start || now > table.uTimestemp_End)
-        return TellIn(ConfirmManager_, "PlayUIManager.AttendUIOpen.1564.74");
+        return TellWithoutMenu("PlayUIManager.AttendUIOpen.1564.74");
     if (TutorialQuestCheck()) ShowWindow("AttendUIContainer_", "Open");
 }
 

@@ -17,7 +17,6 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
@@ -206,11 +205,9 @@ void CastleCon_Tax::Click_ManageMent_Item(int Type) {
 }
 void CastleCon_Tax::Click_Upgrade() {
     const Building building = Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;
-    OlderDialog().SetConfirm(
-        CastleViews::WithCancel, NameOf(building) + Words("CastleCon_Tax.Click_Upgrade"),
-        [castle = Seleted_Castle_Index, building](bool confirm) {
-            if (confirm)
-                Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseBuilding, castle, 0, ToInt(building), 0);
-        },
-        "baseValue", false, "baseValue");
+    OlderQuestion(NameOf(building) + Words("CastleCon_Tax.Click_Upgrade"), [castle = Seleted_Castle_Index,
+                                                                            building](bool confirm) {
+        if (confirm)
+            Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseBuilding, castle, 0, ToInt(building), 0);
+    });
 }

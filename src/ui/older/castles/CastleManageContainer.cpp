@@ -192,12 +192,10 @@ void CastleManageContainer::ClickChangeTaxRate(int type) {
                                         std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
 }
 void CastleManageContainer::ClickShareOut() {
-    OlderDialog().SetConfirm(
-        CastleViews::WithCancel, Words("CastleManageContainer.ClickShareOut.271.70"),
-        [castle = _CastleData->iCastleID, type = DistributeType](bool confirm) {
-            if (confirm) ShareOutTaxes(castle, type);
-        },
-        "baseValue", false, "baseValue");
+    OlderQuestion(Words("CastleManageContainer.ClickShareOut.271.70"),
+                  [castle = _CastleData->iCastleID, type = DistributeType](bool confirm) {
+                      if (confirm) ShareOutTaxes(castle, type);
+                  });
 }
 
 // --- Those who defend it
@@ -256,9 +254,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     ClickedNpcArr = listItem->Array;
     _NPCEInfo = row;
     _NPCInfo = TextDataHolder::GetTextData_NPCInfo().Find(npc);
-    ShowPart(Image_Selected_Npc, true);
-    Image_Selected_Npc->SetParent(&listItem->Object(), Keep::Local);
-    Image_Selected_Npc->Rectangle()->Stretch();
+    MoveMark(Image_Selected_Npc, &listItem->Object(), &Object());
 
     const auto& table = TextDataHolder::GetTextData_NPCEnchantInfo();
     const bool canRise = level < HighestLevel, isInGold = row->iNPC_UpType != 0;

@@ -1,7 +1,6 @@
 #include "ui/older/castles/CastleUIContainer.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -231,9 +230,7 @@ void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) 
     const int castle = listItem->iCastleID;
     if (!Game().dic_Castle.Contains(castle)) return;
     shownCastle = castle;
-    ShowPart(Image_Selected, true);
-    Image_Selected->SetParent(&listItem->Object(), Keep::Local);
-    Image_Selected->Rectangle()->Stretch();
+    MoveMark(Image_Selected, &listItem->Object(), &Object());
     switch (CastleUIType) {
     case CastleTab::CastleInfo: return CastleInfoContainer->Open(castle);
     case CastleTab::CastleManage: return CastleManageContainer->Open(castle);

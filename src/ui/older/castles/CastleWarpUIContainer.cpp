@@ -94,11 +94,8 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.CastleWarp.253.73");
     const enum_CastleType type = CastleViews::TypeOf(castleID);
     if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
-    const Ref<ConfirmManager> question = Game().PlayUIManager_->ConfirmManager_;
-    question->Object().SetActive(true);
-    constexpr int WithCancel = 1;
-    question->SetConfirm_Cost(
-        WithCancel, GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"),
+    OlderDialog().SetConfirm_Cost(
+        CastleViews::WithCancel, GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"),
         int64_t{row->iCastle_WarpCost}, Game().money, {this, &CastleWarpUIContainer::Move_ConfirmRecive},
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157"), "baseValue", CostType::Coin);
 }

@@ -7,7 +7,6 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
@@ -45,13 +44,9 @@ void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType
     const GameMain& game = Game();
     const auto* told = (type == Shows::Reward ? game.dic_MercenaryReward : game.dic_Mercenary).Find(castleID);
     const auto castle = game.dic_Castle.Get(castleID);
-    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
-    const uint32_t own = OwnClanUnique();
-    const bool isPart =
-        castle && own != 0 &&
-        (own == castle->m_MunpaSimpleInfo.uMUnique || own == castle->m_MunpaSimpleInfo_Challenge.uMUnique);
+    const auto* row = CastleRowOf(castleID);
     if (castle && row) ListType = type;
-    if (!castle || !row || !told || (type == Shows::Recruit && !isPart)) return Object().SetActive(false);
+    if (!castle || !row || !told || (type == Shows::Recruit && !TakesPart(*castle))) return Object().SetActive(false);
     _CastleData = castle;
     _CastleInfo = row;
     Take(*told);
@@ -90,9 +85,7 @@ void InfinitScroll_Mercenary::SetBotUI(const ArmyBar& bar) {
 
 bool InfinitScroll_Mercenary::Leads() const {
     const auto castle = Game().dic_Castle.Get(_CastleData->iCastleID);
-    const uint32_t own = OwnClanUnique();
-    return castle && IsOwnMaster() &&
-           (own == castle->m_MunpaSimpleInfo.uMUnique || own == castle->m_MunpaSimpleInfo_Challenge.uMUnique);
+    return castle && IsOwnMaster() && TakesPart(*castle);
 }
 
 void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

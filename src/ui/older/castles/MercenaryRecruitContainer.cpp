@@ -174,24 +174,20 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
     if (!army) return;
     for (const auto& [place, who] : *army) {
         if (who->uUnique != unique) continue;
-        return OlderDialog().SetConfirm(
-            CastleViews::WithCancel,
-            PlayerText(who->strName) + Words("MercenaryRecruitContainer.ClickListItem.221.107"),
-            [castle, unique](bool confirm) {
-                if (confirm)
-                    Game().networkMain->CastleProcess_2914kM(CastleAction::DismissSoldier, castle, 0, 0, unique);
-            },
-            "baseValue", false, "baseValue");
+        return OlderQuestion(PlayerText(who->strName) + Words("MercenaryRecruitContainer.ClickListItem.221.107"),
+                             [castle, unique](bool confirm) {
+                                 if (confirm)
+                                     Game().networkMain->CastleProcess_2914kM(CastleAction::DismissSoldier, castle, 0,
+                                                                              0, unique);
+                             });
     }
 }
 void MercenaryRecruitContainer::ClickBreakUp() {
     if (!Leads() || !IsRecruiting()) return;
-    OlderDialog().SetConfirm(
-        CastleViews::WithCancel, Words("MercenaryRecruitContainer.ClickBreakUp.248.78"),
-        [castle = _CastleData->iCastleID](bool confirm) {
-            if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::DisbandArmy, castle, 0, 0, 0);
-        },
-        "baseValue", false, "baseValue");
+    OlderQuestion(Words("MercenaryRecruitContainer.ClickBreakUp.248.78"),
+                  [castle = _CastleData->iCastleID](bool confirm) {
+                      if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::DisbandArmy, castle, 0, 0, 0);
+                  });
 }
 void MercenaryRecruitContainer::BreakUpResult() {
     Army().ListItmeInit();

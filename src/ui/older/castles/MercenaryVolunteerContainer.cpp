@@ -45,9 +45,6 @@ int MostOf(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int 
     const bool isMain = enum_CastleType{row.iCastle_Type} == enum_CastleType::MainCastle;
     return isMain && (!HasOwner(castle) || army == Challenger) ? 150 : 50;
 }
-void AskPlayer(const std::string& question, Delegate_ConfirmReceive answer) {
-    OlderDialog().SetConfirm(CastleViews::WithCancel, question, std::move(answer), "baseValue", false, "baseValue");
-}
 void AskArmy(int action, int castle, uint32_t army = 0, bool check = false) {
     Game().networkMain->CastleProcess_2914kM(action, castle, check ? 1 : 0, 0, army);
 }
@@ -185,10 +182,10 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
         "baseValue");
 }
 void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
-    AskPlayer(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70"),
-              [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
-                  if (confirm && army != 0) AskArmy(CastleAction::WithdrawFromArmy, castle, army);
-              });
+    OlderQuestion(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70"),
+                  [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
+                      if (confirm && army != 0) AskArmy(CastleAction::WithdrawFromArmy, castle, army);
+                  });
 }
 
 // --- The army that the player is in
@@ -234,10 +231,10 @@ bool MercenaryVolunteerContainer::IsIn(
 void MercenaryVolunteerContainer::ClickWithdraw() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || !IsIn(Game().dic_Mercenary)) return;
     const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
-    AskPlayer(PlayerText(clan.strName) + Words("MercenaryVolunteerContainer.ClickWithdraw.358.88"),
-              [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
-                  if (confirm) AskArmy(CastleAction::LeaveArmy, castle, army);
-              });
+    OlderQuestion(PlayerText(clan.strName) + Words("MercenaryVolunteerContainer.ClickWithdraw.358.88"),
+                  [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
+                      if (confirm) AskArmy(CastleAction::LeaveArmy, castle, army);
+                  });
 }
 
 // --- After the battle
@@ -267,7 +264,8 @@ void MercenaryVolunteerContainer::SetRewardList() {
 }
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
-    AskPlayer(Words("MercenaryVolunteerContainer.ClickReward.380.78"), [castle = _CastleData->iCastleID](bool confirm) {
-        if (confirm) AskArmy(CastleAction::TakeReward, castle);
-    });
+    OlderQuestion(Words("MercenaryVolunteerContainer.ClickReward.380.78"),
+                  [castle = _CastleData->iCastleID](bool confirm) {
+                      if (confirm) AskArmy(CastleAction::TakeReward, castle);
+                  });
 }

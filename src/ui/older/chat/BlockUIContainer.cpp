@@ -1,7 +1,6 @@
 #include "ui/older/chat/BlockUIContainer.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -50,14 +49,7 @@ void BlockUIContainer::SelectedBlockUser(const Ref<::ListItem_BlockUser>& row) {
     ShowPart(BlockNameClickedCon, true);
 }
 void BlockUIContainer::SetSelected(const Ref<SceneObject>& parent) {
-    const bool isRow = parent.Get() != &Object();
-    Image_Selected->SetParent(parent, Keep::Local);
-    Image_Selected->SetLocalPosition(Vector3::Zero);
-    if (isRow) {
-        Image_Selected->SetLocalScale(Vector3::One);
-        Image_Selected->Rectangle()->Stretch();
-    }
-    Image_Selected->SetActive(isRow);
+    MoveMark(Image_Selected, parent.Get() != &Object() ? parent : nullptr, &Object());
 }
 void BlockUIContainer::BlockNameClickedConClose() {
     ClickedBlockUserName.clear();

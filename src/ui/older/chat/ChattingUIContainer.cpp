@@ -33,12 +33,9 @@ COMPONENT(ListItem_Chatting, Component, FIELDS(Text_Chatting, NameArea, Text_Nam
 
 void ChattingUIContainer::Created() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    for (int* limit : {&iAllChat_LimitLv, &iPapering_LimitCnt, &iPapering_LimitSec}) {
-        const char* key = limit == &iAllChat_LimitLv     ? "iAllChat_LimitLv"
-                          : limit == &iPapering_LimitCnt ? "iPapering_LimitCnt"
-                                                         : "iPapering_LimitSec";
-        *limit = define.Number(key, *limit);
-    }
+    iAllChat_LimitLv = define.Number("iAllChat_LimitLv", iAllChat_LimitLv);
+    iPapering_LimitCnt = define.Number("iPapering_LimitCnt", iPapering_LimitCnt);
+    iPapering_LimitSec = define.Number("iPapering_LimitSec", iPapering_LimitSec);
     fPapering_ReleaseTime = define.Number("fPapering_ReleaseTime", fPapering_ReleaseTime);
     // Only enter sends. The editing ends as well when the player turns to something else.
     // The next line can be written at once; an empty one ends that.

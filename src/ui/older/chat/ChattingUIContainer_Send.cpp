@@ -142,10 +142,9 @@ void ChattingUIContainer::SendChat() {
 }
 
 void ChattingUIContainer::SendLine() {
-    constexpr int ExileMap = 103;
     using enum enum_Chat;
     InputBg->SetText(GameMain::ProhibitWordsChange(GameMain::RichTextChange(InputBg->GetText())));
-    if (Game().MyMapIndex == ExileMap && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
+    if (IsInExile() && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
         return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
     NetworkMain& server = *Game().networkMain;
     if (ChatType == Whisper && uWhisperCharUnique == 0) {

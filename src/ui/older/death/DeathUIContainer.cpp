@@ -100,9 +100,8 @@ void DeathUIContainer::ShowWays() {
     ShowPart(Button_Type1_Resurrection, !isCastle);
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && place && place->_b_CanResurrect_On_Tile);
-    constexpr int ExileMap = 103;
-    Text_Button_Confirm->SetText(Game().MyMapIndex == ExileMap ? Words("DeathUIContainer.DeathUIOpen.86.40")
-                                                               : Words("DeathUIContainer.DeathUIOpen.88.40"));
+    Text_Button_Confirm->SetText(IsInExile() ? Words("DeathUIContainer.DeathUIOpen.86.40")
+                                             : Words("DeathUIContainer.DeathUIOpen.88.40"));
 }
 
 void DeathUIContainer::ClickResurrection(int type) {

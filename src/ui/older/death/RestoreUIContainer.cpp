@@ -1,7 +1,6 @@
 #include "ui/older/death/RestoreUIContainer.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Social.h"
@@ -52,7 +51,7 @@ void RestoreUIContainer::ListHasChanged() {
 }
 void RestoreUIContainer::Close() {
     if (NothingLost()) ForgetRestore();
-    if (const Ref<BadgeManager> badges = Older().BadgeManager_) badges->Look();
+    if (const auto badges = OlderBadges()) badges->Look();
     LendTopBar(nullptr);
     Object().SetActive(false);
 }
@@ -119,13 +118,7 @@ void RestoreUIContainer::AllowRestore(bool isChosen) {
     ShowPart(Text_Choose, !isChosen && Arr > 0);
 }
 void RestoreUIContainer::Set_Image_Selected(const Ref<SceneObject>& row) {
-    Image_Selected->SetActive(row != nullptr);
-    Image_Selected->SetParent(row ? row : Ref<SceneObject>(&Object()), Keep::Local);
-    Image_Selected->SetLocalPosition(Vector3::Zero);
-    if (!row) return;
-    Image_Selected->SetLocalScale(Vector3::One);
-    Image_Selected->Rectangle()->SetOffsetMin({0, 0});
-    Image_Selected->Rectangle()->SetOffsetMax({0, 0});
+    MoveMark(Image_Selected, row, &Object());
 }
 
 // --- Buying back

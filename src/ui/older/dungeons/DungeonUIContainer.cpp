@@ -47,8 +47,7 @@ Ref<DungeonUIContainer> OlderDungeons() {
 // --- The window
 
 void DungeonUIContainer::Open() {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->BadgeManager_) root->BadgeManager_->DungeonUIOpen();
+    if (const auto badges = OlderBadges()) badges->DungeonUIOpen();
     LendTopBar(TitleContainer);
     ShowPart(Button_Tab_EventDungeon, TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
     ShowPart(DropItemContainer, false);

@@ -49,6 +49,7 @@ COMPONENT(TrainingCaveUI, Component,
 
 namespace {
 enum Try { Challenge = 1, Leave = 2, TakeUpAgain = 3, NextFloor = 4, SameFloor = 5 };
+enum CaveNews { Entered = 1, Fights = 3, Cleared = 4 }; // what the server tells of a try
 
 std::shared_ptr<Sprite> OlderSprite(const std::string& name, AtlasType atlas = AtlasType::SprietAtlas) {
     return Game().PlayUIManager_->GetSprite(name, atlas);
@@ -238,7 +239,6 @@ void TrainingCaveInfo::ChallengeButtonClick() {
 void TrainingCaveInfo::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     const Ref<MainUIContainer> screen = Game().PlayUIManager_ ? Game().PlayUIManager_->MainUIContainer_ : nullptr;
     if (!screen || !screen->trainingCaveUI) return;
-    constexpr int Entered = 1;
     const bool isNewFloor = SelectItem && answer.iType == Entered;
     if (isNewFloor) screen->trainingCaveUI->SetFloor(answer.iFloor);
     screen->trainingCaveUI->SetTrainingTry(answer);
@@ -247,7 +247,6 @@ void TrainingCaveInfo::SetTrainingTry(const SP_SURYUN_TRY& answer) {
 }
 
 void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
-    constexpr int Entered = 1;
     if (answer.iType == Entered) Game().icur_Floor = answer.iFloor; // what is shown in there goes by it
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<DungeonUIContainer> dungeons = root ? root->DungeonUIContainer_ : nullptr;
@@ -309,7 +308,6 @@ void TrainingCaveUI::SetFloor(int floor) {
     SetText();
 }
 void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
-    enum { Entered = 1, Fights = 3, Cleared = 4 };
     switch (answer.iType) {
     case Entered:
         TimeStamp = answer.dwEndTimestamp;
@@ -339,9 +337,7 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
 void TrainingCaveUI::SetTime() {
     constexpr int Minute = 60;
     CurrentTime = std::max(CurrentTime, 0);
-    std::string text = Words("TrainingCaveUI.SetTime.131.24");
-    text += DurationText(CurrentTime);
-    TrainingTimeText->SetText(text);
+    TrainingTimeText->SetText(Words("TrainingCaveUI.SetTime.131.24") + DurationText(CurrentTime));
     TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
 }
 void TrainingCaveUI::SetText() {
@@ -350,12 +346,9 @@ void TrainingCaveUI::SetText() {
 }
 
 void TrainingCaveUI::OutButtonClick() {
-    OlderDialog().SetConfirm(
-        1, Words("TrainingCaveUI.OutButtonClick.167.70"),
-        [floor = CaveFloor](bool confirm) {
-            if (confirm) Game().networkMain->SendTrainingTry(Leave, floor);
-        },
-        "baseValue", false, "baseValue");
+    OlderQuestion(Words("TrainingCaveUI.OutButtonClick.167.70"), [floor = CaveFloor](bool confirm) {
+        if (confirm) Game().networkMain->SendTrainingTry(Leave, floor);
+    });
 }
 void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& question, const std::string& price) {
     const auto* rows = RowsOf(floor);

@@ -94,8 +94,7 @@ static ListItem_Attend& RowAt(List<Ref<ListItem_Attend>>& rows, int place, const
 void AttendUIContainer::ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad) {
     constexpr int FirstOfRow = 100, LastDayInView = 20;
     if (result > 1) return Close();
-    const auto root = Game().PlayUIManager_;
-    if (root && root->BadgeManager_) root->BadgeManager_->AttendCheck();
+    if (const auto badges = OlderBadges()) badges->AttendCheck();
     bAttendServerCheck = true;
     checkedOn = Today();
     After("OnText_TodayAttend", 2);

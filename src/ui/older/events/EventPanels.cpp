@@ -26,7 +26,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
@@ -170,8 +169,7 @@ void AuctionEventCon::ShowPrize() {
 }
 
 void AuctionEventCon::AttendButtonClick() {
-    OlderDialog().SetConfirm(1, Words("AuctionEventCon.AttendButtonClick.328.70"), {this, &AuctionEventCon::Attend},
-                             "baseValue", false, "baseValue");
+    OlderQuestion(Words("AuctionEventCon.AttendButtonClick.328.70"), {this, &AuctionEventCon::Attend});
 }
 void AuctionEventCon::Attend(bool _Recive) {
     const auto& auction = Game().AuctionData;
@@ -219,7 +217,7 @@ void AuctionEventCon::TicketBuyButtonClick() {
     const auto answer = [goToShop](bool confirm) {
         if (confirm) goToShop();
     };
-    OlderDialog().SetConfirm(1, Words("UI.AUCTION.BUY_FOR_NEXT"), {this, answer}, "baseValue", false, "baseValue");
+    OlderQuestion(Words("UI.AUCTION.BUY_FOR_NEXT"), {this, answer});
 }
 void AuctionEventCon::ExplanationButtonClick() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();

@@ -182,7 +182,7 @@ void RestoreEventUIContainer::ClickRestoreListItem(const Ref<ListItem_RestoreEve
 }
 void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row) {
     const ItemInfo* item = row ? dicRestoreItem.Find(row->uUnique) : nullptr;
-    PutFrame(Image_Selected, Object(), item ? Ref<SceneObject>(&row->Object()) : nullptr);
+    MoveMark(Image_Selected, item ? &row->Object() : nullptr, &Object());
     ShowPart(Button_Type1_Restore, item != nullptr);
     _Info = item ? OlderItems::RowOf(item->index) : nullptr;
     uClickedUnique = item ? row->uUnique : 0;

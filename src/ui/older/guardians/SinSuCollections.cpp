@@ -72,8 +72,7 @@ void SinSuSuJibContainer::Open(SinSuClass sinSuClass) {
     List<const SpiritSet*> shown;
     for (const auto& [index, row] : Collections())
         if (sinSuClass == SinSuClass::All || SinSuUIContainer::ClassOf(row->Grade) == sinSuClass) shown.Add(row);
-    const auto& root = Game().PlayUIManager_;
-    const Ref<BadgeManager> badges = root ? root->BadgeManager_ : nullptr;
+    const Ref<BadgeManager> badges = OlderBadges();
     ShowRows(ListItem_SinSuSuJib, shown.Count(), [&](int i, ::ListItem_SinSuSuJib& row) {
         if (row.SetListItem(*shown[i]))
             ShowPart(row.Image_Badge, badges && badges->list_Badge_SinSuCollectionID.Contains(shown[i]->Index));

@@ -16,7 +16,6 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -203,8 +202,7 @@ void SinSuCombineCon::Combine(bool test) {
     const int sum = GetRemainMaterialCnt();
     if (sum < Group || sum % Group != 0) return;
     if (Game().money < GetCombineCost(CombineGrade, sum / Group))
-        return OlderDialog().SetConfirm(
-            0, GameMain::GetTranslationFile("SYSTEM.ERROR.Coin.Use.1"), [](bool) {}, "baseValue", false, "baseValue");
+        return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Coin.Use.1"));
     SetOlderButton(Button_CombineTry, false);
     SinSu_Info.Clear();
     List<int> joined;

@@ -16,7 +16,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 
@@ -32,7 +31,7 @@ COMPONENT(SinSuConfirmation, Component,
 
 namespace {
 constexpr int Kind = ToInt(ConfirmType::Sinsu), Page = 48, MostChanges = 5;
-constexpr int Minute = 60, Hour = 3600, Day = 24 * Hour;
+constexpr int Day = 24 * 3600;
 
 int64_t SecondsLeft(const STRUCT_REDRAWINFO& entry) {
     return int64_t{entry.iTimestamp} - Game().GetTImestampNowRealTime();
@@ -216,12 +215,11 @@ void SinSuConfirmation::ClickConfirm() {
     const auto spirit = entry ? Spirits::Guardians().Find(entry->iItemIndex) : std::nullopt;
     if (!spirit) return;
     constexpr int Keep = 0;
-    OlderDialog().SetConfirm(
-        1, SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.1") + "\n\n" + Words("UI.Sinsu.Redraw.MSG.2"),
-        [chosen = m_SelectedSinSuID](bool confirm) {
-            if (confirm) Game().networkMain->SendRedraw(Keep, Kind, chosen);
-        },
-        "baseValue", false, "baseValue");
+    OlderQuestion(SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.1") + "\n\n" +
+                      Words("UI.Sinsu.Redraw.MSG.2"),
+                  [chosen = m_SelectedSinSuID](bool confirm) {
+                      if (confirm) Game().networkMain->SendRedraw(Keep, Kind, chosen);
+                  });
 }
 
 void SinSuConfirmation::ClickChange() {

@@ -20,7 +20,6 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
@@ -238,7 +237,7 @@ void SinSungContainer::Ask(const char* question, int decision) {
                 if (how != RequestEnd::Answered && decision == Leave) Close();
             });
     };
-    OlderDialog().SetConfirm(1, Words(question), {this, answer}, "baseValue", false, "baseValue");
+    OlderQuestion(Words(question), {this, answer});
 }
 void SinSungContainer::ClickCancel() {
     Ask("UI.SINSUNG.ENCHANT_SINSU_CANCEL", Cancel);

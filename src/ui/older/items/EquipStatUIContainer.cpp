@@ -3,7 +3,6 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -15,6 +14,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
@@ -200,11 +200,7 @@ void EquipContainer::ClickEquipItem(const Ref<::Button_Equip>& slot) {
     const uint64_t unique = slot->KeyUnique;
     if (unique != SelectUnique) {
         SelectUnique = unique;
-        Image_Selected->SetParent(&slot->Object(), Keep::Local);
-        Image_Selected->SetLocalPosition(Vector3::Zero);
-        Image_Selected->SetLocalScale(Vector3::One);
-        Image_Selected->Rectangle()->Stretch();
-        Image_Selected->SetActive(true);
+        MoveMark(Image_Selected, &slot->Object(), &Object());
         if (windows.InvenUIContainer_) windows.InvenUIContainer_->DeSelect();
         if (!windows.ItemDetailUIContainer_) return;
         ShowPart(windows.ItemDetailUIContainer_, true);
@@ -218,7 +214,5 @@ void EquipContainer::ClickEquipItem(const Ref<::Button_Equip>& slot) {
 }
 void EquipContainer::DeSelect() {
     SelectUnique = 0;
-    Image_Selected->SetParent(&Object(), Keep::Local);
-    Image_Selected->SetLocalPosition(Vector3::Zero);
-    Image_Selected->SetActive(false);
+    MoveMark(Image_Selected, nullptr, &Object());
 }

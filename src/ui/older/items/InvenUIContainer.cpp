@@ -216,23 +216,19 @@ void InvenUIContainer::DeSelect() {
     SelectUnique = 0;
     const auto& screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(0);
-    Image_Selected->SetParent(&Object(), Keep::Local);
-    Image_Selected->SetLocalPosition(Vector3::Zero);
-    Image_Selected->SetActive(false);
+    MoveMark(Image_Selected, nullptr, &Object());
 }
 
 // --- More places
 
 void InvenUIContainer::ClickInvenIncreace() {
-    constexpr int OnlyYes = 0, YesAndNo = 1, Price = 100;
+    constexpr int YesAndNo = 1, Price = 100;
     const auto words = [](const char* place) {
         return Words(std::string("InvenUIContainer.ClickInvenIncreace.") + place);
     };
     if (Game().inventoryCnt >= MostPlaces) {
         ShowPart(ListItem_AddInven, false);
-        return OlderDialog().SetConfirm(
-            OnlyYes, words("782.74"), [](bool bConfirm) { Log::Info("Inven_ConfirmRecive : {}", bConfirm); },
-            "baseValue", false, "baseValue");
+        return OlderNotice(words("782.74"));
     }
     OlderDialog().SetConfirm_Cost(
         YesAndNo, words("786.75"), Price, Game().TotalDia(),

@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
@@ -67,7 +66,7 @@ static std::string NamesOf(const std::set<uint64_t>& things) {
     return Join(names, ", ") + (counts.Count() > Most ? " …" : "");
 }
 void InvenUIContainer::ClickBundleDelete() {
-    constexpr int FirstQuest = 21, OnlyYes = 0, YesAndNo = 1;
+    constexpr int FirstQuest = 21;
     if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuest)
         return OlderToast("InvenUIContainer.ClickBundleDelete.150.73");
     if (!bBundleDeleteState) {
@@ -75,12 +74,9 @@ void InvenUIContainer::ClickBundleDelete() {
         return ItemUpdate();
     }
     ticks.Show();
-    if (ticks.Chosen().empty())
-        return OlderDialog().SetConfirm(OnlyYes, Words("InvenUIContainer.ClickBundleDelete.165.78"), nullptr,
-                                        "baseValue", false, "baseValue");
-    OlderDialog().SetConfirm(YesAndNo,
-                             NamesOf(ticks.Chosen()) + "\n\n" + Words("InvenUIContainer.ClickBundleDelete.163.78"),
-                             {this, &InvenUIContainer::DeleteConfirm}, "baseValue", false, "baseValue");
+    if (ticks.Chosen().empty()) return OlderNotice(Words("InvenUIContainer.ClickBundleDelete.165.78"));
+    OlderQuestion(NamesOf(ticks.Chosen()) + "\n\n" + Words("InvenUIContainer.ClickBundleDelete.163.78"),
+                  {this, &InvenUIContainer::DeleteConfirm});
 }
 
 void InvenUIContainer::DeleteConfirm(bool bConfirm) {
@@ -96,10 +92,8 @@ void InvenUIContainer::DeleteConfirm(bool bConfirm) {
 }
 // The dialog that was just answered closes first.
 Routine InvenUIContainer::NextDeleteConfirm() {
-    constexpr int YesAndNo = 1;
     co_await NextFrame();
-    OlderDialog().SetConfirm(YesAndNo, Words("InvenUIContainer.NextDeleteConfirm.196.29"),
-                             {this, &InvenUIContainer::DeleteTicked}, "baseValue", false, "baseValue");
+    OlderQuestion(Words("InvenUIContainer.NextDeleteConfirm.196.29"), {this, &InvenUIContainer::DeleteTicked});
 }
 void InvenUIContainer::DeleteTicked() {
     constexpr int Places = 400;

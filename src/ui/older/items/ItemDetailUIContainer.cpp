@@ -38,15 +38,14 @@ static std::string Explained(const OlderItems::Row& row, int step, const char* e
 // --- The details alone
 
 void InnerDetailUIContainer::DetailOpen(int index) {
-    SetDetail(index, 0, 2);
+    SetDetail(index, 0, OfTheTable);
 }
 void InnerDetailUIContainer::DetailOpen_Inven(uint64_t unique) {
     const auto item = OlderItems::Find(unique);
     if (!item) return Log::Info("InventoryItems Error : 없는아이템..");
-    SetDetail(item->index, unique, 0);
+    SetDetail(item->index, unique, InBag);
 }
 void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, int openType) {
-    constexpr int InBag = 0;
     const auto* row = OlderItems::RowOf(ItemIndex);
     if (!row) return;
     if (const auto held = OlderItems::Find(keyUnique))

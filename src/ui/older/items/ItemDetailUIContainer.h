@@ -15,7 +15,8 @@ class InnerDetailUIContainer : public Component {
 public:
     void DetailOpen(int index);
     void DetailOpen_Inven(uint64_t unique);
-    void SetDetail(int ItemIndex, uint64_t keyUnique, int openType); // 0 in the bag, 2 of the table
+    enum OpenType { InBag = 0, OfTheTable = 2 };
+    void SetDetail(int ItemIndex, uint64_t keyUnique, int openType);
     void Close();
 
     Ref<::ItemIcon> ItemIcon;

@@ -26,7 +26,6 @@
 #include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/items/OlderItems.h"
 
-static constexpr int YesAndNo = 1;
 static constexpr uint32_t Traded = 2, Deleted = 8;
 
 static ItemDetailType KindOf(const OlderItems::Row& row) {
@@ -112,12 +111,9 @@ void ItemDetailUIContainer::EquipClick() {
     else if (OlderItems::IsUsable(*row) || KindOf(*row) == ItemDetailType::Skill_Book)
         OlderItems::Use(*item, "ItemDetailUIContainer.EquipClick.456.77");
     else if (KindOf(*row) == ItemDetailType::Material_Item)
-        OlderDialog().SetConfirm(
-            YesAndNo, Words("ItemDetailUIContainer.EquipClick.484.78"),
-            [](bool bConfirm) {
-                if (bConfirm) Game().PlayUIManager_->ItemMakeClick();
-            },
-            "baseValue", false, "baseValue");
+        OlderQuestion(Words("ItemDetailUIContainer.EquipClick.484.78"), [](bool bConfirm) {
+            if (bConfirm) Game().PlayUIManager_->ItemMakeClick();
+        });
 }
 
 void ItemDetailUIContainer::LockClick() {
@@ -144,15 +140,12 @@ void ItemDetailUIContainer::DeleteClick() {
     if (!item || OlderItems::IsInAnySet(ItemUnique) || OlderItems::IsLocked(*item) ||
         !IsPastTheIsland("ItemDetailUIContainer.DeleteClick.625.73"))
         return;
-    OlderDialog().SetConfirm(
-        YesAndNo, Words("ItemDetailUIContainer.DeleteClick.638.74"),
-        [unique = ItemUnique](bool bConfirm) {
-            constexpr int FromBag = 0;
-            Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
-            const auto gone = OlderItems::Find(unique);
-            if (bConfirm && gone) Game().networkMain->SendItemDelete(FromBag, gone->index, unique, gone->qtx);
-        },
-        "baseValue", false, "baseValue");
+    OlderQuestion(Words("ItemDetailUIContainer.DeleteClick.638.74"), [unique = ItemUnique](bool bConfirm) {
+        constexpr int FromBag = 0;
+        Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
+        const auto gone = OlderItems::Find(unique);
+        if (bConfirm && gone) Game().networkMain->SendItemDelete(FromBag, gone->index, unique, gone->qtx);
+    });
 }
 
 void ItemDetailUIContainer::UpgradeClick() {

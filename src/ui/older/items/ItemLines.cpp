@@ -1,7 +1,5 @@
 #include "ui/older/items/ItemLines.h"
 
-#include "engine/SceneObject.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/older/items/ItemIcon.h"
@@ -27,15 +25,4 @@ std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std:
     const std::string stats = OlderItems::StatsOf(row, step);
     add(stats.empty() ? "" : effectCaption + stats);
     return text + OlderItems::RightsOf(row);
-}
-
-void PutFrame(const Ref<SceneObject>& frame, SceneObject& window, const Ref<SceneObject>& row, float inset) {
-    if (!frame) return;
-    frame->SetParent(row ? row : Ref<SceneObject>(&window), Keep::Local);
-    frame->SetLocalPosition({});
-    if (row) {
-        frame->SetLocalScale(Vector3::One);
-        frame->Rectangle()->Stretch(inset, inset, inset, inset);
-    }
-    frame->SetActive(bool(row));
 }

@@ -1,10 +1,9 @@
-// What the lists of older windows show of an item of the table, and the frame around the row that is chosen.
+// What the lists of older windows show of an item of the table.
 #pragma once
 
 #include "engine/Ref.h"
 
 class ItemIcon;
-class SceneObject;
 class Text;
 class _TextData_ItemInfo_New;
 
@@ -14,6 +13,3 @@ void ShowItemIcon(const Ref<ItemIcon>& icon, int index, int stepOrCount);
 // Its explanation, with lines of the window's own before its effect, which needs a caption; last, for whom it is.
 std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std::string& own,
                          const std::string& effectCaption);
-
-// The frame lies in the chosen row, or waits hidden in its window.
-void PutFrame(const Ref<SceneObject>& frame, SceneObject& window, const Ref<SceneObject>& row, float inset = 0);

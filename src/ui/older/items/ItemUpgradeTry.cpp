@@ -104,14 +104,15 @@ void ItemUpgradeTry::Open_New(bool test) {
 }
 
 void ItemUpgradeTry::OnAnimationEvent(int etype) {
+    enum { FirstStroke, SecondStroke, ThirdStroke, LastStroke, BarIsFull, ResultIsDue = 10 };
     const auto play = [](const char* sound) { Game().SoundEffect(sound, false, true); };
     switch (etype) {
-    case 2: play("Bigwin_small"); [[fallthrough]];
-    case 0:
-    case 1: return play("HammerSound");
-    case 3: bCancelable = false; return play("FinalHammerSound");
-    case 4: return BarReached_New();
-    case 10:
+    case ThirdStroke: play("Bigwin_small"); [[fallthrough]];
+    case FirstStroke:
+    case SecondStroke: return play("HammerSound");
+    case LastStroke: bCancelable = false; return play("FinalHammerSound");
+    case BarIsFull: return BarReached_New();
+    case ResultIsDue:
         if (bSetResult) ApplyUpgradeResult(); // a press may have shown it already
         return;
     default: return;

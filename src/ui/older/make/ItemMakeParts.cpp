@@ -29,8 +29,6 @@ COMPONENT(ItemMakeResultContainer, Component,
 COMPONENT(ItemMakeDetailView, Component,
           FIELDS(MakeItemDetailUIContainer, EquipItemDetailUIContainer, Button_Type1_Compare), ACTIONS(Compare, Close))
 
-static constexpr int Certain = 10000;
-
 // --- Results
 
 void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
@@ -45,7 +43,7 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     list_Fail.Clear();
     for (const auto& row : _ListItem) row->Object().SetActive(false);
     const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(idx);
-    if (!recipe || recipe->SucPer == Certain) { // one row stands for all
+    if (!recipe || recipe->IsCertain()) { // one row stands for all
         MakeCnt = 1;
         CurSucCnt = sucCnt - 1;
     } else {
@@ -87,8 +85,7 @@ void ItemMakeResultContainer::ResultOne() {
     row.Object().SetActive(true);
     ShowItemIcon(row.ItemIcon, MakeIDX, step);
     std::string name = item ? item->strItem_Name : "";
-    if ((!recipe || recipe->SucPer == Certain) && CurArr == 0 && CurSucCnt > 0)
-        name += " x " + std::to_string(CurSucCnt + 1);
+    if ((!recipe || recipe->IsCertain()) && CurArr == 0 && CurSucCnt > 0) name += " x " + std::to_string(CurSucCnt + 1);
     row.Text_Name->SetText(name);
     if (item) row.Text_Name->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     const bool isFailed = list_Fail.Contains(CurArr);
@@ -122,12 +119,10 @@ void ItemMakeResultContainer::Close() {
 
 // --- A material
 
-static constexpr int OfTheTable = 2;
-
 void ItemMakeDetailView::Open(int idx) {
     ShowPart(EquipItemDetailUIContainer, false);
     ShowPart(MakeItemDetailUIContainer, true);
-    MakeItemDetailUIContainer->SetDetail(idx, 0, OfTheTable);
+    MakeItemDetailUIContainer->SetDetail(idx, 0, InnerDetailUIContainer::OfTheTable);
     compareUid = 0;
     const OlderItems::Row* row = OlderItems::RowOf(idx);
     if (row && row->IsEquipment())
@@ -141,7 +136,7 @@ void ItemMakeDetailView::Open(int idx) {
 void ItemMakeDetailView::Compare() {
     const OlderItems::Owned worn = OlderItems::Find(compareUid);
     ShowPart(EquipItemDetailUIContainer, bool(worn));
-    if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, compareUid, OfTheTable);
+    if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, compareUid, InnerDetailUIContainer::OfTheTable);
 }
 void ItemMakeDetailView::Close() {
     Object().SetActive(false);

@@ -220,7 +220,7 @@ void ItemMakeUIContainer::SetMakeItemList() {
 }
 
 void ItemMakeUIContainer::RightConInit() {
-    PutFrame(Image_ItemMakeSelected, Object(), nullptr);
+    MoveMark(Image_ItemMakeSelected, nullptr, &Object());
     ShowPart(Text_FailExplain, false);
     ShowPart(Text_NotWearable, false);
     ShowPart(Image_TryMakeItemIcon, false);
@@ -247,8 +247,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     TargetListItemObj = row;
     TargetItemIDX = idx;
     MakeCnt = 1;
-    constexpr int Certain = 10000;
-    ShowPart(Text_FailExplain, recipe->SucPer != Certain);
+    ShowPart(Text_FailExplain, !recipe->IsCertain());
     Text_FailExplain->SetText(Words("UI.MAKE.MAY_FAIL") + PercentText(recipe->SucPer / 100.0));
     const bool isOfOtherJob = !Game().CheckJobBit_New(item->iItem_Job);
     ShowPart(Text_NotWearable, item->IsEquipment() && (item->IsAboveOwnLevel() || isOfOtherJob));
@@ -260,7 +259,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
     Text_TryMakeItem->SetText(NameWithStep(*item, recipe->iItemMake_Upgrade));
     Text_TryMakeItem->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
-    PutFrame(Image_ItemMakeSelected, Object(), &row->Object());
+    MoveMark(Image_ItemMakeSelected, &row->Object(), &Object());
     ShowNeeds();
 }
 
@@ -321,9 +320,9 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
         return Text_MakeCnt->SetText("0");
     }
     if (recipe->NeedCoin < 1 || bMakeTryBar) return;
-    constexpr int Certain = 10000, MostUncertain = 100, MostCoins = 1'000'000'000;
+    constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
     int most = MostCoins / recipe->NeedCoin;
-    if (recipe->SucPer != Certain) most = std::min(most, MostUncertain);
+    if (!recipe->IsCertain()) most = std::min(most, MostUncertain);
     MakeCnt = iCnt == 0 ? 1 : std::min(std::max(MakeCnt + iCnt, 1), most);
     ShowNeeds();
 }

@@ -334,7 +334,7 @@ void ExchangeUIContainer::ShowPurse() {
 }
 
 void ExchangeUIContainer::Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row) {
-    PutFrame(Image_Selected, Object(), row ? Ref<SceneObject>(&row->Object()) : nullptr);
+    MoveMark(Image_Selected, row ? &row->Object() : nullptr, &Object());
     ShowPart(ExchangeDetailUIContainer, bool(row));
     if (row) ExchangeDetailUIContainer->DetailOpen(row);
 }

@@ -24,8 +24,10 @@ enum class SearchMainTab : int32_t;
 enum class ZoneTab : int32_t;
 
 struct ExchangeItemData {
+    enum State { OnSale, Sold, RanOut };
+
     uint32_t m_ProductID = 0;
-    int m_iState = 0; // of an own sale: 0 it is on, 1 it is sold, 2 its time is over
+    int m_iState = OnSale; // of an own sale
     int ItemID = 0, ItemUp = 0, ItemCnt = 0, ItemDurability = 0;
     uint32_t m_dwLimitTime = 0;             // when it ends, in server time
     uint32_t m_Price = 0, m_ReceiveDia = 0; // what the buyer pays, and what is left of it

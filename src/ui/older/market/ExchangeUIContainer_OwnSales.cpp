@@ -9,6 +9,7 @@
 #include "game/items/DoubledItems.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
@@ -17,17 +18,14 @@
 #include "ui/older/market/ExchangeInvenContainer.h"
 #include "ui/older/market/ExchangeRows.h"
 
-namespace {
-enum State : int { OnSale = 0, Sold = 1, RanOut = 2 };
-enum Process : int { TakeBack = 1, Collect = 3, OwnSales = 10 };
-} // namespace
+using Sale = ExchangeItemData;
 
 void ExchangeUIContainer::MyExchangeListOpen() {
     GetExchangeItemMyList();
     ExchangeInvenContainer->InvenStartSet();
 }
 void ExchangeUIContainer::GetExchangeItemMyList() {
-    Ask(OwnSales, SearchInputBg->GetText(), 0);
+    Ask(MarketAction::OwnSales, SearchInputBg->GetText(), 0);
 }
 
 void ExchangeUIContainer::ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item) {
@@ -64,15 +62,15 @@ void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const
         row.Text_BtnMyRegist->SetText(text);
     };
     switch (sale.m_iState) {
-    case OnSale:
+    case Sale::OnSale:
         offer("Button_02", Words("ExchangeUIContainer.SetMyListItem.813.46"));
         row.SetTime(sale.m_dwLimitTime);
         break;
-    case Sold:
+    case Sale::Sold:
         row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.817.30"));
         offer("Button_00", Words("ExchangeUIContainer.SetMyListItem.819.46"));
         break;
-    case RanOut:
+    case Sale::RanOut:
         row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.823.30"));
         offer("Button_05", Words("ExchangeUIContainer.SetMyListItem.825.46"));
         break;
@@ -84,32 +82,31 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
     const auto sale = dicExchangeMyItem.Get(row->ProductID);
     if (!sale) return;
     ProcessProductID = row->ProductID;
-    if (sale->m_iState == Sold)
+    if (sale->m_iState == Sale::Sold)
         OlderDialog().SetConfirm_Tax(ProcessProductID, {this, &ExchangeUIContainer::ConfirmRecive});
-    else if (sale->m_iState == OnSale)
+    else if (sale->m_iState == Sale::OnSale)
         OlderDialog().SetConfirm(1, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
                                  {this, &ExchangeUIContainer::MyListCancel_ConfirmRecive},
                                  Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, "baseValue");
-    else if (sale->m_iState == RanOut)
-        Ask(TakeBack, SearchInputBg->GetText(), ProcessProductID);
+    else if (sale->m_iState == Sale::RanOut)
+        Ask(MarketAction::TakeBack, SearchInputBg->GetText(), ProcessProductID);
 }
 void ExchangeUIContainer::ConfirmRecive(bool bConfirm) {
     if (bConfirm && dicExchangeMyItem.Contains(ProcessProductID))
-        Ask(Collect, SearchInputBg->GetText(), ProcessProductID);
+        Ask(MarketAction::Collect, SearchInputBg->GetText(), ProcessProductID);
 }
 void ExchangeUIContainer::MyListCancel_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) Ask(TakeBack, SearchInputBg->GetText(), ProcessProductID);
+    if (bConfirm) Ask(MarketAction::TakeBack, SearchInputBg->GetText(), ProcessProductID);
 }
 
 void ExchangeUIContainer::MyListItemProcessResult() {
     if (!dicExchangeMyItem.Remove(ProcessProductID)) return;
     SetExchangeMyList();
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->BadgeManager_) root->BadgeManager_->CheckExchangeBadge();
+    if (const auto badges = OlderBadges()) badges->CheckExchangeBadge();
 }
 void ExchangeUIContainer::MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row) {
     const auto sale = dicExchangeMyItem.Get(row->ProductID);
     if (!sale) return;
-    sale->m_iState = RanOut;
+    sale->m_iState = Sale::RanOut;
     SetMyListItem(*row, *sale);
 }

@@ -122,42 +122,38 @@ void QuestUIContainer::RenewButton() {
     Image_TopLine->SetSize({isLit ? 1670.0f : 1920.0f, 4});
 }
 
-// Missions come by day, week and month, achievements by what they are about. The story knows two regions from the
-// start, others one; the rest opens with the maps.
+// Missions come by day, week and month, achievements by what they are about.
 void QuestUIContainer::ShowInnerTabs() {
     using enum ::QuestType;
-    if (QuestType == Area) return ShowRegions();
-    if (QuestType == Munpa) {
-        for (const auto& button : Button_Type1_InnerTab) ShowPart(button, false);
-        return;
+    switch (QuestType) {
+    case Main:
+    case Sub: return ShowStoryRegions();
+    case Area: return ShowRegions();
+    case Mission: return NameInnerTabs({"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"});
+    case Munpa: return NameInnerTabs({});
+    default:
+        return NameInnerTabs(
+            {"UI.Achievement.Growth", "UI.Achievement.Battle", "UI.Achievement.Exploring", "UI.Achievement.Clan"});
     }
+}
+void QuestUIContainer::NameInnerTabs(const List<std::string>& names) {
+    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
+        ShowPart(Button_Type1_InnerTab[i], names.Has(i));
+        if (names.Has(i)) Text_InnerTab[i]->SetText(GameMain::GetTranslationFile(names[i]));
+    }
+}
+// The story knows two regions from the start, side quests one; the rest opens with the maps.
+void QuestUIContainer::ShowStoryRegions() {
     const PlayUIManager& root = *Game().PlayUIManager_;
     const bool isOpen[] = {root.bJinAgSanMapOpen, root.bKoreaStraitMapOpen, root.bIzuharaMapOpen, root.hukuokaMapOpen};
-    const bool isRegional = QuestType == Main || QuestType == Sub;
-    const int known = QuestType == Main ? 2 : 1;
-    const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(QuestType == Sub ? 1 : 0);
-    static constexpr const char* periods[] = {"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"};
-    if (QuestType == QuestType::Achieve) {
-        static constexpr const char* groups[] = {"UI.Achievement.Growth", "UI.Achievement.Battle",
-                                                 "UI.Achievement.Exploring", "UI.Achievement.Clan"};
-        for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
-            const bool isGroup = i < static_cast<int>(std::size(groups));
-            ShowPart(Button_Type1_InnerTab[i], isGroup);
-            if (isGroup) Text_InnerTab[i]->SetText(GameMain::GetTranslationFile(groups[i]));
-        }
-        return;
-    }
+    const bool isStory = QuestType == QuestType::Main;
+    const int known = isStory ? 2 : 1;
+    const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(isStory ? 0 : 1);
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
         const int region = i - OlderQuests::FirstRegion, later = region - known;
-        const bool isLater = later >= 0 && later < static_cast<int>(std::size(isOpen));
-        ShowPart(Button_Type1_InnerTab[i],
-                 region < 0 ? !isRegional : isRegional && (later < 0 || (isLater && isOpen[later])));
-        std::string name;
-        if (region < 0)
-            name = GameMain::GetTranslationFile(periods[i]);
-        else if (regions && regions->Has(region))
-            name = (*regions)[region];
-        Text_InnerTab[i]->SetText(name);
+        const bool hasCome = later < 0 || (later < static_cast<int>(std::size(isOpen)) && isOpen[later]);
+        ShowPart(Button_Type1_InnerTab[i], region >= 0 && hasCome);
+        Text_InnerTab[i]->SetText(regions && regions->Has(region) ? (*regions)[region] : "");
     }
 }
 

@@ -141,7 +141,9 @@ private:
     void ClickRequest(int request);
 
     void ShowInnerTabs();
-    void ShowRegions();
+    void NameInnerTabs(const List<std::string>& names); // the keys of their texts; the others hide
+    void ShowStoryRegions();
+    void ShowRegions(); // of requests
     void ShowGoal(int line, const Quest& quest, int count, int shown);
     void Ask(int request, int quest);
     void AskToGiveUp(const Quest& quest);

@@ -15,6 +15,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuestTexts.h"
 #include "ui/older/quests/OlderQuests.h"
@@ -29,13 +30,7 @@ static void SetTop(const Ref<RectTransform>& pane, float top) {
 
 void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem) {
     if (!listItem) Type1DetailNull();
-    Image_Selected->SetParent(&(listItem ? listItem->Object() : Object()), Keep::Local);
-    Image_Selected->SetLocalPosition(Vector3::Zero);
-    if (listItem) {
-        Image_Selected->SetLocalScale(Vector3::One);
-        Image_Selected->Rectangle()->Stretch();
-    }
-    Image_Selected->SetActive(static_cast<bool>(listItem));
+    MoveMark(Image_Selected, listItem ? &listItem->Object() : nullptr, &Object());
 }
 
 void QuestUIContainer::Type1DetailNull() {

@@ -133,8 +133,8 @@ void QuestUIContainer::SetMissionListItem(int tab) {
     for (const auto& [index, record] : Game().dicQuest_Achieve) {
         const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(index);
         if (!mission || isAchieve != (mission->_e_Type == enum_Achievement_Type::Character)) continue;
-        if (ToInt(mission->_e_InnerType) == tab && isAchieve) AddMission(*mission, *record);
-        if (ToInt(mission->_e_Type) == tab && !isAchieve) AddMission(*mission, *record);
+        const int own = isAchieve ? ToInt(mission->_e_InnerType) : ToInt(mission->_e_Type);
+        if (own == tab) AddMission(*mission, *record);
     }
 }
 // What the clan has taken this week, until it is paid.
@@ -200,10 +200,10 @@ void QuestUIContainer::AddType1(const Quest& quest, int selectQidx) {
     ShowPart(row.Image_Badge, false);
     Write(row.Text_Complete, "");
     Write(row.Text_Btn, "");
-    switch (QuestType) {
-    case QuestType::Sub: return SetStateOfSide(row, quest);
-    default: return SetStateOfStory(row, quest);
-    }
+    if (QuestType == QuestType::Sub)
+        SetStateOfSide(row, quest);
+    else
+        SetStateOfStory(row, quest);
 }
 
 // It can be told again, unless nobody has said anything in it.

@@ -11,7 +11,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/quests/OlderQuestTexts.h"
 #include "ui/older/quests/OlderQuests.h"
@@ -79,10 +78,7 @@ void QuestUIContainer::ClickProgressAreaBtn(int num) {
     if (!places.Has(num - 1)) return;
     const int request = places[num - 1];
     if (StateOf(request) == enum_RequestState::NeedReward) return ClickRequest(request);
-    OlderDialog().SetConfirm(
-        1, Words("UI.REQUEST.Refresh.GIVE.UP"),
-        [request](bool confirm) {
-            if (confirm) RequestBoard::ClickCancleToServer(request);
-        },
-        "baseValue", false, "baseValue");
+    OlderQuestion(Words("UI.REQUEST.Refresh.GIVE.UP"), [request](bool confirm) {
+        if (confirm) RequestBoard::ClickCancleToServer(request);
+    });
 }

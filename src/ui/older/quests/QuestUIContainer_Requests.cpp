@@ -14,7 +14,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -37,8 +36,7 @@ void QuestUIContainer::AskToGiveUp(const Quest& quest) {
     std::string question = ReplaceAll(Words("UI.QUEST.GIVE_UP"), "<NAME>", quest.strQuest_Name);
     if (const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(quest.iQuest_OfferNpcIdx))
         question += "\n" + ReplaceAll(Words("UI.QUEST.GIVE_UP.AGAIN"), "<NPC>", giver->GetNPCName());
-    OlderDialog().SetConfirm(1, question, {this, &QuestUIContainer::QuestUnregist_ConfirmRecive}, "baseValue", false,
-                             "baseValue");
+    OlderQuestion(question, {this, &QuestUIContainer::QuestUnregist_ConfirmRecive});
 }
 
 // --- Rows

@@ -16,7 +16,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -261,9 +260,7 @@ void RelicOblationCon::OblationResultSetting() {
 }
 
 void RelicOblationCon::OblationButtonClick() {
-    if (Game().money < OblationCost)
-        return OlderDialog().SetConfirm(
-            0, Words("SYSTEM.ERROR.Coin.Use.1"), [](bool) {}, "baseValue", false, "baseValue");
+    if (Game().money < OblationCost) return OlderNotice(Words("SYSTEM.ERROR.Coin.Use.1"));
     List<int> ids, counts;
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
         ids.Add(slot->ID);

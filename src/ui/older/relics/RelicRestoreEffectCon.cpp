@@ -263,7 +263,7 @@ void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
     if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
         return OlderDialog().SetConfirm_Cost2(question, CostType::Dia, Words("UI.RELIC.RESTORE_RETRY.COST"), diamonds,
                                               answer, "baseValue");
-    OlderDialog().SetConfirm(1, question, answer, "baseValue", false, "baseValue");
+    OlderQuestion(question, answer);
 }
 void RelicRestoreEffectCon::ClickRelicOpenButton() {
     if (const auto* first = FirstPartOf(RelicIndex)) Ask(Words("UI.RELIC.SPECIAL_RESTORE"), first->iRelicParts_Index);

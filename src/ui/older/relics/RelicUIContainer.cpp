@@ -1,6 +1,4 @@
 #include "ui/older/relics/RelicUIContainer.h"
-#include "game/texts/Words.h"
-#include "ui/older/BadgeManager.h"
 
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -9,8 +7,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/relics/RelicOblationCon.h"

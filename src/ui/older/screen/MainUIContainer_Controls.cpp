@@ -27,8 +27,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int ExileMap = 103;
-
 void Draw(const Ref<Image>& image, const char* sprite) {
     if (image) image->SetSpriteName(sprite);
 }
@@ -40,7 +38,7 @@ void Cool(const Ref<Image>& fill, float seconds) {
         fill->SetFillAmount(0);
 }
 bool IsExiled(const char* key) {
-    if (Game().MyMapIndex != ExileMap) return false;
+    if (!IsInExile()) return false;
     OlderToast(key);
     return true;
 }
@@ -95,8 +93,8 @@ void MainUIContainer::ShowSwitches() {
     const auto& story = Game().mainQuest;
     const auto hasCome = [&](int quest) { return !story || story->iQuestIndex >= quest; };
     ShowPart(Button_Type2_Attack, hasCome(FirstWithAttack));
-    ShowPart(Button_Type2_Auto, Game().MyMapIndex != ExileMap && hasCome(FirstWithAuto));
-    ShowPart(Button_Type2_PickUp, Game().MyMapIndex != ExileMap);
+    ShowPart(Button_Type2_Auto, !IsInExile() && hasCome(FirstWithAuto));
+    ShowPart(Button_Type2_PickUp, !IsInExile());
     static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk"};
     if (const int job = ToInt(OwnCharacter()->Job()) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
         Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());

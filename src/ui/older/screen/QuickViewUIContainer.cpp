@@ -4,7 +4,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 
@@ -34,7 +33,5 @@ void QuickViewUIContainer::Close() {
 }
 
 void QuickViewUIContainer::CashShopOpen() {
-    OlderDialog().SetConfirm(
-        0, GameMain::GetAutoTranslate("QuickViewUIContainer.CashShopOpen.38.70"),
-        [](bool confirm) { Log::Info("ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
+    OlderNotice(GameMain::GetAutoTranslate("QuickViewUIContainer.CashShopOpen.38.70"));
 }

@@ -15,14 +15,6 @@
 
 COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS(ClickExplain))
 
-Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
-    if (pkMode) return {1, 0, 0, 1};
-    if (tendency >= 15000) return {0, 0.5f, 1, 1};
-    if (tendency >= 5000) return {0, 1, 1, 1};
-    if (tendency >= 0) return {1, 1, 1, 1};
-    return tendency > -15000 ? Color{1, 1, 0, 1} : Color{1, 0.5f, 0, 1};
-}
-
 namespace {
 // How a class attacks.
 struct Fighting {

@@ -29,7 +29,8 @@ namespace {
 using First = QuickSetting_Option;
 using Second = QuickSetting_Option2;
 constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
-enum SettingRow { Buff = 2, SavingMode = 3, Equipment = 10, Recovery = 14, Rows = 15 };
+enum SettingRow { Buff = 2, SavingMode = 3, FirstOfSecond = 8, Equipment = 10, Recovery = 14, Rows = 15 };
+constexpr int OptionBits = 4; // an option is named by its first one
 
 // What each value of a row is called.
 std::vector<const char*> ValuesOf(int row) {
@@ -41,11 +42,14 @@ std::vector<const char*> ValuesOf(int row) {
     }
 }
 // The options of both lists, one row for each.
+First FirstOfRow(int row) {
+    return static_cast<First>(row * OptionBits);
+}
 Second SecondOfRow(int row) {
-    return row == Recovery ? Second::RECOVERYAUTOGET : static_cast<Second>((row - 8) * 4);
+    return row == Recovery ? Second::RECOVERYAUTOGET : static_cast<Second>((row - FirstOfSecond) * OptionBits);
 }
 uint32_t ValueOfRow(int row) {
-    return row < 8 ? OlderSettings::ValueOf(static_cast<First>(row * 4)) : OlderSettings::ValueOf(SecondOfRow(row));
+    return row < FirstOfSecond ? OlderSettings::ValueOf(FirstOfRow(row)) : OlderSettings::ValueOf(SecondOfRow(row));
 }
 } // namespace
 
@@ -101,15 +105,18 @@ void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
 static void Turn(int row) {
     const uint32_t last = ValueOfRow(row);
     const uint32_t next = last + 1 < ValuesOf(row).size() ? last + 1 : 0;
-    row < 8 ? OlderSettings::Choose(static_cast<First>(row * 4), next) : OlderSettings::Choose(SecondOfRow(row), next);
+    if (row < FirstOfSecond)
+        OlderSettings::Choose(FirstOfRow(row), next);
+    else
+        OlderSettings::Choose(SecondOfRow(row), next);
 }
 void QuickSettingUIContainer::ShowRow(QuickSetting_Option option) {
-    SetOnOff(OlderSettings::ValueOf(option), ToInt(option) / 4);
+    SetOnOff(OlderSettings::ValueOf(option), ToInt(option) / OptionBits);
 }
 
 void QuickSettingUIContainer::ClickOnOff(int option) {
     if (Game().uSettings.Empty()) return;
-    const int row = option / 4;
+    const int row = option / OptionBits;
     if (static_cast<First>(option) == First::PKMODE) {
         if (IsOnCastleMap()) return ToastWords("SYSTEM.CASTLE_WAR.USER_ERROR_AREA");
         const auto& screen = Game().PlayUIManager_->MainUIContainer_;
@@ -120,7 +127,8 @@ void QuickSettingUIContainer::ClickOnOff(int option) {
 }
 void QuickSettingUIContainer::ClickOnOff2(int option) {
     if (Game().uSettings.Empty()) return;
-    const int row = static_cast<Second>(option) == Second::RECOVERYAUTOGET ? +Recovery : option / 4 + 8;
+    const int row =
+        static_cast<Second>(option) == Second::RECOVERYAUTOGET ? +Recovery : option / OptionBits + FirstOfSecond;
     Turn(row);
     SetOnOff(ValueOfRow(row), row);
 }

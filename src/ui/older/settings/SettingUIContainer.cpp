@@ -17,7 +17,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
@@ -172,9 +171,7 @@ void SettingUIContainer::CouponStringCheck() {
     if (plain != CouponInput->GetText()) CouponInput->SetText(plain);
 }
 static void TellOfSetting(const char* key) {
-    OlderDialog().SetConfirm(
-        0, GameMain::GetTranslationFile(key), [](bool confirm) { Log::Info("ConfirmRecive : {}", ToText(confirm)); },
-        "baseValue", false, "baseValue");
+    OlderNotice(GameMain::GetTranslationFile(key));
 }
 void SettingUIContainer::ClickCoupon() {
     constexpr int Shortest = 16;
@@ -188,15 +185,12 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
     const auto& screen = root->MainUIContainer_;
     if (screen && screen->Image_Pk_Cool && screen->Image_Pk_Cool->FillAmount() > 0)
         return ToastWords("SYSTEM.PK.COOL_TIME.LOG_OUT");
-    OlderDialog().SetConfirm(
-        1,
-        GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
-                                                 : "UI.SettingCon.Account.Logout"),
-        [root, bCharSelect](bool confirm) {
-            if (!root) return;
-            bCharSelect ? root->GoCharSelect_ConfirmRecive(confirm) : root->Logout_ConfirmRecive(confirm);
-        },
-        "baseValue", false, "baseValue");
+    OlderQuestion(GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
+                                                           : "UI.SettingCon.Account.Logout"),
+                  [root, bCharSelect](bool confirm) {
+                      if (!root) return;
+                      bCharSelect ? root->GoCharSelect_ConfirmRecive(confirm) : root->Logout_ConfirmRecive(confirm);
+                  });
 }
 void SettingUIContainer::ClickCafe() {
     OpenOutsidePage(DEFINE_URL::cafe_url_main, Button_Cafe->Object().GetComponentInChildren<Text>(true)->GetText());

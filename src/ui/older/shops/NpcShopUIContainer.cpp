@@ -23,7 +23,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
@@ -400,8 +399,7 @@ void NpcShopUIContainer::BuyOrSell() {
             Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
         });
     };
-    OlderDialog().SetConfirm(1, Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer},
-                             "baseValue", false, "baseValue");
+    OlderQuestion(Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer});
 }
 bool NpcShopUIContainer::IsAnyDear(const List<DealItem>& offered) const {
     return std::ranges::any_of(offered, [](const DealItem& deal) {
@@ -412,7 +410,7 @@ bool NpcShopUIContainer::IsAnyDear(const List<DealItem>& offered) const {
 // The dialog that was just answered closes first.
 Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offered) {
     co_await NextFrame();
-    OlderDialog().SetConfirm(1, question, {this, [this, offered] { Sell(offered); }}, "baseValue", false, "baseValue");
+    OlderQuestion(question, {this, [this, offered] { Sell(offered); }});
 }
 void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
     // Its answer wouldn't say which sale it is for.
@@ -480,6 +478,5 @@ void NpcShopUIContainer::ClickBundleDelete() {
         if (!IsAnyDear(offered)) return Sell(offered);
         Start(AskAgain(Words("SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"), offered));
     };
-    OlderDialog().SetConfirm(1, ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)), {this, answer},
-                             "baseValue", false, "baseValue");
+    OlderQuestion(ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)), {this, answer});
 }

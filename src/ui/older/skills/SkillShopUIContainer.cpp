@@ -20,7 +20,6 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
@@ -166,9 +165,7 @@ void SkillShopUIContainer::NoneSelected() {
     bAllCheck = false;
     SetOlderLit(Button_Training, false);
     ShowPart(NeedContainer, false);
-    Image_ShopSelected->SetParent(&Object(), Keep::Local);
-    Image_ShopSelected->SetLocalPosition(Vector3::Zero);
-    Image_ShopSelected->SetActive(false);
+    MoveMark(Image_ShopSelected, nullptr, &Object());
 }
 void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listItem) {
     if (listItem->SkillIndex != Selected_Index && OlderSkills::Find(listItem->SkillIndex)) ShopSelected(listItem);
@@ -244,14 +241,12 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
 // --- Learning
 
 void SkillShopUIContainer::TrainingClick() {
-    constexpr int YesAndNo = 1;
     const auto* skill = OlderSkills::Find(Selected_Index);
     if (!skill) return ToastWords("UI.NPC.TEACHER.CHOOSE");
     if (OlderSkills::LevelOf(Selected_Index) != 0) return ToastWords("UI.NPC.TEACHER.KNOWN");
     if (!bAllCheck) return ToastWords("UI.NPC.TEACHER.NOT_MET");
-    OlderDialog().SetConfirm(YesAndNo,
-                             GameMain::GetTranslationFile("UI.NPC.TEACHER.ASK", "<SKILL_NAME>", skill->Skill_Name),
-                             {this, &SkillShopUIContainer::ConfirmRecive}, "baseValue", false, "baseValue");
+    OlderQuestion(GameMain::GetTranslationFile("UI.NPC.TEACHER.ASK", "<SKILL_NAME>", skill->Skill_Name),
+                  {this, &SkillShopUIContainer::ConfirmRecive});
 }
 void SkillShopUIContainer::ConfirmRecive(bool bConfirm) {
     Log::Info("ConfirmRecive : {}", bConfirm ? "True" : "False");

@@ -23,7 +23,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/make/ItemMakeAcquireInfo.h"
@@ -105,9 +104,7 @@ void SkillUIContainer::Choose(const Ref<::SkillListItem>& row) {
 void SkillUIContainer::DeSelect() {
     SelectSkillIndex = 0;
     MarkPlaces(0);
-    Image_Selected->SetParent(&Object(), Keep::Local);
-    Image_Selected->SetLocalPosition(Vector3::Zero);
-    Image_Selected->SetActive(false);
+    MoveMark(Image_Selected, nullptr, &Object());
 }
 
 void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
@@ -210,7 +207,6 @@ void SkillDetailUIContainer::CloseClick() {
     AskToDrop({this, &SkillDetailUIContainer::Close});
 }
 void SkillDetailUIContainer::AskToDrop(Callback<void()> drop) {
-    constexpr int YesAndNo = 1;
     const auto* skill = OlderSkills::Find(SkillIndex);
     const std::string price = Words("RelicRestoreEffectCon.NeedsOf.1.1") +
                               ReplaceAll(Words("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(UpgradePoint));
@@ -220,11 +216,9 @@ void SkillDetailUIContainer::AskToDrop(Callback<void()> drop) {
         else
             Apply(drop);
     };
-    OlderDialog().SetConfirm(YesAndNo,
-                             fmt::format("{} {}\n{}\n\n{}", skill ? skill->Skill_Name : "",
-                                         LevelText(SkillLv + UpgradePoint), price,
-                                         GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY")),
-                             {this, answer}, "baseValue", false, "baseValue");
+    OlderQuestion(fmt::format("{} {}\n{}\n\n{}", skill ? skill->Skill_Name : "", LevelText(SkillLv + UpgradePoint),
+                              price, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY")),
+                  {this, answer});
 }
 void SkillDetailUIContainer::Close() {
     if (const auto window = Object().GetComponentInParent<SkillUIContainer>()) {

@@ -20,7 +20,6 @@
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/StatGains.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/OlderItems.h"
@@ -96,15 +95,11 @@ void StatContainer::ShowRemaining() {
 }
 
 void StatContainer::StatDecision() {
-    constexpr int OnlyYes = 0, YesAndNo = 1;
-    const bool hasPoints = AllAddedStat > 0;
-    const auto answer = [this, hasPoints](bool bConfirm) {
-        if (hasPoints && bConfirm) SendPoints();
-    };
-    OlderDialog().SetConfirm(hasPoints ? YesAndNo : OnlyYes,
-                             hasPoints ? GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70")
-                                       : GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74"),
-                             {this, answer}, "baseValue", false, "baseValue");
+    if (AllAddedStat > 0)
+        OlderQuestion(GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70"),
+                      {this, &StatContainer::SendPoints});
+    else
+        OlderNotice(GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74"));
 }
 // The server wants the whole stats, also those that this page leaves out.
 void StatContainer::SendPoints() {

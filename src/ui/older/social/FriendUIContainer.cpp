@@ -2,7 +2,6 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -15,7 +14,6 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -171,18 +169,11 @@ void FriendUIContainer::SelectedFriend(uint32_t unique, const Ref<ListItem_Older
     for (int i = 0; i < FriendClickedBtn.Count(); ++i) ShowPart(FriendClickedBtn[i], offered.Contains(i));
     Start(CloseWithNextTap(&PlayUIManager::bFriendClickedCon));
     uClickedFriendUnique = unique;
-    Mark(&listItem->Object());
+    MoveMark(Image_Selected, &listItem->Object(), &Object());
     ShowPart(FriendClickedCon, true);
 }
-void FriendUIContainer::Mark(const Ref<SceneObject>& row) {
-    Image_Selected->SetParent(row ? row : Ref<SceneObject>(&Object()), Keep::Local);
-    Image_Selected->SetActive(static_cast<bool>(row));
-    if (!row) return;
-    Image_Selected->SetLocalScale(Vector3::One);
-    Image_Selected->Rectangle()->Stretch();
-}
 void FriendUIContainer::FriendClickedConClose() {
-    Mark(nullptr);
+    MoveMark(Image_Selected, nullptr, &Object());
     ShowPart(FriendClickedCon, false);
 }
 
@@ -237,10 +228,7 @@ void FriendUIContainer::ClickAdd() {
 void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::string& name) {
     if (!bConfirm) return;
     const GameMain& game = Game();
-    const auto refuse = [](const char* place) {
-        OlderDialog().SetConfirm(
-            0, Words(std::string("FriendUIContainer.") + place), [](bool) {}, "baseValue", false, "baseValue");
-    };
+    const auto refuse = [](const char* place) { OlderNotice(Words(std::string("FriendUIContainer.") + place)); };
     const auto has = [&](const People& list) { return FriendLists::Find(list, name) != 0; };
     const bool isOwn = EqualsIgnoreCase(name, game._FieldObjectManage->GetMyPC()->userName);
     switch (static_cast<enum_FriendOrAlert>(type)) {

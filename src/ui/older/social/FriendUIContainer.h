@@ -57,7 +57,6 @@ private:
     using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
 
     const People* ListOf(int requestType) const; // in which an entry of the shown tab is
-    void Mark(const Ref<SceneObject>& row);      // none takes the frame away
     void Request(const People& list, int kind);
 };
 

@@ -14,7 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/RowPool.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/PostRow.h"
@@ -124,5 +123,5 @@ void MailUIContainer::Tell(Refusal refusal) {
         }
         return std::string();
     };
-    OlderDialog().SetConfirm(0, text(), nullptr, "baseValue", false, "baseValue");
+    OlderNotice(text());
 }

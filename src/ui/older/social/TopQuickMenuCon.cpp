@@ -12,10 +12,11 @@
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
+#include "protocol/enums/Network.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/InteractUser.h"
@@ -28,8 +29,8 @@ COMPONENT(TopQuickMenuCon, Component,
           ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo))
 
 namespace {
-void Tell(const char* key, Delegate_ConfirmReceive answer = nullptr) {
-    OlderDialog().SetConfirm(0, GameMain::GetAutoTranslate(key), std::move(answer), "baseValue", false, "baseValue");
+void Tell(const char* key) {
+    OlderNotice(GameMain::GetAutoTranslate(key));
 }
 // The server of worlds knows neither friends nor clans; it says so itself.
 bool IsOff() {
@@ -39,8 +40,9 @@ bool HasClan(const PC& player) {
     return ClanOf(&player) != 0;
 }
 bool LeadsClan(const PC& player) {
-    constexpr int Master = 1, ViceMaster = 2;
-    return HasClan(player) && (player.munpaInfo->iClass == Master || player.munpaInfo->iClass == ViceMaster);
+    if (!HasClan(player)) return false;
+    const MunpaMemberClass rank{player.munpaInfo->iClass};
+    return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
 }
 } // namespace
 
@@ -97,13 +99,12 @@ void TopQuickMenuCon::SetBlockUser() {
 }
 
 void TopQuickMenuCon::ClickFriend() {
-    constexpr int Request = 1;
     if (!clickable || IsOff()) return;
     const std::string name = clickable->GetName();
     if (const Ref<PC> me = OwnCharacter(); me && name == me->userName)
         Tell("TopQuickMenuCon.ClickFriend.148.78");
     else
-        Game().networkMain->FriendOrAlert(name, Request, 0);
+        Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend), 0);
 }
 
 void TopQuickMenuCon::ClickParty() {

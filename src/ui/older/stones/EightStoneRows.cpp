@@ -7,8 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "requests/NetworkMain.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/items/ItemLines.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/stones/EightStoneIcon.h"
 
@@ -86,7 +86,7 @@ void EightStoneInfinityScroll::ScrollInit(const Ref<EightStoneUIContainer>& owne
         Init();
     } else {
         m_SelectItemUnique = 0;
-        PutFrame(m_EightStoneUI->Image_Selected, m_EightStoneUI->Object(), nullptr);
+        MoveMark(m_EightStoneUI->Image_Selected, nullptr, &m_EightStoneUI->Object());
         for (const auto& row : listItems) row->ItemReIcon();
     }
     m_Init = false;
@@ -131,7 +131,7 @@ void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bo
     }
     if (m_SelectItemUnique != 0) {
         const auto chosen = GetItem(m_SelectItemUnique);
-        PutFrame(m_EightStoneUI->Image_Selected, m_EightStoneUI->Object(), chosen ? &chosen->Object() : nullptr);
+        MoveMark(m_EightStoneUI->Image_Selected, chosen ? &chosen->Object() : nullptr, &m_EightStoneUI->Object());
     }
 }
 

@@ -24,7 +24,6 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/items/ItemLines.h"
 #include "ui/older/stones/EightStoneRows.h"
 #include "ui/stones/EightStoneIcon.h"
 
@@ -44,10 +43,6 @@ COMPONENT(EightStoneUIContainer, Component,
                   ClickCombineProspectResult, ClickConfirm, ClickChange, ClickRedrawConfirmation))
 OPTIONAL(EightStoneUIContainer, Image_Active) // there are no stones of grade 0
 
-Ref<BadgeManager> OlderBadges() {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    return root ? root->BadgeManager_ : nullptr;
-}
 const _TextData_EightStoneInfo* EightStoneUIContainer::RowOf(int stone) {
     return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(stone);
 }
@@ -98,11 +93,11 @@ void EightStoneUIContainer::ClickTab(int index) {
 // --- Frames
 
 void EightStoneUIContainer::Mark(const Ref<SceneObject>& row, bool hasCaption) {
-    PutFrame(Image_Selected, Object(), row);
+    MoveMark(Image_Selected, row, &Object());
     ShowPart(Text_Selected->Object().Parent(), hasCaption); // with its ground
 }
 void EightStoneUIContainer::MarkPlace(const Ref<SceneObject>& place) {
-    PutFrame(Image_Selected_RegistLoc, Object(), place, 10);
+    MoveMark(Image_Selected_RegistLoc, place, &Object(), 10);
 }
 
 // --- What the player has

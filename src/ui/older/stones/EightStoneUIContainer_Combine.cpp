@@ -15,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -242,9 +241,7 @@ void EightStoneUIContainer::Combine(bool test) {
     if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
     if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return; // nothing locks the input meanwhile
     if (Game().money < GetCombineCost(CombineGrade, count / Group))
-        return OlderDialog().SetConfirm(
-            0, Words("EightStoneUIContainer.Combine.1059.82"),
-            [](bool confirm) { Log::Info("SelectChar_ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
+        return OlderNotice(Words("EightStoneUIContainer.Combine.1059.82"));
     SetOlderButton(Button_CombineTry, false);
     eightStone_Info.Clear();
     // Told by kinds with their counts. From that the server knows this window, whose joinings have their own prices.

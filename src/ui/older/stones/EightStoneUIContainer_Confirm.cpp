@@ -15,7 +15,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -23,7 +22,9 @@
 #include "ui/stones/EightStoneIcon.h"
 
 namespace {
-constexpr int EightStones = 1, MostChanges = 5; // the kind of things to change
+constexpr int EightStones = 1; // the kind of things to change
+constexpr int MostChanges = 5;
+enum RedrawAnswer { KeepStone = 0, ChangeStone = 1 };
 } // namespace
 
 int EightStoneUIContainer::ChangeCost(const STRUCT_REDRAWINFO& record) {
@@ -136,13 +137,12 @@ static std::string Named(const _TextData_EightStoneInfo& stone) {
 void EightStoneUIContainer::ClickConfirm() {
     const auto* stone = RowOf(m_SelectedESIconID);
     if (!stone) return;
-    OlderDialog().SetConfirm(1,
-                             Named(*stone) + Words("EightStoneUIContainer.ClickConfirm.1350.15") +
-                                 Words("EightStoneUIContainer.ClickConfirm.1351.20"),
-                             {this, &EightStoneUIContainer::ConfirmCheck}, "baseValue", false, "baseValue");
+    OlderQuestion(Named(*stone) + Words("EightStoneUIContainer.ClickConfirm.1350.15") +
+                      Words("EightStoneUIContainer.ClickConfirm.1351.20"),
+                  {this, &EightStoneUIContainer::ConfirmCheck});
 }
 void EightStoneUIContainer::ConfirmCheck(bool result) {
-    if (result) Game().networkMain->SendRedraw(0, EightStones, m_SelectedESID);
+    if (result) Game().networkMain->SendRedraw(KeepStone, EightStones, m_SelectedESID);
 }
 
 void EightStoneUIContainer::ClickChange() {
@@ -156,7 +156,7 @@ void EightStoneUIContainer::ClickChange() {
                                   Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");
 }
 void EightStoneUIContainer::ClickRedrawConfirmation(bool select) {
-    if (select) Game().networkMain->SendRedraw(1, EightStones, m_SelectedESID);
+    if (select) Game().networkMain->SendRedraw(ChangeStone, EightStones, m_SelectedESID);
     ShowPart(m_ConfirmContainer, false);
 }
 

@@ -48,8 +48,7 @@ static bool CanBeRedrawn(int type, int index, int grade) {
 }
 // What can be changed before it is kept gets a dot in the menu.
 static void MarkRedraw(int type, int index) {
-    const auto& root = Game().PlayUIManager_;
-    const auto badges = root ? root->BadgeManager_ : nullptr;
+    const auto badges = OlderBadges();
     if (!badges) return;
     const bool isGuardian = type == RandomResultUIContainer::Guardians;
     badges->Light(isGuardian ? OlderDot::Beasts : OlderDot::Stones, true);
