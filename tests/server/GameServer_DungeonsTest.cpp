@@ -69,7 +69,7 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     const int now = static_cast<int>((int64_t{Server::Options::Present} + 9 * 3600) / 60 % Week);
     player.Order(LaterOn, 0, 0, (SaturdayAfternoon - now + Week) % Week);
     for (const auto& [number, map] : {std::pair(1, 401),
-                                      {3, 402},
+                                      {3, 497},
                                       {5, 405},
                                       {6, 406},
                                       {9, 408},
