@@ -296,10 +296,12 @@ TEST(GameServer, NobodyIsBittenWhoListensAfterTakingHisLoot) {
     server.Pass(5000);
     EXPECT_EQ(bites(), before);
     server.Pass(15'000); // by now it is anybody's
-    ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
-    player.StepTo({player.At.X, player.At.Y + 1});
-    player.StepTo({player.At.X, player.At.Y - 1});
-    server.Pass(5000);
+    for (int i = 0; i < 5 && bites() == before; i++) { // they wander about
+        ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
+        player.StepTo({player.At.X, player.At.Y + 1});
+        player.StepTo({player.At.X, player.At.Y - 1});
+        server.Pass(5000);
+    }
     EXPECT_GT(bites(), before);
 }
 
