@@ -4,10 +4,14 @@
 #include "engine/ui/Text.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-void ShowStatSums(const Dictionary<int, int>& sums, const Ref<Text>& label, const Ref<SceneObject>& none) {
+std::string StatSumLines(const Dictionary<int, int>& sums) {
     std::string text;
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(sums))
         text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    return text;
+}
+void ShowStatSums(const Dictionary<int, int>& sums, const Ref<Text>& label, const Ref<SceneObject>& none) {
+    const std::string text = StatSumLines(sums);
     label->SetText(text);
     ShowPart(label, !text.empty());
     ShowPart(none, text.empty());

@@ -1,4 +1,4 @@
-// What a book gives altogether, one line for each stat.
+// What things give altogether, such as the entries of a book: one line for each stat.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,6 +6,8 @@
 
 class SceneObject;
 class Text;
+
+std::string StatSumLines(const Dictionary<int, int>& sums);
 
 // The label is hidden while there is nothing, and the other part says so instead.
 void ShowStatSums(const Dictionary<int, int>& sums, const Ref<Text>& label, const Ref<SceneObject>& none);

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
@@ -21,6 +22,8 @@
 COMPONENT(UICon_Confirm_GachaProb, UICon, FIELDS(infinitScroll), ACTIONS())
 COMPONENT(UICon_ConfirmWin_AlchemyProb, GradeProbabilityWindow, FIELDS(_Image_Type), ACTIONS(ClickSubType))
 COMPONENT(UICon_ConfirmWin_SynthesisProb, GradeProbabilityWindow, FIELDS(), ACTIONS())
+
+static constexpr int Grades = 6;
 
 static const TextData_GachaRateInfo& Rates() {
     return TextDataHolder::GetTextData_GachaRateInfo();
@@ -54,7 +57,7 @@ static const TextData_Alchemy& Jar() {
 }
 static std::string JarGrade(int grade) {
     static constexpr const char* Names[]{"NORMAL", "COMMON", "UNCOMMON", "RARE", "HERO", "LEGEND"};
-    if (grade < 1 || grade > 6) return "";
+    if (grade < 1 || grade > Grades) return "";
     return GameMain::GetTranslationFile(std::string("UI.ALCHEMY.GRADE.") + Names[grade - 1]);
 }
 
@@ -155,10 +158,8 @@ void UICon_ConfirmWin_SynthesisProb::Open(enum_UICon openUI) {
     kind = source->Type;
     firstGroup = source->Group;
     UICon::Open();
-    constexpr int Grades = 6, FirstName = 3;
     List<std::string> names;
-    for (int grade = 0; grade < Grades; ++grade)
-        names.Add(GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + std::to_string(grade + FirstName)));
+    for (int grade = 1; grade <= Grades; ++grade) names.Add(GameNames::GetGradeName(grade));
     ShowSubTabs(names);
     ClickSubTab(0);
 }
@@ -186,11 +187,7 @@ void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
                 highRankData.Add(row);
             }
         }
-        const auto name = [](int grade) {
-            return grade < 1 || grade > 6
-                       ? ""
-                       : GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + std::to_string(grade + 2));
-        };
+        const auto name = [](int grade) { return grade < 1 || grade > Grades ? "" : GameNames::GetGradeName(grade); };
         shares.Add({low, name(low), lower / all});
         if (high != low) shares.Add({high, name(high), higher / all});
     }

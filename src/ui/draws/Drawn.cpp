@@ -1,6 +1,7 @@
 #include "ui/draws/Drawn.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -14,17 +15,25 @@
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/framework/OpenWindows.h"
 
+static constexpr enum_SystemMsgType EmblemNews{20}; // which the messages have no name for
+
 std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
+    using enum enum_SystemMsgType;
     constexpr AtlasType Icons = AtlasType::BundleIconAtlas;
+    constexpr Vector2 Square{200, 200}, Upright{140, 200};
     switch (type) {
     case GachaType::ZODIAC:
         if (const auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index))
-            return Drawn{
-                row->iGrade, row->strZodiacName, row->strStoneImageName, AtlasType::BundleUIAtlas, {256, 256}, 0.8f, 0,
-                16};
+            return Drawn{row->iGrade,
+                         row->strZodiacName,
+                         row->strStoneImageName,
+                         AtlasType::BundleUIAtlas,
+                         ZodiacGacha,
+                         {256, 256},
+                         0.8f};
         // Eight stones are drawn as the same kind.
         if (const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index))
-            return Drawn{row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, {200, 200}, 1, 0, 6};
+            return Drawn{row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, EightStornCombine};
         break;
     case GachaType::SUHO:
         if (const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))
@@ -32,15 +41,14 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
                          row->strSinSu_Name,
                          row->strSinSu_Icon,
                          AtlasType::BundleSinsu,
-                         {140, 200},
+                         SinsuGacha,
+                         Upright,
                          1.4f,
-                         10,
-                         9};
+                         10};
         break;
     case GachaType::MAPAE:
         if (const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index))
-            return Drawn{
-                row->iMapae_Rank, row->strMapae_Name, row->strMapae_Icon, AtlasType::BundleMapae, {200, 200}, 1, 0, 15};
+            return Drawn{row->iMapae_Rank, row->strMapae_Name, row->strMapae_Icon, AtlasType::BundleMapae, MapaeGacha};
         break;
     case GachaType::TRANSFORM:
         if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index))
@@ -48,23 +56,23 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
                          row->strTransform_Name,
                          row->strTransform_Icon,
                          AtlasType::BundleTransform,
-                         {140, 200},
+                         TransformGacha,
+                         Upright,
                          1.6f,
-                         5,
-                         12};
+                         5};
         break;
     case GachaType::ITEM:
     case GachaType::ALCHEMY:
         if (const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index))
-            return Drawn{row->iItem_ItemRank, row->GetName(isBound), row->strItem_Sprite, Icons, {200, 200}, 1, 0, 2};
+            return Drawn{row->iItem_ItemRank, row->GetName(isBound), row->strItem_Sprite, Icons, ItemGacha};
         break;
     case GachaType::GEM:
         if (const _TextData_Gem* row = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(index))
-            return Drawn{row->iRank, row->strName, row->strIcon, Icons, {200, 200}, 1, 30, 19};
+            return Drawn{row->iRank, row->strName, row->strIcon, Icons, GemGacha, Square, 1, 30};
         break;
     case GachaType::Emblem:
         if (const auto* row = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index))
-            return Drawn{row->iRank, row->strName, row->strIcon, Icons, {200, 200}, 1, 30, 20};
+            return Drawn{row->iRank, row->strName, row->strIcon, Icons, EmblemNews, Square, 1, 30};
         break;
     default: break;
     }
@@ -78,7 +86,7 @@ void Drawn::TellAll(GachaType type, int index) {
     const std::optional<Drawn> drawn = Of(type, index);
     if (!drawn || drawn->Grade < Great) return;
     const auto jar = Visible<UICon_Alchemy>(enum_UICon::UICon_Alchemy);
-    constexpr int BoundItem = 18;
     const bool isItem = type == GachaType::ITEM || type == GachaType::ALCHEMY;
-    Game().networkMain->SendSystemChat(isItem && jar && jar->IsBoundType(1) ? BoundItem : drawn->News, index, 0);
+    const bool isBound = isItem && jar && jar->IsBoundType(1);
+    Game().networkMain->SendSystemChat(ToInt(isBound ? enum_SystemMsgType::ItemGachaBound : drawn->News), index, 0);
 }

@@ -5,15 +5,16 @@
 
 enum class AtlasType : int32_t;
 enum class GachaType : int32_t;
+enum class enum_SystemMsgType : int32_t;
 
 struct Drawn {
     int Grade = 0;
     std::string Name, Icon;
     AtlasType Atlas{};
+    enum_SystemMsgType News{}; // tells everybody of a good one
     Vector2 Size{200, 200};
     float Scale = 1;
     float Up = 0; // moves the icon
-    int News = 0; // the message that tells everybody of a good one
 
     // None when the table of that kind lacks it, or the kind has no table.
     static std::optional<Drawn> Of(GachaType type, int index, bool isBound = false);

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -30,6 +31,8 @@ COMPONENT(GachaResultCon, Component,
                  _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text, Text_Kept),
           ACTIONS(ClickAllOpen, ClickSkip))
 
+static constexpr int Many = 5; // so many cards stand in the large frame
+
 void GachaResultCon::Created() {
     _Animation = Object().AddComponent<Animation>();
 }
@@ -39,7 +42,7 @@ void GachaResultCon::Created() {
 List<Ref<ListItem_GachaResult>> GachaResultCon::Cards() const {
     const int count = _ResultList.Count();
     if (count <= 1) return {_OneResult};
-    const auto& places = count < 5 ? _ResultArrayHalf : _ResultArray;
+    const auto& places = count < Many ? _ResultArrayHalf : _ResultArray;
     return {places.begin(), places.begin() + std::min(count, places.Count())};
 }
 void GachaResultCon::SetResultList(GachaType Type, SummonType summonType, int Goobs, const List<int>& iReusltList) {
@@ -60,11 +63,11 @@ void GachaResultCon::SetResultList(GachaType Type, SummonType summonType, int Go
 void GachaResultCon::SetListItem() {
     const int count = _ResultList.Count();
     ShowPart(_OneContainer, count <= 1);
-    ShowPart(_MultiHalfContainer, count >= 2 && count < 5);
-    ShowPart(_MultiContainer, count >= 5);
+    ShowPart(_MultiHalfContainer, count >= 2 && count < Many);
+    ShowPart(_MultiContainer, count >= Many);
     ShowPart(OpenOne, count <= 1);
     ShowPart(OpenAll, count > 1);
-    if (count >= 5) _LineRectTr->SetMeasuredSize({count > 5 ? 1720.f : 1420.f, count > 6 ? 860.f : 450.f});
+    if (count >= Many) _LineRectTr->SetMeasuredSize({count > Many ? 1720.f : 1420.f, count > 6 ? 860.f : 450.f});
     for (const auto& places : {_ResultArrayHalf, _ResultArray})
         for (int i = 0; i < places.Count(); ++i) ShowPart(places[i], i < count);
     const auto cards = Cards();
@@ -94,9 +97,9 @@ void GachaResultCon::ClickAllOpen() {
     Start(opening, AllOpenCroutine());
 }
 Routine GachaResultCon::AllOpenCroutine() {
-    constexpr int SettingsWord = 6, Shift = 17, Everything = 3;
-    const int choice = static_cast<int>(GameMain::GetOut_InBits(Game().uSettings[SettingsWord], 3, Shift));
-    const int byHand = choice == Everything ? std::numeric_limits<int>::max() : 4 + choice;
+    constexpr int Everything = 3, LowestByHand = 4; // what the player may choose; a grade
+    const int choice = static_cast<int>(Settings::ETC_GachaManualOpenGradeLimit.Read());
+    const int byHand = choice == Everything ? std::numeric_limits<int>::max() : LowestByHand + choice;
     const List<Ref<ListItem_GachaResult>> cards = Cards();
     const auto isByHand = [&](const ListItem_GachaResult& card) { return card.GetGrade() >= byHand; };
     const bool onlyGood =

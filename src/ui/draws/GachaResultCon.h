@@ -64,6 +64,6 @@ private:
     List<int> _ResultList;
     GachaType _GachaType{};
     SummonType _SummonType{};
-    int iSaveGoobs = 0; // -1: paid with an item
+    int iSaveGoobs = 0; // the price, or PaidWithItem
     RunningRoutine watching, counting, opening;
 };

@@ -97,12 +97,7 @@ void ListItem_Gacha::ShowPicture(const std::string& icon, AtlasType atlas, int g
 void ListItem_Gacha::SetRoulette() {
     list_RouletteSprite.Clear();
     if (iGrade < Good) return;
-    static const std::map<GachaType, ConfirmType> growth{{GachaType::ZODIAC, ConfirmType::ZodiacStone},
-                                                         {GachaType::SUHO, ConfirmType::Sinsu},
-                                                         {GachaType::MAPAE, ConfirmType::Mapae},
-                                                         {GachaType::TRANSFORM, ConfirmType::Transform}};
-    List<int> all;
-    if (const auto kind = growth.find(gachaType); kind != growth.end()) all = RedrawPiece::All(kind->second);
+    List<int> all = RedrawPiece::All(RedrawPiece::KindOf(gachaType));
     if (gachaType == GachaType::ITEM || gachaType == GachaType::ALCHEMY)
         all = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Keys();
     if (gachaType == GachaType::GEM) all = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Keys();

@@ -85,9 +85,9 @@ void ListItem_GachaResult::Open(bool AllOpen) {
     else
         Game().SoundEffect("Sound_Gacha_Reward", false, true);
     const int grade = GetGrade();
-    _Animation->Play(grade > 4   ? "GachaListItemResultOpen_High"
-                     : grade < 3 ? "GachaListItemResultOpen_Normal"
-                                 : "GachaListItemResultOpen_Middle");
+    _Animation->Play(grade > Drawn::Great ? "GachaListItemResultOpen_High"
+                     : grade < 3          ? "GachaListItemResultOpen_Normal"
+                                          : "GachaListItemResultOpen_Middle");
     Start(OpenCroutine());
 }
 Routine ListItem_GachaResult::OpenCroutine() {

@@ -76,12 +76,19 @@ void UICon_ConfirmWin_SinsungProb::SetListItem(int listArr, const Ref<ListItem>&
 // --- Exchanged options
 
 std::string UICon_ConfirmWin_OptionTradeProb::GetItemType(int equipLoc) {
-    static constexpr std::pair<int, const char*> Slots[]{
-        {0, "HELMET"},    {1, "TOP"},      {2, "BOTTOM"},   {3, "SHOES"},    {4, "WEAPON"},
-        {5, "SUBWEAPON"}, {6, "NECKLACE"}, {7, "BRACELET"}, {9, "RING"},     {11, "BELT"},
-        {12, "SHOULDER"}, {13, "GLOVE"},   {14, "NORIGAE"}, {15, "PALTOSHI"}};
-    for (const auto& [slot, name] : Slots)
-        if (slot == equipLoc) return GameMain::GetTranslationFile(std::string("UI.OPTIONTRADE.EQUIP_ITEM.") + name);
+    using enum ItemEquipPos_New;
+    static constexpr std::pair<ItemEquipPos_New, const char*> Places[]{
+        {ITEM_POS_CAP, "HELMET"},        {ITEM_POS_TOP, "TOP"},
+        {ITEM_POS_BOTTOM, "BOTTOM"},     {ITEM_POS_SHOES, "SHOES"},
+        {ITEM_POS_WEAPON, "WEAPON"},     {ITEM_POS_SUB_WEAPON, "SUBWEAPON"},
+        {ITEM_POS_NECKLACE, "NECKLACE"}, {ITEM_POS_NOMAL_BRACELET, "BRACELET"},
+        {ITEM_POS_NOMAL_RING, "RING"},   {ITEM_POS_BELT, "BELT"},
+        {ITEM_POS_SHOULDER, "SHOULDER"}, {ITEM_POS_GLOVE, "GLOVE"},
+        {ITEM_POS_NORIGAE, "NORIGAE"},   {ITEM_POS_PALTOSHI, "PALTOSHI"},
+    };
+    for (const auto& [place, name] : Places)
+        if (ToInt(place) == equipLoc)
+            return GameMain::GetTranslationFile(std::string("UI.OPTIONTRADE.EQUIP_ITEM.") + name);
     return "";
 }
 // Shields of one class are a kind of their own.

@@ -1,6 +1,5 @@
 #include "ui/draws/RedrawPiece.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
@@ -10,6 +9,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/growth/class_SinSuEff.h"
+#include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/Spirits.h"
 
 namespace {
@@ -62,19 +62,6 @@ std::optional<RedrawPiece> RedrawPiece::Of(ConfirmType kind, int index) {
     default: return {};
     }
 }
-void RedrawPiece::ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values) {
-    std::string left, right;
-    for (const auto& [stat, value] : stats) {
-        if (stat == 0) break;
-        std::string name = GameNames::GetItem_Option_Translate(stat);
-        const char* unit = std::erase(name, '%') ? "%" : ""; // of the value
-        std::erase_if(name, [](char c) { return c == '#' || c == '+'; });
-        left += Trim(name) + "\n";
-        right += StatAmount(value, unit) + "\n";
-    }
-    names->SetText(left);
-    values->SetText(right);
-}
 List<int> RedrawPiece::All(ConfirmType kind) {
     switch (kind) {
     case ConfirmType::Sinsu: return Spirits::Guardians().All();
@@ -83,4 +70,25 @@ List<int> RedrawPiece::All(ConfirmType kind) {
     case ConfirmType::ZodiacStone: return ZodiacStones().Keys();
     default: return {};
     }
+}
+ConfirmType RedrawPiece::KindOf(GachaType drawn) {
+    switch (drawn) {
+    case GachaType::MAPAE: return ConfirmType::Mapae;
+    case GachaType::SUHO: return ConfirmType::Sinsu;
+    case GachaType::ZODIAC: return ConfirmType::ZodiacStone;
+    case GachaType::TRANSFORM: return ConfirmType::Transform;
+    default: return ConfirmType::Null;
+    }
+}
+
+void RedrawPiece::ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values) {
+    std::string left, right;
+    for (const auto& [stat, value] : stats) {
+        if (stat == 0) break;
+        const auto [name, unit] = SplitUnit(GameNames::GetItem_Option_Translate(stat));
+        left += name + "\n";
+        right += StatAmount(value, unit) + "\n";
+    }
+    names->SetText(left);
+    values->SetText(right);
 }

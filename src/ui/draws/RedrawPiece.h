@@ -9,6 +9,7 @@
 
 enum class AtlasType : int32_t;
 enum class ConfirmType : int32_t;
+enum class GachaType : int32_t;
 class Text;
 
 struct RedrawPiece {
@@ -21,7 +22,8 @@ struct RedrawPiece {
     List<std::pair<int, int>> Stats; // with their values
 
     static std::optional<RedrawPiece> Of(ConfirmType kind, int index);
-    static List<int> All(ConfirmType kind); // in the order of the table
+    static List<int> All(ConfirmType kind);     // in the order of the table
+    static ConfirmType KindOf(GachaType drawn); // Null: it can't be drawn again
 
     // Names in one label, and beside each its value in the other.
     static void ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values);

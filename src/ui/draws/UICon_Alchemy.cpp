@@ -48,8 +48,10 @@ int RankOf(const Item& item) {
 
 // Special bracelets and rings, belts and pendants stay out of the jar.
 bool GetAlchemyEquipCheck(int place) {
-    constexpr unsigned places = 0xB2FF;
-    return place >= 0 && place <= 15 && (places >> place & 1) != 0;
+    using enum ItemEquipPos_New;
+    constexpr std::array StayOut{ITEM_POS_CASH_BRACELET, ITEM_POS_CASH_RING, ITEM_POS_BELT, ITEM_POS_NORIGAE};
+    return place >= ToInt(ITEM_POS_CAP) && place <= ToInt(ITEM_POS_PALTOSHI) &&
+           std::ranges::find(StayOut, ItemEquipPos_New{place}) == StayOut.end();
 }
 bool CanGoIn(const Item& item) {
     const auto* row = ItemRowOf(item);

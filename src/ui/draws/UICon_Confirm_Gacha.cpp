@@ -99,9 +99,10 @@ int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
     int best = 0;
     if (enGacha_Type != GachaType::ITEM)
         for (int index : ListResultID) best = std::max(best, Drawn::GradeOf(enGacha_Type, index));
+    constexpr int Good = ListItem_Gacha::Good, Best = 5;
     const bool feigns =
-        best == 3 && fake == FakeType::Yes && _SummonType != SummonType::Redraw && Random::Range(0, 100) <= 10;
-    return best < 3 || feigns ? 0 : std::min(best, 5) - 2;
+        best == Good && fake == FakeType::Yes && _SummonType != SummonType::Redraw && Random::Range(0, 100) <= 10;
+    return best < Good || feigns ? 0 : std::min(best, Best) - Good + 1;
 }
 void UICon_Confirm_Gacha::AnimSetting() {
     ShowPart(Go_BlockingBoard, true);

@@ -19,6 +19,7 @@
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
+#include "ui/draws/RedrawPiece.h"
 #include "ui/draws/ResultOpenPerformance.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
@@ -225,9 +226,8 @@ int UICon_Gacha::ShopRepeats() const {
 }
 void UICon_Gacha::BuyOnceMore() {
     SendGacha([this] { Game().networkMain->BuyCashShop(iSaveIndex, 1, 0); });
-    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
+    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
         shop->PurchasedCnt = std::max(shop->PurchasedCnt - 1, 1);
-    }
 }
 
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
@@ -298,12 +298,9 @@ void UICon_Gacha::Close() {
     if (windows.BaseScreenUI_)
         windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
     if (_SummonType == SummonType::Synthesis) ResetSynthesis();
-    if (_SummonType == SummonType::Redraw && iSaveGoobs != PaidWithItem) {
-        static const std::map<GachaType, int> lists{
-            {GachaType::MAPAE, 1}, {GachaType::SUHO, 2}, {GachaType::ZODIAC, 3}, {GachaType::TRANSFORM, 4}};
-        if (const auto list = lists.find(_GachaType); list != lists.end())
-            game.networkMain->SendRedrawList(list->second, 0);
-    }
+    if (_SummonType == SummonType::Redraw && iSaveGoobs != PaidWithItem)
+        if (const ConfirmType kind = RedrawPiece::KindOf(_GachaType); kind != ConfirmType::Null)
+            game.networkMain->SendRedrawList(ToInt(kind), 0);
     if (bCashStore) game.UIOpenSoundControl(true);
     if (game.basicCameraFollow) game.basicCameraFollow->SetUIPostprocess(true);
     game.BGMProcess(_strAudioClipName, false);

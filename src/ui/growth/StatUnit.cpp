@@ -1,9 +1,13 @@
 #include "ui/growth/StatUnit.h"
 
 #include "engine/TextTools.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 std::pair<std::string, std::string> SplitUnit(const std::string& stat) {
     std::string name = stat;
     for (const char* mark : {"#", "+", "%"}) name = ReplaceAll(name, mark, "");
     return {Trim(name), Contains(stat, "%") ? "%" : ""};
+}
+std::pair<std::string, std::string> NameAndUnit(int stat) {
+    return SplitUnit(TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false));
 }

@@ -6,3 +6,4 @@
 #include <utility>
 
 std::pair<std::string, std::string> SplitUnit(const std::string& stat);
+std::pair<std::string, std::string> NameAndUnit(int stat); // of an Item_Option; both empty for 0

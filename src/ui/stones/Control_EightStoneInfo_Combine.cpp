@@ -63,13 +63,13 @@ void Control_EightStoneInfo_Combine::Disabled() {
 // --- The list
 
 void Control_EightStoneInfo_Combine::ShowBadges() {
-    constexpr int Black = 0, White = 1;
+    using Board = Control_EightStone_Result;
     const auto& news = NewPieces::Of(enum_UICon::UICon_EightStone);
     std::set<int> types;
     for (const auto& [grade, stones] : news)
         for (int stone : stones) types.insert(EightStoneRow(stone)->iES_Type);
-    ShowPart(Window()->ResultCon->Obj_BlackBadge, types.contains(Black));
-    ShowPart(Window()->ResultCon->Obj_WhiteBadge, types.contains(White));
+    ShowPart(Window()->ResultCon->Obj_BlackBadge, types.contains(Board::Black));
+    ShowPart(Window()->ResultCon->Obj_WhiteBadge, types.contains(Board::White));
     bool hasAny = false;
     for (int i = 1; i < Obj_SubTabBadge.Count(); ++i) {
         const bool isNew = IsInfo() && news.Contains(Obj_SubTabBadge.Count() - i);
@@ -182,6 +182,19 @@ void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
     if (!Image_Equip) return;
     SetUsable(Image_Equip, canEquip, IsPlaced(stone) ? "UI_Btn3" : "UI_Btn2");
 }
+void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo& stone) {
+    if (Image_Stone)
+        Image_Stone->SetSprite(UIManager::instance->GetSprite(stone.strES_Icon, AtlasType::BundleIconAtlas));
+    if (Obj_GradeEffects.Count() == 4) UIManager::instance->GradeEffectOn(stone.iES_Grade, Obj_GradeEffects);
+    WriteText(Text_Name, stone.strES_Name);
+    if (Text_Name) Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
+    const List<std::string> lines = SetItemInfo(stone.iES_Index);
+    for (int i = 0; i < Text_EightStoneEffs.Count(); ++i) {
+        Text_EightStoneEffs[i]->SetText(lines.Has(i) ? lines[i] : "");
+        ShowPart(Text_EightStoneEffs[i], lines.Has(i));
+    }
+    FindSetItem(stone.iES_SetNum, stone.iES_Type);
+}
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
     Control_EightStone_Result& board = *Window()->ResultCon;
     bDoubleClick = listItem == ListItem_Clicked;
@@ -199,17 +212,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
         UIManager::instance->Select_ListItemT(nullptr, false);
         return board.Set_SetEffectText(0);
     }
-    if (Image_Stone)
-        Image_Stone->SetSprite(UIManager::instance->GetSprite(row->strES_Icon, AtlasType::BundleIconAtlas));
-    if (Obj_GradeEffects.Count() == 4) UIManager::instance->GradeEffectOn(row->iES_Grade, Obj_GradeEffects);
-    WriteText(Text_Name, row->strES_Name);
-    if (Text_Name) Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(row->iES_Grade));
-    const List<std::string> lines = SetItemInfo(stone);
-    for (int i = 0; i < Text_EightStoneEffs.Count(); ++i) {
-        Text_EightStoneEffs[i]->SetText(lines.Has(i) ? lines[i] : "");
-        ShowPart(Text_EightStoneEffs[i], lines.Has(i));
-    }
-    FindSetItem(row->iES_SetNum, row->iES_Type);
+    ShowDetails(*row);
     if (Held(stone) > 0 || IsPlaced(stone)) {
         if (bDoubleClick && !bFirst) {
             ClickEightStone();
@@ -217,7 +220,8 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
         }
         if (Held(stone) == 0) UIManager::instance->Select_ListItemT(nullptr, false);
         board.Slots[listItem->iDir % Control_EightStone_Result::Places]->EffOn(
-            board.CheckEightStoneType == 0 ? ListItem_EightStone::ChosenBlack : ListItem_EightStone::ChosenWhite);
+            board.CheckEightStoneType == Control_EightStone_Result::Black ? ListItem_EightStone::ChosenBlack
+                                                                          : ListItem_EightStone::ChosenWhite);
     }
     ShowEquipButton(stone);
     Window()->InnerConActive(true);
@@ -251,21 +255,21 @@ List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
 }
 void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     static constexpr std::array<const char*, 3> names{"UI.EightStone.3Set", "UI.EightStone.5Set", "UI.EightStone.8Set"};
-    static constexpr std::array<int, 3> needed{3, 5, 8};
-    constexpr int Places = Control_EightStone_Result::Places;
+    using Board = Control_EightStone_Result;
     const auto* set = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(iSetIndex);
     for (const auto& part : EightStone_Sets) ShowPart(part, iSetIndex != 0);
     ShowPart(Text_EightStoneSetEff, iSetIndex != 0);
     for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, iSetIndex != 0);
     if (iSetIndex == 0 || !set) return;
+    const int first = iType == Board::Black ? 0 : Board::Places;
     int count = 0;
-    for (int i = 0; i < Places; ++i) {
-        const bool isOfSet = set->List_SetItem.Contains(Game().listEightStone_RegistData[iType != 0 ? i + Places : i]);
+    for (int i = 0; i < Board::Places; ++i) {
+        const bool isOfSet = set->List_SetItem.Contains(Game().listEightStone_RegistData[first + i]);
         count += isOfSet;
         if (Text_SetNum.Has(i))
             TextColours::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
     }
-    WriteText(Text_EightStoneSetEff, fmt::format("{}( {}/{})", set->strSetItem_Name, count, Places));
+    WriteText(Text_EightStoneSetEff, fmt::format("{}( {}/{})", set->strSetItem_Name, count, Board::Places));
     size_t line = 0;
     for (const auto& [n, stat] : set->dicSetItem_Stats) {
         if (stat.Key == 0) continue;
@@ -273,7 +277,8 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
         const Ref<Text>& label = Text_EightStoneDetailEff[static_cast<int>(line)];
         label->SetText(GameMain::GetTranslationFile(names[line]) +
                        TextData_ItemInfo::GetItem_Stat(stat.Key, std::to_string(stat.Value), true, true, false));
-        TextColours::SetTextColor(count >= needed[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
+        TextColours::SetTextColor(count >= Board::SetSteps[line++] ? enum_TextColor::Yellow : enum_TextColor::Gray,
+                                  label);
     }
 }
 void Control_EightStoneInfo_Combine::ClickEightStone() {

@@ -64,11 +64,13 @@ private:
     void ShowBadges();
     void CloseDetails();
     void ListStone(const _TextData_EightStoneInfo& stone, bool isInfo);
+    void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const;
     void FindSetItem(int iSetIndex, int iType);
     void SetLock(const std::string& notice); // empty: unlocks
     bool CanAsk() const;                     // says why not
+    Routine ReleaseAll(float pause);
     Routine IE_AutoEquiment();
     Routine IE_AutoRelease();
 

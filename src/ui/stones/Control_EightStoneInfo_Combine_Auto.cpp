@@ -1,12 +1,12 @@
 // Fills the shown board with the best stones of the list, or empties it. Each request waits for the answer to the one
 // before.
-#include "protocol/Growth.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "requests/MustWaitFor.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"
@@ -38,17 +38,22 @@ void Control_EightStoneInfo_Combine::AutoRelease() {
     if (CanAsk()) Start(IE_AutoRelease());
 }
 
+Routine Control_EightStoneInfo_Combine::ReleaseAll(float pause) {
+    const Ref<Control_EightStone_Result> board = Window()->ResultCon;
+    for (int i = 0; i < board->Slots.Count(); ++i) {
+        if (board->Slots[i]->DataKey < 1) continue;
+        board->EightStoneRelease(board->Slots[i]);
+        co_await Seconds(pause);
+        co_await Until(GoesOn);
+        if (!HasAnswers()) co_return;
+    }
+}
 Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
     constexpr int Places = Control_EightStone_Result::Places;
     const Ref<Control_EightStone_Result> board = Window()->ResultCon;
     SetLock(GameMain::GetTranslationFile("UI.EightStone.AutoEquip"));
-    for (int i = 0; i < board->Slots.Count(); ++i) {
-        if (board->Slots[i]->DataKey < 1) continue;
-        board->EightStoneRelease(board->Slots[i]);
-        co_await Seconds(0.25f);
-        co_await Until(GoesOn);
-        if (!HasAnswers()) co_return SetLock("");
-    }
+    co_await ReleaseAll(0.25f);
+    if (!HasAnswers()) co_return SetLock("");
     co_await Seconds(0.1f);
     std::array<int, Places> grades{}, stones{};
     for (const auto& row : Rows) {
@@ -73,15 +78,9 @@ Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
     SetLock("");
 }
 Routine Control_EightStoneInfo_Combine::IE_AutoRelease() {
-    const Ref<Control_EightStone_Result> board = Window()->ResultCon;
     SetLock(GameMain::GetTranslationFile("UI.EightStone.AutoUnEquip"));
-    for (int i = 0; i < board->Slots.Count(); ++i) {
-        if (board->Slots[i]->DataKey < 1) continue;
-        board->EightStoneRelease(board->Slots[i]);
-        co_await Seconds(0.3f);
-        co_await Until(GoesOn);
-        if (!HasAnswers()) co_return SetLock("");
-    }
+    co_await ReleaseAll(0.3f);
+    if (!HasAnswers()) co_return SetLock("");
     co_await Seconds(0.5f);
     ClickSubTab(ToInt(EightSubUITab));
     SetLock("");

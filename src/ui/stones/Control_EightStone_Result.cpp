@@ -39,32 +39,32 @@ void Control_EightStone_Result::OpenResult() {
     CheckTypeArr(counts);
     CheckEightStoneType = -1;
     Window()->ListCon->DoublieClickCheck();
-    if (counts == 0) OpenBlackEffect();
-    if (counts == 1) OpenWhiteEffect();
+    if (counts == Black) OpenBlackEffect();
+    if (counts == White) OpenWhiteEffect();
 }
 
 // --- Boards
 
 void Control_EightStone_Result::OnClickBlack() {
-    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != 0) OpenBlackEffect();
+    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != Black) OpenBlackEffect();
 }
 void Control_EightStone_Result::OnClickWhite() {
-    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != 1) OpenWhiteEffect();
+    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != White) OpenWhiteEffect();
 }
 void Control_EightStone_Result::FirstOpen() {
-    if (Game().eightStone_SetType == 0)
+    if (Game().eightStone_SetType == Black)
         OnClickBlack();
     else
         OnClickWhite();
 }
 void Control_EightStone_Result::OpenBlackEffect() {
     EightstoneEffOff();
-    CheckEightStoneType = 0;
+    CheckEightStoneType = Black;
     After("ReceiveBlack", 0.05f);
 }
 void Control_EightStone_Result::OpenWhiteEffect() {
     EightstoneEffOff();
-    CheckEightStoneType = 1;
+    CheckEightStoneType = White;
     After("ReceiveWhite", 0.05f);
 }
 void Control_EightStone_Result::ReceiveBlack() {
@@ -78,7 +78,7 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
     const auto light = [this](int effect) {
         if (EightstoneEffs.Has(effect)) ShowPart(EightstoneEffs[effect], true);
     };
-    CheckEightStoneType = isWhite; // the answer to another board names it, too
+    CheckEightStoneType = isWhite ? White : Black; // the answer to another board names it, too
     light(isWhite ? 3 : 2);
     window->ListCon->DoublieClickCheck();
     window->ListCon->ClickSubTab(ToInt(window->ListCon->EightSubUITab));
@@ -94,15 +94,15 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
         Image_Board->SetSprite(
             UIManager::instance->GetSprite(isWhite ? "BG_EightStone_2" : "BG_EightStone", AtlasType::BundleIconAtlas));
     ShowApplied();
-    window->AudioSetting(2);
+    window->AudioSetting(UICon_EightStone::OtherBoard);
     TypeChange();
     window->ListCon->ShowFirstStone();
 }
 void Control_EightStone_Result::TypeChange() {
     UIManager::instance->Select_ListItemT(nullptr, false);
     if (!Slots.Empty())
-        Slots[0]->EffOff(Game().eightStone_SetType != 0 ? ListItem_EightStone::ReleasedBlack
-                                                        : ListItem_EightStone::ReleasedWhite);
+        Slots[0]->EffOff(Game().eightStone_SetType != Black ? ListItem_EightStone::ReleasedBlack
+                                                            : ListItem_EightStone::ReleasedWhite);
     Window()->InnerConActive(false);
 }
 void Control_EightStone_Result::ShowApplied() {
@@ -137,18 +137,18 @@ int Control_EightStone_Result::LitSet(int& set) const {
             most = placed[row->iES_SetNum];
             set = row->iES_SetNum;
         }
-    return most >= Places ? 2 : most >= 5 ? 1 : most >= 3 ? 0 : -1;
+    return static_cast<int>(std::ranges::count_if(SetSteps, [&](int needed) { return most >= needed; })) - 1;
 }
 void Control_EightStone_Result::TellSet(int lit, int set) {
-    static constexpr std::array<int, 3> needed{3, 5, Places};
+    const int needed = lit < 0 ? 0 : SetSteps[static_cast<size_t>(lit)];
     const auto* row =
         lit < 0 ? nullptr : TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(set);
-    const auto* stat = row ? row->dicSetItem_Stats.Find(needed[static_cast<size_t>(lit)] - 1) : nullptr;
+    const auto* stat = row ? row->dicSetItem_Stats.Find(needed - 1) : nullptr;
     ShowPart(Text_Set, stat != nullptr);
     if (!stat) return;
     Text_Set->SetText(GameMain::GetTranslationFile(
         "UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
-        {row->strSetItem_Name, std::to_string(needed[static_cast<size_t>(lit)]),
+        {row->strSetItem_Name, std::to_string(needed),
          TextData_ItemInfo::GetItem_Stat(stat->Key, std::to_string(stat->Value), true, true, false)}));
 }
 void Control_EightStone_Result::EffectAllOff() {
@@ -169,7 +169,7 @@ void Control_EightStone_Result::EightStoneSprite() {
     }
 }
 void Control_EightStone_Result::CheckTypeArr(int type) {
-    if (type != 0 && type != 1) return;
+    if (type != Black && type != White) return;
     for (int i = 0; i < Slots.Count(); ++i) {
         const int stone = Game().listEightStone_RegistData[type * Places + i];
         Slots[i]->Arr = -1;
@@ -181,7 +181,7 @@ void Control_EightStone_Result::CheckTypeArr(int type) {
 }
 
 void Control_EightStone_Result::Ask(Request what, int place, int stone) {
-    List<int> stones = List<int>::Sized(16);
+    List<int> stones = List<int>::Sized(2 * Places);
     stones[place] = stone;
     asked.Add({what, stone});
     // It must be known also while the window is closed.
@@ -213,13 +213,13 @@ void Control_EightStone_Result::EightStoneResult() {
     const Asked done = asked[0];
     const auto* row = EightStoneRow(done.Stone);
     if (!row) return Log::Info("Error 1 : {}", done.Stone);
-    const bool isEquip = done.What == Request::Equip, isBlack = CheckEightStoneType == 0;
+    const bool isEquip = done.What == Request::Equip, isBlack = CheckEightStoneType == Black;
     if (isEquip && !Game().dicEightStone_HoldData.Contains(done.Stone)) return Log::Info("Error 2 : {}", done.Stone);
     ListItem_EightStone& slot = *Slots[row->iES_EquipLoc % Places];
     using Effects = ListItem_EightStone;
     slot.EffOn(isEquip ? (isBlack ? Effects::EquippedBlack : Effects::EquippedWhite)
                        : (isBlack ? Effects::ReleasedBlack : Effects::ReleasedWhite));
-    Window()->AudioSetting(isEquip ? 0 : 1);
+    Window()->AudioSetting(isEquip ? UICon_EightStone::Equipped : UICon_EightStone::Released);
     Game().listEightStone_RegistData[row->iES_EquipLoc] = isEquip ? done.Stone : 0;
     PlacedStones::Remember();
     EightStoneSprite();

@@ -11,7 +11,9 @@ class UICon_EightStone;
 
 class Control_EightStone_Result : public Component {
 public:
-    static constexpr int Places = 8; // of one board; the white one's come after the black one's
+    static constexpr int Black = 0, White = 1; // the boards
+    static constexpr int Places = 8;           // of one board; the white one's come after the black one's
+    static constexpr std::array<int, 3> SetSteps{3, 5, Places}; // so many stones of a set light it
 
     void OpenResult();
     // --- Another board: a short pause, then it shows
@@ -35,7 +37,7 @@ public:
     void Set_SetEffectText(int NewIndex); // what all give; with a stone, what it would change
     void TypeChange();
     void EffectAllOff();
-    int CheckEightStoneType = -1; // the board that is shown: 0 black, 1 white
+    int CheckEightStoneType = -1; // the board that is shown
 
     List<Ref<ListItem_EightStone>> Slots; // by direction
     List<Ref<Text>> Text_Sign;            // of the free ones
@@ -43,7 +45,7 @@ public:
     Ref<Image> Image_Black, Image_White, Image_Board;
     Ref<Text> Text_Black, Text_White;
     List<Ref<SceneObject>> EightstoneEffs;
-    List<Ref<SceneObject>> EightstoneSetEffs; // lit by 3, 5 and 8 stones of a set
+    List<Ref<SceneObject>> EightstoneSetEffs; // by SetSteps
     List<Ref<SceneObject>> Obj_Applied;       // marks the board that counts
     Ref<SceneObject> Button_Applied;          // leads to it
     List<Ref<Text>> Text_SetStat;
@@ -59,7 +61,7 @@ private:
         int Stone;
     };
     Ref<UICon_EightStone> Window() const;
-    int First() const { return CheckEightStoneType == 0 ? 0 : Places; }
+    int First() const { return CheckEightStoneType == Black ? 0 : Places; }
     void Ask(Request what, int place, int stone);
     void ShowBoard(bool isWhite);
     void ShowApplied();
@@ -67,7 +69,7 @@ private:
     void EightstoneEffOff();
     void EightStoneSetEffOff();
     void EightStoneSetEffOn(int index);
-    int LitSet(int& set) const; // -1 none
+    int LitSet(int& set) const; // its step, and which set; -1 none
     void TellSet(int lit, int set);
     List<Asked> asked;
 };

@@ -54,14 +54,14 @@ void Control_EightStone_Synthesis::Close() {
 }
 
 void Control_EightStone_Synthesis::OnClickBlack() {
-    ShowBoard(0);
+    ShowBoard(Control_EightStone_Result::Black);
 }
 void Control_EightStone_Synthesis::OnClickWhite() {
-    ShowBoard(1);
+    ShowBoard(Control_EightStone_Result::White);
 }
 void Control_EightStone_Synthesis::ShowBoard(int board) {
-    const bool isWhite = board == 1;
-    Window().ResultCon->CheckEightStoneType = isWhite;
+    const bool isWhite = board == Control_EightStone_Result::White;
+    Window().ResultCon->CheckEightStoneType = board;
     UICon_EightStone::AlphaChange(Image_White, Text_White, !isWhite);
     UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
     UIManager::instance->Select_ListItemT(nullptr, false);

@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -37,8 +36,6 @@ COMPONENT(Control_Emblem_Equip, EmblemItemPage,
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
                   OnClickAutoChangeButton, OnClickAutoCancle))
-
-static constexpr int Slots = 4;
 
 // --- Opening and choosing an item
 
@@ -116,11 +113,10 @@ void Control_Emblem_Equip::RefreshLockUI() {
     ShowPart(Obj_AutoLock, automatic.IsRunning());
 }
 void Control_Emblem_Equip::GlowNewSlots(const Item& item) {
-    static constexpr std::array colors{"#ED9E33", "#E64D40", "#4D99F2", "#59BF66"}; // by shape
     for (int slot = 0; slot < Eff_OptionChange.Count(); ++slot) {
-        const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(slot));
-        if (shape < 1 || shape > static_cast<int>(colors.size())) continue;
-        Eff_OptionChange[slot]->SetColor(TextColours::GetColorByHexadecimal(colors[static_cast<size_t>(shape - 1)]));
+        const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(slot)) - 1;
+        if (!EmblemSlotIcon::Colors.Has(shape)) continue;
+        Eff_OptionChange[slot]->SetColor(EmblemSlotIcon::Colors[shape]);
         Restart(&Eff_OptionChange[slot]->Object());
     }
 }
@@ -129,9 +125,9 @@ void Control_Emblem_Equip::OnClickSideTab(int tab) {
     if (!item) return;
     int slot = -1;
     if (tab == ToInt(SideTabType::Equip)) {
-        for (slot = 0; slot < Slots; ++slot)
+        for (slot = 0; slot < EmblemSlots; ++slot)
             if (item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) break;
-        if (slot == Slots) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
+        if (slot == EmblemSlots) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
     }
     curSelectSlotIdx = slot;
     curTabType = static_cast<SideTabType>(tab);
@@ -239,7 +235,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(EmblemSlotChangeCon, curTabType == SideTabType::Change);
     if (curTabType != SideTabType::Change) return;
     bool isClean = true;
-    for (int slot = 0; slot < Slots; ++slot) isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
+    for (int slot = 0; slot < EmblemSlots; ++slot) isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
     const _TextData_EmblemSlot* kind = SlotsOf(item);
     ShowPart(Obj_NoneOpen, kind && !item->_ItemInfo_New.AnyEmblemOpened());
     ShowPart(Obj_Engraved, kind && !isClean);

@@ -4,6 +4,7 @@
 
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/framework/AutoMode.h"
+#include "ui/stones/EmblemIcon.h"
 #include "ui/stones/EmblemItemPage.h"
 
 class Button;
@@ -77,13 +78,13 @@ private:
     bool TryStartAutoEquip(const StatDatas& statDatas);
     bool IsWanted(const _TextData_EmblemOption& drawn, const _TextData_Emblem& emblem,
                   const StatDatas& statDatas) const;
-    void StartAutoChange(const Array<int, 4>& selected);
+    void StartAutoChange(const Array<int, EmblemShapes>& selected);
     void StartAuto(const std::string& cancelText, const std::function<AutoMode::Verdict()>& next,
                    const std::function<void()>& send);
     void GlowNewSlots(const Item& item);
 
     uint64_t curSelectItemUnique = 0; // 0: none
-    SideTabType curTabType{1};
+    SideTabType curTabType{1};        // Change
     int curSelectSlotIdx = -1;
     List<const _TextData_Emblem*> curTypeEmblems;
     const _TextData_Emblem* curSelectTypeEmblem = nullptr;

@@ -68,18 +68,18 @@ void Control_Emblem_Equip::OnClickAutoCancle() {
 
 void Control_Emblem_Equip::OnClickAutoChangeButton() {
     if (!hasChangeCostItem) return ChangeSlots(); // which says so
-    confirmSlotChange->Open([this](const Array<int, 4>& wanted) { StartAutoChange(wanted); }, Selected());
+    confirmSlotChange->Open([this](const Array<int, EmblemShapes>& wanted) { StartAutoChange(wanted); }, Selected());
 }
-void Control_Emblem_Equip::StartAutoChange(const Array<int, 4>& selected) {
+void Control_Emblem_Equip::StartAutoChange(const Array<int, EmblemShapes>& selected) {
     const auto next = [this, selected]() -> AutoMode::Verdict {
         const Item item = Selected();
         if (!item) return AutoMode::End();
-        Array<int, 4> open;
-        for (int slot = 0; slot < 4; ++slot)
-            if (const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(slot)); shape >= 1 && shape <= 4)
+        Array<int, EmblemShapes> open;
+        for (int slot = 0; slot < EmblemSlots; ++slot)
+            if (const int shape = ToInt(item->_ItemInfo_New.GetEmblemShape(slot)); shape >= 1 && shape <= EmblemShapes)
                 ++open[shape - 1];
         bool isDone = true;
-        for (int shape = 0; shape < 4; ++shape) isDone &= open[shape] >= selected[shape];
+        for (int shape = 0; shape < EmblemShapes; ++shape) isDone &= open[shape] >= selected[shape];
         if (isDone) return AutoMode::End(Words("Control_Emblem_Equip.CoAutoChange.400.64"), true);
         if (hasChangeCostItem) return AutoMode::GoOn();
         ChangeSlots(); // which says so

@@ -24,8 +24,8 @@ public:
 
     Ref<ListItem_Emblem_Equip> ListItem_SelectItem; // whose details are wanted
     Ref<EmblemItemCon> targetCon, materialCon, resultCon;
-    List<Ref<ListItem_Emblem_Equip>>
-        ChosenRows; // target and material: held like those of the list, a tap takes one back
+    // Target and material: held like those of the list; a tap takes one back.
+    List<Ref<ListItem_Emblem_Equip>> ChosenRows;
     Ref<SceneObject> _ResultCon, _SuccessionEffectCon, _Obj_Block;
     Ref<ItemIcon_New> matSuccessionItemIcon;
     List<Ref<Button>> Button_TakeBack; // beside what is chosen

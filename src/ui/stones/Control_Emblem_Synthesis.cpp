@@ -15,7 +15,7 @@
 COMPONENT(ListItem_Emblem_Synthesis, ListItem, FIELDS(emblemIcon), ACTIONS(ClickListItem))
 COMPONENT(Control_Emblem_Synthesis, Control_UI_Synthesis, FIELDS(emblemScroll, Text_Chance), ACTIONS())
 
-static constexpr int Shapes = 4, Ranks = 6, FirstRank = 1 + Shapes; // tabs
+static constexpr int Ranks = 6, FirstRank = 1 + EmblemShapes; // tabs
 
 void ListItem_Emblem_Synthesis::Init(const Ref<Control_Emblem_Synthesis>& page, const _TextData_Emblem* emblem,
                                      int count) {
@@ -36,11 +36,12 @@ void Control_Emblem_Synthesis::Init() {
     };
     const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
     add(say("134.40"));
-    for (int shape = 1; shape <= Shapes; ++shape)
+    for (int shape = 1; shape <= EmblemShapes; ++shape)
         add(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape)));
     for (int rank = Ranks; rank >= 1; --rank)
         add(GameMain::GetTranslationFile("UI.EMBLEM.RANK." + std::to_string(rank)));
-    dropdownInfos = {{say("139.58"), 1, Shapes, 24, 60}, {say("169.58"), FirstRank, FirstRank + Ranks - 1, 24, 60}};
+    dropdownInfos = {{say("139.58"), 1, EmblemShapes, 24, 60},
+                     {say("169.58"), FirstRank, FirstRank + Ranks - 1, 24, 60}};
 }
 void Control_Emblem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI_Synthesis::Open(window);

@@ -10,6 +10,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -38,7 +39,7 @@ void Control_Gem_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
             filter->Choose(tab, &Window(), "Control_Gem_Synthesis.OnClickSubTab.63.15", [this] { RefreshList(); });
         },
         filter->subtabDatas, filter->dropdowns);
-    SynthesisFullstackUpdate(GemSyntheses);
+    SynthesisFullstackUpdate(ToInt(RewardType::Gem));
     curSelectMode = SelectMode::Bulk;
     OnClickSelectMode();
 }
@@ -151,5 +152,5 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
     News::Tell(Refresh::NewGems);
     UIManager::instance->Confirm_Gacha({this, &Control_Gem_Synthesis::Synthesis}, GachaType::GEM, SummonType::Synthesis,
                                        FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
-    Game().networkMain->Request_Synthesis_FullStack_Count(GemSyntheses);
+    Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Gem));
 }

@@ -10,6 +10,8 @@ class Text;
 class _TextData_Emblem;
 struct ItemInfo_New;
 
+constexpr int EmblemSlots = 4, EmblemShapes = 4; // of an item; shapes count from 1
+
 class EmblemIcon : public Component {
 public:
     void SetIconOff();
@@ -31,8 +33,8 @@ public:
 
     List<Ref<Image>> Images_Slot;
     // By shape: tiger, haetae, dragon, turtle.
-    List<Color> Colors{Color{0.93f, 0.62f, 0.2f, 1}, Color{0.9f, 0.3f, 0.25f, 1}, Color{0.3f, 0.6f, 0.95f, 1},
-                       Color{0.35f, 0.75f, 0.4f, 1}};
+    static inline const List<Color> Colors{Color{0.93f, 0.62f, 0.2f, 1}, Color{0.9f, 0.3f, 0.25f, 1},
+                                           Color{0.3f, 0.6f, 0.95f, 1}, Color{0.35f, 0.75f, 0.4f, 1}};
 
     EmblemSlotIcon() : Component(Steps::None) {}
 };

@@ -11,6 +11,7 @@
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/stones/EmblemIcon.h"
 
 COMPONENT(UICon_ConfirmWin_EmblemOptionProb, UIConBase_Tab, FIELDS(infinitScroll), ACTIONS())
 COMPONENT(UICon_ConfirmWin_EmblemSlotProb, UIConBase_Tab, FIELDS(Texts_Type), ACTIONS())
@@ -111,7 +112,7 @@ void UICon_ConfirmWin_EmblemSlotProb::RefreshUI() {
         const EmblemSlotPercentInfo chances = kind ? kind->percentInfos[slot] : EmblemSlotPercentInfo();
         Texts_Type[slot * PerSlot]->SetText(ReplaceAll(name, "#", std::to_string(slot + 1)));
         Texts_Type[slot * PerSlot + 1]->SetText(percent(chances.iOpenPercent));
-        for (int shape = 0; shape < 4; ++shape)
+        for (int shape = 0; shape < EmblemShapes; ++shape)
             Texts_Type[slot * PerSlot + 2 + shape]->SetText(percent(chances.iTypePercents[shape]));
     }
 }

@@ -9,6 +9,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/StatUnit.h"
 
 // As "공격속도 # %", with the place of the number.
 static std::string TextOf(int stat) {
@@ -17,7 +18,7 @@ static std::string TextOf(int stat) {
 }
 
 std::string GemTexts::StatOf(int stat, int value) {
-    if (stat != SkillLevel) return Trim(ReplaceAll(ReplaceAll(TextOf(stat), "#", ""), "%", ""));
+    if (stat != SkillLevel) return SplitUnit(TextOf(stat)).first;
     const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(value, 1);
     if (!skill) {
         Log::Error("경옥 스킬 레벨업 Value에 없는 skillIdx가 있습니다: {}", value);
@@ -31,7 +32,7 @@ std::string GemTexts::StatOf(const stGemOption& option) {
 }
 std::string GemTexts::ValueOf(const stGemOption& option) {
     if (option._ui16Stat == SkillLevel) return StatAmount(1);
-    return StatAmount(option._ui16Value, Contains(TextOf(option._ui16Stat), "%") ? "%" : "");
+    return StatAmount(option._ui16Value, SplitUnit(TextOf(option._ui16Stat)).second);
 }
 std::string GemTexts::Line(const stGemOption& option) {
     return StatOf(option) + " " + ValueOf(option);

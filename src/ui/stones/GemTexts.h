@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Items.h"
 
 struct GemData;
 struct Sprite;
@@ -17,5 +18,6 @@ std::string Line(int stat, int value);
 List<stGemOption> OptionsOf(const GemData& gem);
 std::shared_ptr<Sprite> IconOf(const GemData& gem);
 
-constexpr int SkillLevel = 104; // the stat that raises the skill named by the value
+// The stat that raises the skill named by its value.
+constexpr int SkillLevel = static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP);
 } // namespace GemTexts

@@ -21,7 +21,7 @@ COMPONENT(UICon_Confirm_EmblemSlotChange, UICon,
           FIELDS(CheckBoxes, Checkmarks, Image_Bg, Text_Box, Button_Again, Button_Start, Text_Cost),
           ACTIONS(OnClickCheckBox, OnClickSaveButton, OnClickInitButton, OnClickAgainButton))
 
-static constexpr int Columns = 4;
+static constexpr int Columns = EmblemSlots; // one row of boxes for each shape
 
 void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onSaveAction,
                                           const std::shared_ptr<ItemLiveData_New>& item) {
@@ -37,7 +37,7 @@ void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onS
         for (const EmblemSlotPercentInfo& slot : slots->percentInfos) {
             if (slot.iOpenPercent == 0) continue;
             ++maxTotalSelectable;
-            for (int shape = 0; shape < 4; ++shape) maxSelectable[shape] += slot.iTypePercents[shape] > 0;
+            for (int shape = 0; shape < EmblemShapes; ++shape) maxSelectable[shape] += slot.iTypePercents[shape] > 0;
         }
         const int held = Game().GetItemInvenCnt(slots->iItemIndex, true);
         std::string cost = ReplaceAll(Words("UI.EMBLEM.SELECT.COST"), "<ITEM>",
@@ -83,7 +83,7 @@ void UICon_Confirm_EmblemSlotChange::OnClickInitButton() {
     RefreshUI();
 }
 void UICon_Confirm_EmblemSlotChange::SetSelected(const Counts& values) {
-    for (int shape = 0; shape < Columns; ++shape)
+    for (int shape = 0; shape < EmblemShapes; ++shape)
         if (values[shape] > maxSelectable[shape]) return Log::Error("최대 선택 수량을 초과했습니다.");
     selected = values;
     RefreshUI();
@@ -91,7 +91,7 @@ void UICon_Confirm_EmblemSlotChange::SetSelected(const Counts& values) {
 void UICon_Confirm_EmblemSlotChange::OnClickAgainButton() {
     Counts fitting;
     int left = maxTotalSelectable;
-    for (int shape = 0; shape < Columns; ++shape)
+    for (int shape = 0; shape < EmblemShapes; ++shape)
         left -= fitting[shape] = std::min({lastSelected[shape], maxSelectable[shape], left});
     SetSelected(fitting);
 }

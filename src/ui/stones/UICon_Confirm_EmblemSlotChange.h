@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "ui/framework/UICon.h"
+#include "ui/stones/EmblemIcon.h"
 
 class Image;
 class ItemLiveData_New;
@@ -10,7 +11,7 @@ class Text;
 
 class UICon_Confirm_EmblemSlotChange : public UICon {
 public:
-    using Counts = Array<int, 4>; // by shape
+    using Counts = Array<int, EmblemShapes>; // by shape
     using UICon::Open;
     void Open(std::function<void(const Counts&)> onSaveAction, const std::shared_ptr<ItemLiveData_New>& item);
     void OnClickCheckBox(int box); // four for each shape

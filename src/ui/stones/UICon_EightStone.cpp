@@ -27,6 +27,8 @@ COMPONENT(UICon_EightStone, UICon,
 static const bool eightStoneHasDots = WindowKinds::RefreshesWith<UICon_EightStone>(
     Refresh::Badges, enum_UICon::UICon_EightStone, [](UICon_EightStone& window) { window.UpdateEightStone_Badge(); });
 
+static constexpr int ForBoard = 0, ForJoining = 1; // where the list stands
+
 void UICon_EightStone::Created() {
     Rect_ListCon->SetAnchors({0, 0}, {0, 1});
     Rect_ListCon->SetPivot({0, 0.5f});
@@ -36,7 +38,8 @@ void UICon_EightStone::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_EightStone)) return;
     UICon::Open();
     iSaveEightStoneType = -1;
-    while (Game().listEightStone_RegistData.Count() < 16) Game().listEightStone_RegistData.Add(0);
+    constexpr int Places = 2 * Control_EightStone_Result::Places;
+    while (Game().listEightStone_RegistData.Count() < Places) Game().listEightStone_RegistData.Add(0);
     _ClickMainTab(0);
     if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
@@ -55,7 +58,6 @@ void UICon_EightStone::ClickMainTab(int tab) {
     if (!ListCon->IsLocked()) _ClickMainTab(tab);
 }
 void UICon_EightStone::_ClickMainTab(int tab) {
-    constexpr int ForBoard = 0, ForJoining = 1;
     Tab = static_cast<EightStoneUITab>(tab);
     UpdateEightStone_Badge();
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
@@ -95,8 +97,8 @@ void UICon_EightStone::AllOff() {
     ShowPart(BackImage, false);
 }
 void UICon_EightStone::SetRect(int iType) {
-    if (iType != 0 && iType != 1) return;
-    Rect_ListCon->SetOffsetMin({iType == 1 ? 1290.f : 600.f, 0});
+    if (iType != ForBoard && iType != ForJoining) return;
+    Rect_ListCon->SetOffsetMin({iType == ForJoining ? 1290.f : 600.f, 0});
     Rect_ListCon->SetSize({530, 0});
 }
 
@@ -109,9 +111,9 @@ void UICon_EightStone::InnerConActive(bool bActive) {
     ShowPart(BackImage, bActive != isInfo);
     ShowPart(ListCon->AllOption, bActive != isInfo);
 }
-void UICon_EightStone::AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool bCheck) {
-    if (image) image->SetSpriteName(bCheck ? "Tab_Off" : "Tab_On");
-    if (text) TextColours::SetTextColor(bCheck ? enum_TextColor::Gray : enum_TextColor::Yellow, text);
+void UICon_EightStone::AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther) {
+    if (image) image->SetSpriteName(isOther ? "Tab_Off" : "Tab_On");
+    if (text) TextColours::SetTextColor(isOther ? enum_TextColor::Gray : enum_TextColor::Yellow, text);
 }
 void UICon_EightStone::AudioSetting(int index) {
     static constexpr std::array<const char*, 3> clips{"Eightstone_equip_sound_01", "Eightstone_remove_sound_01",

@@ -20,10 +20,11 @@ public:
     void _ClickMainTab(int tab);
     void UpdateEightStone_Badge(); // the dots of its tabs
     void AllOff();
-    void SetRect(int iType);                                                              // where the list stands
-    void InnerConActive(bool bActive);                                                    // what tells of a stone
-    static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool bCheck); // the other tab when checked
-    void AudioSetting(int index); // 0 equipped, 1 released, 2 another board
+    void SetRect(int iType);                                                               // where the list stands
+    void InnerConActive(bool bActive);                                                     // what tells of a stone
+    static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther); // the tab of a board
+    enum Sound { Equipped, Released, OtherBoard };
+    void AudioSetting(int index); // plays one of them
 
     EightStoneUITab Tab = EightStoneUITab::None;
     int iSaveEightStoneType = -1; // the board that counted before joining

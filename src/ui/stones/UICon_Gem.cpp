@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Growth.h"
 #include "requests/NetworkMain.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/framework/ContentsPower.h"
@@ -36,7 +37,7 @@ void UICon_Gem::Init() {
 void UICon_Gem::Open() {
     UIConBase_Tab::Open();
     UpdateContentPower();
-    Game().networkMain->Request_Synthesis_FullStack_Count(GemSyntheses);
+    Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Gem));
     OnMainTabClick(0);
     RefreshUI();
 }

@@ -36,9 +36,9 @@ public:
 
     // --- What the mounted gems give (UICon_Gem_Stats.cpp)
     static int GetMaxCount(int gemPerCount); // boxes of so many gems that still fit
-    static std::string GetEquipStatStr(bool containEquipStat, bool containSetStat);
     static int GetEquipPageSet(int pageIdx); // the lowest grade of a full page
     static int GetSkillLvUp(int skillIdx);   // levels that the equipped gems add to a skill
+    static std::string GetEquipStatStr(bool containEquipStat, bool containSetStat);
 
     List<Ref<Control_UI>> Controls;
     Ref<GemInfoCon> gemInfoCon;
@@ -50,5 +50,3 @@ public:
 protected:
     void Created() override;
 };
-
-constexpr int GemSyntheses = 8; // as a RewardType

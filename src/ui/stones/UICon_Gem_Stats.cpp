@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/StatSums.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/stones/GemTexts.h"
 
@@ -40,6 +41,15 @@ int UICon_Gem::GetEquipPageSet(int pageIdx) {
     }
     return lowest;
 }
+int UICon_Gem::GetSkillLvUp(int skillIdx) {
+    int levels = 0;
+    for (const List<int64_t>& page : Game().GemPageUniques)
+        for (int64_t unique : page)
+            if (const std::shared_ptr<GemData> gem = Game().dic_gemData.Get(unique))
+                for (const stGemOption& option : GemTexts::OptionsOf(*gem))
+                    levels += option._ui16Stat == GemTexts::SkillLevel && option._ui16Value == skillIdx;
+    return levels;
+}
 
 std::string UICon_Gem::GetEquipStatStr(bool containEquipStat, bool containSetStat) {
     Dictionary<int, int> stats, skills; // values; levels
@@ -62,9 +72,7 @@ std::string UICon_Gem::GetEquipStatStr(bool containEquipStat, bool containSetSta
         else
             Log::Error("pageIdx: {}, minGrade: {}에 해당하는 GemSetInfo가 없습니다", page, grade);
     }
-    std::string text;
-    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(stats))
-        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    std::string text = StatSumLines(stats);
     for (const auto& [skill, levels] : skills)
         text += GemTexts::StatOf(GemTexts::SkillLevel, skill) + " " + StatAmount(levels) + "\n";
     return text;

@@ -77,10 +77,11 @@ private:
     void AskWhetherToDraw();
     void SendInsert();
     void SendInsert(int64_t stone);
-    void Send(int type, int page);
-    void SendConfirm() { Send(1, ActivePage()); }
-    void SendReset() { Send(4, ActivePage()); }
-    void SendPresetAdd() { Send(2, _iPresetAddIndex); }
+    enum Request { Draw = 0, Fix = 1, AddPage = 2, ChangePage = 3, Reset = 4 };
+    void Send(Request what, int page);
+    void SendConfirm() { Send(Fix, ActivePage()); }
+    void SendReset() { Send(Reset, ActivePage()); }
+    void SendPresetAdd() { Send(AddPage, _iPresetAddIndex); }
     void AutoInsert();
     void StopAuto();
     bool GoesOn(int locked, int lockedType); // of the automatic draw; false when the answer is dealt with

@@ -21,8 +21,8 @@ constexpr int FortuneStone = 30058; // goes with every draw
 constexpr const char* SkipKey = "ConfirmFortuneInsert";
 } // namespace
 
-void UICon_Fortune::Send(int type, int page) {
-    Game().networkMain->SendFortune(type, page, _iMainTabIndex, _iSubTabIndex, 0);
+void UICon_Fortune::Send(Request what, int page) {
+    Game().networkMain->SendFortune(what, page, _iMainTabIndex, _iSubTabIndex, 0);
 }
 
 void UICon_Fortune::SendInsert() {
@@ -30,7 +30,7 @@ void UICon_Fortune::SendInsert() {
 }
 void UICon_Fortune::SendInsert(int64_t stone) {
     Requests::Ask(
-        *this, [=, this] { Game().networkMain->SendFortune(0, ActivePage(), _iMainTabIndex, _iSubTabIndex, stone); },
+        *this, [=, this] { Game().networkMain->SendFortune(Draw, ActivePage(), _iMainTabIndex, _iSubTabIndex, stone); },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered || !_bAuto) return; // without an answer nothing goes on by itself
             StopAuto();
@@ -245,7 +245,7 @@ void UICon_Fortune::FortuneResetProcess() {
 // --- Pages
 
 void UICon_Fortune::FortunePresetChange(int iIndex) {
-    if (iIndex != ActivePage() && !TellsAuto()) Send(3, iIndex);
+    if (iIndex != ActivePage() && !TellsAuto()) Send(ChangePage, iIndex);
 }
 
 void UICon_Fortune::FortunePresetAdd(int iIndex) {

@@ -298,14 +298,14 @@ void Control_SuhoGrow_Select::OnClickSave() {
 }
 // Who stands in the first slot is summoned.
 bool Control_SuhoGrow_Select::SaveData() {
-    constexpr int Summons = 1, Releases = 2;
     told = Everyone();
     if (!CheckAnyChange()) return false;
     Log::Info("서버에 전달");
     const int first = UserSelectSuhoId_Main[0];
     const List<int> others = Others(), &known = Game().listSinSu_Soket;
     if (others != (known.Empty() ? List<int>::Sized(others.Count()) : known)) Game().networkMain->SuhoPlace(others);
-    if (first != Placed(SinsuType::ShowType, 0)) Game().networkMain->SuhoSelect(first != 0 ? Summons : Releases, first);
+    if (first != Placed(SinsuType::ShowType, 0))
+        Game().networkMain->SuhoSelect(first != 0 ? Spirits::Summon : Spirits::Release, first);
     return true;
 }
 void Control_SuhoGrow_Select::SlotsChanged() {

@@ -121,9 +121,9 @@ void Control_SuhoInfo_Combine::OnClickClose() {
 void Control_SuhoInfo_Combine::ClickSummon() {
     const int chosen = ClickedListItemKey();
     if (chosen == Spirits::Guardians().InUse())
-        Game().networkMain->SuhoSelect(2, 0);
+        Game().networkMain->SuhoSelect(Spirits::Release, 0);
     else
-        Game().networkMain->SuhoSelect(1, chosen);
+        Game().networkMain->SuhoSelect(Spirits::Summon, chosen);
     OnClickClose();
     Window().Close();
 }

@@ -146,9 +146,9 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
 // --- What it can do
 
 void Control_TransformInfo_Combine::ClickTransform() {
-    constexpr int TurnsInto = 3, TurnsBack = 4;
     const int chosen = ClickedListItemKey();
-    Game().networkMain->SinSu_Summon(chosen == Spirits::Transforms().InUse() ? TurnsBack : TurnsInto, chosen);
+    Game().networkMain->SinSu_Summon(chosen == Spirits::Transforms().InUse() ? Spirits::TurnBack : Spirits::TurnInto,
+                                     chosen);
     Window().Close();
 }
 

@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/StatSums.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -71,10 +72,7 @@ Dictionary<int, int> SpiritCollection::Sum() const {
     return sum;
 }
 void SpiritCollection::SetStats() {
-    std::string text;
-    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(Sum()))
-        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
-    WriteText(Text_Stat, text);
+    WriteText(Text_Stat, StatSumLines(Sum()));
 }
 void SpiritCollection::ClickAllability() {
     std::string text;

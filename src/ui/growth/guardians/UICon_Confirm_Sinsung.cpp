@@ -75,7 +75,7 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
     if (isEmpty) return;
     _iStatGrade = iStatRank;
     Set_Effect(iStatRank);
-    const auto [name, unit] = SplitUnit(TextData_ItemInfo::GetItem_Stat(iStatIndex, "", false, false, false));
+    const auto [name, unit] = NameAndUnit(iStatIndex);
     _Text_Stat->SetText(name);
     _Text_StatValue->SetText(SignedAmount(iStatValue) + unit);
     ShowLock();
@@ -394,7 +394,7 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
     List<std::string> before;
     for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {
         if (line == 0) continue;
-        const auto [name, unit] = SplitUnit(TextData_ItemInfo::GetItem_Stat(StatOf(line), "", false, false, false));
+        const auto [name, unit] = NameAndUnit(StatOf(line));
         before.Add(name + " " + SignedAmount(ValueOf(line)) + unit);
     }
     Text_Before->SetText(before.Empty() ? Words("SYSTEM.NONE") : Join(before, ", "));

@@ -14,7 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
-#include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/StatSums.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
@@ -57,10 +57,7 @@ void UICon_Meditation::AddStats(const _TextData_MeditationInfo& step, Dictionary
     }
 }
 std::string UICon_Meditation::StatLines(const Dictionary<int, int>& stats) {
-    std::string text;
-    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(stats))
-        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
-    return text;
+    return StatSumLines(stats);
 }
 std::string UICon_Meditation::StepTitle(const _TextData_MeditationInfo& step) {
     return GameMain::GetTranslationFile("UI.MEDITATION.SETP_STAT_TITLE", List<std::string>{"<TAB_NAME>", "<STEP>"},

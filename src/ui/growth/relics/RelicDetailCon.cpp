@@ -14,6 +14,7 @@
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/relics/RelicLine.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 #include "ui/growth/relics/UICon_Relics.h"
@@ -135,8 +136,9 @@ bool RelicDetailCon::IsRelicClimaxTry() {
     if (!UpdateSlots()) return false;
     for (const Ref<RelicIcon>& slot : RelicIcons) {
         const _TextData_RelicPartsInfo* part = PartOf(*slot);
-        const int best = !part ? 0 : part->iType == 1 ? 3 : part->iType == 2 ? 1 : 0; // others don't count
-        if (best != 0 && OptionOf(slot->RelicPartsID) != best) return false;
+        const bool hasBest = part && (part->iType == RelicEffects::WithSteps ||
+                                      part->iType == RelicEffects::WithOne); // others don't count
+        if (hasBest && OptionOf(slot->RelicPartsID) != RelicEffects::OutcomesOf(*part)) return false;
     }
     return true;
 }
@@ -168,7 +170,7 @@ void RelicIcon::UpdateIcon() {
         const int option = OptionOf(RelicPartsID);
         isActivated = option != 0;
         // Parts with steps show them; others are at their best at once.
-        const bool hasSteps = part->iType == 1;
+        const bool hasSteps = part->iType == RelicEffects::WithSteps;
         isMaxLevel = hasSteps ? option == 3 : isActivated;
         SetRelicSprite(!isActivated              ? RelicSpriteType::Unactivated
                        : isMaxLevel              ? RelicSpriteType::High

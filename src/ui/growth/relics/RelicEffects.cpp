@@ -34,7 +34,6 @@ std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int
                                         "UI.RELIC.STAT_HIGH_PERCENT"};
     static const char* const places[] = {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT",
                                          "UI.RELIC.STAT_THIRD_PERCENT"};
-    constexpr int WithSteps = 1;
     constexpr double Millionths = 10'000; // of a percent
     const int outcomes = OutcomesOf(part);
     if (outcomes < 2) return "";

@@ -8,6 +8,8 @@ class _TextData_RelicPartsInfo;
 namespace RelicEffects {
 std::string NameOf(int relic); // empty for an unknown one
 std::string NameOf(const _TextData_RelicPartsInfo& part);
+// Kinds of parts: most have three outcomes, each better than the one before, others a single one.
+constexpr int WithSteps = 1, WithOne = 2;
 // How many outcomes a part can have.
 int OutcomesOf(const _TextData_RelicPartsInfo& part);
 // "낮은 효과 확률 : 60%", from 1; empty for a part with a single one.

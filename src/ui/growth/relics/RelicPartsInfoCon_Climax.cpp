@@ -17,6 +17,7 @@
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/StatSums.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/relics/UICon_Relics.h"
@@ -34,12 +35,6 @@ int ClimaxOf(int part) {
 bool IsClimaxPossible() {
     const auto window = UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
     return window && window->IsRelicClimaxTry();
-}
-std::string SortedLines(const Dictionary<int, int>& effects) {
-    std::string text;
-    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(effects))
-        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
-    return text;
 }
 } // namespace
 
@@ -163,7 +158,7 @@ void RelicPartsInfoCon::SetEachRelicEff(int relicIdx) {
         if (const _TextData_RelicClimax* climax = Climaxes().Get(held))
             RelicEffects::Add(effects, climax->iStat_Index, climax->iStat_Value);
     }
-    Text_TotalEff->SetText(effects.Empty() ? Words("UI.RELIC.ALL_RESTORE_EFFECT.NONE") : SortedLines(effects));
+    Text_TotalEff->SetText(effects.Empty() ? Words("UI.RELIC.ALL_RESTORE_EFFECT.NONE") : StatSumLines(effects));
     Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
     TextColours::SetTextColor(RelicEffects::IsComplete(relicIdx) ? enum_TextColor::White : enum_TextColor::Gray,
                               Text_CompleteEff);
@@ -175,6 +170,6 @@ void RelicPartsInfoCon::SetEachRelicEff(int relicIdx) {
         RelicEffects::Add(atClimax, last->List_Climax_CompleteStat[i], last->List_Climax_CompleteValue[i]);
     ShowPart(_ClimaxEffectCon, true);
     ShowPart(_Text_ClimaxEff, true);
-    _Text_ClimaxEff->SetText(SortedLines(atClimax));
+    _Text_ClimaxEff->SetText(StatSumLines(atClimax));
     TextColours::SetTextColor(hasAllClimaxes ? enum_TextColor::White : enum_TextColor::Gray, _Text_ClimaxEff);
 }

@@ -106,7 +106,7 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
 }
 
 void SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() {
-    const int first = (_CurrentGroupIndex - 1) * StepCount;
+    const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
     bIsSoulFireEnchantRedDotOpen = UICon_SoulFire::StepOf(_CurrentGroupIndex) >= StepCount;
     for (int i = 0; i < StepCount; ++i) bIsSoulFireEnchantRedDotOpen &= UICon_SoulFire::LevelOf(first + i) == 0;
 }
@@ -294,7 +294,7 @@ void SoulFIreInfoCon::SetSoulFire_StepUpStat() {
 // --- Levels of a slot
 
 void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
-    const int first = (_CurrentGroupIndex - 1) * StepCount;
+    const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
     const Steps* steps = GroupSteps();
     if (GroupLevels() && steps) {
         const bool staysAfterSuccess = std::exchange(bIsSoulFireEnchant_SuccessUpdate, false);
@@ -314,7 +314,7 @@ void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
 }
 
 void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int groupIndex, int selectStep) {
-    _iCurrentSoulFireEnchantIndex = (groupIndex - 1) * StepCount + selectStep - 1;
+    _iCurrentSoulFireEnchantIndex = UICon_SoulFire::FirstSlotOf(groupIndex) + selectStep - 1;
     if (!GroupLevels()) return;
     ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
               Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));

@@ -39,7 +39,7 @@ static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>
 
 namespace {
 enum Try { StepUp = 0, Enchant = 1 };
-constexpr int StepUpFailed = 554, EnchantFailed = 2001;
+constexpr int StepUpFailed = ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL, EnchantFailed = 2001;
 
 const List<_TextData_SoulFire*>* StepsOf(int group) {
     return TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(group);
@@ -158,7 +158,7 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
              }));
     if (isStepUp) return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
 
-    const int first = (_CurrentGroupIndex - 1) * StepCount;
+    const int first = FirstSlotOf(_CurrentGroupIndex);
     const auto canBeRefined = [&](int slot) { return steps && steps->Has(slot) && (*steps)[slot]->iEnchantOnOff == 1; };
     const int place = _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first;
     board.SetSoulFireSlotsOpen(place, SoulFireInfoType::Enchant);
@@ -237,7 +237,7 @@ void UICon_SoulFire::SoulFireStepUpStart() {
 }
 
 void UICon_SoulFire::SoulFireEnchantStart() {
-    const int first = (_CurrentGroupIndex - 1) * StepCount;
+    const int first = FirstSlotOf(_CurrentGroupIndex);
     if (!Game()._PlayData->_SoulFireEnchantInfoList.Has(first)) return;
     Send(Enchant, _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first + 1);
 }
@@ -278,7 +278,7 @@ void UICon_SoulFire::ShowEffect(int Type, int Result) {
     if (_CurrentSoulFireDetail) {
         const int step = StepOf(_CurrentGroupIndex);
         const int slot = Type == Enchant
-                             ? _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - (_CurrentGroupIndex - 1) * StepCount
+                             ? _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - FirstSlotOf(_CurrentGroupIndex)
                              : step - (Result == SUCCESS ? 1 : 0); // a success has raised it already
         _EffectTr->SetAnchoredPosition(_CurrentSoulFireDetail->GetStepAnchoredPosition(slot));
         _EffectTr->Object().SetLocalScale(_CurrentSoulFireDetail->GetStepScale(slot));

@@ -30,9 +30,10 @@ public:
     void UpdateContentsPower();
     void SetCurrentSoulFireDetail_OpenGroup_CurStap(); // draws the board anew
 
-    // Of a group, from 1: its step, and the level of its slot from 0.
-    static int StepOf(int group);
-    static int LevelOf(int flatIndex);
+    static int StepOf(int group); // from 1
+    // Slots are counted through all groups.
+    static int FirstSlotOf(int group) { return (group - 1) * StepCount; }
+    static int LevelOf(int flatIndex); // of a slot
 
     List<Ref<SoulFireMainTab>> _MainTabButtonList; // the first is copied for more
     List<Ref<SceneObject>> _BackgroundObjectList;  // by tab

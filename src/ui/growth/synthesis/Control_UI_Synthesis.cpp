@@ -12,38 +12,21 @@
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
-#include "ui/framework/ButtonLook.h"
-
 #include "requests/MustWaitFor.h"
 #include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
-COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
 COMPONENT(Control_UI_Synthesis, Control_UI,
           FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Page, Text_Cost,
                  Text_MaterialGradeCounts, costsPerGrade, _AutoEquipBtnCool),
           ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, PageReset, ClickAuto, ClickSynthesisRate))
 
 static constexpr float AutomaticRest = 3; // seconds
-
-// --- A page of a window
-
-void Control_UI::Open(const Ref<UIConBase_Tab>& window) {
-    owner = window;
-    if (!std::exchange(initted, true)) Init();
-    Object().SetActive(true);
-}
-void Control_UI::Close() {
-    Object().SetActive(false);
-}
-void Control_UI::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    listItem->ListArr = listArr;
-    ShowPart(listItem, true);
-}
 
 // --- A place
 

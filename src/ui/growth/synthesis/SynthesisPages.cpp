@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -199,7 +200,7 @@ std::array<int, 7> SynthesisPages::ReadyByGrade() const {
 void SynthesisPages::MaterialsChanged() {
     const auto ready = ReadyByGrade();
     for (int i = 0; i < _List_MaterialCountText.Count(); ++i)
-        _List_MaterialCountText[i]->SetText(GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(i + 3)) + "\n" +
+        _List_MaterialCountText[i]->SetText(GameNames::GetGradeName(i + 1) + "\n" +
                                             ToText(ready[static_cast<size_t>(i + 1)]));
 }
 void SynthesisPages::CelebrateSeat(SceneObject& icon) {

@@ -50,7 +50,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->iResetStation == 1) {
         WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
-        WriteText(Text_Cost, "1,000");
+        WriteText(Text_Cost, Amount(Tablets::ResetPrice));
         WriteText(Text_Chance, "100%");
         WriteText(Text_Ability, "-");
         WriteText(Text_Owner, "-");

@@ -75,7 +75,7 @@ void MapaeAppearanceCon::Close() {
 // --- The list
 
 void MapaeAppearanceCon::AddGradeList(int grade) {
-    constexpr int BestRank = 6, OfCash = 7, OfAppearance = 4;
+    constexpr int OfCash = 7;
     const auto& table = TextDataHolder::GetTextData_MapaeCollectionInfo();
     const auto& grades = table.m_dicTextData_MapaeCollectionGradeInfo;
     List<int> shown{grade == OfCash ? 0 : grade};
@@ -83,7 +83,7 @@ void MapaeAppearanceCon::AddGradeList(int grade) {
         shown.Clear();
         if (grades.Contains(0) && TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Contains(0))
             shown.Add(0);
-        for (int each = BestRank; each > 0; --each) shown.Add(each);
+        for (int each = Tablets::BestRank; each > 0; --each) shown.Add(each);
     }
     List_MapaeSkin.Clear();
     for (int each : shown)
@@ -93,7 +93,7 @@ void MapaeAppearanceCon::AddGradeList(int grade) {
                 List_MapaeSkin.Add(look);
     const Ref<UICon_Mapae> window = Tablets::Window();
     if (!window) return;
-    window->infiniteScroll->Type = OfAppearance;
+    window->infiniteScroll->Type = Tablets::OfAppearance;
     window->infiniteScroll->ScrollListSet(List_MapaeSkin.Count(), true, false);
 }
 void MapaeAppearanceCon::SelectRowOf(int index) {

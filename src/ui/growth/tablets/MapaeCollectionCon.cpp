@@ -65,15 +65,13 @@ void MapaeCollectionCon::SetText() {
 // --- The list
 
 void MapaeCollectionCon::AddGradeList(int grade) {
-    constexpr int BestRank = 6;
     const auto& grades = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionGradeInfo;
     list_collection.Clear();
     if (grade != 0)
         list_collection.AddRange(grades.Get(grade));
     else
-        for (int each = BestRank; each > 0; --each) list_collection.AddRange(grades.Get(each));
-    constexpr int OfCollection = 3;
-    infiniteScroll_Collect->Type = OfCollection;
+        for (int each = Tablets::BestRank; each > 0; --each) list_collection.AddRange(grades.Get(each));
+    infiniteScroll_Collect->Type = Tablets::OfCollection;
     infiniteScroll_Collect->ScrollListSet(list_collection.Count(), true, false);
 }
 void MapaeCollectionCon::SetEachCollectionList(const Ref<ListItem_MapaeCollection>& listItem, int index) {

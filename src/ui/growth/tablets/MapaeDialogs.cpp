@@ -7,6 +7,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -117,7 +118,7 @@ void Confirm_MapaeEvolution::Close() {
     ResetInfo();
     Page()->StopUpgrade();
     ShowPart(Page()->Obj_EffectMask, true);
-    SynthesisFullstackUpdate(Tablets::Syntheses);
+    SynthesisFullstackUpdate(ToInt(RewardType::Mapae));
     Object().SetActive(false);
 }
 

@@ -204,25 +204,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     }
     const int level = tablet->iMapae_Level, rank = row->iMapae_Rank;
     ShowPart(Obj_Price, true);
-    if (bIsEvolutionTab) {
-        ShowPart(Button_Grow, true);
-        UIManager::instance->Select_ListItemT(nullptr, false);
-        if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
-        if (currentMapaeIdx != 0) return AddMaterial(index, rank);
-        currentMapaeIdx = index;
-        currentMapaeLevel = level;
-        SetMapaeGrowthCost(index, level);
-        SetStationList();
-        ShowPart(Obj_Names, rank != 6);
-        UpgradeMapae->SetRegistMapaeInfo(index, bskipSound);
-        NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), level - 1),
-                   GameNames::GetGradeName(rank + 1) +
-                       GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
-        Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));
-        ListTablets();
-        Restart(Obj_EquipBgEff);
-        return SetMapaeEff();
-    }
+    if (bIsEvolutionTab) return ChooseToEvolve(index, level, rank, bskipSound);
 
     OfferReset(rank < 4    ? "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE"
                : level < 2 ? "UI.MAPAE.RESET.ERROR.NOT_GROWN"
@@ -263,8 +245,27 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     if (!bIsResetStation || currentStationIdx == 0) SetSelectedStation(nullptr);
 }
 
-// --- What is given for an evolution
+// --- An evolution, and what is given for it
 
+void MapaeGrowUpCon::ChooseToEvolve(int index, int level, int rank, bool skipSound) {
+    ShowPart(Button_Grow, true);
+    UIManager::instance->Select_ListItemT(nullptr, false);
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
+    if (currentMapaeIdx != 0) return AddMaterial(index, rank);
+    currentMapaeIdx = index;
+    currentMapaeLevel = level;
+    SetMapaeGrowthCost(index, level);
+    SetStationList();
+    ShowPart(Obj_Names, rank != Tablets::BestRank);
+    UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
+    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), level - 1),
+               GameNames::GetGradeName(rank + 1) +
+                   GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
+    Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));
+    ListTablets();
+    Restart(Obj_EquipBgEff);
+    SetMapaeEff();
+}
 void MapaeGrowUpCon::AddMaterial(int index, int rank) {
     const int place = list_MapaeMaterialsIdx.Count();
     if (!List_MapaeMaterials.Has(place)) return ToastWords("MapaeGrowUpCon.SetSelectedMapae.207.72");

@@ -107,6 +107,7 @@ private:
     void ShowReadiness();                // dark while something is still to be chosen
     void OfferReset(const char* whyNot); // null when it can be had
     void NameChange(const std::string& before, const std::string& after);
+    void ChooseToEvolve(int index, int level, int rank, bool skipSound);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
     void AskForReset(const std::string& cost, const std::string& held, const std::string& title);

@@ -16,10 +16,6 @@
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/field/FieldObjectManage.h"
 
-namespace {
-constexpr int ResetPrice = 1000; // in diamonds
-} // namespace
-
 int MapaeGrowUpCon::MaxMapaeUpgradeLevel(int index) const {
     const auto* levels = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Find(index);
     return levels ? levels->Count() + 1 : 1;
@@ -44,7 +40,7 @@ void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
     dic_Cost.Clear();
     if (const auto* station = ChosenStation()) {
         if (station->iResetStation == 1) {
-            add(Tablets::Diamonds, ResetPrice);
+            add(Tablets::Diamonds, Tablets::ResetPrice);
             return SetCostText();
         }
         if (!bIsEvolutionTab && IsHighRankFullUpgradeMapae(mapaeIdx)) return SetCostText();

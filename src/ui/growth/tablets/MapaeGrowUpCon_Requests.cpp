@@ -137,9 +137,8 @@ void MapaeGrowUpCon::ClickResetMapae() {
                 GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"));
 }
 void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& held, const std::string& title) {
-    constexpr int Price = 1000;
     UIManager::instance->ConfirmWin_Cost_Ex(
-        cost, Price, held, Game().rubies,
+        cost, Tablets::ResetPrice, held, Game().rubies,
         {this, [this] { Game().networkMain->MapaeGrowUp(Reset, currentMapaeIdx, currentStationIdx); }},
         UpgradeMapae->NameText() + title, Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"),
         enum_CostType::Gold, enum_CostType::Coin);

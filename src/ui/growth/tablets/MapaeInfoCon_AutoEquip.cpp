@@ -32,7 +32,6 @@ static bool IsFor(int tabletJob, JOB_TYPE job) {
 }
 
 void MapaeInfoCon::ClickAllAutoEquip() {
-    constexpr int BestRank = 6;
     if (Clock::RealTime() < fRefreshCoolTime) return ToastWords("MapaeInfoCon.ClickAllAutoEquip.394.60");
     fRefreshCoolTime = Clock::RealTime() + CoolTime;
     ShowPart(Image_CoolTime, true);
@@ -40,8 +39,8 @@ void MapaeInfoCon::ClickAllAutoEquip() {
     registMapae.Clear();
     mapaeSlot.Clear();
     mapaeCnt = 0;
-    for (int rank = BestRank; rank > 0; --rank) Collect(rank, true);
-    for (int rank = BestRank; rank > 0 && mapaeCnt < iregistCnt; --rank) Collect(rank, false);
+    for (int rank = Tablets::BestRank; rank > 0; --rank) Collect(rank, true);
+    for (int rank = Tablets::BestRank; rank > 0 && mapaeCnt < iregistCnt; --rank) Collect(rank, false);
     for (const MapaeRef& tablet : registMapae)
         for (int i = 0; i < tablet->iMapae_Cnt && mapaeSlot.Count() < iregistCnt; ++i)
             mapaeSlot.Add(tablet->iMapae_Index);

@@ -15,11 +15,15 @@ using MapaeRef = std::shared_ptr<MapaeData>;
 
 class Tablets {
 public:
-    static constexpr int PieceItem = 33004;             // stands for the pieces that tablets are taken apart into
-    static constexpr int Syntheses = 7;                 // as a RewardType
-    static constexpr int OnePercent = 10'000'000;       // of a chance
-    static constexpr int FullyGrown = 5;                // the level that others are joined from
+    static constexpr int PieceItem = 33004;       // stands for the pieces that tablets are taken apart into
+    static constexpr int ResetPrice = 1000;       // in diamonds, for a tablet that begins anew
+    static constexpr int OnePercent = 10'000'000; // of a chance
+    static constexpr int FullyGrown = 5;          // the level that others are joined from
+    static constexpr int BestRank = 6;
     enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // kinds of materials; others are items
+
+    // Kinds of rows. Those of the window's main list are the numbers of its pages.
+    enum ListKind { OfInfo = 0, OfGrowUp = 1, OfNothing = 2, OfCollection = 3, OfAppearance = 4 };
 
     static Ref<UICon_Mapae> Window();     // none while it has never been opened
     static Enum_MapaeMainTab ShownPage(); // of that window

@@ -46,9 +46,8 @@ static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
 using Page = Enum_MapaeMainTab;
 
 namespace {
-// Kinds of rows. Those of the main list are the numbers of the pages.
-enum ListKind { OfInfo = 0, OfGrowUp = 1, OfNothing = 2, OfCollection = 3, OfAppearance = 4 };
-constexpr int BestRank = 6, CashTab = 7;
+using enum Tablets::ListKind;
+constexpr int BestRank = Tablets::BestRank, CashTab = 7;
 constexpr int MostScraps = 50; // at once
 
 // What a grade tab lists: a rank, 0 for those from the cash shop; none lists all.
@@ -79,7 +78,7 @@ void UICon_Mapae::Open() {
         server.Station_RequestList();
         bSentStationRequest = true;
     }
-    server.Request_Synthesis_FullStack_Count(Tablets::Syntheses);
+    server.Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
 }
 void UICon_Mapae::Close() {
     if (InfoCon->isAutoEquipActivating) return ToastWords("UICon_Mapae.Close.95.60");
@@ -114,7 +113,7 @@ void UICon_Mapae::ClickMainTab(int tab) {
             bSentStationRequest = true;
         }
         ShowPart(Obj_SubTab, true);
-        SynthesisFullstackUpdate(Tablets::Syntheses);
+        SynthesisFullstackUpdate(ToInt(RewardType::Mapae));
         GrowUpCon->Open();
         break;
     case Page::Engraving:

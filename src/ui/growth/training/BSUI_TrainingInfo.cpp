@@ -38,10 +38,9 @@ void BSUI_TrainingInfo::ClickTimeTrainingOut() {
     TrainingCentres::Confirm(Words("UI.TRAINING.ENTER.MSG5"), {this, &BSUI_TrainingInfo::TimeTrainingOut});
 }
 void BSUI_TrainingInfo::TimeTrainingOut() {
-    constexpr int Leave = 2;
     remaining.Stop();
     Requests::Ask(
-        *this, [] { Game().networkMain->Training(Leave, Game().trainingMapIndex, 0, 0); },
+        *this, [] { Game().networkMain->Training(TrainingCentres::Leave, Game().trainingMapIndex, 0, 0); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) MapCheck(); // it goes on
         });

@@ -27,9 +27,6 @@ COMPONENT(Control_Training_Auction, UICon,
           ACTIONS(ClickHelp, ClickBid, ClickBidCancel, ClickDefence))
 
 namespace {
-enum Phase : uint32_t { Quiet, Bidding, Defence };
-enum BidRequest { Bid = 100, Withdraw = 101, Defend = 200 };
-
 std::string NameOf(int centre) {
     const auto* row = RowOf(centre);
     return row ? row->String_Training_Name : "";
@@ -65,7 +62,7 @@ void Control_Training_Auction::Open(int _Int32TID) {
     if (phase == Defence) return ShowDefence();
     ShowLimits();
     if (phase == Bidding) return ShowBidding();
-    Text_AuctionDate->SetText(Words("UI.TRANING.AUCTION.DAY") + AuctionDate(Told().UInt32_AuctionDate));
+    Text_AuctionDate->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(Told().UInt32_AuctionDate));
 }
 void Control_Training_Auction::Close() {
     remaining.Stop();

@@ -42,7 +42,7 @@ int64_t ManageCon_Use::LeastPrice() const {
 }
 void ManageCon_Use::ClickCostChange() {
     if (!Control_Training_Manage::CheckPermissions()) return;
-    if (Told().UInt32_Training_AuctionState != 0) return ToastWords("UI.MANAGE.CON.MSG.1");
+    if (Told().UInt32_Training_AuctionState != Quiet) return ToastWords("UI.MANAGE.CON.MSG.1");
     Ask(Int32_ManageTID,
         {.Title = Words("UI.MANAGE.CON.CHANGE.COST"),
          .Holding = Words("UI.MANAGE.CON.MIN.COST"),

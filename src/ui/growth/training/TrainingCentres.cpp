@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -55,9 +54,6 @@ bool HasNewRules() {
     return TextDataHolder::GetTextData_Define()._bUseTranningReNewAll;
 }
 
-std::string AuctionDate(uint32_t stamp) {
-    return DateTimeText(stamp);
-}
 void ShowCurrency(const Ref<Image>& icon, int centre) {
     icon->SetSprite(Icon(UIManager::instance->GetCostIconStr(CurrencyOf(centre))));
 }

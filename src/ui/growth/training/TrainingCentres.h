@@ -12,6 +12,10 @@ class _TextData_TrainingCenter;
 enum class enum_CostType : int32_t;
 
 namespace TrainingCentres {
+// What NetworkMain::Training asks for.
+enum Request { Use = 1, Leave = 2, ToCentre = 3, Bid = 100, Withdraw = 101, Defend = 200 };
+enum AuctionPhase : uint32_t { Quiet, Bidding, Defence };
+
 const _TextData_TrainingCenter* RowOf(int centre); // null for one that the client doesn't know
 bool IsListed(int centre);                         // the server has told of it
 const _Data_TrainingCenterDetail& Told();          // as the server last told, and empty while it is asked
@@ -20,7 +24,6 @@ enum_CostType CurrencyOf(int centre); // coins or gold
 bool IsInGold(int centre);
 bool HasNewRules(); // of stats, and of what their money may be used for
 
-std::string AuctionDate(uint32_t stamp);
 void ShowCurrency(const Ref<Image>& icon, int centre);
 void ShowScale(const Ref<Image>& icon, int scale);
 void ShowMark(const Ref<Image>& icon, int mark); // of the clan that owns it; 0: nobody

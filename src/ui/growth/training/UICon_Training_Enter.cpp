@@ -28,8 +28,6 @@ COMPONENT(UICon_Training_Enter, UICon,
           ACTIONS(ClickManage, ClickTimeControl, ClickCancel, ClickEnter))
 
 namespace {
-enum PassRequest { Use = 1, Leave = 2 };
-
 void Tell(const char* key) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key), "", "");
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -124,7 +125,7 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
     Text_TrainingCenter_Cost->SetText(
         centre.UInt32_Cost != 0 ? PriceLook::SumText(centre.UInt32_Cost, CurrencyOf(DataKey)) : "-");
     Text_TrainingCenter_AuctionState->SetText(
-        centre.UInt32_Training_AuctionState == 0     ? AuctionDate(centre.UInt32_AuctionDate)
+        centre.UInt32_Training_AuctionState == Quiet ? DateTimeText(centre.UInt32_AuctionDate)
         : centre.Boolean_Training_AuctionParticipate ? Words("UI.TRAINING.LIST.EXCHANGEING.TYPE1")
                                                      : Words("UI.TRAINING.LIST.EXCHANGEING.TYPE2"));
 }
@@ -152,11 +153,11 @@ void Control_Training_Detail::Open(int _Int32TID) {
     const auto& detail = Told();
     Centre->Show(_Int32TID);
     Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
-    const bool isAuction = detail.UInt32_Training_AuctionState != 0;
+    const bool isAuction = detail.UInt32_Training_AuctionState != Quiet;
     ShowPart(Text_TrainingCenter_AuctionTime, isAuction);
     if (!isAuction)
         return Text_TrainingCenter_AuctionState->SetText(Words("UI.TRANING.AUCTION.DAY") +
-                                                         AuctionDate(detail.UInt32_AuctionDate));
+                                                         DateTimeText(detail.UInt32_AuctionDate));
     Text_TrainingCenter_AuctionTime->SetText("00:00 ~ 20:00");
     Text_TrainingCenter_AuctionState->SetText(detail.Boolean_Training_AuctionParticipate
                                                   ? "<color=#FFE872>" + Words("UI.TRANING.DETAIL.MSG.2") + "</color>"
@@ -179,7 +180,6 @@ void Control_Training_Detail::ClickWarp() {
         enum_CostType::Coin, enum_CostType::Coin);
 }
 void Control_Training_Detail::ConfirmRecive_Warp() {
-    constexpr int ToCentre = 3;
     if (const int reasons = Game().TryWarp()) return Game().TryWarpErrorMsg(reasons);
     Game().playerControl->ClearAllAction();
     Game().networkMain->Training(ToCentre, Int32_DetailTID, 0, 0);

@@ -1,6 +1,7 @@
 #include "ui/growth/zodiac/ZodiacSettingCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -52,13 +53,9 @@ std::string ZodiacSettingCon::GetZodiacStat(const _TextData_ZodiacStoneInfo& dat
     };
     StatFuntion::Stats stats = statsOf(data);
     const auto* before = compare ? Zodiac::FindStone(_PrevIcon->iIndex) : nullptr;
-    std::string text;
-    for (std::string line : before ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*before), stats)
-                                   : StatFuntion::MakeStr_Item_Info_Single(0, stats)) {
-        for (size_t at; (at = line.find("+ +")) != std::string::npos;) line.replace(at, 3, "+");
-        text += (text.empty() ? "" : "\n") + line;
-    }
-    return text;
+    const List<std::string> lines = before ? StatFuntion::MakeStr_Item_Info_Compare(statsOf(*before), stats)
+                                           : StatFuntion::MakeStr_Item_Info_Single(0, stats);
+    return ReplaceAll(Join(lines, "\n"), "+ +", "+");
 }
 
 void ZodiacSettingCon::ClickSet() {

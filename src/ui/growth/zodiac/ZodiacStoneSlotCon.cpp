@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -30,11 +31,7 @@ COMPONENT(ZodiacStoneSlotCon, UICon,
                   AllSlotInfoClose))
 
 static std::string SetRankText(int rank) {
-    static constexpr std::array names{"NORMAL", "COMMON", "UNCOMMON", "RARE", "HERO", "LEGEND"};
-    const bool isRank = rank >= 1 && rank <= static_cast<int>(names.size());
-    return isRank
-               ? GameMain::GetTranslationFile(std::string("UI.ALCHEMY.GRADE.") + names[static_cast<size_t>(rank - 1)])
-               : "";
+    return rank >= 1 && rank <= Zodiac::BestGrade ? GameNames::GetGradeName(rank) : "";
 }
 static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& row, int step) {
     return Zodiac::Fill(Words(key), SetRankText(row.iSlotRank), ToText(step));
