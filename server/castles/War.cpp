@@ -1,4 +1,5 @@
 #include "server/castles/War.h"
+#include "engine/Numbers.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
@@ -37,6 +38,8 @@ struct CastleWar {
     uint32_t By = 0;                              // the clan whose soldiers attack; 0: players do it alone
     int Assault = 0;                              // how far their soldiers have come
     uint32_t Taker = 0, DecidedAt = 0;            // whose clan has the board once it was broken, and until when
+    uint32_t Batters = 0;                         // the clan that strikes the board, of those that nobody plays
+    bool AreBack = false;                         // the owner's warriors, for the board
     uint32_t BoardRisesAt = 0;                    // anew, once players have seen it fall; 0 while it stands
     std::set<int> Felled;                         // sacred objects
     std::array<std::string, SacredObjects> Names; // who carries the powers
@@ -178,7 +181,9 @@ struct ToldOwner {
 // Who fought there comes home to a loading screen, and hears afterwards how it has ended.
 struct EndOfWar {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    bool IsAhead = false, HasWon = false, IsPaid = false;
+    bool IsAhead = false, HasWon = false;
+    int64_t Coins = 0; // that he has got for it
+    int ClanExp = 0;   // the same of his clan
     uint32_t HomeSince = 0;
 };
 void TellEnd(GameServer& server, Session& session) {
@@ -187,10 +192,14 @@ void TellEnd(GameServer& server, Session& session) {
     if (!end.IsAhead || IsThere(session)) return;
     if (end.HomeSince == 0) end.HomeSince = server.Clock();
     if (server.Clock() < end.HomeSince + Arrives) return;
-    const char* const news = end.HasWon && end.IsPaid ? "공성전 승리! 싸운 보상으로 엽전을 받았습니다."
-                             : end.HasWon             ? "공성전 승리! 성은 우리 문파의 것입니다."
-                             : end.IsPaid ? "공성전 패배. 싸운 보상으로 엽전을 받았습니다."
-                                          : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.";
+    const std::string coins = FormatNumber(end.Coins, "N0");
+    const std::string news =
+        end.ClanExp > 0
+            ? fmt::format("공성전 승리! 싸운 보상으로 엽전 {}과 문파 경험치 {}을 받았습니다.", coins, end.ClanExp)
+        : end.HasWon && end.Coins > 0 ? fmt::format("공성전 승리! 싸운 보상으로 엽전 {}을 받았습니다.", coins)
+        : end.HasWon                  ? "공성전 승리! 성은 우리 문파의 것입니다."
+        : end.Coins > 0 ? fmt::format("공성전 패배. 싸운 보상으로 엽전 {}을 받았습니다.", coins)
+                        : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.";
     TellOne(session, end.HasWon ? NoticeLook::Celebration : NoticeLook::Banner, news);
     end = {};
 }
@@ -296,6 +305,8 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
         const bool hasWon = hero.Of<WarFighter>().Side == WarFighter::Defends;
         return hasWon ? Siege_State::CastleDefence_Win : Siege_State::CastleStolen;
     };
+    constexpr int ExpOfVictory = 2 * Clan::ExpOfMission; // for each clan
+    std::set<const Clan*> winners;
     for (Session* each : PeopleOf(server, session, true)) {
         Hero& hero = *each->Playing->Self;
         const Siege_State news = newsFor(hero);
@@ -303,9 +314,14 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
         const bool hasWon = news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win;
         if (hero.Of<WarFighter>().Side == WarFighter::Watches) continue;
         const bool isPaid = hero.Of<WarFighter>().HasStruck && HiredBy(server, hero) == 0; // volunteers ask for theirs
-        hero.Of<EndOfWar>() = {true, hasWon, isPaid};
-        if (isPaid)
-            GiveMoney(*each->Playing, CoinsOfHunting(hero.Level, hasWon ? MinutesOfVictory : MinutesOfDefeat), 0);
+        EndOfWar& end = hero.Of<EndOfWar>() = {true, hasWon};
+        if (!isPaid) continue;
+        end.Coins = CoinsOfHunting(hero.Level, hasWon ? MinutesOfVictory : MinutesOfDefeat);
+        GiveMoney(*each->Playing, end.Coins, 0);
+        if (!hasWon || !hero.OwnClan) continue;
+        end.ClanExp = ExpOfVictory;
+        if (winners.insert(hero.OwnClan.get()).second)
+            hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
     }
     const auto elsewhere = how == Result::Draw       ? Siege_State::CastleDraw
                            : how == Result::Defended ? Siege_State::CastleDefence_Win
@@ -344,7 +360,7 @@ void LetClansFight(GameServer& server, Session& session, Siege_State event) {
 void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
     const bool isSaved = hero && hero->Of<WarFighter>().Side == WarFighter::Defends;
-    war.Taker = isSaved ? OwnerOn(server, session.Channel).Clan : hero ? ClanFor(server, *hero) : war.By;
+    war.Taker = isSaved ? OwnerOn(server, session.Channel).Clan : hero ? ClanFor(server, *hero) : war.Batters;
     const bool isFirst = war.DecidedAt == 0;
     if (isFirst) war.DecidedAt = server.Clock() + LastFight;
     TellThere(server, session, HolderOfBoard(server, war)); // first: the board comes under its sign
@@ -409,6 +425,22 @@ int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war
             highest = std::max(highest, each->Playing->Self->Level);
     return highest;
 }
+// Whoever has the board against an owner that nobody plays has to hold it against his warriors, who come back for it.
+bool WinBack(GameServer& server, Session& session, CastleWar& war) {
+    constexpr int OfBoard = 3; // percent that each second takes
+    const uint32_t owner = OwnerOn(server, session.Channel).Clan;
+    if (war.DecidedAt == 0 || war.Taker == owner) return false;
+    Field& field = server.FieldOn(session, CastleMap);
+    if (!std::exchange(war.AreBack, true)) {
+        field.Raise(EscortWarriors);
+        for (Session* each : PeopleOf(server, session, true))
+            TellOne(*each, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
+    }
+    if (field.PercentOf(EscortWarriors) == 0) return false;
+    war.Batters = owner;
+    field.Batter(SignBoard, OfBoard);
+    return true;
+}
 // They come with soldiers, at first to the inner gate and then to the board.
 void Attack(GameServer& server, Session& session, CastleWar& war) {
     constexpr int OfOuterGate = 5, OfInnerGate = 4, OfBoard = 3; // percent that each second takes
@@ -417,7 +449,7 @@ void Attack(GameServer& server, Session& session, CastleWar& war) {
     const auto batter = [&](int building, int percent) { // the higher its level, the less often
         const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
         const int level = LevelOf(server, owner, OwnCastle, defender);
-        if (server.Clock() % static_cast<uint32_t>((level + 2) / 3) == 0) field.Batter(building, percent);
+        if (server.Clock() % static_cast<uint32_t>((level + 1) / 2) == 0) field.Batter(building, percent);
     };
     if (field.PercentOf(SiegeRules::SouthGate) > 0) return batter(SiegeRules::SouthGate, OfOuterGate);
     const int wave = war.IsInnerOpen ? 2 : 1;
@@ -425,12 +457,19 @@ void Attack(GameServer& server, Session& session, CastleWar& war) {
         if (wave == 2 && !CaptainOf(server, war).empty()) field.Raze(ListedObjects[1]); // he carries its power
         return field.Raise(Soldiers, war.By, wave == 1 ? Spot{42, 61} : Spot{54, 52});
     }
-    if (field.PercentOf(Soldiers) == 0) return End(server, session, war, Result::Defended);
+    const bool isHelped = std::ranges::any_of(PeopleOf(server, session, true), [](const Session* each) {
+        return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
+    });
+    if (isHelped && !owner && WinBack(server, session, war)) return;
+    if (field.PercentOf(Soldiers) == 0) { // players who are still there go on without them
+        if (!isHelped) End(server, session, war, Result::Defended);
+        return;
+    }
     if (HoldOff(server, field, owner, OwnCastle, war.IsInnerOpen ? Post::Within : Post::AtGate)) return;
-    if (!war.IsInnerOpen)
-        batter(InnerGate, OfInnerGate);
-    else if (war.Taker != war.By)
-        batter(SignBoard, OfBoard);
+    if (!war.IsInnerOpen) return batter(InnerGate, OfInnerGate);
+    if (war.Taker == war.By) return;
+    war.Batters = war.By;
+    batter(SignBoard, OfBoard);
 }
 
 // Those of whom players are members first, so that these can fight with them.

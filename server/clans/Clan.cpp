@@ -167,12 +167,13 @@ SP_Munpa_Storage Clan::Treasury() const {
     left.uMunpaCoin = Coins;
     return left;
 }
-bool Clan::Count(const World& world, Deed deed, int target, int amount) {
+bool Clan::Count(const World& world, Deed deed, int target, int amount, uint32_t by) {
     bool hasMoved = false;
     for (Mission& mission : Missions) {
         const QuestGoal& goal = world.Quests.at(mission.Quest).Goals[0];
         if (!mission.IsTaken || mission.IsDone || goal.Type != deed || goal.Targets[0] != target) continue;
         mission.Count = std::min(mission.Count + amount, goal.Amount);
+        mission.By.insert(by);
         mission.IsDone = mission.Count == goal.Amount;
         hasMoved = true;
     }
@@ -180,8 +181,9 @@ bool Clan::Count(const World& world, Deed deed, int target, int amount) {
 }
 
 void Clan::TellMissions(Session& session) const {
-    session.Send(MissionList());
-    if (std::ranges::any_of(Missions, [](const Mission& one) { return one.IsDone && !one.IsPaid; }))
+    const uint32_t hero = session.Playing->Self->Unique;
+    session.Send(MissionList(hero));
+    if (std::ranges::any_of(Missions, [&](const Mission& one) { return one.IsDoneFor(hero); }))
         TellBadge(session, BadgeNews::ClanMission);
 }
 
@@ -258,7 +260,7 @@ SP_Munpa_Member_List Clan::MemberList() const {
     return answer;
 }
 
-SP_MUNPA_MISSION_LIST Clan::MissionList() const {
+SP_MUNPA_MISSION_LIST Clan::MissionList(uint32_t hero) const {
     SP_MUNPA_MISSION_LIST answer;
     answer._i32ResetCount = MostRenewals - Done.Renewals;
     answer._i32ClearCount = MostMissions - Done.Missions;
@@ -268,7 +270,7 @@ SP_MUNPA_MISSION_LIST Clan::MissionList() const {
         slot._i32Index = mission.Quest;
         slot._i32Value[0] = mission.Count;
         slot._bClear = mission.IsDone;
-        slot._bReward = mission.IsPaid;
+        slot._bReward = mission.IsDone && !mission.IsDoneFor(hero);
         slot._bAccept = mission.IsTaken && !mission.IsPaid; // the tracker lists what is accepted
     }
     return answer;

@@ -72,6 +72,10 @@ struct Clan {
     struct Mission {
         int Quest = 0, Count = 0;
         bool IsTaken = false, IsDone = false, IsPaid = false;
+        std::set<uint32_t> By; // who have taken part since they joined; nobody in what older servers have kept
+
+        // He may ask for the reward.
+        bool IsDoneFor(uint32_t hero) const { return IsDone && !IsPaid && (By.empty() || By.contains(hero)); }
     };
 
     struct Limited {      // what can be done so often a day
@@ -143,14 +147,14 @@ struct Clan {
     void Give(bool inRubies, int64_t amount) { Give(Funds::In(inRubies, amount)); }
     SP_Munpa_Storage Treasury() const; // what is left
     // What a member does counts for the missions that the clan has taken. False when it was for none.
-    bool Count(const World& world, Deed deed, int target, int amount);
+    bool Count(const World& world, Deed deed, int target, int amount, uint32_t by);
     void TellMissions(Session& session) const; // and whether a reward waits
 
     Munpa_Info RecordFor(uint32_t hero) const; // as others see it
     MunpaList Entry() const;
     SP_Munpa_Info Information(uint32_t hero, int place) const;
     SP_Munpa_Member_List MemberList() const;
-    SP_MUNPA_MISSION_LIST MissionList() const;
+    SP_MUNPA_MISSION_LIST MissionList(uint32_t hero) const; // over for him where others have done it
     SP_Munpa_Request_List RequestList() const;
     SP_Munpa_Log Log() const;
     SP_Munpa_Buff_Appear BuffList(uint32_t now) const;

@@ -30,6 +30,7 @@ void RenewMissions(const GameServer& server, Clan& clan) {
     Clan::Mission& first = clan.Missions[1]; // it is done already, so that there is something to take
     first.Count = server.world.Quests.at(first.Quest).Goals[0].Amount;
     first.IsTaken = first.IsDone = true;
+    for (const Clan::Member& member : clan.Members) first.By.insert(member.Unique);
 }
 
 static void ListClanMissions(GameServer&, Session& session, const CP_BANGPA_MISSION_LIST&) {
@@ -59,10 +60,11 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
         clan ? clan->Missions.Find([&](const auto& one) { return one.Quest == request._i32RewardIndex; }) : nullptr;
     SP_BANGPA_MISSION_REWARD answer;
     answer._i32RewardIndex = request._i32RewardIndex;
-    const bool isPaid = mission && mission->IsDone && !std::exchange(mission->IsPaid, true);
+    const bool isPaid = mission && mission->IsDoneFor(session.Playing->Self->Unique);
     if (!isPaid) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!isPaid) return;
+    mission->IsPaid = true;
     const QuestKind& quest = server.world.Quests.at(mission->Quest);
     ++clan->Done.Missions;
     clan->Give({.Coins = quest.Coins * Clan::CoinsOfMission});

@@ -336,6 +336,7 @@ static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& h
         clan->Members, [&](const Clan::Member& one) { return server.accounts.Numbered(one.Unique) != nullptr; });
     clan->Take(hero, 0);
     if (isFirst) RenewMissions(server, *clan); // those that nobody has looked at yet were for others
+    for (Clan::Mission& mission : clan->Missions) mission.By.erase(hero.Unique); // he has had no part in them yet
     clan->Note(ClanEvent::Joined, server.Clock(), hero.Name);
     hero.OwnClan = clan;
 }

@@ -1,5 +1,5 @@
 // What the main screen leads to for a while. The raids on bosses and the forsaken land are always open, but each hour
-// both are announced, one after the other.
+// both are announced, one after the other, the raid to whom it lets in.
 #include "protocol/Dungeons.h"
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
@@ -18,14 +18,14 @@ struct Announced {
 void Announce(GameServer& server, Session& session) {
     constexpr uint32_t RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000;
     constexpr int FirstBoss = 1, LandsTab = 1; // the latter among the hunting grounds of all servers
-    const uint32_t second = server.Clock() % Days::Hour;
-    const bool isRaid = second >= RaidOpens && second < RaidEnds, isLand = second >= LandIsNear;
-    const int now = isRaid ? Raid : isLand ? ForsakenLand : None;
     const Hero& hero = *session.Playing->Self;
     int floor = 0;
     for (const DungeonKind* next = nullptr;
          (next = Places::Find(server, Places::BossRaid, FirstBoss, floor + 1)) && next->Level <= hero.Level;)
         ++floor;
+    const uint32_t second = server.Clock() % Days::Hour;
+    const bool isRaid = second >= RaidOpens && second < RaidEnds && floor > 0, isLand = second >= LandIsNear;
+    const int now = isRaid ? Raid : isLand ? ForsakenLand : None;
     Announced& told = session.Playing->Self->Of<Announced>();
     const bool hasChanged = std::exchange(told.Last, now) != now;
     if (std::exchange(told.Floor, floor) == floor && !hasChanged) return;

@@ -153,6 +153,7 @@ void Field::Show(Player& player, const Player& other, bool hasJustCome) {
 
 void Field::Leave(Player& player) {
     if (players.erase(&player) == 0) return;
+    SendLeft(player, true);
     for (auto next = clones.begin(); next != clones.end();) {
         const auto& [id, clone] = *next++;
         if (clone.Master == &player) DismissClone(id);
@@ -329,6 +330,7 @@ void Field::Step(int64_t time) {
         EndBuffs(*player);
         if (isNewSecond) FollowSpeed(*player);
         if (isNewSecond) FollowClothes(*player);
+        if (isNewSecond) SendLeft(*player, false);
     }
     if (isNewSecond) StepClones();
     for (auto each = items.begin(); each != items.end();) {
@@ -336,7 +338,7 @@ void Field::Step(int64_t time) {
         GroundItem& item = each->second;
         ++each;
         if (now >= item.FreeAt) SetOwner(id, item.Owner, 0);
-        if (now >= item.GoneAt) RemoveItem(id);
+        if (now >= item.GoneAt && item.WonBy == 0) RemoveItem(id);
     }
 }
 

@@ -159,6 +159,7 @@ private:
         Spot At;
         uint32_t Owner = 0;
         int64_t FreeAt = 0, GoneAt = 0; // free for everybody, and gone for good
+        uint32_t WonBy = 0;             // of a boss: he gets it by mail when it is left lying
     };
 
     // --- Monsters
@@ -241,6 +242,7 @@ private:
     int StrengthAgainst(const Player& player, const Npc& npc) const; // times his own
     bool MayFight(const Player& player, const Player& other) const;
     void DropItems(const Npc& npc, const Player& by, int blessed); // percent more
+    void SendLeft(Player& player, bool toEnd);                     // what he has won of a boss; toEnd: all of it
     void Die(Player& player, uint32_t killer, int kind, int skill = 0, int hits = 1);
     void Recover(Player& player);
     // What one blow does, after chance has had its say; 0 misses.

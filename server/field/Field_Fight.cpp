@@ -635,7 +635,7 @@ static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& 
 }
 
 void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
-    constexpr int OwnedMs = 20'000, LiesMs = 120'000;
+    constexpr int OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
     constexpr int PercentOfPlace = 15;
     const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + blessed;
     List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
@@ -658,8 +658,9 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
             if (map.IsWalkable(spot) && !isTaken) item.At = spot;
         }
         item.Owner = by.Id;
+        item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
+        item.GoneAt = now + (item.Kind->Rank >= static_cast<int>(enum_ItemRank_Harvolen::Rare) ? RareLiesMs : LiesMs);
         item.FreeAt = now + OwnedMs;
-        item.GoneAt = now + LiesMs;
         SP_FieldItem_Create record;
         record._position = item.At.Packed();
         record.itemIndex = drop.Item;
@@ -673,6 +674,15 @@ void Field::DropItems(const Npc& npc, const Player& by, int blessed) {
                 player->Link.Send(record);
                 player->Seen.insert(record.uFieldUnique);
             }
+    }
+}
+
+void Field::SendLeft(Player& player, bool toEnd) {
+    for (auto each = items.begin(); each != items.end();) {
+        const auto [id, item] = *each++;
+        if (item.WonBy != player.Id || (!toEnd && now < item.GoneAt)) continue;
+        RemoveItem(id);
+        SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.");
     }
 }
 

@@ -54,16 +54,17 @@ bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
     return true;
 }
 
-void HandItem(Player& player, const ItemKind& kind, int count) {
-    if (GiveToKeep(player, kind, count)) return;
-    static const std::string text = "가방이 가득 차 맡아 두었소.";
+void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text) {
     constexpr int MostGifts = 4; // that a mail shows
     const Gift gift{static_cast<int>(enum_CoinType::Item), kind.Index, count};
-    Letter* waiting =
-        player.Self->Mails.Find([](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
+    Letter* waiting = player.Self->Mails.Find(
+        [&](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
     if (!waiting) return SendMail(player, "객주 김서방", text, {gift});
     waiting->Gifts.Add(gift);
     waiting->EndsAt = player.Clock() + Letter::Kept;
+}
+void HandItem(Player& player, const ItemKind& kind, int count) {
+    if (!GiveToKeep(player, kind, count)) SendAfter(player, kind, count, "가방이 가득 차 맡아 두었소.");
 }
 
 int CountFree(const Hero& hero, int kind) {

@@ -19,6 +19,7 @@ constexpr int ToKeep = 100; // added to the type of SP_Item for that
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
 // Something that was earned or paid for already: what finds no room in the bag waits in a mail.
 void HandItem(Player& player, const ItemKind& kind, int count);
+void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text); // by mail
 
 // --- Taken
 

@@ -88,21 +88,21 @@ static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regi
         hero.MpPotion = request.iItemIndex;
     TellPotions(session, answer);
 }
-// Whoever has used up his potion goes on with the weakest other one.
+// Whoever has used up his potion goes on with the strongest other one, as clients choose it.
 static void TakeNextPotion(GameServer& server, Session& session) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
     const auto next = [&](int main, ItemDetailType kind, Item_Option gain) {
         if (main == 0 || hero.CountOf(main) > 0) return main;
-        const ItemKind* weakest = nullptr;
+        const ItemKind* strongest = nullptr;
         for (const OwnedItem& item : hero.Items) {
             const ItemKind& other = world.Items.at(item.Index);
             const bool isForSieges = other.Special != 0;
             if (!other.Is(kind) || isForSieges || other.MainPotionFrom > hero.Level) continue;
-            if (!weakest || other.Stat(static_cast<int>(gain)) < weakest->Stat(static_cast<int>(gain)))
-                weakest = &other;
+            if (!strongest || other.Stat(static_cast<int>(gain)) > strongest->Stat(static_cast<int>(gain)))
+                strongest = &other;
         }
-        return weakest ? weakest->Index : main;
+        return strongest ? strongest->Index : main;
     };
     const int hp = next(hero.HpPotion, ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY);
     const int mp = next(hero.MpPotion, ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY);

@@ -166,7 +166,8 @@ void Count(Player& player, const World& world, Deed deed, int target, int amount
     count(hero.Special);
     for (HeldQuest& quest : hero.SideQuests) count(quest);
     CountForRequests(player, world, deed, target, amount);
-    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount)) hero.OwnClan->TellMissions(player.Link);
+    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount, hero.Unique))
+        hero.OwnClan->TellMissions(player.Link);
 }
 
 // Of equipment the tables tell the step, and one piece is handed over.

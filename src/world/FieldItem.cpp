@@ -25,6 +25,12 @@ void FieldItem::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, in
     dropRoutine = nullptr;
 }
 
+int RarityOf(const Clickable& object) {
+    const auto* item = dynamic_cast<const FieldItem*>(&object);
+    const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->itemIndex) : nullptr;
+    return row ? row->iItem_ItemRank : 0;
+}
+
 void FieldItem::OnRemove() {
     Clickable::OnRemove();
     ReleaseEffect();

@@ -34,3 +34,5 @@ public:
     Ref<SceneObject> _bodyTr, HudCanvas;
     Ref<Image> ownerDebugImage;
 };
+
+int RarityOf(const Clickable& object); // the rank of an item that lies there; 0 of others

@@ -566,6 +566,20 @@ TEST(GameServer, AStationGoesToWhoGivesMost) {
     EXPECT_NE(stations[1]._wMunpaName.Text(), "달빛문");
 }
 
+TEST(GameServer, MissionsOfAClanPayWhoHasTakenPart) {
+    constexpr int Boars = 5002; // done before the member came
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    CP_BANGPA_MISSION_REWARD claim;
+    claim._i32RewardIndex = Boars;
+    for (Wanderer* player : {&member, &master}) {
+        player->Send(claim);
+        EXPECT_EQ(player->Await<SP_BANGPA_MISSION_REWARD>()->_i32Result == SUCCESS, player == &master);
+    }
+}
+
 TEST(GameServer, PaidMissionsOfAClanAreOver) {
     constexpr int Boars = 5002;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

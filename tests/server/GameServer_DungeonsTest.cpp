@@ -69,7 +69,7 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     const int now = static_cast<int>((int64_t{Server::Options::Present} + 9 * 3600) / 60 % Week);
     player.Order(LaterOn, 0, 0, (SaturdayAfternoon - now + Week) % Week);
     for (const auto& [number, map] : {std::pair(1, 401),
-                                      {3, 402},
+                                      {3, 497},
                                       {5, 405},
                                       {6, 406},
                                       {9, 408},
@@ -251,6 +251,12 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
     EXPECT_FALSE(weapons.Empty());
     EXPECT_TRUE(player.All<SP_DAILY_CLEAR>().Empty());
     EXPECT_EQ(player.Map, 481);
+    server.Pass(600'000);
+    player.Send(CP_Mail_List());
+    const auto mails = player.Await<SP_Mail_List>()->m_MailList;
+    EXPECT_TRUE(std::ranges::any_of(mails, [&](const Mail& mail) {
+        return std::ranges::find(mail.m_dwVar1, OfFighters) != mail.m_dwVar1.end();
+    })) << "what he has left lying is sent after him";
 }
 
 TEST(GameServer, PaysWhoWinsADungeon) {

@@ -234,18 +234,19 @@ TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
     EXPECT_NEAR(second, first / 2, 1);
 }
 
-TEST(GameServer, WhoHasUsedUpHisPotionGoesOnWithAnother) {
-    constexpr int Small = 2001, Usual = 2002;
+TEST(GameServer, WhoHasUsedUpHisPotionGoesOnWithTheStrongestOther) {
+    constexpr int Usual = 2002, Strong = 2004;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("장보고"));
-    player.Order(Wanderer::Level, 10);
+    player.Order(Wanderer::Level, 20);
+    player.Give(Strong); // beside the small ones from the start
     CP_Posion_Regist choice;
     choice.iItemIndex = Usual; // he has none
     player.Send(choice);
     EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Usual);
     server.Pass(1000);
-    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Small);
+    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Strong);
 }
 
 TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {

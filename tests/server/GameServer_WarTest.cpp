@@ -329,7 +329,7 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     EXPECT_EQ(secondsToWar(), 0u) << "it is fought now";
 
     // His clan's soldiers break the gate without him. Behind it he meets those who guard the castle.
-    server.Pass(100'000);
+    server.Pass(125'000);
     EXPECT_TRUE(attacker.Hears(Siege_State::CastleGate_SouthBroken));
     attacker.Order(Wanderer::Level, 150);
     attacker.Order(Wanderer::Money, 1000);

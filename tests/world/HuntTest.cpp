@@ -58,6 +58,24 @@ TEST_F(HuntTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 0);
 }
 
+TEST_F(HuntTest, WhatIsRarestIsPickedUpFirst) {
+    constexpr int Pill = 501, Fan = 502;
+    auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+    _TextData_ItemInfo_New kinds[2];
+    for (const auto& [index, rank] : {std::pair(Pill, 1), {Fan, 5}}) {
+        _TextData_ItemInfo_New& kind = kinds[index - Pill];
+        kind.iItem_Index = index;
+        kind.iItem_ItemRank = rank;
+        items.Set(index, &kind);
+    }
+    Game().networkProcess->CreateFieldItem(20, 0, 101, 100, Pill, false, false, 0, 0);
+    Game().networkProcess->CreateFieldItem(21, 0, 106, 100, Fan, false, false, 0, 0);
+    Pass(1);
+    EXPECT_TRUE(Game().autoPlay->AppointItem());
+    EXPECT_EQ(control->targetclickable->unique, 21u);
+    for (const int index : {Pill, Fan}) items.Remove(index);
+}
+
 TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     AutoPlay& hunt = *Game().autoPlay;
     const Ref<NPC> far = Hare(8, 108, 100), near = Hare(9, 104, 100);

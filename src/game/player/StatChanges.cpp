@@ -1,5 +1,6 @@
 #include "game/player/StatChanges.h"
 
+#include "engine/Clock.h"
 #include "game/GameMain.h"
 #include "protocol/Structures.h"
 #include "protocol/enums/GameState.h"
@@ -69,6 +70,15 @@ constexpr std::pair<Part16, Item_Option> alarmed16[]{
 
 BalanceInfo told, last; // what the player knows, and what holds
 bool isHalfway = false; // one thing was taken off, and another is about to take its place
+constexpr float Never = std::numeric_limits<float>::lowest();
+float effectEnded = Never; // real time
+
+// The player knows of the change from one balance to the next without a word.
+template <typename Values>
+void TakeAsTold(Values& known, const Values& before, const Values& after) {
+    using Value = std::remove_cvref_t<decltype(known[0])>;
+    for (int i = 0; i < known.Count(); ++i) known[i] = static_cast<Value>(known[i] + after[i] - before[i]);
+}
 } // namespace
 
 StatFuntion::Stats StatChanges::Make_BalanceInfo_Alarm(const BalanceInfo& Before, const BalanceInfo& After) {
@@ -91,7 +101,17 @@ StatFuntion::Stats StatChanges::Make_BalanceInfo_Alarm(const BalanceInfo& Before
     return changes;
 }
 
+void StatChanges::EffectChanged(bool hasEnded) {
+    effectEnded = hasEnded ? Clock::RealTime() : Never;
+}
+
 void StatChanges::Note(const BalanceInfo& balance, bool NeedAlram) {
+    constexpr float AtOnce = 0.3f; // the balance follows the end
+    if (Clock::RealTime() - std::exchange(effectEnded, Never) < AtOnce) {
+        TakeAsTold(told._i64PartsArray, last._i64PartsArray, balance._i64PartsArray);
+        TakeAsTold(told._i32PartsArray, last._i32PartsArray, balance._i32PartsArray);
+        TakeAsTold(told._i16PartsArray, last._i16PartsArray, balance._i16PartsArray);
+    }
     last = balance;
     isHalfway = NeedAlram && Game().isChangeEquipment;
     if (!NeedAlram) told = balance;

@@ -12,6 +12,9 @@ public:
 
     // A balance has come. Without an alarm it is only what later ones are compared with.
     static void Note(const BalanceInfo& balance, bool NeedAlram);
+    // An effect on the own character has come, or its time has run out. What the next balance lacks for the latter is
+    // no news, and is left out of what a press at the same moment has brought.
+    static void EffectChanged(bool hasEnded);
     // All that nobody has been told yet; from then on it is. While one thing is exchanged for another there is nothing:
     // the second step tells both.
     static StatFuntion::Stats Take();

@@ -184,8 +184,9 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     default: return;
     }
     UIManager::instance->ClearDirectionArrow();
-    if (Game().bautoQuest && UIManager::instance->IsPlayerReading())
-        Log::Info("The automatic quest waits for who reads");
+    // A hunt may end while he looks at something else. What is done in a window closes with it.
+    if ((Game().bautoQuest || IsHunt(quest)) && UIManager::instance->IsPlayerReading())
+        Log::Info("The quest waits for who reads");
     else if (IsShown(MainScreen()->MenuCon))
         MainScreen()->Click_MainMenu();
     else if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept)) // another one is offered

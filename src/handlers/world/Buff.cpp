@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
+#include "game/player/StatChanges.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
@@ -68,6 +69,10 @@ void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, ui
     if (row.iBuff_RealIndex == SoundingBuff)
         Game().SoundEffect("EFF_Sound_Buff", character->Object().Position(), false, false, true, true, false);
 }
+
+void NoteForStats(uint32_t unique, bool hasEnded) {
+    if (const Ref<PC> own = OwnCharacter(); own && own->unique == unique) StatChanges::EffectChanged(hasEnded);
+}
 } // namespace
 
 void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
@@ -76,6 +81,7 @@ void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
     if (!row) return Log::Error("GameMain AddApplyBuff Error : NoneHasData {}", packet.iBuffIndex);
     FieldObjectManage& field = *Game()._FieldObjectManage;
     field.AddApplyBuff(packet.iBuffIndex, packet.uFieldUnique, RemainingTime(*row, packet.uRemainTime));
+    NoteForStats(packet.uFieldUnique, false);
     const Ref<Character> character = field.liveFieldDic.Get(packet.uFieldUnique).As<Character>();
     if (!character) return;
     character->UpdateStateModifiersList();
@@ -87,6 +93,7 @@ void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
 
 void WorldPackets::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
     ApplyBuffOff(packet.iBuffIndex, packet.uFieldUnique);
+    NoteForStats(packet.uFieldUnique, true);
 }
 
 void WorldPackets::ApplyBuffOff(int sid, uint32_t target) {

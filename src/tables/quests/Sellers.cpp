@@ -3,6 +3,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 
 std::string SellerOf(int item) {
     for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
@@ -10,4 +11,10 @@ std::string SellerOf(int item) {
         if (npc && ware->iNPCShop_ItemIndex == item) return npc->strNPC_Name;
     }
     return {};
+}
+int WayToSeller(int item) {
+    const std::string seller = SellerOf(item);
+    for (const auto& [index, way] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
+        if (!seller.empty() && way->strWarp_Name == seller) return index;
+    return 0;
 }

@@ -332,14 +332,13 @@ void UIManager::EscapeController() {
         Find<UICon>(UICon_Gacha)->RunAction("EscapeClose");
         return;
     }
-    if (CheckUIActive(UICon_Death) && !CheckUIActive(UICon_Siege)) {
-        Find<UICon>(UICon_Death)->RunAction("ClickResurrection"); // some choose their place first
-        return;
-    }
     if (CheckUIActive(UICon_Death_PartyDungeon)) return; // its time has to pass
     if (DropDown::CloseByBackKey()) return;
     // Some were only hidden.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
+    // Whoever has fallen chooses himself how he comes back; the key closes what lies over that.
+    const Ref<UICon> fallen = CheckUIActive(UICon_Death) ? Find<UICon>(UICon_Death) : nullptr;
+    if (fallen && (list_EscapeUICon.Empty() || FrontWindow() == fallen)) return;
     if (list_EscapeUICon.Empty()) {
         if (IsShown(NpcTalkUIContainer_)) return NpcTalkUIContainer_->GoBack();
         if (BaseScreenUI_ && IsShown(BaseScreenUI_->MenuCon)) return BaseScreenUI_->Click_MainMenu();

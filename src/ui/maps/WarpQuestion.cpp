@@ -25,6 +25,12 @@ void Warp(int id, int coins) {
 }
 } // namespace
 
+void WarpQuestion::GoTo(int warp) {
+    if (const int against = Game().TryWarp(warp)) return Game().TryWarpErrorMsg(against);
+    UIManager::instance->AllUIClose(false);
+    Game().playerControl->ClearAllAction();
+    Game().networkMain->UIWarp(warp);
+}
 bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
     return cost == 0 && map == Game().MyMapIndex && IsInVillage();
 }

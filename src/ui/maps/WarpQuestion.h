@@ -12,5 +12,7 @@ public:
     static void Ask(const _TextData_WarpInfo& warp, enum_CostType currency);
     // A step within the village that costs nothing isn't worth a question.
     static bool IsFreeStep(int map, int64_t cost);
+    // To somebody in the village whom a window names: that costs nothing, so nobody is asked.
+    static void GoTo(int warp);
     static std::string TitleOf(const _TextData_WarpInfo& warp); // to somebody, or to a place
 };

@@ -55,6 +55,17 @@ void Fight(const Ref<NPC>& foe) {
     control.ProcessMouseUp_AfterAct(false);
 }
 
+// Where it is hunted, if that is on this map and not farther than somebody likes to walk.
+std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
+    constexpr int Walk = 25;
+    std::optional<Int3> nearest;
+    for (const List<int>* place : quest.GoalLocations()) {
+        const Int3 tile{(*place)[0], (*place)[1]};
+        if (TilesTo(tile) <= (nearest ? TilesTo(*nearest) - 1 : Walk)) nearest = tile;
+    }
+    return nearest;
+}
+
 bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal) {
     constexpr int Near = 10, LedByTutorial = 1;
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
@@ -64,17 +75,17 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
         return static_cast<bool>(person);
     }
     case GoalType::Kill: {
-        const bool isNear = std::ranges::any_of(quest.GoalLocations(), [](const List<int>* place) {
-            return TilesTo({(*place)[0], (*place)[1]}) <= Near;
-        });
+        const std::optional<Int3> place = NearestPlace(quest);
+        const bool isNear = place && TilesTo(*place) <= Near;
+        const auto walk = [&] { return place && Journey::To(*place, [&quest, &goal] { BeginGoal(quest, goal); }); };
         if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == LedByTutorial) {
             const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
             if (foe) Fight(foe);
             if (!foe && isNear && !Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8");
-            return foe || isNear;
+            return foe || isNear || walk();
         }
         if (isNear) MainScreen()->HuntForQuest();
-        return isNear;
+        return isNear || walk();
     }
     default: return false;
     }

@@ -21,12 +21,15 @@
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
+#include "tables/quests/Sellers.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/maps/WarpQuestion.h"
 #include "ui/skills/Mugong_Detail_TextSet.h"
 #include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -100,6 +103,13 @@ SkillBaseType MugongCon_SkillInfo_New::GetCurrentSkillType() const {
 
 // --- What it shows
 
+// To the teacher, or to who sells the book.
+static int WayToLearn(int skill) {
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
+    if (terms.TakesBook) return WayToSeller(TextData_SkillTeaching::BookOf(skill));
+    const int teacher = ParseNumber<int>(TextDataHolder::GetTextData_Define().Value("SkillTeacherWarp")).value_or(0);
+    return terms.Coins > 0 && TextDataHolder::GetTextData_WarpInfo().Find(teacher) ? teacher : 0;
+}
 void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     canGrow &= _e_OpenType != enum_OpenType::e_Mugong_ItemInfo; // a book only tells of its skill
     if (_Button_GrowUp) _Button_GrowUp->SetInteractable(canGrow);
@@ -107,8 +117,13 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     ShowPart(_Button_GrowUp, canGrow);
     ShowPart(_Button_Plus, canGrow);
     const bool isTaught = _e_OpenType == enum_OpenType::e_Mugong_Con && !HeldSkills::Find(_iSelectedSkillIndex) &&
-                          TextData_SkillTeaching::Get().For(_iSelectedSkillIndex).Coins > 0;
+                          WayToLearn(_iSelectedSkillIndex) != 0;
     ShowPart(_Button_Teacher, isTaught);
+    if (isTaught)
+        WriteText(_Button_Teacher->Object().GetComponentInChildren<Text>(true),
+                  GameMain::GetTranslationFile(
+                      "UI.WAY.TO_PERSON", "<NPC>",
+                      TextDataHolder::GetTextData_WarpInfo().Find(WayToLearn(_iSelectedSkillIndex))->strWarp_Name));
     const Ref<ScrollView> texts = rect_Content ? rect_Content->Object().GetComponentInParent<ScrollView>() : nullptr;
     if (!texts) return;
     constexpr float Buttons = 124, Edge = 10; // what lies below the texts
@@ -116,14 +131,8 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     frame.SetOffsetMin({frame.OffsetMin().X, canGrow || isTaught ? Buttons : Edge});
 }
 
-// It costs nothing to go there, so nobody is asked.
 void MugongCon_SkillInfo_New::ClickTeacher() {
-    const auto place = ParseNumber<int>(TextDataHolder::GetTextData_Define().Value("SkillTeacherWarp"));
-    if (!place) return;
-    if (const int against = Game().TryWarp(*place)) return Game().TryWarpErrorMsg(against);
-    UIManager::instance->AllUIClose(false);
-    Game().playerControl->ClearAllAction();
-    Game().networkMain->UIWarp(*place);
+    WarpQuestion::GoTo(WayToLearn(_iSelectedSkillIndex));
 }
 
 // Points are laid in first, by the plus.

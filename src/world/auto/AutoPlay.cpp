@@ -10,6 +10,7 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "world/FieldItem.h"
 #include "world/PC.h"
 #include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
@@ -224,24 +225,25 @@ void AutoPlay::RemovePathFailed(uint32_t unique) {
 Ref<Clickable> AutoPlay::FindItem(int reach) const {
     const Int3 from = Control().GetValidMyPos();
     const uint32_t own = Game()._FieldObjectManage->GetMyPC()->unique;
-    Ref<Clickable> nearest;
-    int64_t least = 0;
+    Ref<Clickable> best;
+    std::pair<int, int64_t> order; // what is rarer first, then what is nearer
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         if (!object || object->deadOrAlive != DeadOrAlive::ALIVE || object->myType != CharacterType::FIELDITEM ||
             (object->ownerUnique != 0 && object->ownerUnique != own))
             continue;
         const int64_t distance = SquaredDistance(object->finaltilexy, from);
-        if ((nearest && distance >= least) || distance > int64_t{reach} * reach) continue;
-        nearest = object;
-        least = distance;
+        const std::pair its{-RarityOf(*object), distance};
+        if ((best && its >= order) || distance > int64_t{reach} * reach) continue;
+        best = object;
+        order = its;
     }
-    return nearest;
+    return best;
 }
 bool AutoPlay::AppointItem() {
     constexpr int WholeView = 1000;
-    const Ref<Clickable> nearest = FindItem(WholeView);
-    if (nearest) Control().SetClickedTarget(nearest);
-    return nearest != nullptr;
+    const Ref<Clickable> item = FindItem(WholeView);
+    if (item) Control().SetClickedTarget(item);
+    return item != nullptr;
 }
 
 int64_t AutoPlay::SquaredDistance(const Int3& a, const Int3& b) {

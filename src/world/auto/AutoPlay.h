@@ -23,7 +23,7 @@ public:
     bool GoToQuest();  // from where nothing was hunted yet to the monsters of the main quest, if they live on this map
     void PathFailed(); // no way leads to the target
     void RemovePathFailed(uint32_t unique);
-    bool AppointItem();                       // the nearest that the player may take
+    bool AppointItem();                       // the rarest that the player may take
     Ref<Clickable> FindItem(int reach) const; // the same within so many tiles; none without one
 
     // --- Which target (AutoPlay_TargetChoice.cpp)

@@ -99,19 +99,20 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
 
     struct Choice {
         Ref<Clickable> Object;
-        int Score;
+        int Score, Rarity;
         int64_t Distance;
     };
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : candidates)
         if (CheckValidTarget(object, bFromStick) && (bFromStick || !PassesBy(object)))
-            choices.push_back({object, ScoreOf(object, isCastle), SquaredDistance(object->finaltilexy, from)});
+            choices.push_back(
+                {object, ScoreOf(object, isCastle), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
     if (choices.empty()) {
         Log::Info("FindNextTarget failed : there is no available target");
         return false;
     }
     std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
-        return a.Score != b.Score ? a.Score > b.Score : a.Distance < b.Distance;
+        return std::tuple(-a.Score, -a.Rarity, a.Distance) < std::tuple(-b.Score, -b.Rarity, b.Distance);
     });
     if (!bFromStick) {
         std::stable_partition(choices.begin(), choices.end(),

@@ -60,6 +60,8 @@ TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
     EXPECT_TRUE(Game().restore && screen->LostItemListCon->ActiveSelf());
     EXPECT_FALSE(screen->Arr_listItem_Item_s[1]->Object().ActiveSelf());
 
+    manager->EscapeController();
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death)) << "the back key chooses no way for him";
     EXPECT_TRUE(Tap(screen->Object().FindBelow("Button_Resurrection")));
     EXPECT_EQ(Sent<CP_Resurrection>().iType, 0);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Death));

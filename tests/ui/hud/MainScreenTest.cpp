@@ -31,6 +31,7 @@
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ClosedTile.h"
+#include "ui/hud/ComesLater.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
@@ -167,6 +168,24 @@ TEST_F(MainScreenTest, WhatBeginnersDontNeedComesLater) {
     EXPECT_TRUE(isThere("Menu_Friend"));
     EXPECT_FALSE(isThere("Menu_Munpa")) << "the table leaves it out";
     EXPECT_FALSE(isThere("Menu_CashShop")) << "not for testers";
+    parts.Dic_Parts.Clear();
+}
+
+// Who presses where something has always been gets it, also after the menu has grown.
+TEST_F(MainScreenTest, WhatIsNewInTheMenuStandsBehindTheRest) {
+    TextData_ScreenParts& parts = TextData_ScreenParts::Get();
+    parts.ReadTextData(*Files::Read("content/tables/Harvolen_ScreenParts.txt"));
+    const TextData_ScreenParts::Part* last = nullptr;
+    int entries = 0;
+    for (const Ref<ComesLater>& entry :
+         screen->Object().FindBelow("Menu_Mapae")->Parent()->GetComponentsInChildren<ComesLater>(true)) {
+        const auto* part = parts.Find(entry->As);
+        ASSERT_TRUE(part) << entry->As;
+        EXPECT_FALSE(last && (part->quest < last->quest || part->level < last->level)) << entry->As;
+        last = part;
+        ++entries;
+    }
+    EXPECT_GT(entries, 30);
     parts.Dic_Parts.Clear();
 }
 

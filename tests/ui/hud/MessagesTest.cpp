@@ -99,4 +99,17 @@ TEST_F(MessagesTest, ChangesAreComparedWithWhatThePlayerKnows) {
     EXPECT_EQ(value(changes, Item_Option::ITO_ADD_HP), -7);
     EXPECT_EQ(changes.Count(), 2);
     EXPECT_TRUE(StatChanges::Take().Empty()) << "told once";
+
+    // A necklace is put on while a soup's time runs out.
+    balance._i64PartsArray[0] += 20;
+    StatChanges::Note(balance, true);
+    StatChanges::EffectChanged(true);
+    balance._i64PartsArray[0] -= 50;
+    StatChanges::Note(balance, true);
+    EXPECT_EQ(value(StatChanges::Take(), Item_Option::ITO_ADD_HP), 20);
+    StatChanges::EffectChanged(true);
+    StatChanges::EffectChanged(false); // a better soup takes its place
+    balance._i64PartsArray[0] += 10;
+    StatChanges::Note(balance, true);
+    EXPECT_EQ(value(StatChanges::Take(), Item_Option::ITO_ADD_HP), 10);
 }

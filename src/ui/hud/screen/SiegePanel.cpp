@@ -37,6 +37,7 @@
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -331,11 +332,43 @@ void SiegePanel::GoToObject(int object) {
 
 // --- What the player's side has to do now
 
+static constexpr int Attackers = 1;
+// One outer gate is enough; then the inner one counts.
+static bool IsBreached(const SiegePanel& panel) {
+    const Ref<Slider> outer[] = {panel.Slider_SouthCastleGateHp, panel.Slider_EastCastleGateHp,
+                                 panel.Slider_NorthCastleGateHp};
+    return std::ranges::any_of(outer, [](const auto& gate) { return gate && gate->Value() == 0; });
+}
+static int64_t SquaredWay(const Int3& tile) {
+    const Int3 way = tile - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    return int64_t{way.X} * way.X + int64_t{way.Y} * way.Y;
+}
+// Whoever has it in view strikes it; others go to the nearest.
+static void Break(const std::function<bool(int npc)>& isMeant) {
+    constexpr int64_t View = 8 * 8; // tiles
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!npc || !isMeant(npc->Index()) || npc->deadOrAlive != DeadOrAlive::ALIVE ||
+            SquaredWay(npc->finaltilexy) > View)
+            continue;
+        PlayerControl& control = *Game().playerControl;
+        if (control.GetClickedTarget() != object) control.SetClickedTarget_New(object, false);
+        control.SetClickedTarget_New(object, true);
+        return;
+    }
+    const _TextData_NPCPosInfo* nearest = nullptr;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
+        if (isMeant(place->iNpcIndex) && (!nearest || SquaredWay(place->vecPos) < SquaredWay(nearest->vecPos)))
+            nearest = place;
+    if (nearest) MapGround::LeadTo(nearest->vecPos);
+}
 void SiegePanel::GoToGoal() {
-    if (isBoardThere)
-        MapGround::LeadToNpc(SiegeRules::SignBoard);
-    else if (const std::optional<Int3> goal = SiegeRules::NextGoal())
-        MapGround::LeadTo(*goal);
+    if (isBoardThere) return void(MapGround::LeadToNpc(SiegeRules::SignBoard));
+    if (SideOfPlayer() == Attackers)
+        return Break([isInner = IsBreached(*this)](int npc) {
+            return isInner ? npc == SiegeRules::InnerGate : SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate;
+        });
+    if (const std::optional<Int3> goal = SiegeRules::NextGoal()) MapGround::LeadTo(*goal);
 }
 void SiegePanel::ShowGoal() {
     const int side = SideOfPlayer();
@@ -343,14 +376,11 @@ void SiegePanel::ShowGoal() {
         IsOnCastleMap() && side != 0 && Game().Base_SiegeState == Ing && SiegeStart_LimitTime != 0 && !isDecided;
     ShowPart(SiegeGoalCon, isFought);
     if (!isFought) return;
-    constexpr int Attackers = 1;
     const bool isHeld = IsShown(OccupyCon), isOutside = !isBoardThere;
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
     const bool isOwn =
         isHeld && clan && Text_CastleOccupy && Text_CastleOccupy->GetText() == PlayerText(clan->MunpaName);
-    // One outer gate is enough; then the inner one counts.
-    const Ref<Slider> outer[] = {Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp};
-    const bool isBreached = std::ranges::any_of(outer, [](const auto& gate) { return gate && gate->Value() == 0; });
+    const bool isBreached = IsBreached(*this);
     const char* atGates = side == Attackers ? (isBreached ? "UI.SIEGE.GOAL.INNER" : "UI.SIEGE.GOAL.GATES")
                           : isBreached      ? "UI.SIEGE.GOAL.DEFEND_INNER"
                                             : "UI.SIEGE.GOAL.DEFEND";

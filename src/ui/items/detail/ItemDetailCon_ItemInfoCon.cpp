@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -12,11 +13,14 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/Sellers.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/maps/WarpQuestion.h"
 #include "ui/stones/EmblemIcon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -29,8 +33,8 @@ COMPONENT(ItemDetailCon_ItemInfoCon, Component,
                  Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect, Text_GainType_Value, Text_GainType,
                  Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price,
                  Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key,
-                 Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value),
-          ACTIONS())
+                 Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value, Button_Seller),
+          ACTIONS(ClickSeller))
 
 using Label = ItemDetailCon_ItemInfoCon::Label;
 
@@ -185,10 +189,16 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemJob(const Label& Index, const Label&
     ShowPart(Value, true);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(const Label& Index, const Label& Value, int index) {
-    const std::string source = ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(index), "\n", ", ");
+    std::string source = ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(index), "\n", ", ");
+    const std::string seller = SellerOf(index);
+    if (!source.empty() && !seller.empty()) source += " (" + seller + ")"; // the last of them is the shop
+    ShowPart(Button_Seller, WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store));
     WriteTerm(Index, "UI.Item.Detail.Acquire.Way");
     Write(Value, source);
     ShowPart(Value, !source.empty());
+}
+void ItemDetailCon_ItemInfoCon::ClickSeller() {
+    WarpQuestion::GoTo(WayToSeller(ShownIndex()));
 }
 void ItemDetailCon_ItemInfoCon::SetText_Price(const Label& Index, const Label& Value, int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);

@@ -6,6 +6,7 @@
 #include "engine/Containers.h"
 #include "game/texts/StatFuntion.h"
 
+class Button;
 class EmblemIcon;
 class EmblemSlotIcon;
 class ItemDetailCon_Base;
@@ -20,6 +21,7 @@ public:
     void Open();
     void Close();
     void SetText(const Ref<ItemIcon_New>& itemIcon, enum_UICon_Item_DetailOpenType type);
+    void ClickSeller(); // goes to who sells it
 
     using Label = Ref<Text>;
     // --- Lines of facts
@@ -53,6 +55,7 @@ public:
     Ref<RectTransform> Content;
     List<Label> List_AllText; // the values, which decide whether their lines show
 
+    Ref<Button> Button_Seller;
     Label Text_Job_Value, Text_Job, Text_DetailType_Value, Text_DetailType, Text_NeedLevel_Regist_Value,
         Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value,
         Text_Durability_Value, Text_Durability, Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue,
