@@ -2,6 +2,7 @@
 #include "engine/TextTools.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "server/CharacterPlaces.h"
 #include "server/Feature.h"
 #include "server/Passwords.h"
@@ -47,11 +48,10 @@ void GameServer::AskCreatable(Session& session, const CP_CHARACTER_MAKEABLE&) {
 }
 
 void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
-    constexpr int Create = 0, Delete = 1, Restore = 2, DeleteAccount = 100;
-    constexpr int NameTaken = 1, NameRefused = 2, NoPlace = 102, TooLate = 1;
+    constexpr int TooLate = 1;
     constexpr uint32_t DeletionSeconds = 60; // the question before it says so, too
     Account& account = accounts.Of(session.Account);
-    if (request.iType == DeleteAccount) {
+    if (request.iType == CharacterAction::DeleteAccount) {
         for (const auto& hero : account.Heroes) hero->DeletedAt = Clock();
         account.Storage.Clear();
         account.Shared.Of<ProvenPhone>() = {}; // the password stays: it still keeps others out
@@ -61,14 +61,14 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
     SP_CharCreate answer;
     answer.iType = request.iType;
     answer.iResult = faults.Create;
-    if (request.iType == Create && answer.iResult == 0) {
+    if (request.iType == CharacterAction::Make && answer.iResult == 0) {
         const std::string name = request.Name;
         if (!Accounts::IsName(name) || !world.Jobs.contains(request.Job) || request.Gender < 0 || request.Gender > 1)
-            answer.iResult = NameRefused;
+            answer.iResult = CreationAnswer::NameUnfit;
         else if (accounts.IsTaken(name))
-            answer.iResult = NameTaken;
+            answer.iResult = CreationAnswer::NameTaken;
         else if (accounts.HeroesOn(account, session.Channel).Count() >= account.Shared.Of<CharacterPlaces>().Count())
-            answer.iResult = NoPlace;
+            answer.iResult = CreationAnswer::NoPlace;
         else {
             const auto hero = accounts.Make(account, session.Channel, request.Job, request.Gender, name, Clock());
             GiveFirstGems(*this, *hero);
@@ -76,12 +76,13 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
             answer.iCharUnique = hero->Unique;
         }
     }
-    if (request.iType != Create) {
+    if (request.iType != CharacterAction::Make) {
         const auto hero = accounts.Numbered(request.iDelUnique);
         const bool isOwn = hero && account.Heroes.Contains(hero);
-        if (request.iType == Restore && (!isOwn || hero->DeletedAt <= Clock())) answer.iResult = TooLate;
-        if (request.iType == Restore && answer.iResult == 0) hero->DeletedAt = 0;
-        if (request.iType == Delete && isOwn) hero->DeletedAt = Clock() + DeletionSeconds;
+        if (request.iType == CharacterAction::Restore && (!isOwn || hero->DeletedAt <= Clock()))
+            answer.iResult = TooLate;
+        if (request.iType == CharacterAction::Restore && answer.iResult == 0) hero->DeletedAt = 0;
+        if (request.iType == CharacterAction::Delete && isOwn) hero->DeletedAt = Clock() + DeletionSeconds;
     }
     session.Send(answer);
 }

@@ -1,5 +1,6 @@
 // From the first message of a client to the list of servers.
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "server/Channels.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -29,16 +30,16 @@ Session* GameServer::OtherOf(const Session& session, const std::string& account)
 }
 
 void GameServer::Login(Session& session, const CP_Login& request) {
-    constexpr int Silence = -1, Refused = 5, InUse = 100;
+    constexpr int Silence = -1;
     if (faults.Login == Silence) return;
     SP_Login answer;
     answer.byResult = faults.Login;
     std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
     if (!name)
-        answer.byResult = Refused;
-    else if (answer.byResult == 1 && OtherOf(session, *name))
-        answer.byResult = InUse;
-    if (answer.byResult != 1) {
+        answer.byResult = LoginAnswer::TokenRefused;
+    else if (answer.byResult == LoginAnswer::Accepted && OtherOf(session, *name))
+        answer.byResult = LoginAnswer::InUse;
+    if (answer.byResult != LoginAnswer::Accepted) {
         answer._ui32AccountLockTime = Clock() + Days::Hour;
         answer.wcLockComment = "비정상 이용";
         return session.Send(answer);
@@ -133,15 +134,14 @@ void GameServer::SendServerList(Session& session) {
 }
 
 void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request) {
-    constexpr int Maintenance = 1, Fails = 100;
     SP_ChannelSelect answer;
     answer.iResult = faults.Choice;
     auto channel = std::find_if(std::begin(Channels), std::end(Channels),
                                 [&](const Channel& one) { return one.Index == request.channelSelect; });
     if (channel == std::end(Channels))
-        answer.iResult = Fails;
+        answer.iResult = ServerAnswer::Failed;
     else if (channel->State == 3)
-        answer.iResult = Maintenance;
+        answer.iResult = ServerAnswer::Closed;
     session.Send(answer);
     if (answer.iResult != 0) return;
     session.Channel = request.channelSelect;

@@ -70,8 +70,9 @@ public:
     void CallBoss(const Player& to); // unless it is near or fights; from the dead, too
     // A boss that nobody fights goes, and comes back after so many seconds. 0 while somebody fights it.
     int DelayBoss(int most);
-    // So many of a kind that the place doesn't have by itself; those that are near already count.
-    void CallWave(const Player& to, const NpcKind& kind, int count);
+    // So many of a kind that the place doesn't have by itself; those that are near already count. They go after so many
+    // milliseconds, or never.
+    void CallWave(const Player& to, const NpcKind& kind, int count, int stayMs = 0);
     const std::set<Player*>& Players() const { return players; }
     SP_DebugMapInfo Describe(Spot around) const;        // (MapView.cpp)
     uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one

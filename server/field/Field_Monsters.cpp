@@ -72,7 +72,7 @@ int Field::DelayBoss(int most) {
     }
     return static_cast<int>((wait + Second - 1) / Second);
 }
-void Field::CallWave(const Player& to, const NpcKind& kind, int count) {
+void Field::CallWave(const Player& to, const NpcKind& kind, int count, int stayMs) {
     constexpr int Around = 7;
     for (const Npc& npc : npcs) count -= npc.IsCalled && npc.IsAlive() && npc.Is(kind.Index) && Sees(to, npc.At);
     for (; count > 0; --count) {
@@ -85,7 +85,8 @@ void Field::CallWave(const Player& to, const NpcKind& kind, int count) {
         }
         npc->Kind = &kind;
         npc->Born = nullptr;
-        npc->GoneAt = 0;
+        npc->GoneAt = stayMs == 0 ? 0 : now + stayMs;
+        thingsUntil = std::max(thingsUntil, npc->GoneAt);
         Bring(*npc, npc->Lair = to.Self->At);
     }
 }

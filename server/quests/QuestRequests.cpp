@@ -85,7 +85,10 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
 static int ReasonAgainstMove(GameServer& server, const Player& player, const QuestKind& quest) {
     const HeldQuest* held = FindQuest(*player.Self, quest.Index);
     if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
-    if (!player.IsAlive() || IsExiled(*player.Self) || !server.world.Maps.contains(quest.Map))
+    const bool isGround = std::ranges::any_of(server.world.Dungeons, [&](const auto& each) {
+        return each.second.Map == quest.Map && each.second.Price > 0; // whoever goes in pays there
+    });
+    if (!player.IsAlive() || IsExiled(*player.Self) || !server.world.Maps.contains(quest.Map) || isGround)
         return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
     return SUCCESS;
 }

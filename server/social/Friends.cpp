@@ -1,6 +1,7 @@
 // Friends, players to watch, and blocked ones.
 #include "server/social/Friends.h"
 #include "protocol/Social.h"
+#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/Quests.h"
@@ -146,7 +147,6 @@ static void BlockList(GameServer& server, Session& session, const CP_UserBlock_L
 }
 
 static void Block(GameServer& server, Session& session, const CP_UserBlock& request) {
-    constexpr int Blocks = 1;
     Hero& hero = *session.Playing->Self;
     // Who is released may have another name by now.
     const std::shared_ptr<Hero> other = request.uCUnique != 0
@@ -161,9 +161,9 @@ static void Block(GameServer& server, Session& session, const CP_UserBlock& requ
     } else {
         answer.m_UserBlock = BlockRecord(*other);
         hero.Blocked.Remove(other->Unique);
-        if (request.m_iType == Blocks && hero.Blocked.Count() >= MostBlocked)
+        if (request.m_iType == BlockAction::Block && hero.Blocked.Count() >= MostBlocked)
             answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_MAX;
-        else if (request.m_iType == Blocks)
+        else if (request.m_iType == BlockAction::Block)
             hero.Blocked.Add(other->Unique);
     }
     session.Send(answer);

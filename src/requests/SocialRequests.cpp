@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
+#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -159,10 +160,9 @@ void SocialRequests::GetBlockList() {
 }
 
 void SocialRequests::UserBlock(const std::string& strName, int type, uint32_t) {
-    static constexpr int Block = 1;
     const auto& blocked = Game().dic_BlockUser_New;
     CP_UserBlock packet;
-    if (type == Block) {
+    if (type == BlockAction::Block) {
         bool isForbidden = Contains(strName, "[GM]") || strName == Game()._FieldObjectManage->GetMyPC()->userName;
         if (isForbidden) return ToastWords("UI.USER.BLOCK.ERROR.MSG.1");
         if (blocked.Count() >= FriendLists::MostBlocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");

@@ -296,10 +296,12 @@ TEST(GameServer, NobodyIsBittenWhoListensAfterTakingHisLoot) {
     server.Pass(5000);
     EXPECT_EQ(bites(), before);
     server.Pass(15'000); // by now it is anybody's
-    ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
-    player.StepTo({player.At.X, player.At.Y + 1});
-    player.StepTo({player.At.X, player.At.Y - 1});
-    server.Pass(5000);
+    for (int i = 0; i < 5 && bites() == before; i++) { // they wander about
+        ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
+        player.StepTo({player.At.X, player.At.Y + 1});
+        player.StepTo({player.At.X, player.At.Y - 1});
+        server.Pass(5000);
+    }
     EXPECT_GT(bites(), before);
 }
 
@@ -359,6 +361,42 @@ TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
 }
 
 // A quest of the story asks for a way. Whoever goes it looks different to everybody from then on.
+// They come for the light, and for nobody who hasn't lit it. Grounds are entered by their own way alone.
+TEST(GameServer, ThingsOfTheStoryWakeFoes) {
+    enum { Accept = 1, Move = 4, Story = 11, Goal = 100, Fire = 100, Ember = 9028, Goblin = 2008, Ferry = 101 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    player.Order(Story, Ferry);
+    EXPECT_EQ(player.AskAboutQuest(Accept, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_LEVEL);
+    player.Order(Wanderer::Level, 60);
+    player.Order(Wanderer::Money, 10'000);
+    ASSERT_EQ(player.AskAboutQuest(Accept, Ferry).iResult, SUCCESS);
+    EXPECT_EQ(player.AskAboutQuest(Move, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL);
+
+    player.Order(Story, Fire);
+    ASSERT_EQ(player.AskAboutQuest(Accept, Fire).iResult, SUCCESS);
+    player.Settle();
+    uint64_t ember = 0;
+    for (const auto& gained : player.All<SP_Item>())
+        if (gained.item.iIndex == Ember) ember = gained.item.i64unique;
+    const auto back = [&] { return player.AskAboutQuest(Move, Fire).iResult == SUCCESS && player.EnterMap(); };
+    ASSERT_TRUE(back());
+    ASSERT_EQ(player.Use(Ember, ember), SUCCESS);
+    const auto slain = [&] {
+        player.Settle();
+        int most = 0;
+        for (const auto& news : player.All<SP_Quest_Process>())
+            if (news.iType == Goal && news.iQIDX == Fire && news.iGoalNum == 2) most = std::max(most, int{news.iVar});
+        return most;
+    };
+    for (int i = 0; i < 10 && slain() < 5; i++) {
+        server.Pass(1500); // less than it takes those who live there to come back
+        ASSERT_TRUE(player.Hunt(Goblin, back));
+    }
+    EXPECT_EQ(slain(), 5);
+}
+
 TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
     constexpr int Story = 11, Last = 26, Accept = 1, Reward = 3, Move = 4, OfGhosts = 2, Ghost = 81, Grade = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

@@ -6,6 +6,7 @@
 #include "handlers/Receives.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -43,11 +44,11 @@ void LoginPackets::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     LoginUIMnanger& login = TheLogin();
     login.HideWaits();
     login.SelectServerManager_->ServerSelectFail(packet.iResult);
-    const char* key = packet.iResult == 1     ? "SYSTEM.SERVER.ERROR.MSG.3"
-                      : packet.iResult == 5   ? "SYSTEM.SERVER.ERROR.MSG.2"
-                      : packet.iResult == 10  ? "SYSTEM.SERVER.ERROR.MSG.1"
-                      : packet.iResult == 100 ? "SYSTEM.SERVER.ERROR.MSG.5"
-                                              : nullptr;
+    const char* key = packet.iResult == ServerAnswer::Closed            ? "SYSTEM.SERVER.ERROR.MSG.3"
+                      : packet.iResult == ServerAnswer::Crowded         ? "SYSTEM.SERVER.ERROR.MSG.2"
+                      : packet.iResult == ServerAnswer::NoNewCharacters ? "SYSTEM.SERVER.ERROR.MSG.1"
+                      : packet.iResult == ServerAnswer::Failed          ? "SYSTEM.SERVER.ERROR.MSG.5"
+                                                                        : nullptr;
     Tell(key ? GameMain::GetTranslationFile(key) : TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.iResult));
 }
 
@@ -72,15 +73,14 @@ void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
 }
 
 void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
-    constexpr int Made = 0, Deleted = 1, Restored = 2;
     auto tell = [](const char* key) { Tell(GameMain::GetTranslationFile(key)); };
-    if (packet.iType == Made) {
+    if (packet.iType == CharacterAction::Make) {
         TheLogin().CreateCharManager_->CreateResult(packet.iResult, packet.iCharUnique);
         return;
     }
-    if (packet.iType == Deleted && packet.iResult == 1) return tell("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
-    if (packet.iType == Deleted && packet.iResult == 2) return tell("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
-    if (packet.iType == Restored && packet.iResult == 1) tell("SYSTEM.CHAR.DELETE.FAIL_OLD");
+    if (packet.iType == CharacterAction::Delete && packet.iResult == 1) return tell("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
+    if (packet.iType == CharacterAction::Delete && packet.iResult == 2) return tell("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
+    if (packet.iType == CharacterAction::Restore && packet.iResult == 1) tell("SYSTEM.CHAR.DELETE.FAIL_OLD");
     SelectCharManager::Reload();
 }
 

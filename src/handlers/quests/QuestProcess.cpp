@@ -203,9 +203,11 @@ int NextToTalkTo(const Quest& quest) {
     return quest.List_QuestTarget[0].iQuest_Goal_Target[0];
 }
 
-// Hunting begins by itself once he is there.
+// Hunting begins by itself once he is there, unless something is to be used first, which brings the foes.
 bool IsHuntedForThere(const Quest& quest) {
-    return quest.IsNeedActivityAutoFight() && (Game().bautoQuest || !QuestWay::IsFoughtByHand(quest));
+    const bool usesFirst = quest.List_QuestTarget[0].iQuest_Goal_Type == ToInt(GoalType::Use) &&
+                           !Quests().IsReachedAhead(quest.iQuest_Index, 0);
+    return quest.IsNeedActivityAutoFight() && !usesFirst && (Game().bautoQuest || !QuestWay::IsFoughtByHand(quest));
 }
 
 bool MoveMain() {

@@ -4,12 +4,14 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
+#include "game/Settings.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
+#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
 #include "tables/ResultCodes.h"
@@ -64,17 +66,17 @@ void SocialPackets::ReceiveUserBlockList(const SP_UserBlock_List& packet) {
 }
 
 void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
-    constexpr int Blocks = 1;
     const int result = packet.m_iResult;
     const UserBlockList& user = packet.m_UserBlock;
     const std::string name = user.m_wszName;
     GameMain& game = Game();
     // Who isn't there any more is free all the same.
-    const bool isDone = result == 0 || (packet.m_iType != Blocks && result >= ENUM_ALL_ERROR_USERBLOCK_NAME &&
-                                        result <= ENUM_ALL_ERROR_USERBLOCK_USER);
+    const bool isDone =
+        result == 0 || (packet.m_iType != BlockAction::Block && result >= ENUM_ALL_ERROR_USERBLOCK_NAME &&
+                        result <= ENUM_ALL_ERROR_USERBLOCK_USER);
     if (!isDone) {
         TellRefusal(result);
-    } else if (packet.m_iType == Blocks) {
+    } else if (packet.m_iType == BlockAction::Block) {
         Block(user);
         ToastWords("UI.BLOCK.RESULT.MSG.1", true);
     } else if (game.dic_BlockUser_New.Remove(name)) {
@@ -186,14 +188,20 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
             if (change.Type == packet.m_iType) Apply(change, info);
         switch (packet.m_iType) {
         case FriendNews::FriendLeft: ComeOrGo(Friends, info, false, 0, nullptr); break;
-        case FriendNews::FriendCame: ComeOrGo(Friends, info, true, 2, "UI.FRIEND.RESULT.MSG.11"); break;
-        case FriendNews::WatchedCame: ComeOrGo(Watched, info, true, 4, "UI.FRIEND.RESULT.MSG.13"); break;
+        case FriendNews::FriendCame:
+            ComeOrGo(Friends, info, true, Settings::Alarm_Friend.First, "UI.FRIEND.RESULT.MSG.11");
+            break;
+        case FriendNews::WatchedCame:
+            ComeOrGo(Watched, info, true, Settings::Alarm_Alert.First, "UI.FRIEND.RESULT.MSG.13");
+            break;
         case FriendNews::WatchedLeft: ComeOrGo(Watched, info, false, 0, nullptr); break;
         case FriendNews::ClanMemberCame:
-            Tell(3, GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
-                        TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName));
+            Tell(Settings::Alarm_MunpaMember.First, GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
+                                                        TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName));
             break;
-        case FriendNews::Expelled: Tell(4, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29")); break;
+        case FriendNews::Expelled:
+            Tell(Settings::Alarm_Alert.First, GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29"));
+            break;
         default: break;
         }
     }

@@ -224,23 +224,26 @@ bool ItemSujib::CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& c
     return set.iSujib_RewardType == set.GivesStats &&
            (set.StatsEndAt() == 0 || LocalDate(set.StatsEndAt()) >= curDateTime);
 }
-Dictionary<int, int> ItemSujib::SumUp() const {
+Dictionary<int, int> ItemSujib::StatsOfCompleteSets(const DateTime& now) {
     Dictionary<int, int> sums;
     for (int index : Game().listSuJibAttain)
         if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index);
-            set && CheckValidStat(*set, _CurDateTime))
+            set && CheckValidStat(*set, now))
             for (const auto& [stat, value] : set->dicSuJib_Reward) sums.Ensure(stat) += value;
-    return TextData_ItemInfo::GetSortCritical(sums);
+    return sums;
 }
 void ItemSujib::AllStat_Setting() {
-    ShowStatSums(SumUp(), _Text_Stat, _Obj_StatListNone);
+    ShowStatSums(StatsOfCompleteSets(_CurDateTime), _Text_Stat, _Obj_StatListNone);
 }
 void ItemSujib::ClickAllability() {
+    TellStats(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.1"),
+              TextData_ItemInfo::GetSortCritical(StatsOfCompleteSets(_CurDateTime)));
+}
+void ItemSujib::TellStats(const std::string& title, const Dictionary<int, int>& stats) {
     std::string lines;
-    for (const auto& [stat, value] : SumUp())
+    for (const auto& [stat, value] : stats)
         lines += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
-    UIManager::instance->ConfirmWin_Allability(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.1"), lines,
-                                               Game().listSuJibAttain.Count(),
+    UIManager::instance->ConfirmWin_Allability(title, lines, Game().listSuJibAttain.Count(),
                                                TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
 }
 

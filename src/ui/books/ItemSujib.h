@@ -40,6 +40,8 @@ public:
     float GetSujibCompletePercent(int sujibTab, int iRank) const; // rank 8 stands for all sets of all tabs
     // Whether it gives stats, now.
     static bool CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime);
+    static Dictionary<int, int> StatsOfCompleteSets(const DateTime& now);
+    static void TellStats(const std::string& title, const Dictionary<int, int>& stats); // in a dialog
 
     // --- The filter by stat (ItemSujib_Filter.cpp)
     void ClickSujibButtonFilter();
@@ -80,7 +82,6 @@ private:
     bool IsListed(const _TextData_SuJibInfo& set) const;
     void ShowPeriod();
     void ShowBadges();
-    Dictionary<int, int> SumUp() const;
 
     void SetAbilityList();
     bool PassesFilter(const _TextData_SuJibInfo& set) const;

@@ -39,7 +39,6 @@ COMPONENT(MonsterCollectInfoCon, Component,
 
 namespace {
 enum Tab { Information, Drops };
-constexpr int OneMonster = 0; // of a request for a reward
 } // namespace
 
 void MonsterCollectInfoCon::SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row) {
@@ -113,7 +112,7 @@ void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
     if (!monster) return;
     const int index = monster->iMonster_BookIndex;
     switch (currentBtn) {
-    case Enum_DogamCondition::Reward: return Game().networkMain->MonsterBookReceive(OneMonster, index);
+    case Enum_DogamCondition::Reward: return Game().networkMain->MonsterBookReceive(RewardOf::OneMonster, index);
     case Enum_DogamCondition::Collect: return Game().networkMain->MonsterBookCollect(index);
     case Enum_DogamCondition::None: return Log::Info("버튼 비활 상태");
     }

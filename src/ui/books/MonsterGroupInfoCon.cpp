@@ -71,6 +71,5 @@ void MonsterGroupInfoCon::ClickExceptCompletedItems() {
     book->SetListOption(bDontShowCompleted);
 }
 void MonsterGroupInfoCon::ClickReceiveGroupReward() {
-    constexpr int Group = 1;
-    if (bCanReceiveGroupReward) Game().networkMain->MonsterBookReceive(Group, iSubTab);
+    if (bCanReceiveGroupReward) Game().networkMain->MonsterBookReceive(RewardOf::WholeGroup, iSubTab);
 }

@@ -74,16 +74,6 @@ void UICon_Book_Item::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
 }
 
 void UICon_Book_Item::ClickAllability() {
-    const DateTime now = Game().LocalNow();
-    Dictionary<int, int> sums;
-    for (int index : Game().listSuJibAttain)
-        if (const auto* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index);
-            set && ItemSujib::CheckValidStat(*set, now))
-            for (const auto& [stat, value] : set->dicSuJib_Reward) sums.Ensure(stat) += value;
-    std::string lines;
-    for (const auto& [stat, value] : sums)
-        lines += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
-    UIManager::instance->ConfirmWin_Allability(GameMain::GetAutoTranslate("UICon_Book_Item.ClickAllability.322.50"),
-                                               lines, Game().listSuJibAttain.Count(),
-                                               TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Count());
+    ItemSujib::TellStats(GameMain::GetAutoTranslate("UICon_Book_Item.ClickAllability.322.50"),
+                         ItemSujib::StatsOfCompleteSets(Game().LocalNow()));
 }

@@ -74,7 +74,7 @@ private:
     void ShowAgain(int monster); // after its numbers have changed
     void TellReward(int kind, int item, int count, const char* title, const char* subTitle,
                     const std::string& whose = "");
-    bool MarkDueMonsters(const List<int>& items);
+    bool MarkDueMonsters(const std::set<int>& items);
     bool MarkDueGroups();
     void ShowBadges(int mainTab, int group);
 

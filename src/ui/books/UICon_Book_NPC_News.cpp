@@ -5,15 +5,14 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/MonsterKills.h"
 #include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ListItem_MonsterCon.h"
+#include "ui/books/MonsterBookDues.h"
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/MonsterReward.h"
 #include "ui/books/NpcBookCon.h"
@@ -49,13 +48,12 @@ void UICon_Book_NPC::ShowAgain(int monster) {
 }
 
 void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive) {
-    constexpr int OneMonster = 0;
     if (result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
     const auto isCoins = [](int kind) { return kind == ToInt(MonsterReward::Coins); };
-    if (type == OneMonster) {
+    if (type == RewardOf::OneMonster) {
         _TextData_MonsterDogamInfo& monster =
             *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monsterDogamIdx];
         monster.iCollectedCount = currentCollectCnt;
@@ -112,22 +110,15 @@ bool UICon_Book_NPC::MonsterBook_BadgeCheck(bool) {
     return MonsterBook_BadgeCheck(0);
 }
 bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
-    List<int> items;
-    if (collectedItemIdx != 0) {
-        items.Add(collectedItemIdx);
-    } else {
+    if (collectedItemIdx == 0) {
         for (int i = 0; i < MainTab_Badge.Count() && i < _seasonMaintabIdx; ++i) ShowPart(MainTab_Badge[i], false);
         if (!IsShown(_SeasonDogam))
             for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
-        for (const auto& [unique, item] : Game().inventoryItems_New) {
-            const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-            if (row && row->iItem_DetailType == ToInt(ItemDetailType::ETC) && !items.Contains(item->index))
-                items.Add(item->index);
-        }
     }
     const bool hasNewLevel = !MonsterKills::NewLevels.Empty();
     ShowPart(Badge_KillBook, hasNewLevel);
     if (IsShown(KillBook)) KillBook->ShowAgain();
+    const std::set<int> items = collectedItemIdx != 0 ? std::set{collectedItemIdx} : MonsterBookDues::HeldThings();
     bool isDue = MarkDueMonsters(items) || hasNewLevel;
     if (isDue && !Object().ActiveInHierarchy()) return true;
     isDue |= MarkDueGroups();
@@ -135,14 +126,11 @@ bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
     MenuDot::HasNews(enum_UICon::UICon_Book_NPC);
     return isDue;
 }
-bool UICon_Book_NPC::MarkDueMonsters(const List<int>& items) {
+bool UICon_Book_NPC::MarkDueMonsters(const std::set<int>& items) {
     bool isAny = false;
     for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo) {
         monster->bNeedBadge = false;
-        const bool isDue = monster->iCollectedCount >= monster->iCollection_NeedCount
-                               ? !monster->bReceive
-                               : items.Contains(monster->iCollection_ItemIndex);
-        if (!isDue) continue;
+        if (!MonsterBookDues::IsDue(*monster, items)) continue;
         isAny = true;
         if (!Object().ActiveInHierarchy()) return true;
         monster->bNeedBadge = monster->iSubTab == iSubTab;
@@ -150,14 +138,11 @@ bool UICon_Book_NPC::MarkDueMonsters(const List<int>& items) {
     }
     return isAny;
 }
-// A group's own reward waits once those of all its monsters were taken.
 bool UICon_Book_NPC::MarkDueGroups() {
     bool isAny = false;
     for (const auto& [group, isTaken] : Game().monsterDogamGroupInfo) {
         const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(group);
-        if (isTaken || monsters.Empty() ||
-            !std::all_of(monsters.begin(), monsters.end(), [](auto* monster) { return monster->bReceive; }))
-            continue;
+        if (!MonsterBookDues::IsGroupDue(monsters, isTaken)) continue;
         isAny = true;
         ShowBadges(monsters.Last()->iMainTab, group);
     }

@@ -12,6 +12,7 @@
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Combat.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -99,13 +100,13 @@ void CharacterPanel::OnSpineAnimEnd(int, const std::string&) {
 
 namespace {
 std::string LeaveSound(int job, bool isWoman, bool isNew) {
-    switch (job) {
-    case 2: return "EFF_Archer_GoOut_01";
-    case 3: return isWoman ? "EFF_Magician_GoOut_02" : "EFF_Magician_GoOut_01";
-    case 4: return "EFF_Monk_GoOut_01";
-    case 5: return "EFF_Doctor_GoOut_01";
-    case 6: return isNew && isWoman ? "EFF_Fighter_GoOut_02" : "EFF_Fighter_GoOut_01";
-    case 7: return isNew && isWoman ? "EFF_Gunner_GoOut_02" : "EFF_Gunner_GoOut_01";
+    switch (PCJob{job}) {
+    case PCJob::Archer: return "EFF_Archer_GoOut_01";
+    case PCJob::Magician: return isWoman ? "EFF_Magician_GoOut_02" : "EFF_Magician_GoOut_01";
+    case PCJob::Monk: return "EFF_Monk_GoOut_01";
+    case PCJob::Doctor: return "EFF_Doctor_GoOut_01";
+    case PCJob::Fighter: return isNew && isWoman ? "EFF_Fighter_GoOut_02" : "EFF_Fighter_GoOut_01";
+    case PCJob::Gunner: return isNew && isWoman ? "EFF_Gunner_GoOut_02" : "EFF_Gunner_GoOut_01";
     default: return "EFF_Sword_GoOut_02";
     }
 }

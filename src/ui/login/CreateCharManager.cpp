@@ -11,6 +11,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -145,21 +146,21 @@ void CreateCharManager::CreateChar() {
     const std::string& name = InputBg->GetText();
     if (name.empty()) return TellMaker("UI.CREATE.CHAR.ERROR.MSG.1");
     if (GameMain::CheckProhibitWords(name, true)) return TellMaker("UI.Mail.System.ForbiddenWord");
-    Game().networkMain->SendCharCreate(0, 0, ToInt(SelectedJob), Gender, Partisan, name);
+    Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), Gender, Partisan, name);
 }
 
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     switch (result) {
-    case 0:
+    case CreationAnswer::Made:
         Game().bcharAblilty = true;
         Game().networkMain->SendSelectChar(charUnique);
         break;
-    case 1: TellMaker("UI.CREATE.CHAR.ERROR.MSG.3"); break;
-    case 2: TellMaker("UI.CREATE.CHAR.ERROR.MSG.4"); break;
-    case 3: TellMaker("UI.Mail.System.ForbiddenWord"); break;
-    case 10: TellMaker("UI.CREATE.CHAR.ERROR.MSG.5"); break;
-    case 100: // kept until the server opens
+    case CreationAnswer::NameTaken: TellMaker("UI.CREATE.CHAR.ERROR.MSG.3"); break;
+    case CreationAnswer::NameUnfit: TellMaker("UI.CREATE.CHAR.ERROR.MSG.4"); break;
+    case CreationAnswer::NameForbidden: TellMaker("UI.Mail.System.ForbiddenWord"); break;
+    case CreationAnswer::NotHere: TellMaker("UI.CREATE.CHAR.ERROR.MSG.5"); break;
+    case CreationAnswer::Reserved:
         login.CreatedCharCnt = 1;
         SelectCharManager::Reload();
         login.Notice(1, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"),
@@ -167,8 +168,8 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
                      Words("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
                      GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155"));
         break;
-    case 101: TellMaker("UI.CREATE.CHAR.ERROR.MSG.2"); break;
-    case 102: {
+    case CreationAnswer::ReservedAlready: TellMaker("UI.CREATE.CHAR.ERROR.MSG.2"); break;
+    case CreationAnswer::NoPlace: {
         const auto back = [this](bool) {
             if (Object().ActiveInHierarchy()) Back();
         };

@@ -8,6 +8,7 @@
 #include "game/ClientInfo.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/SelectCharManager.h"
@@ -28,20 +29,26 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Game().bReConnect = true; // the server answers; its cover goes, whatever it says
     switch (result) {
-    case 1:
+    case LoginAnswer::Accepted:
         Game().networkMain->currentOrder = ProcessOrder::login;
         AwaitServers();
         break;
-    case 5:
+    case LoginAnswer::TokenRefused:
         Preferences().SetInt("GoCharSelect", 0);
         Preferences().SetInt("GoServerSelect", 0);
         LoginProcessStart();
         break;
-    case 100: Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), {this, &LoginUIMnanger::Connect_ConfirmRecive}); break;
-    case 101: Notice(0, SuspensionText(reason, until, kind), [](bool) { Client().TaiwanCSConfirm(); }); break;
-    case 102: Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); }); break;
+    case LoginAnswer::InUse:
+        Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), {this, &LoginUIMnanger::Connect_ConfirmRecive});
+        break;
+    case LoginAnswer::Suspended:
+        Notice(0, SuspensionText(reason, until, kind), [](bool) { Client().TaiwanCSConfirm(); });
+        break;
+    case LoginAnswer::Maintenance:
+        Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); });
+        break;
     // The window manager is hidden in this scene, so its dialogs would not be seen.
-    case 103: Notice(0, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); }); break;
+    case LoginAnswer::AddressRefused: Notice(0, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); }); break;
     default:
         Notice(0, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result),
                {this, [this](bool) { LoginProcessStart_ConfirmRecive(); }});

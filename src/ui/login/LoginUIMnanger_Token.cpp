@@ -82,12 +82,13 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
         co_return;
     }
     bTokenFailed = false;
+    enum { Accepted, Maintenance = 2, NoNewAccounts, AddressRefused, NewDevice = 10 };
     int result = answer["result"].Int(-1);
     switch (result) {
-    case 0:
-    case 10:
+    case Accepted:
+    case NewDevice:
         KeepToken(answer["acc_jwt"].Text(), type);
-        if (result == 10 && !Client().IOSReview) {
+        if (result == NewDevice && !Client().IOSReview) {
             strDeviceGToken = idToken;
             enum_SocialLoginType = type;
             Notice(1, text("LoginUIMnanger._GetToken.841.58"), {this, &LoginUIMnanger::DeviceSecurity});
@@ -96,9 +97,9 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
         else
             LoginProcessStart();
         break;
-    case 2: Notice(0, text("LoginUIMnanger._GetToken.793.54"), end); break;
-    case 3: Notice(0, text("LoginUIMnanger._GetToken.801.54"), end); break;
-    case 4: Notice(0, text("LoginUIMnanger._GetToken.809.54"), end); break;
+    case Maintenance: Notice(0, text("LoginUIMnanger._GetToken.793.54"), end); break;
+    case NoNewAccounts: Notice(0, text("LoginUIMnanger._GetToken.801.54"), end); break;
+    case AddressRefused: Notice(0, text("LoginUIMnanger._GetToken.809.54"), end); break;
     default:
         SecureStore().Delete("OwnIdentity"); // one that no longer holds: the account is asked for again
         Notice(0, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54"), result), again);

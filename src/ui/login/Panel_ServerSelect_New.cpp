@@ -22,15 +22,24 @@ COMPONENT(Panel_ServerSelect_New, Component,
                  Text_LastConnect),
           ACTIONS(ClickServerType, OfflineCheck, ClickByWorld, Close))
 
+struct ServerStateLook {
+    const char *Name, *Colour;
+};
+static const ServerStateLook& LookOf(uint8_t state) {
+    static constexpr std::array looks{
+        ServerStateLook{"UI.SERVER.STATE.1", "#00ff00"}, // room for everybody
+        ServerStateLook{"UI.SERVER.STATE.2", "#FBCB01"},
+        ServerStateLook{"UI.SERVER.STATE.3", "#F53301"}, // SelectServerManager::Crowded
+        ServerStateLook{"UI.SERVER.STATE.4", "#ABABAB"}, // SelectServerManager::Closed
+    };
+    return looks[state < looks.size() ? state : 0];
+}
 std::string Panel_ServerSelect_New::GetServerState(uint8_t state) {
-    return GameMain::GetTranslationFile(state == 1   ? "UI.SERVER.STATE.2"
-                                        : state == 2 ? "UI.SERVER.STATE.3"
-                                        : state == 3 ? "UI.SERVER.STATE.4"
-                                                     : "UI.SERVER.STATE.1");
+    return GameMain::GetTranslationFile(LookOf(state).Name);
 }
 Color Panel_ServerSelect_New::GetServerState_Color(uint8_t state) {
     Color color;
-    Color::TryParse(state == 1 ? "#FBCB01" : state == 2 ? "#F53301" : state == 3 ? "#ABABAB" : "#00ff00", color);
+    Color::TryParse(LookOf(state).Colour, color);
     return color;
 }
 

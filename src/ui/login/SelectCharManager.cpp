@@ -16,6 +16,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -287,7 +288,9 @@ void SelectCharManager::CharDelete() {
 void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
     std::shared_ptr<SelectCharInfo> who = Chosen();
     if (bConfirm && who)
-        Game().networkMain->SendCharCreate(who->deleteTimeStamp != 0 ? 2 : 1, who->charunique, 0, 0, 0, "");
+        Game().networkMain->SendCharCreate(who->deleteTimeStamp != 0 ? CharacterAction::Restore
+                                                                     : CharacterAction::Delete,
+                                           who->charunique, 0, 0, 0, "");
 }
 
 // --- Into the world, and back

@@ -13,6 +13,7 @@
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -137,9 +138,9 @@ void SelectServerManager::ScreenTouch() {
 
 void SelectServerManager::ServerSelectFail(int result) {
     if (const auto* chosen = m_dicServerInfo.Find(SelectedServer)) {
-        if (result == 1) (*chosen)->byState = Closed;
-        if (result == 5) (*chosen)->byState = Crowded;
-        if (result == 10) (*chosen)->bCannotCreateChar = true;
+        if (result == ServerAnswer::Closed) (*chosen)->byState = Closed;
+        if (result == ServerAnswer::Crowded) (*chosen)->byState = Crowded;
+        if (result == ServerAnswer::NoNewCharacters) (*chosen)->bCannotCreateChar = true;
     }
     LoginUIMnanger::instance->BackServerSelect_ConfirmRecive(); // it may have been asked for its characters anew
     Preferences().SetInt("GoCharSelect", 0);                    // a server that refuses isn't chosen again by itself
@@ -168,10 +169,11 @@ void SelectServerManager::Step() {
         });
 }
 
+static constexpr int Deletion = 1; // of the account: its place in the menu
+
 void SelectServerManager::Created() {
     for (int i = 0; i < MenuCon->ChildCount(); ++i)
         _Button_RectTr.Add(MenuCon->Child(i)->GetComponent<RectTransform>());
-    constexpr int Deletion = 1;
     Button_Type1_AccountDel = &_Button_RectTr[Deletion]->Object();
 }
 void SelectServerManager::Enabled() {
@@ -181,7 +183,6 @@ void SelectServerManager::Enabled() {
     Button_Type1_AccountDel->SetActive(review);
     int place = 0;
     for (int i = 0; i < _Button_RectTr.Count(); ++i) {
-        constexpr int Deletion = 1;
         if (!review && (i == Deletion || !_Button_RectTr[i]->Object().ActiveSelf())) continue;
         float x = review ? _fPosX_Array[i] : 60 + 120 * static_cast<float>(place++);
         RectTransform& button = *_Button_RectTr[i];
@@ -238,8 +239,7 @@ Routine SelectServerManager::AppleAccountDelete(std::string AccessKey, bool bSen
 }
 Routine SelectServerManager::ClearAccountData(bool bSendServer) {
     co_await NextFrame();
-    constexpr int DeleteAccount = 100;
-    if (bSendServer) Game().networkMain->SendCharCreate(DeleteAccount, 0, 0, 0, 0, "");
+    if (bSendServer) Game().networkMain->SendCharCreate(CharacterAction::DeleteAccount, 0, 0, 0, 0, "");
     bDelete = false;
     static constexpr const char* kept[] = {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck"};
     for (const char* key : kept) Preferences().Delete(key);

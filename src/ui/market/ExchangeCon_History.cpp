@@ -26,17 +26,13 @@ COMPONENT(ListItem_Exchange_History, ListItem,
           ACTIONS(ClickListItem, TimeProcess))
 COMPONENT(ExchangeCon_History, UICon, FIELDS(_infinitScroll, _Obj_ListNone), ACTIONS())
 
-static Ref<UICon_Exchange> Market() {
-    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
-}
-
 void ExchangeCon_History::Open() {
     for (const Ref<ListItem>& row : _infinitScroll->list_ListItem) ShowPart(row, false);
     Lst_trade_Sell_Items.Clear();
     Dic_TradeSell.Clear();
     _iCurPage = _LastPage = 0;
     Object().SetActive(true);
-    if (const auto market = Market()) market->RequestGetExchangeItemList(1, MarketRequest::OwnTrades, true);
+    if (const auto market = MarketWindow()) market->RequestGetExchangeItemList(1, MarketRequest::OwnTrades, true);
 }
 void ExchangeCon_History::Close() {
     Object().SetActive(false);
@@ -74,7 +70,7 @@ void ExchangeCon_History::SetListItem(int listArr, const Ref<ListItem>& listItem
     if (listArr + 1 == _iCurPage * PageLength) AskForMore();
 }
 void ExchangeCon_History::AskForMore() {
-    const auto market = Market();
+    const auto market = MarketWindow();
     if (!market || _iCurPage >= _LastPage) return;
     if (!market->RequestGetExchangeItemList(_iCurPage + 1, MarketRequest::OwnTrades, false)) return;
     TempVelocity = _infinitScroll->ScrollRect->Velocity();

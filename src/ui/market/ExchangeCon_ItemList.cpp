@@ -14,6 +14,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ListItem_Exchange_IndexList.h"
+#include "ui/market/MarketRules.h"
 #include "ui/market/UICon_Exchange.h"
 
 COMPONENT(ExchangeCon_ItemList, UICon,
@@ -23,14 +24,6 @@ COMPONENT(ExchangeCon_ItemList, UICon,
 
 using Category = SearchMainTab_New;
 using Entry = ExchangeCon_ItemList::Entry;
-
-static bool IsTraded(ZoneTab zone, int item) {
-    return zone == ZoneTab::World ? TextDataHolder::GetTextData_ItemInfo().IsCanWorldTradeItem(item, false)
-                                  : TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(item, false);
-}
-static const List<int>& Favorites(ZoneTab zone) {
-    return zone == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
-}
 
 // In lists of kinds the server sends the item, the number of its sales and the lowest price in these fields.
 static int ItemOf(const Trade_Item_New& kind) {
@@ -57,7 +50,7 @@ ZoneTab ExchangeCon_ItemList::Zone() const {
 // --- The groups
 
 void ExchangeCon_ItemList::Initialize(int InfinityScrollType, bool bTabChange) {
-    _parent = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    _parent = MarketWindow();
     _infinitScroll->UICon = this;
     _infinitScroll->Type = InfinityScrollType;
     BeforeDetailType = -1;
@@ -68,7 +61,7 @@ void ExchangeCon_ItemList::Initialize(int InfinityScrollType, bool bTabChange) {
     dic_ItemTypeClass.Clear();
     const std::string forTests = GameMain::GetAutoTranslate("ExchangeCon_ItemList.Initialize.209.53");
     for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
-        if (row->GetName(false) == forTests || !IsTraded(Zone(), index)) continue;
+        if (row->GetName(false) == forTests || !MarketRules::IsTraded(Zone(), index, false)) continue;
         const Entry entry = std::make_shared<ItemIndexType>(index);
         dic_ItemTypeClass.Set(index, entry);
         dic2_ItemTypeClass.Ensure(row->iItem_DetailType).Add(entry);
@@ -137,14 +130,13 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
             continue;
         }
         const Entry* entry = dic_ItemTypeClass.Find(item);
-        if (entry && IsTraded(Zone(), item)) (*entry)->Set(kind.m_dwLimitTime, kind.m_Price);
+        if (entry && MarketRules::IsTraded(Zone(), item, false)) (*entry)->Set(kind.m_dwLimitTime, kind.m_Price);
     }
 
     // What is for sale comes first, then the higher ranks.
     if (group)
         group->Sort([](const Entry& a, const Entry& b) {
-            return std::tuple(a->_iCount == 0, -a->Rank, a->_iIndex) <
-                   std::tuple(b->_iCount == 0, -b->Rank, b->_iIndex);
+            return std::tuple(a->IsOn(), -a->Rank, a->_iIndex) < std::tuple(b->IsOn(), -b->Rank, b->_iIndex);
         });
     ShowList = AllIndexList = group ? *group : List<Entry>();
     BeforeDetailType = type;
@@ -201,7 +193,7 @@ void ExchangeCon_ItemList::Open(bool IsReflesh) {
         BeforeMainTab = Category::Favorite;
         ShowPart(TopCon, false);
     }
-    for (int index : List<int>(Favorites(Zone()))) {
+    for (int index : List<int>(MarketRules::FavoritesOf(Zone()))) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(index)) continue;
         Lst_IndexExchangeItem.Add(index);
         ShowList.Add(std::make_shared<ItemIndexType>(index));
@@ -257,7 +249,7 @@ void ExchangeCon_ItemList::ClickListItemButton(const Ref<ListItem_Exchange_Index
 }
 
 void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    constexpr int MostFavorites = 20, PageStep = 19;
+    constexpr int PageStep = 19;
     const auto row = listItem.As<ListItem_Exchange_IndexList>();
     if (!row) return;
     row->ListArr = listArr;
@@ -267,7 +259,7 @@ void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listIte
         row->Set(false, entry->_iIndex, entry->_iMinPrice, entry->_iCount);
         if (listArr != 0 && listArr % PageStep == 0 && !_bIsEndForServer) _parent->UpPage(1);
     } else {
-        if (listArr >= MostFavorites || !Lst_IndexExchangeItem.Has(listArr)) return row->SetNull();
+        if (listArr >= MarketRules::MostFavorites || !Lst_IndexExchangeItem.Has(listArr)) return row->SetNull();
         const int index = Lst_IndexExchangeItem[listArr];
         const Entry info = FavoriteInfo.Get(index);
         row->Set(true, index, info ? info->_iMinPrice : 0, info ? info->_iCount : 0);

@@ -26,7 +26,7 @@ public:
             _iMinPrice = MinPrice;
         }
         void ReSet() { Set(0, 0); }
-        bool IsOn() const { return _iCount == 0; }
+        bool IsOn() const { return _iCount == 0; } // there are no sales
 
         int _iIndex = 0;
         uint32_t _iCount = 0, _iMinPrice = 0;

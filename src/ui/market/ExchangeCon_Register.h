@@ -42,7 +42,7 @@ public:
     void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID);
     void MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem);
 
-    // --- Many, one after the other (OwnSales_Runs.cpp)
+    // --- Many, one after the other (ExchangeCon_Register_Runs.cpp)
     void ClickGetReward();
     void ClickGetReBuy();
 

@@ -206,8 +206,7 @@ bool ExchangeCon_SaleList::TryJoinMultyBuy(const Sale& newOne) {
         GameScreen::Toast(text);
         return false;
     };
-    if (newOne->_i32TradeType == 1)
-        return refuse(GameMain::GetAutoTranslate("ExchangeCon_SaleList.TryJoinMultyBuy.40.60"));
+    if (newOne->IsGuarded()) return refuse(GameMain::GetAutoTranslate("ExchangeCon_SaleList.TryJoinMultyBuy.40.60"));
     if (MultyBuyList->Count() >= MostTogether || MultyBuyList->Contains(newOne))
         return refuse(Words("UI.EXCHANGE.ERROR.MSG.8"));
     MultyBuyList->Add(newOne);
@@ -272,7 +271,7 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     const bool hasEmblems = item.unique != 0 && record.IsValidEmblemData();
     if (hasEmblems && emblemSlotIcon) emblemSlotIcon->SetIcon(record);
     ShowPart(emblemSlotIcon, hasEmblems && record.AnyEmblemOpened());
-    ShowPart(_Obj_SpecialExchangeFlag, Data->_i32TradeType == 1);
+    ShowPart(_Obj_SpecialExchangeFlag, Data->IsGuarded());
     CancelDelayed("TimeProcess");
     Repeat("TimeProcess", 1, 1);
     const uint32_t stamp = Data->m_dwLimitTime;
@@ -286,11 +285,11 @@ void ListItem_Exchange_Sale::TimeProcess() {
 void ListItem_Exchange_Sale::DeleteListItem() {
     CancelDelayed("TimeProcess");
     ProductID = 0;
-    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
+    if (const auto market = MarketWindow())
         market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New));
 }
 void ListItem_Exchange_Sale::ClickListItem() {
-    const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    const auto market = MarketWindow();
     if (!market || !ItemIcon->LiveData) return;
     if (_IsHistory) // nobody can buy it any more
         market->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_Index, ItemIcon->LiveData, nullptr);
@@ -300,7 +299,7 @@ void ListItem_Exchange_Sale::ClickListItem() {
     UIManager::instance->Select_ListItem(&Object());
 }
 void ListItem_Exchange_Sale::ClickMultiBuy() {
-    const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    const auto market = MarketWindow();
     if (!market) return;
     ExchangeCon_SaleList& list = *market->_exchangeCon_Sale;
     if (IsShown(Obj_Checkmark))

@@ -13,6 +13,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/widgets/DualHandleSlider.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/market/MarketRules.h"
 #include "ui/market/UICon_Exchange.h"
 
 #include <numeric>
@@ -30,15 +31,13 @@ static Ref<UICon_Exchange> ShownMarket() {
 // --- By name
 
 void ExchangeCon_Search::Initialize() {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     if (const auto market = ShownMarket()) {
         if (_ZoneTab != market->ZoneTab) CanTradeItem.Clear();
         _ZoneTab = market->ZoneTab;
     }
     if (!CanTradeItem.Empty()) return;
-    for (const auto& [index, row] : items.m_dicTextData_ItemInfo_New)
-        if (_ZoneTab == ZoneTab::World ? items.IsCanWorldTradeItem(index, false) : items.IsCanTradeItem(index, false))
-            CanTradeItem.Set(index, {row->GetName(false), index});
+    for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+        if (MarketRules::IsTraded(_ZoneTab, index, false)) CanTradeItem.Set(index, {row->GetName(false), index});
 }
 void ExchangeCon_Search::Open() {
     UICon::Open();

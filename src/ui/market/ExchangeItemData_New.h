@@ -14,6 +14,8 @@ public:
     explicit ExchangeItemData_New(const Trade_Item_New& sale);
     explicit ExchangeItemData_New(const Trade_MyItem_New& sale);
 
+    bool IsGuarded() const { return _i32TradeType != 0; } // by a password
+
     uint32_t m_ProductID = 0;
     int m_iState = OnSale;
     uint32_t m_dwLimitTime = 0; // server time of its end
@@ -22,5 +24,5 @@ public:
     int m_Tax = 0;
     std::shared_ptr<ItemLiveData_New> livedata;
     bool IsMultyBuyList = false; // chosen to be bought with others
-    int _i32TradeType = 0;       // 1: guarded by a password
+    int _i32TradeType = 0;       // 1 for a guarded one
 };

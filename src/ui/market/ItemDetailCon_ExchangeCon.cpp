@@ -63,7 +63,7 @@ void ItemDetailCon_ExchangeCon::SetMarketPrice(float average, float last, float 
 
 void ItemDetailCon_ExchangeCon::ClickBuy() {
     if (!_exchangeItemData_New) return;
-    const bool isGuarded = _exchangeItemData_New->_i32TradeType != 0;
+    const bool isGuarded = _exchangeItemData_New->IsGuarded();
     if (isGuarded && !Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) return;
     const auto answer = [this, isGuarded](bool confirm, uint32_t sale) {
         if (isGuarded)

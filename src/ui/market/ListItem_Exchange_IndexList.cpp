@@ -16,6 +16,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_ItemList.h"
+#include "ui/market/MarketRules.h"
 #include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
 
@@ -76,17 +77,15 @@ void ListItem_Exchange_IndexList::SetButton(const Ref<Text>& Text_Price, const R
 
 // --- The star
 
-static const List<int>& FavoritesOf(ZoneTab zone) {
-    return zone == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
-}
 bool ListItem_Exchange_IndexList::IsFavorite(::ZoneTab zone, int item) {
-    return item != 0 && FavoritesOf(zone).Contains(item);
+    return item != 0 && MarketRules::FavoritesOf(zone).Contains(item);
 }
 void ListItem_Exchange_IndexList::ChangeFavorite(::ZoneTab zone, int item) {
-    constexpr int Add = 1, Remove = 2, Most = 20;
+    constexpr int Add = 1, Remove = 2;
     if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return;
     const bool isOne = IsFavorite(zone, item);
-    if (!isOne && FavoritesOf(zone).Count() >= Most) return ToastWords("UI.EXCHANGE.BOOKMARK.MAX");
+    if (!isOne && MarketRules::FavoritesOf(zone).Count() >= MarketRules::MostFavorites)
+        return ToastWords("UI.EXCHANGE.BOOKMARK.MAX");
     Game().networkMain->Set_Trade_Favorite(isOne ? Remove : Add, item, ToInt(zone));
 }
 bool ListItem_Exchange_IndexList::_IsFavoriteOnOff(int index) const {

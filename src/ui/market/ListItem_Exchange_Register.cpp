@@ -43,7 +43,7 @@ void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<Exchang
     _TextPrice->SetText(PriceLook::SumText(sale.m_Price, enum_CostType::TotalDia));
     ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));
-    ShowPart(_Obj_SpecialExchangeFlag, sale._i32TradeType == 1);
+    ShowPart(_Obj_SpecialExchangeFlag, sale.IsGuarded());
 }
 void ListItem_Exchange_Register::SetNull() {
     CancelDelayed("TimeProcess");
@@ -92,7 +92,7 @@ void ListItem_Exchange_Register::TimeProcess() {
     _TextRemainTime->SetText(MarketTexts::Until(uLimitTime));
     if (CountDown::SecondsUntil(uLimitTime) > 0) return;
     CancelDelayed("TimeProcess");
-    const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    const auto market = MarketWindow();
     if (_iState == State::OnSale && UIManager::instance->IsUIConActive(enum_UICon::UICon_Exchange))
         market->_exchangeCon_Register->MyListItemTimeOut(this);
 }
@@ -100,10 +100,8 @@ void ListItem_Exchange_Register::TimeProcess() {
 // --- Presses
 
 void ListItem_Exchange_Register::ClickListItem() {
-    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
-        market->ClickListItem_Register(this);
+    if (const auto market = MarketWindow()) market->ClickListItem_Register(this);
 }
 void ListItem_Exchange_Register::ClickButton() {
-    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
-        market->ClickListItem_Button(this);
+    if (const auto market = MarketWindow()) market->ClickListItem_Button(this);
 }

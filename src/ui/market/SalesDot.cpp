@@ -2,6 +2,7 @@
 // by itself.
 #include "game/GameMain.h"
 #include "game/Notices.h"
+#include "game/Settings.h"
 #include "game/state/Waiting.h"
 #include "protocol/enums/Settings.h"
 #include "protocol/enums/Shops.h"
@@ -14,12 +15,10 @@ static const MenuDot salesDot{{.Places = {&BadgeManager_New::_obj_Badge_Exchange
                                .IsLit = [] { return Waiting::HasAny(enum_UICon::UICon_Exchange); }}};
 
 static void TellOfSale(ZoneTab market) {
-    constexpr int OfSales = 1; // the player can switch these messages off
     Waiting::Set(enum_UICon::UICon_Exchange, market, true);
-    if (const auto window = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
-        window->Update_Badge(true);
+    if (const auto window = MarketWindow()) window->Update_Badge(true);
     UIManager::instance->AlramMessage(GameMain::GetTranslationFile("UI.EXCHANGE.SELL.ITEM"),
-                                      SettingArray::SettingBit_Alarm, OfSales, false);
+                                      SettingArray::SettingBit_Alarm, Settings::Alarm_Exchange.First, false);
 }
 static const int salesCome[] = {
     Notices::Of(BadgeNews::LocalSale).Add([] { TellOfSale(ZoneTab::Local); }),

@@ -26,6 +26,7 @@
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
+#include "ui/market/MarketRules.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -45,6 +46,10 @@ COMPONENT(UICon_Exchange, UICon,
 
 using Kind = enum_UICon;
 
+Ref<UICon_Exchange> MarketWindow() {
+    return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
+}
+
 static bool marketRefreshes =
     WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Items, Kind::UICon_Exchange,
                                                [](UICon_Exchange& window) { window.UpdateItem(); }) &&
@@ -53,10 +58,9 @@ static bool marketRefreshes =
 
 // Tells the player what is still missing.
 bool UICon_Exchange::MayOpen() {
-    constexpr int LeastLevel = 100;
     if (IsHiddenByServer(Kind::UICon_Exchange)) return false;
-    if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel) {
-        ToastLevelLimit(LeastLevel);
+    if (Game()._FieldObjectManage->GetMyPC()->level < MarketRules::LeastLevel) {
+        ToastLevelLimit(MarketRules::LeastLevel);
         return false;
     }
     if (UIManager::instance->bExchangeCheck || UIManager::instance->iExchangeIndex == 0) return true;

@@ -51,7 +51,8 @@ public:
     void ClickSearchName();
 
     // --- What is asked for (UICon_Exchange_Requests.cpp)
-    bool GetExchangeItemList(int Type, bool bRefresh); // whether a request was sent
+    enum NotAsked : int { Favorites = 100, OneItem = 101 }; // what is shown without asking for a list
+    bool GetExchangeItemList(int Type, bool bRefresh); // a MarketAction or one of those; whether a request was sent
     bool RequestGetExchangeItemList(int page, int Type, bool bRefresh);
     void GetExchangeItemMyList();
     void GetItemMarketPrice(int iItemndex, int type);
@@ -93,7 +94,7 @@ public:
     ::ZoneTab ZoneTab{};
     SearchMainTab_New SearchMainTab{};
     int SearchInnerTab = -1; // a detail type; -1 none
-    int iSortType = 0;       // 0 and 1 by the time left, 2 and 3 by price, 4 and 5 by the price of one
+    int iSortType = 0;       // the code of a column's order (UICon_Exchange_Requests.cpp)
     int CurPage = 1, LastPage = 1;
     int CurProcess = 0; // the item whose sales are shown
     int LastType = 0, _iSerchIndex = 0;
@@ -155,7 +156,7 @@ private:
     bool GetIsSameType(bool bRefresh) const;
     void Ask(int type, int item, bool isSpecial);
     bool Serch_Item_Index_Process(int iIndex);
-    void Sort(int button, int code, bool isUp);
+    void SortBy(int column);
     Routine RefreshCoolTime();
 
     // What the player did, step by step: going back and refreshing do the last one again. Each tells whether it asked.

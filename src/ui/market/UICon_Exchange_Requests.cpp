@@ -16,6 +16,7 @@
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
 #include "ui/market/MarketRequest.h"
+#include "ui/market/MarketRules.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -28,7 +29,6 @@ bool UICon_Exchange::GetIsSameType(bool bRefresh) const {
 }
 
 bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
-    constexpr int Favorites = 100, OneItem = 101; // nothing to ask for, but it is what is shown now
     if (Type == LastType && GetIsSameType(bRefresh)) return false;
     if (Type == MarketRequest::Kinds) CurProcess = 0;
     CurSearchZoneTab = ZoneTab;
@@ -110,29 +110,33 @@ void UICon_Exchange::UpPage(int control) {
 
 // --- Sorting and filtering
 
-void UICon_Exchange::Sort(int button, int code, bool isUp) {
+// Pressed for the first time, a column sorts with its arrow up; pressed again, the other way round.
+enum SortColumn { TimeLeft, PriceOfEach, WholePrice };
+void UICon_Exchange::SortBy(int column) {
+    struct Codes {
+        int Up, Down;
+    };
+    static constexpr Codes Orders[]{{0, 1}, {5, 4}, {3, 2}}; // by SortColumn
+    const bool isUp = iSortType != Orders[column].Up;
     for (const Ref<Image>& arrow : _Image_SortBtn) {
         arrow->SetColor({0.5f, 0.5f, 0.5f, 1});
         arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
     }
-    iSortType = code;
-    _Image_SortBtn[button]->SetColor(Color::White);
-    if (isUp) _Image_SortBtn[button]->Object().SetLocalRotation(Quaternion());
+    iSortType = isUp ? Orders[column].Up : Orders[column].Down;
+    _Image_SortBtn[column]->SetColor(Color::White);
+    if (isUp) _Image_SortBtn[column]->Object().SetLocalRotation(Quaternion());
     CurPage = 1;
     _exchangeCon_Sale->ClearListItem();
     GetExchangeItemList(MarketRequest::SalesOfItem, false);
 }
 void UICon_Exchange::ClickRemainTime() {
-    const bool isDown = iSortType == 0;
-    Sort(0, isDown ? 1 : 0, !isDown);
+    SortBy(TimeLeft);
 }
 void UICon_Exchange::ClickEachPrice() {
-    const bool isUp = iSortType != 5;
-    Sort(1, isUp ? 5 : 4, isUp);
+    SortBy(PriceOfEach);
 }
 void UICon_Exchange::ClickSumPrice() {
-    const bool isUp = iSortType != 3;
-    Sort(2, isUp ? 3 : 2, isUp);
+    SortBy(WholePrice);
 }
 
 void UICon_Exchange::ClickSpecialHelp() {
@@ -150,8 +154,7 @@ void UICon_Exchange::ClickSpecialTradeList() {
 // --- One item
 
 void UICon_Exchange::Serch_Item_Index(int iIndex) {
-    constexpr int LeastLevel = 100;
-    if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel) return;
+    if (Game()._FieldObjectManage->GetMyPC()->level < MarketRules::LeastLevel) return;
     _iSerchIndex = iIndex;
     if (ExchangeTab != ::ExchangeTab::Search) MainTab(ToInt(::ExchangeTab::Search), true);
     if (Serch_Item_Index_Process(iIndex)) Remember([this, iIndex] { return Serch_Item_Index_Process(iIndex); });
@@ -184,7 +187,7 @@ bool UICon_Exchange::ClickItemIndexHistory(int iItemindex) {
     request.Send();
     CurProcess = iItemindex;
     CurPage = 1;
-    GetExchangeItemList(100, true);
+    GetExchangeItemList(Favorites, true);
     LastType = MarketRequest::LogOfItem;
     Remember([this, iItemindex] { return ClickItemIndexHistory(iItemindex); });
     return true;

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -19,6 +20,8 @@
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
+#include "ui/market/MarketRequest.h"
+#include "ui/market/MarketRules.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -27,19 +30,20 @@ using Category = SearchMainTab_New;
 
 struct InnerTab {
     const char* Label;
-    int DetailType;
+    ItemDetailType Type;
 };
 
 // The weapon of the own class comes first.
 List<InnerTab> Weapons() {
-    List<InnerTab> tabs{{"UI.Exchange.SWORD", 4},
-                        {"UI.Exchange.BOW", 5},
-                        {"UI.Exchange.FAN", 6},
-                        {"UI.Exchange.MONK", 7},
-                        {"UI.Exchange.DOCTOR", 19}};
+    using enum ItemDetailType;
+    List<InnerTab> tabs{{"UI.Exchange.SWORD", SWORD},
+                        {"UI.Exchange.BOW", BOW},
+                        {"UI.Exchange.FAN", FAN},
+                        {"UI.Exchange.MONK", MONK},
+                        {"UI.Exchange.DOCTOR", Needle}};
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has("Fighter_Active")) tabs.Add({"UI.Exchange.Fist", 8});
-    if (define.Has("Gunner_Active")) tabs.Add({"UI.Exchange.Gun", 9});
+    if (define.Has("Fighter_Active")) tabs.Add({"UI.Exchange.Fist", FIST});
+    if (define.Has("Gunner_Active")) tabs.Add({"UI.Exchange.Gun", GUN});
     const int own = ToInt(Game()._FieldObjectManage->GetMyPC()->Job()) - 1;
     if (tabs.Has(own)) {
         const InnerTab first = tabs[own];
@@ -49,32 +53,33 @@ List<InnerTab> Weapons() {
     return tabs;
 }
 List<InnerTab> InnerTabsOf(Category category) {
+    using enum ItemDetailType;
     switch (category) {
     case Category::Weapon: return Weapons();
     case Category::Armor:
-        return {{"UI.Exchange.CAP", 0},    {"UI.Exchange.TOP", 1},     {"UI.Exchange.BOTTOM", 2},
-                {"UI.Exchange.SHOES", 3},  {"UI.Exchange.GLOVES", 16}, {"UI.Exchange.SHOULDER", 15},
-                {"UI.Exchange.SHIELD", 10}};
+        return {{"UI.Exchange.CAP", CAP},      {"UI.Exchange.TOP", TOP},       {"UI.Exchange.BOTTOM", BOTTOM},
+                {"UI.Exchange.SHOES", SHOES},  {"UI.Exchange.GLOVES", GLOVES}, {"UI.Exchange.SHOULDER", PAULDRONS},
+                {"UI.Exchange.SHIELD", SHIELD}};
     case Category::Accessories:
-        return {{"UI.Exchange.NECKLACE", 11},
-                {"UI.Exchange.BRACELET", 12},
-                {"UI.Exchange.Ring", 13},
-                {"UI.Exchange.Toshi", 18}};
+        return {{"UI.Exchange.NECKLACE", NECKLACE},
+                {"UI.Exchange.BRACELET", BRACELET},
+                {"UI.Exchange.Ring", RING},
+                {"UI.Exchange.Toshi", TOSHI}};
     case Category::Material:
-        return {{"UI.Exchange.Product.Material", 43},
-                {"UI.Exchange.Upgrade.Material", 45},
-                {"UI.Exchange.Upgrade.Dogam", 41}};
+        return {{"UI.Exchange.Product.Material", Material_Item},
+                {"UI.Exchange.Upgrade.Material", EnchantStorn_Whepone},
+                {"UI.Exchange.Upgrade.Dogam", ETC}};
     case Category::Expendables:
-        return {{"UI.Exchange.Product.Sinsung", 79},
-                {"UI.Exchange.Product.Random_Box", 44},
-                {"UI.Exchange.Product.Coin", 51}};
+        return {{"UI.Exchange.Product.Sinsung", Transform_EngraveMaterial},
+                {"UI.Exchange.Product.Random_Box", Random_Box},
+                {"UI.Exchange.Product.Coin", Coin}};
     case Category::Consumable:
-        return {{"UI.Exchange.Ability.Rise.Perpetuity", 33},
-                {"Data.Item.DetailType.STATGAINER", 34},
-                {"Data.Item.DetailType.STATGAINER_Make", 55},
-                {"UI.Exchange.Cook", 52},
-                {"UI.Exchange.CookMake", 54},
-                {"UI.Exchange.Etc", 41}};
+        return {{"UI.Exchange.Ability.Rise.Perpetuity", STATGAINER_PERMANENT},
+                {"Data.Item.DetailType.STATGAINER", STATGAINER},
+                {"Data.Item.DetailType.STATGAINER_Make", STATGAINER_Make},
+                {"UI.Exchange.Cook", Food},
+                {"UI.Exchange.CookMake", Food_Make},
+                {"UI.Exchange.Etc", ETC}};
     default: return {};
     }
 }
@@ -108,7 +113,6 @@ void UICon_Exchange::MainTab(int tab, bool bOpen) {
 
 void UICon_Exchange::ClickZoneTab() {
     constexpr float Cooling = 1.5f;
-    constexpr int LeastWorldRank = 4;
     const double now = Clock::ExactRealTime();
     if (now <= _fChangeDelayTime) return;
     _fChangeDelayTime = now + Cooling;
@@ -125,7 +129,7 @@ void UICon_Exchange::ClickZoneTab() {
     _exchangeCon_Search->Initialize();
     MainTab(ToInt(::ExchangeTab::Search), true);
     const auto* wanted = TextDataHolder::GetTextData_ItemInfo().Find(_iSerchIndex);
-    if (_iSerchIndex != 0 && wanted && (!isWorld || wanted->iItem_ItemRank >= LeastWorldRank))
+    if (_iSerchIndex != 0 && wanted && (!isWorld || wanted->iItem_ItemRank >= MarketRules::LeastWorldRank))
         Serch_Item_Index(_iSerchIndex);
 }
 
@@ -154,7 +158,7 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
         ShowPart(SearchUIContainer, true);
         CurPage = 1;
         SearchMainTab = tab;
-        GetExchangeItemList(100, true);
+        GetExchangeItemList(Favorites, true);
         _exchangeCon_ItemList_Favorite->Open(false);
         ReQuest_Recent_RegistItem();
         Remember([this, bOpen] { return SetSearchMainTab_Process(Category::Favorite, bOpen); });
@@ -168,11 +172,11 @@ bool UICon_Exchange::SetSearchMainTab_Process(Category tab, bool bOpen) {
     const List<InnerTab> inner = InnerTabsOf(tab);
     SetInnerTabActive(inner.Count(), place);
     for (int i = 0; i < inner.Count(); ++i) {
-        Button_Type1_InnerTab[i]->DetailType = inner[i].DetailType;
+        Button_Type1_InnerTab[i]->DetailType = ToInt(inner[i].Type);
         Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
     }
-    const int first = tab == Category::Book ? ToInt(ItemDetailType::Skill_Book) : inner[0].DetailType;
-    ClickSearchInnerTab(first, 0, tab != Category::Armor);
+    const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
+    ClickSearchInnerTab(ToInt(first), 0, tab != Category::Armor);
     return true;
 }
 
@@ -189,7 +193,7 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
     CurSearchInnerTab = -1;
     PaintInnerTabs(-1);
     ResetArrows();
-    GetExchangeItemList(101, true);
+    GetExchangeItemList(OneItem, true);
 }
 
 // --- What unfolds below a category. A second press folds it up.
@@ -231,8 +235,7 @@ void UICon_Exchange::ResetArrows() {
 }
 
 void ListItem_ExchangeInnerTab::ClickTab() {
-    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
-        market->ClickSearchInnerTab(DetailType, arr, false);
+    if (const auto market = MarketWindow()) market->ClickSearchInnerTab(DetailType, arr, false);
 }
 void UICon_Exchange::ClickSearchInnerTab(int detailType, int arr, bool bReflesh) {
     if (innerTabTimer.IsRunning()) return Log::Info("A kind of items was chosen a moment ago");
@@ -245,7 +248,7 @@ bool UICon_Exchange::ClickSearchInnerTab_Process(int detailType, int arr, bool b
     PaintInnerTabs(arr);
     CurPage = 1;
     SearchInit();
-    return GetExchangeItemList(21, bReflesh);
+    return GetExchangeItemList(MarketRequest::Kinds, bReflesh);
 }
 Routine UICon_Exchange::InnerTabTimerCor(int arr) {
     const Ref<Image> cover = Button_Type1_InnerTab[arr]->TimerImg;

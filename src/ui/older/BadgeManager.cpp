@@ -170,12 +170,7 @@ void BadgeManager::CheckExchangeBadge() {
 }
 
 void BadgeManager::CheckEventAccessTime() {
-    GameMain& game = Game();
-    if (!game.dic_Event.Contains(enum_EventData::AccessTime)) return;
-    const uint32_t played = game.accessTime + game.GetTImestampNowRealTime() - game.accessTimeGetTimeStamp;
-    for (const auto& reward : game.list_Event_AccessTime_Reward)
-        if (reward->m_byType != 0 && static_cast<uint32_t>(reward->iVar3) <= played && !reward->bReward)
-            return Light(Dot::Events, true);
+    if (EventUIContainer::IsTimeRewardWaiting()) Light(Dot::Events, true);
 }
 
 // --- Quests whose reward waits. The tabs beside the list are those of the kind that is shown.

@@ -157,7 +157,8 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const
 
     bool isExclamation = isMain; // somebody waits to talk to the player
     if (!data.bProgress) {
-        row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Accept"));
+        const std::string missing = quests.WhatIsMissing(quest.iQuest_Index);
+        row.ShowLine(0, missing.empty() ? GameMain::GetTranslationFile("UI.UIConQuest.Accept") : missing);
         row.EffectOff();
     } else if (quests.IsClear(data)) {
         isExclamation = true;

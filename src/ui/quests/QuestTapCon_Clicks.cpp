@@ -93,6 +93,16 @@ bool IsWhereItsGoalIs(const QuestData_Main& held, const _TextData_QuestInfo_New&
     }
     return false;
 }
+
+// Foes of a dungeon are met only there, by whoever goes in. False when the quest leads elsewhere.
+bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
+    const auto* dungeon =
+        TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(quest.iQuest_GoalLocationMapIDX);
+    if (!dungeon) return false;
+    const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
+    if (!MapGround::LeadToNpc(foe)) Control_BookWarp::OpenDungeon(dungeon->iDungeon_Index);
+    return true;
+}
 } // namespace
 
 QuestType_New QuestTapCon::FindRegistQuestType(int QuestIndex) {
@@ -130,6 +140,8 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     if (!quest) return Log::Error("QuestTapCon - ClickMainQuest Error -index : {}", index);
     game._bQuestComplete = false;
     UIManager& windows = *UIManager::instance;
+    if (!game.mainQuest->bProgress && !TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, true))
+        return;
     if (!game.mainQuest->bProgress || bNpcClick) {
         if (!quest->List_Quest_OfferNpcTalkIdx.Empty() && !game.bautoQuest)
             return Offer(*quest, {this, &QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive},
@@ -139,6 +151,10 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     }
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
     if (IsWhereItsGoalIs(*game.mainQuest, *quest) || QuestWay::Begin(*game.mainQuest)) return;
+    if (quest->iQuest_WarpIndex == 0 && LeadIntoDungeon(*quest)) {
+        if (game.bautoQuest) LeaveChoiceToPlayer();
+        return;
+    }
     if (!CheckQuestWarp(index)) return;
     constexpr int SelectsClass = 3;
     if (quest->iQuest_Tutorial == SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
@@ -323,11 +339,8 @@ void QuestTapCon::ClickMunpaQuestList(int iQindex) {
     if (!quest || !mission) return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
     if (mission->_bClear) return Game().networkMain->BangPa_MissionReward_Request(iQindex);
     const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest->iQuest_WarpIndex);
-    if (!place) { // those of dungeons can only be met there
-        const auto* dungeon =
-            TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(quest->iQuest_GoalLocationMapIDX);
-        const int foe = quest->List_QuestTarget.First().iQuest_Goal_Target.First();
-        if (dungeon && !MapGround::LeadToNpc(foe)) Control_BookWarp::OpenDungeon(dungeon->iDungeon_Index);
+    if (!place) {
+        LeadIntoDungeon(*quest);
         return;
     }
     if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);

@@ -52,6 +52,10 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
         ToastWords("UI.AUTO.QUEST.PROCESS.MSG.1");
         co_return;
     }
+    if (!quests.CheckQuestCondition_New(held.iQuestIndex)) { // the tracker tells from which level on
+        if (game.bautoQuest) windows.BaseScreenUI_->ClickAutoQuest();
+        co_return;
+    }
     if (MQInfo->List_Quest_OfferNpcTalkIdx.Empty()) co_return;
     const _TextData_NPCTalkInfo* talk =
         TextDataHolder::GetTextData_NPCTalkInfo().Find(MQInfo->List_Quest_OfferNpcTalkIdx.First());

@@ -13,7 +13,9 @@ State StateOfStory(int index) {
     const QuestData_Main& held = *Game().mainQuest;
     if (held.iQuestIndex > index) return State::Completed;
     if (held.iQuestIndex < index) return State::CannotAccept;
-    if (!held.bProgress) return State::CanAccept;
+    if (!held.bProgress)
+        return TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index) ? State::CanAccept
+                                                                                      : State::CannotAccept;
     return TextDataHolder::GetTextData_QuestInfo().IsClear(held) ? State::RewardReady : State::InProgress;
 }
 

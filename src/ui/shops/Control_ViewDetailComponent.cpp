@@ -16,6 +16,7 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/PackageTables.h"
+#include "ui/shops/GoodsKinds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -37,16 +38,24 @@ static std::string HowMuch(int index) {
 }
 // What it does can be told of some items only.
 static std::string EffectOf(int index) {
-    static constexpr const char* Boosts[]{"2103", "2101", "2105", "2107"};
-    const std::string key = "UI.Cashstore.Item.Explain.";
-    for (int first : {30081, 30100})
-        if (index >= first && index < first + 4) return Lines(key + Boosts[index - first]) + HowMuch(index);
-    return index == 30246 ? Lines(key + "1201") : "";
+    struct Explained {
+        int Item;
+        const char* Key;
+        bool IsBoost; // and tells how much
+    };
+    static constexpr Explained Items[]{
+        {30081, "2103", true}, {30082, "2101", true}, {30083, "2105", true},
+        {30084, "2107", true}, {30100, "2103", true}, {30101, "2101", true},
+        {30102, "2105", true}, {30103, "2107", true}, {30246, "1201", false},
+    };
+    for (const Explained& one : Items)
+        if (one.Item == index)
+            return Lines(std::string("UI.Cashstore.Item.Explain.") + one.Key) + (one.IsBoost ? HowMuch(index) : "");
+    return "";
 }
 
 static std::string PackageText(const _TextData_PackageInfo& package) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    const int job = me ? std::clamp(ToInt(me->Job()) - 1, 0, 7) : 0;
+    const int job = OwnPlaceInPackages();
     const auto line = [](const _TextData_PackageInfo::Content& content, int count, const char* unit) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(content.Item);
         if (!item) return std::string();

@@ -29,8 +29,7 @@ void Control_ViewDetailReward::Open(int index, DetailRewardType _type) {
     UICon::Open();
     List<GoodsContent> rewards;
     if (_type == DetailRewardType::PackageBox) {
-        const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-        const int job = me ? std::clamp(ToInt(me->Job()) - 1, 0, 7) : 0;
+        const int job = OwnPlaceInPackages();
         if (const auto* package = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(index))
             for (const auto& place : package->Package_Item) {
                 if (place[job].Item == 0) break;

@@ -13,5 +13,6 @@ struct DealItem {
     bool bInven_Occupied = false; // needs a place of its own in the inventory
 
     static constexpr int Most = 20;       // in one deal
+    static constexpr int MostSold = 400;  // stacks that a request to sell holds
     static constexpr int Weightless = 58; // a kind of item (iItem_DetailType) that doesn't count in the bag
 };

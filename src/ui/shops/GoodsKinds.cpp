@@ -9,6 +9,8 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 bool IsDraw(const _TextData_CashShop& goods) {
     return IsDraw(GachaType{goods.iCashShop_GoodsType});
@@ -23,6 +25,12 @@ bool IsDraw(GachaType kind) {
     case GachaType::Emblem: return true;
     default: return false;
     }
+}
+
+int OwnPlaceInPackages() {
+    constexpr int Last = 7;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    return me ? std::clamp(ToInt(me->Job()) - 1, 0, Last) : 0;
 }
 
 bool IsSoldNow(const _TextData_CashShop& goods) {
@@ -86,10 +94,11 @@ static std::string KindName(const _TextData_CashShop& goods) {
 }
 
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
+    enum Bonus { Diamonds = 1, Silver = 4 }; // the others are coins
     List<GoodsContent> contents;
     for (const auto& [key, bonus] : goods.dic_Goods) {
         if (bonus.iValue == 0) continue;
-        const bool isDiamond = bonus.iType == 1, isSilver = bonus.iType == 4;
+        const bool isDiamond = bonus.iType == Diamonds, isSilver = bonus.iType == Silver;
         contents.Add({ToText(bonus.iValue) + " " +
                           Words(isDiamond  ? "SYSTEM.Money_Gold"
                                 : isSilver ? "SYSTEM.Money_Silver"

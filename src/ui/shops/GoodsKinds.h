@@ -14,6 +14,7 @@ struct GoodsCondition {
 
 bool IsDraw(GachaType kind);
 bool IsDraw(const _TextData_CashShop& goods);
+int OwnPlaceInPackages(); // what packages hold differs by class
 bool IsSoldNow(const _TextData_CashShop& goods);
 std::string PriceIcon(GoodsType_Shop price);    // a sprite of the icons; empty for what no goods cost
 enum_CostType CurrencyOf(GoodsType_Shop price); // Null for what is paid outside

@@ -66,7 +66,7 @@ void ListItem_AutoShop::ClickMax() {
 
 void ListItem_AutoShop::OnInputEndEdit(const std::string& text) {
     const std::optional<int> typed = text.empty() ? 0 : ParseNumber<int>(text);
-    const int most = std::min(TruncateToInt<int>(slider->Max()), 9999);
+    const int most = std::min(TruncateToInt<int>(slider->Max()), Most);
     const float value = typed ? static_cast<float>(std::clamp(*typed, 0, most)) : slider->Value();
     if (value == slider->Value())
         SliderEvent(value); // the field shows it again

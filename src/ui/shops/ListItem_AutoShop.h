@@ -12,6 +12,8 @@ class _TextData_NPCShopInfo_New;
 
 class ListItem_AutoShop : public ListItem {
 public:
+    static constexpr int Most = 9999; // of goods without a limit
+
     void Fill(const _TextData_NPCShopInfo_New& goods, int most, int count);
     void ClickListItem() override; // shows the goods
     void ClickValue(int delta);

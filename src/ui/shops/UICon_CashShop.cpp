@@ -149,7 +149,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
         ClickWantCashItemOutCashShop(game.iitemIndexOpenCashShopFromContents);
         game.bOpenCashShopFromContents = false;
     } else {
-        ClickMainTab(beginsWithGold ? 2 : 0);
+        ClickMainTab(ToInt(beginsWithGold ? ::CashShopUITab::Growth : ::CashShopUITab::Package));
         CheckAndOpen();
     }
     _bIsUserClickMainTap = true;

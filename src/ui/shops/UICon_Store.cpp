@@ -145,21 +145,23 @@ static const _TextData_ItemInfo_New* ItemOfGoods(int id) {
     return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
 
+constexpr int FirstSuits = 20; // gear of other classes isn't for sale from that level on
+
 // Gear and potions are made for tens of levels. What is for the own ones stands first, then the gear to save for, and
 // last the books that only other classes read.
 enum class GoodsOrder { ForNow, ForLater, Others, ForOthers };
 static GoodsOrder OrderOf(const _TextData_ItemInfo_New* item, int level, const List<int>& all) {
-    constexpr int First = 20, Tens = 10;
+    constexpr int Tens = 10;
     if (!item) return GoodsOrder::Others;
     const int tiers = item->iItem_UseLimitLevel / Tens - level / Tens; // ahead
-    if (item->IsEquipment() && item->iItem_UseLimitLevel >= First && (tiers == 0 || tiers == 1))
+    if (item->IsEquipment() && item->iItem_UseLimitLevel >= FirstSuits && (tiers == 0 || tiers == 1))
         return tiers == 0 ? GoodsOrder::ForNow : GoodsOrder::ForLater;
     const auto isBetter = [&](int id) {
         const _TextData_ItemInfo_New* other = ItemOfGoods(id);
         return other && other->iItem_DetailType == item->iItem_DetailType && other->iItem_RegistLimitLevel <= level &&
                other->iItem_RegistLimitLevel > item->iItem_RegistLimitLevel;
     };
-    const bool isForNow = item->iItem_RegistLimitLevel >= First && item->iItem_RegistLimitLevel <= level;
+    const bool isForNow = item->iItem_RegistLimitLevel >= FirstSuits && item->iItem_RegistLimitLevel <= level;
     switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
     case ItemDetailType::Skill_Book:
         return Game().CheckJobBit_New(item->iItem_Job) ? GoodsOrder::Others : GoodsOrder::ForOthers;
@@ -171,14 +173,13 @@ static GoodsOrder OrderOf(const _TextData_ItemInfo_New* item, int level, const L
 }
 
 void UICon_Store::SetShopList() {
-    constexpr int First = 20; // gear of other classes isn't for sale from that level on
     Lst_ShopIndex.Clear();
     const TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
     for (const auto& [id, goods] : table.m_dicTextData_NPCShopInfo_New)
         if (goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
             goods->iNPCShop_NpcIndex3 == OpenNpcIndex) {
             const _TextData_ItemInfo_New* item = ItemOfGoods(id);
-            const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= First;
+            const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= FirstSuits;
             if (!isSuit || Game().CheckJobBit_New(item->iItem_Job)) Lst_ShopIndex.Add(id);
         }
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

@@ -38,7 +38,7 @@ void UICon_Store::BuildAutoShop() {
 }
 
 int UICon_Store::CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& goods) {
-    if (goods.iCashShop_LimitType1 == 0) return 9999;
+    if (goods.iCashShop_LimitType1 == 0) return ListItem_AutoShop::Most;
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     const bool isKnown = Game().dic_NpcShopInfo_Limit.Contains(goods.iNPCShop_Index);
     return std::max(std::min({isKnown ? goods.iCashShop_LimitCnt : 0, GetDealMaxMoney(goods), GetDealMaxWeight(item)}),

@@ -106,7 +106,7 @@ void UICon_Store::ClickSell(uint64_t unique, int count) {
     const Item item = Game().inventoryItems_New.Get(unique);
     if (!item || count < 1 || MustWaitFor(CP_ShopSell::ProtocolId)) return;
     IsDealAsked = false;
-    auto offered = List<ItemShopSell>::Sized(400);
+    auto offered = List<ItemShopSell>::Sized(DealItem::MostSold);
     offered[0] = {item->index, std::min(count, item->qtx), unique};
     Game().networkMain->NpcShopSell_New(OpenNpcIndex, offered);
 }

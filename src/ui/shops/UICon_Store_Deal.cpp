@@ -21,6 +21,7 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/ShopDataItemList.h"
 #include "ui/shops/ShopQuantity.h"
 
 std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
@@ -209,13 +210,13 @@ void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
     NetworkMain& server = *Game().networkMain;
     int place = 0;
     if (bBuy) {
-        auto wanted = List<ItemShopBuy>::Sized(30);
+        auto wanted = List<ItemShopBuy>::Sized(ShopDataItemList::Most);
         for (const DealItem& deal : Gathered()) wanted[place++] = {deal.Index, deal.Cnt};
         return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
     }
     // Its answer wouldn't say which sale it is for.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
-    auto offered = List<ItemShopSell>::Sized(400);
+    auto offered = List<ItemShopSell>::Sized(DealItem::MostSold);
     for (const DealItem& deal : Gathered()) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
     server.NpcShopSell_New(OpenNpcIndex, offered);
 }

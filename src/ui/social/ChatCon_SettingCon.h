@@ -59,7 +59,7 @@ public:
     void ClickBlockRelease(const std::string& BlockUserName);
     void ClickButton_BlockPlayer(); // asks for a name
     void ClickBlockPlayerConfirm(bool bConfirm);
-    void BlockUserResult(int result, int type, const UserBlockList& user); // type 1 blocks
+    void BlockUserResult(int result, int type, const UserBlockList& user); // a BlockAction
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<Text> Text_BlockCnt;

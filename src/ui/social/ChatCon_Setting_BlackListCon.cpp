@@ -8,6 +8,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Social.h"
+#include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/social/ChatCon_SettingCon.h"
@@ -16,8 +17,6 @@ COMPONENT(ListItem_ChatCon_Setting_BlackList, ListItem, FIELDS(Text_Name), ACTIO
 COMPONENT(ChatCon_Setting_BlackListCon, UICon,
           FIELDS(_infinitScroll, Obj_NoneList, Text_BlockCnt, _obj_AddBlockList, _InputField_AddBlockList),
           ACTIONS(ClickButton_BlockPlayer, ClickBlockPlayerConfirm))
-
-static constexpr int Block = 1, Release = 2;
 
 void ListItem_ChatCon_Setting_BlackList::ClickBlockRelease() {
     if (const auto page = Object().GetComponentInParent<ChatCon_Setting_BlackListCon>()) page->ClickBlockRelease(Name);
@@ -47,7 +46,7 @@ void ChatCon_Setting_BlackListCon::SetListItem(int listArr, const Ref<ListItem>&
 
 void ChatCon_Setting_BlackListCon::ClickBlockRelease(const std::string& BlockUserName) {
     if (const auto user = Game().dic_BlockUser_New.Get(BlockUserName))
-        Game().networkMain->UserBlock(BlockUserName, Release, user->uCUnique);
+        Game().networkMain->UserBlock(BlockUserName, BlockAction::Release, user->uCUnique);
 }
 
 void ChatCon_Setting_BlackListCon::ClickButton_BlockPlayer() {
@@ -59,7 +58,7 @@ void ChatCon_Setting_BlackListCon::ClickButton_BlockPlayer() {
 void ChatCon_Setting_BlackListCon::ClickBlockPlayerConfirm(bool bConfirm) {
     if (!bConfirm) return ShowPart(_obj_AddBlockList, false);
     const std::string name = _InputField_AddBlockList->GetText();
-    if (!name.empty()) Game().networkMain->UserBlock(name, Block, 0);
+    if (!name.empty()) Game().networkMain->UserBlock(name, BlockAction::Block, 0);
 }
 
 void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const UserBlockList& user) {
@@ -67,7 +66,9 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const U
     ShowList();
     _infinitScroll->SetLine(line);
     // Who isn't there any more is free although the server refuses.
-    const bool isDone = result == 0 || (type != Block && !Game().dic_BlockUser_New.Contains(user.m_wszName));
-    if (!isDone && type != Block) ToastWords("UI.USER.BLOCK.ERROR.MSG.5"); // why somebody can't be blocked is told
-    if (isDone && type == Block) ShowPart(_obj_AddBlockList, false);
+    const bool isDone =
+        result == 0 || (type != BlockAction::Block && !Game().dic_BlockUser_New.Contains(user.m_wszName));
+    if (!isDone && type != BlockAction::Block)
+        ToastWords("UI.USER.BLOCK.ERROR.MSG.5"); // why somebody can't be blocked is told
+    if (isDone && type == BlockAction::Block) ShowPart(_obj_AddBlockList, false);
 }

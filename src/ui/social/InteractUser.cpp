@@ -8,6 +8,7 @@
 #include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -97,9 +98,9 @@ std::string StrageClass_InteractUser_Block::GetButtonText() {
 }
 
 int StrageClass_InteractUser_Block::ClickButton() {
-    constexpr int Block = 1, Release = 2;
     const std::shared_ptr<BlockData_New> blocked = Game().dic_BlockUser_New.Get(_strName);
-    Game().networkMain->UserBlock(_strName, blocked ? Release : Block, blocked ? blocked->uCUnique : _ui32FieldUnique);
+    Game().networkMain->UserBlock(_strName, blocked ? BlockAction::Release : BlockAction::Block,
+                                  blocked ? blocked->uCUnique : _ui32FieldUnique);
     return 0;
 }
 

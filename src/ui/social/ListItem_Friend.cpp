@@ -8,6 +8,7 @@
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
+#include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
@@ -83,6 +84,6 @@ void ListItem_Friend::ClickAceept(bool Accept) {
         friendship.ClickRevelse_AccepFriend(_CharName, 0);
 }
 void ListItem_Friend::ClickBlockRelease() {
-    constexpr int Release = 2;
-    if (Game().dic_BlockUser_Friend.Contains(uCUnique)) Game().networkMain->UserBlock(_CharName, Release, uCUnique);
+    if (Game().dic_BlockUser_Friend.Contains(uCUnique))
+        Game().networkMain->UserBlock(_CharName, BlockAction::Release, uCUnique);
 }

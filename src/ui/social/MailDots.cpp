@@ -1,6 +1,7 @@
 // What tells of new mail: the server's notices, and the dot of the menu.
 #include "game/GameMain.h"
 #include "game/Notices.h"
+#include "game/Settings.h"
 #include "game/state/Mailbox.h"
 #include "protocol/enums/Settings.h"
 #include "protocol/enums/Social.h"
@@ -14,10 +15,9 @@ static const MenuDot mailDot{
      }}};
 
 static void TellOfMail(MailTab kind, const char* text) {
-    constexpr int OfMail = 0; // the player can switch these messages off
     Mailbox::Own().HasCome(kind);
-    UIManager::instance->AlramMessage(GameMain::GetTranslationFile(text), SettingArray::SettingBit_Alarm, OfMail,
-                                      false);
+    UIManager::instance->AlramMessage(GameMain::GetTranslationFile(text), SettingArray::SettingBit_Alarm,
+                                      Settings::Alarm_Mail.First, false);
 }
 static const int mailComes[] = {
     Notices::Of(BadgeNews::NewMail).Add([] { TellOfMail(MailTab::Mail, "UI.Mail.System.GetPost"); }),

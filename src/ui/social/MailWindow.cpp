@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
+#include "protocol/enums/BlockActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -160,8 +161,7 @@ void MailWindow::SetBlockBtn(const std::string& strName) {
     Dress(Button_Reply, isBlocked ? Look().Off : Look().On, !isBlocked);
 }
 void MailWindow::ClickBlock() {
-    constexpr int Block = 1;
-    Game().networkMain->UserBlock(Text_From->GetText(), Block, 0);
+    Game().networkMain->UserBlock(Text_From->GetText(), BlockAction::Block, 0);
 }
 static const bool sendersAreBlocked = News::Hears(Refresh::People, [] {
     if (const auto mail = MailWindow::Opened()) mail->BlockResult();

@@ -35,7 +35,7 @@ public:
     void ClickDel();
 
     // --- Writing
-    void ClickNoteReceiverType(int iType); // 0 a player, 1 the own clan, 2 another clan
+    void ClickNoteReceiverType(int iType); // a CP_Note_Send::Receiver
     void ClickSend();
     virtual void NoteSendResult(int result) = 0;
 

@@ -29,8 +29,7 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
       DeathCount(player._ui32KillDeath >> 16), IsOnline((player._ui32Detail >> 12 & 1) != 0), Name(player._wcName),
       GuildName(player._wcGuildName), _ui32LastOnlineTime(player._ui32LastLoginTime),
       _ui32ExpectReward(player._ui32ExpectReward) {
-    const int number = static_cast<int>(player._ui32Detail & 15);
-    job = static_cast<PCJob>(number >= 1 && number <= 7 ? number : 1);
+    job = PlayerLists::JobNumbered(player._ui32Detail & 15);
     GuildImage = static_cast<int>(player._ui32Detail >> 4 & 255);
 }
 
@@ -120,11 +119,12 @@ void PVPBookCon_MadChase::LookFor(uint32_t unique, const Callback<void(bool canB
 
 void PVPBookCon_MadChase::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_PVP_MadChase>();
+    constexpr int BeforeNextPage = 9; // rows of each page; the next one is asked for before its end
     const bool isThere = row && Lst_ServerHaksalPlayerInfo.Has(listArr);
     ShowPart(listItem, isThere);
     if (!isThere) return;
     row->Set(*Dic_ServerHaksalPlayerInfo[Lst_ServerHaksalPlayerInfo[listArr]]);
-    if (listArr == CurPage * 9) AskForMore();
+    if (listArr == CurPage * BeforeNextPage) AskForMore();
 }
 void PVPBookCon_MadChase::AskForMore() {
     if (CurPage != ReadyPage || IsEndPage) return;

@@ -52,9 +52,8 @@ KillRecord::KillRecord(const KillingBookRecord_New& record)
       _TargetMunpaSimbolInfo(record._stTargetMunpaSimbolInfo), TargetUnique(record._ui32Unique),
       uPKTime(record._ui32TimeStamp), iPKPoint(record._i32Point) {
     const uint32_t detail = record._ui32DetailInfo;
-    const int job = static_cast<int>(detail >> 8 & 15);
     bisCanUseFuntion = (detail & 1) == 0;
-    iKillerJob = static_cast<PCJob>(job >= 1 && job <= 7 ? job : 1);
+    iKillerJob = PlayerLists::JobNumbered(detail >> 8 & 15);
     bIsCanKill = (detail >> 12 & 1) == 0;
     e_Partisan = static_cast<PCPartisan_2914K>(detail >> 13 & 7);
     iAssist = (detail >> 17 & 1) != 0;
@@ -102,18 +101,25 @@ void ListItem_KillRecord::ClickToLaugh() {
 
 // --- The other one
 
+static std::string JobOfTarget(PCJob job) {
+    switch (job) {
+    case PCJob::SwordsMan: return Words("PVPBookCon_TargetInfo.SetJob.57.34");
+    case PCJob::Archer: return Words("PVPBookCon_TargetInfo.SetJob.59.34");
+    case PCJob::Magician: return Words("PVPBookCon_TargetInfo.SetJob.61.34");
+    case PCJob::Monk: return Words("PVPBookCon_TargetInfo.SetJob.63.34");
+    case PCJob::Doctor: return Words("PVPBookCon_TargetInfo.SetJob.65.34");
+    case PCJob::Fighter: return Words("SYSTEM.BASIC.JOB.FIGHTER");
+    case PCJob::Gunner: break;
+    }
+    return Words("SYSTEM.BASIC.JOB.GUNNER");
+}
 void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& data) {
     _KillData = data;
     Object().SetActive(data != nullptr);
     if (!data) return;
     _Text_Name->SetText(PlayerText(data->strName));
     PlayerLists::ShowJob(_Image_Job, data->iKillerJob);
-    const int job = ToInt(data->iKillerJob);
-    if (job <= 5) {
-        _Text_Job->SetText(GameMain::GetAutoTranslate(fmt::format("PVPBookCon_TargetInfo.SetJob.{}.34", 55 + 2 * job)));
-    } else {
-        _Text_Job->SetText(Words(job == 6 ? "SYSTEM.BASIC.JOB.FIGHTER" : "SYSTEM.BASIC.JOB.GUNNER"));
-    }
+    _Text_Job->SetText(JobOfTarget(data->iKillerJob));
     _Text_MunpaName->SetText(data->strMunpaName.empty() ? Words("UI.BloodGuest.KillRanking.None.BangPa")
                                                         : PlayerText(data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);

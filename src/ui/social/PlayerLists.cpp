@@ -30,6 +30,10 @@ std::string PlayerLists::OwnClan() {
     return clan ? ClanOr(clan->MunpaUnique, clan->MunpaName) : ClanOr(0, "");
 }
 
+PCJob PlayerLists::JobNumbered(uint32_t number) {
+    const PCJob job{static_cast<int32_t>(number)};
+    return job >= PCJob::SwordsMan && job <= PCJob::Gunner ? job : PCJob::SwordsMan;
+}
 void PlayerLists::ShowJob(const Ref<Image>& picture, PCJob job) {
     picture->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(job), AtlasType::BundleUIAtlas));
 }

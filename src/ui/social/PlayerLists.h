@@ -14,6 +14,7 @@ void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
 std::string PlacesGained(int places);                       // "▲2" in green, "▼3" in red, "-" for none
 std::string ClanOr(uint32_t clan, const std::string& name); // says so when there is none
 std::string OwnClan();
+PCJob JobNumbered(uint32_t number); // as packed records hold it; the first one for an unknown number
 void ShowJob(const Ref<Image>& picture, PCJob job);
 void ShowStanding(const Ref<Image>& picture, int pkGrade); // hidden for most people
 void PaintSide(const Ref<Text>& label, PCPartisan_2914K side);

@@ -127,6 +127,11 @@ void UICon_Friend::Badge_Update() {
     ShowPart(Obj_MainTabSelected[ToInt(Kind::Accept_Friend)]->Parent()->FindChild("Badge"), isAsked);
 }
 
+static std::string TextToAdd(Kind list) {
+    return Words(list == Kind::Alert   ? "UI.UICon.Friend.Add.Enemy.1"
+                 : list == Kind::Block ? "UI.UICon.Friend.Add.Block.1"
+                                       : "UI.UICon.Friend.Add.Friend.1");
+}
 void UICon_Friend::SetBotText() {
     int count = 0, isThere = 0;
     if (const People* people = CurList()) {
@@ -142,9 +147,7 @@ void UICon_Friend::SetBotText() {
     ShowPart(Text_CurLoginUserNum, !isRequests); // who has only asked is no friend yet
     if (isRequests) return;
     if (InputField_AddList->Placeholder) InputField_AddList->Placeholder->SetText(Words("UI.UICon.Friend.Add.Name"));
-    Text_AddList->SetText(Words(CurType == Kind::Alert   ? "UI.UICon.Friend.Add.Enemy.1"
-                                : CurType == Kind::Block ? "UI.UICon.Friend.Add.Block.1"
-                                                         : "UI.UICon.Friend.Add.Friend.1"));
+    Text_AddList->SetText(TextToAdd(CurType));
 }
 
 void UICon_Friend::On_ListItemChange() {
@@ -164,9 +167,7 @@ void UICon_Friend::On_ListItemChange() {
 
 void UICon_Friend::ClickAddButton() {
     if (CurType == Kind::Null) return;
-    _Text_AddListObj_Title->SetText(Words(CurType == Kind::Alert   ? "UI.UICon.Friend.Add.Enemy.1"
-                                          : CurType == Kind::Block ? "UI.UICon.Friend.Add.Block.1"
-                                                                   : "UI.UICon.Friend.Add.Friend.1"));
+    _Text_AddListObj_Title->SetText(TextToAdd(CurType));
     _Text_AddListObj_Note->SetText(CurType == Kind::Alert ? Words("UI.FRIEND.WATCH.EXPLAIN") : "");
     Play_Sound("Sound_UI_Open");
     ShowPart(_obj_AddListObj, true);

@@ -14,6 +14,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -66,9 +67,10 @@ void UICon_Mail::ShowTab(::MailTab tab) {
 }
 
 void UICon_Mail::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*bData*/, int type) {
-    const List<uint32_t>& keys = type == 0 ? list_MailUnique : list_NoteUnique;
+    const bool isMail = type == InfinitScroll_Mail->Type;
+    const List<uint32_t>& keys = isMail ? list_MailUnique : list_NoteUnique;
     if (!keys.Has(listArr)) return;
-    if (type == 0)
+    if (isMail)
         SetListItem_Mail(*listItem.As<ListItem_Mail>(), keys[listArr]);
     else
         SetListItem_Note(*listItem.As<ListItem_Note>(), keys[listArr]);
@@ -149,7 +151,8 @@ void UICon_Mail::NoteWritingOpen(const std::string& strReceiver) {
     NoteWriteReceiveContenChange();
 }
 void UICon_Mail::ShowReceiverType(int iType) {
-    Text_ReceiverName->SetText(Words(iType == 0 ? "UI.Mail.Letter.Recipient" : "UI.Mail.Letter.Recipient.Munpa"));
+    Text_ReceiverName->SetText(
+        Words(iType == CP_Note_Send::ToPlayer ? "UI.Mail.Letter.Recipient" : "UI.Mail.Letter.Recipient.Munpa"));
 }
 void UICon_Mail::NoteWriteReceiveContenChange() {
     const int length = Utf16Length(InputContainer_Content->GetText());

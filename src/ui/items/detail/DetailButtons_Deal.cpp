@@ -202,7 +202,7 @@ protected:
     std::shared_ptr<ExchangeItemData_New> Sale() const {
         return item_Detail->_ExchangeInfoCon ? item_Detail->_ExchangeInfoCon->_exchangeItemData_New : nullptr;
     }
-    bool IsOn() const { return Sale() && Sale()->m_iState == 0; }
+    bool IsOn() const { return Sale() && Sale()->m_iState == ExchangeItemData_New::OnSale; }
 };
 class DetailButton_Buy_MarketItem : public DetailButton_OfSale {
 public:
@@ -219,7 +219,7 @@ public:
     explicit DetailButton_TakeBackMarketItem(const Panel& panel)
         : DetailButton_OfSale(panel, "UI.UICon.Item.Detail.Withdraw") {}
     void Click() override {
-        const auto market = UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
+        const auto market = MarketWindow();
         if (MayClick(0) && Sale() && market) market->_exchangeCon_Register->ClickListItemButton(Sale()->m_ProductID);
     }
     std::string GetBtnSpriteName() override { return IsOn() ? "UI_Btn3" : "UI_Btn2"; }

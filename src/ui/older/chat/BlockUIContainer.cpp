@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Social.h"
+#include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
 #include "ui/older/OlderWindows.h"
@@ -58,8 +59,7 @@ void BlockUIContainer::BlockNameClickedConClose() {
 }
 
 void BlockUIContainer::ClickBlockRelease() {
-    constexpr int Release = 2;
     const auto blocked = Game().dic_BlockUser_New.Get(ClickedBlockUserName);
     if (!blocked) return BlockNameClickedConClose();
-    Game().networkMain->UserBlock(ClickedBlockUserName, Release, blocked->uCUnique);
+    Game().networkMain->UserBlock(ClickedBlockUserName, BlockAction::Release, blocked->uCUnique);
 }

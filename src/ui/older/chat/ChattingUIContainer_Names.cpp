@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
@@ -86,10 +87,9 @@ void ChattingUIContainer::ClickParty() {
     ChatNameClickedConClose();
 }
 void ChattingUIContainer::ClickBlock() {
-    constexpr int Block = 1;
     const std::string name = ClickedName();
     if (name.empty()) return;
-    Game().networkMain->UserBlock(name, Block, 0);
+    Game().networkMain->UserBlock(name, BlockAction::Block, 0);
     ChatNameClickedConClose();
 }
 void ChattingUIContainer::ClickWhisper() {

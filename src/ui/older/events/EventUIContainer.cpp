@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"
+#include "ui/events/EventDots.h"
 #include "ui/events/LevelAttainCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/BadgeManager.h"
@@ -223,6 +224,15 @@ bool EventUIContainer::IsPackageWaiting(uint32_t package) const {
         if (own->level >= (*steps)[i]->iGrowPackage_CheckLv && (event->dwRewardInfo >> i & 1) == 0) return true;
     return false;
 }
+bool EventUIContainer::IsTimeRewardWaiting() {
+    GameMain& game = Game();
+    if (!game.dic_Event.Contains(EventKind::AccessTime)) return false;
+    const int64_t played =
+        int64_t{game.accessTime} + game.GetTImestampNowRealTime() - int64_t{game.accessTimeGetTimeStamp};
+    return std::ranges::any_of(game.list_Event_AccessTime_Reward, [played](const auto& reward) {
+        return reward->m_byType != 0 && reward->iVar3 <= played && !reward->bReward;
+    });
+}
 void EventUIContainer::CheckTabBadge(bool bGetData) {
     const GameMain& game = Game();
     const auto announce = [&](OlderTab tab, bool isThere) {
@@ -233,36 +243,12 @@ void EventUIContainer::CheckTabBadge(bool bGetData) {
     announce(OlderTab::FirstPayment, game.firstPayment == 0);
     announce(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty()); // they come after the events
     announce(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    const int level = own ? own->level : 0;
-    bool isLit = false;
-    if (game.dic_Event.Contains(EventKind::AccessTime)) {
-        const int64_t played =
-            int64_t{game.accessTime} + Game().GetTImestampNowRealTime() - int64_t{game.accessTimeGetTimeStamp};
-        for (const auto& reward : game.list_Event_AccessTime_Reward)
-            isLit = isLit || (reward->m_byType != 0 && reward->iVar3 <= played && !reward->bReward);
-    }
-    LightTab(OlderTab::AccessTime, isLit);
-
-    const auto attendance = game.dic_Event.Get(EventKind::NewOrReturnMemberAttend);
-    constexpr uint32_t Week = 0x7F;
-    const bool isDayWaiting =
-        attendance && (std::max(attendance->dwProgressInfo, 1u) & ~attendance->dwRewardInfo & Week) != 0;
+    LightTab(OlderTab::AccessTime, IsTimeRewardWaiting());
+    const bool isDayWaiting = EventDots::NeedEvent_Badge(EventKind::NewOrReturnMemberAttend);
     LightTab(OlderTab::NewMemberAttend, isDayWaiting);
     LightTab(OlderTab::ComebackMemberAttend, isDayWaiting);
-
-    isLit = false;
-    constexpr int AllTaken = 2;
-    if (const auto levels = game.dic_Event.Get(EventKind::LevelUp); levels && levels->iVar1 != AllTaken)
-        for (const auto& [step, reward] : game.dic_Event_Level)
-            isLit = isLit || (reward->uEUnique != 0 && reward->iVar3 <= level && !reward->bReward);
-    LightTab(OlderTab::LevelUp, isLit);
+    LightTab(OlderTab::LevelUp, EventDots::NeedEvent_Badge(EventKind::LevelUp));
+    LightTab(OlderTab::Exchange, EventDots::NeedEvent_Badge(EventKind::Exchange));
     for (const OlderTab kind : {OlderTab::WelcomePackage, OlderTab::GrowPackage2})
         LightTab(kind, IsPackageWaiting(TabOf(kind)->PackageIndex));
-
-    isLit = false;
-    if (const auto exchange = game.dic_Event.Get(EventKind::Exchange))
-        for (const auto& [key, goods] : game.dic_Event_Exchange)
-            isLit = isLit || (goods->iVar3 <= exchange->iVar2 && goods->iRewardVar1 < goods->iRewardVar2);
-    LightTab(OlderTab::Exchange, isLit);
 }

@@ -34,6 +34,7 @@ public:
     void GetEventListResult();
 
     void CheckTabBadge(bool bGetData);
+    static bool IsTimeRewardWaiting(); // for having played long enough today
     void TabInit();
     void GoTab(int tab, bool bClick);
     void GoNewerWindow(); // which has the pages that this one lacks

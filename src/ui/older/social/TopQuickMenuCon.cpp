@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Network.h"
@@ -120,13 +121,12 @@ void TopQuickMenuCon::ClickParty() {
 }
 
 void TopQuickMenuCon::ClickBlock() {
-    constexpr int Block = 1, Unblock = 2;
     if (!clickable || IsOff()) return;
     const std::string name = clickable->GetName();
     if (const auto blocked = Game().dic_BlockUser_New.Get(name))
-        Game().networkMain->UserBlock(name, Unblock, blocked->uCUnique);
+        Game().networkMain->UserBlock(name, BlockAction::Release, blocked->uCUnique);
     else
-        Game().networkMain->UserBlock(name, Block, 0);
+        Game().networkMain->UserBlock(name, BlockAction::Block, 0);
 }
 
 void TopQuickMenuCon::ClickWhisper() {

@@ -151,6 +151,114 @@ bool IsBagRow(enum_TutorialProcess step) {
 bool IsWearing(enum_TutorialProcess step) {
     return step >= Equip2 && step <= ArmorEquip9;
 }
+
+// --- The control of a step in each kind of window; none for steps of others
+
+Spot OnScreen(enum_TutorialProcess step, const PlayUIManager& root) {
+    switch (step) {
+    case QuestAccept1:
+    case QuestAccept3:
+    case QuestMove1:
+    case QuestMove2_1:
+    case Gathering1: return FirstShown(root.LeftTabUIContainer_->ListItem_LeftTabUI);
+    case QuestAccept2:
+    case QuestAccept4:
+    case QuestMove2:
+    case QuestMove2_2:
+    case Gathering2:
+    case SkillLearn3: return Yes();
+    case CharOperation2: return SceneObject::Find("Joystick");
+    case EightStone1:
+    case BuJeogCombine1: return ObjectOf(root.MainUIContainer_->Image_Menu);
+    case MiniMapUse1: return ObjectOf(root.MiniMapContainer_->InnerContainer);
+    default: return nullptr;
+    }
+}
+Spot InGearAndBag(enum_TutorialProcess step, const PlayUIManager& root) {
+    switch (step) {
+    case StatUp2: return root.EquipStatUIContainer_->Button_Stat;
+    case StatUp3: return In(root.EquipStatUIContainer_, "StatControlContainer");
+    case StatUp4: return In(root.EquipStatUIContainer_, "Button_Decision");
+    case HorseEquip2: return In(root.EquipStatUIContainer_, "Older_Mounts");
+    case HorseEquip4:
+        for (const auto& place : root.EquipStatUIContainer_->EquipContainer->Button_Equip)
+            if (place->ItemEquipPos == ItemEquipPos::horse) return &place->Object();
+        return nullptr;
+    case GetEightStoneItemUse4:
+    case Gathering6: return In(root.InvenUIContainer_, "Close_Bag");
+    case Upgrade3: return ObjectOf(root.ItemDetailUIContainer_->Button_Upgrade);
+    default: return nullptr;
+    }
+}
+Spot InSkills(enum_TutorialProcess step, const PlayUIManager& root) {
+    const auto& teacher = root.SkillShopUIContainer_;
+    switch (step) {
+    case SkillRegist8: return In(root.SkillUIContainer_, "Close_OlderSkills");
+    case SkillLearn0_Tab: return In(teacher, "Passive_Taught");
+    case SkillLearn1: {
+        const Spot withBook = ToLearn(true);
+        return withBook ? withBook : ToLearn(false);
+    }
+    case SkillLearn2: return teacher->bAllCheck ? ObjectOf(teacher->Button_Training) : nullptr;
+    default: return nullptr;
+    }
+}
+Spot InPotions(enum_TutorialProcess step, const PlayUIManager& root) {
+    const auto& potions = root.QuickSettingUIContainer_;
+    switch (step) {
+    case ItemAutoUse2: return At(potions->Button_OnOff, 0);
+    case ItemAutoUse3: return ObjectOf(potions->Slider_HP);
+    case ItemAutoUse4: return At(potions->Button_OnOff, 1);
+    case ItemAutoUse5: return ObjectOf(potions->Slider_MP);
+    case ItemAutoUse6: return In(potions, "Close_QuickSettings");
+    default: return nullptr;
+    }
+}
+Spot InTalismans(enum_TutorialProcess step, const PlayUIManager& root) {
+    const auto& talismans = root.BuJeogUIContainer_;
+    switch (step) {
+    case HorseEquip6: return Around(At(talismans->Checkmarks, BuJeogUIContainer::Mounts));
+    case HorseEquip7: return FirstShown(talismans->ListItem_Horse_F);
+    case BuJeogCombine3: return Around(At(talismans->Checkmarks, BuJeogUIContainer::Joining));
+    case BuJeogCombine4:
+        return FirstShown(talismans->CombineCon->ListItem_BuJeogCombine) ? ObjectOf(talismans->CombineCon->Button_All)
+                                                                         : nullptr;
+    case BuJeogCombine5: return ObjectOf(talismans->CombineCon->Button_Join);
+    case BuJeogCombine6: return ObjectOf(talismans->CombineCon->Result->Button_AllOpen);
+    case BuJeogCombine7: return ObjectOf(talismans->CombineCon->Result->Button_ConfirmOrNext);
+    case BuJeogCombine8: return In(talismans, "Close_Talismans");
+    default: return nullptr;
+    }
+}
+Spot InShop(enum_TutorialProcess step, const PlayUIManager& root) {
+    const auto& shop = root.NpcShopUIContainer_;
+    switch (step) {
+    case ItemSell2: return In(shop, "Deal_Most");
+    case ItemBuy1: return FirstShown(shop->NpcShopListItem_List);
+    case ItemBuy2: return In(shop, "Deal_One");
+    case ItemSell3:
+    case ItemBuy3: return In(shop, "Button_Deal");
+    default: return nullptr;
+    }
+}
+// Stones, the map and quests.
+Spot InBooks(enum_TutorialProcess step, const PlayUIManager& root) {
+    switch (step) {
+    case EightStone3:
+    case EightStone4:
+        return root.EightStoneUIContainer_ ? FirstShown(root.EightStoneUIContainer_->ListItem_ESHold) : nullptr;
+    case MiniMapUse2: return Around(At(root.WorldMpaUIContainer_->Checkmark, 1));
+    case MiniMapUse3: return In(root.WorldMpaUIContainer_, "Older_Warp");
+    case AreaQuest2: return At(root.QuestUIContainer_->Button_MainTab, RegionsTab);
+    case AreaQuest3:
+        for (const auto& quest : root.QuestUIContainer_->ListItem_QuestType2)
+            if (quest->Object().ActiveInHierarchy() && quest->Button_Type1_Quest)
+                return ObjectOf(quest->Button_Type1_Quest);
+        return nullptr;
+    case AreaQuest4: return In(root.QuestUIContainer_, "Close_Quests");
+    default: return nullptr;
+    }
+}
 } // namespace
 
 // --- Things in the bag
@@ -228,19 +336,6 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
         found = BagRow(row);
     } else {
         switch (step) {
-        case QuestAccept1:
-        case QuestAccept3:
-        case QuestMove1:
-        case QuestMove2_1:
-        case Gathering1: found = FirstShown(root.LeftTabUIContainer_->ListItem_LeftTabUI); break;
-        case QuestAccept2:
-        case QuestAccept4:
-        case QuestMove2:
-        case QuestMove2_2:
-        case Gathering2:
-        case SkillLearn3: found = Yes(); break;
-        case CharOperation2: found = SceneObject::Find("Joystick"); break;
-
         case SkillRegist2:
         case SkillRegist5: found = SkillRow(); break;
         case SkillRegist3:
@@ -252,76 +347,14 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
         case SkillRegist7:
             if (usedSlot && usedSlot->SkillIndex == chosenSkill) found = ObjectOf(usedSlot);
             break;
-        case SkillRegist8: found = In(root.SkillUIContainer_, "Close_OlderSkills"); break;
-
-        case StatUp2: found = root.EquipStatUIContainer_->Button_Stat; break;
-        case StatUp3: found = In(root.EquipStatUIContainer_, "StatControlContainer"); break;
-        case StatUp4: found = In(root.EquipStatUIContainer_, "Button_Decision"); break;
-        case HorseEquip2: found = In(root.EquipStatUIContainer_, "Older_Mounts"); break;
-        case HorseEquip4:
-            for (const auto& place : root.EquipStatUIContainer_->EquipContainer->Button_Equip)
-                if (place->ItemEquipPos == ItemEquipPos::horse) found = &place->Object();
-            break;
-
-        case GetEightStoneItemUse4:
-        case Gathering6: found = In(root.InvenUIContainer_, "Close_Bag"); break;
-        case EightStone1:
-        case BuJeogCombine1: found = ObjectOf(root.MainUIContainer_->Image_Menu); break;
-        case EightStone3:
-        case EightStone4:
-            if (root.EightStoneUIContainer_) found = FirstShown(root.EightStoneUIContainer_->ListItem_ESHold);
-            break;
-
-        case ItemAutoUse2: found = At(root.QuickSettingUIContainer_->Button_OnOff, 0); break;
-        case ItemAutoUse3: found = ObjectOf(root.QuickSettingUIContainer_->Slider_HP); break;
-        case ItemAutoUse4: found = At(root.QuickSettingUIContainer_->Button_OnOff, 1); break;
-        case ItemAutoUse5: found = ObjectOf(root.QuickSettingUIContainer_->Slider_MP); break;
-        case ItemAutoUse6: found = In(root.QuickSettingUIContainer_, "Close_QuickSettings"); break;
-
-        case SkillLearn0_Tab: found = In(root.SkillShopUIContainer_, "Passive_Taught"); break;
-        case SkillLearn1:
-            found = ToLearn(true);
-            if (!found) found = ToLearn(false);
-            break;
-        case SkillLearn2:
-            if (root.SkillShopUIContainer_->bAllCheck) found = ObjectOf(root.SkillShopUIContainer_->Button_Training);
-            break;
-
-        case HorseEquip6: found = Around(At(root.BuJeogUIContainer_->Checkmarks, BuJeogUIContainer::Mounts)); break;
-        case HorseEquip7: found = FirstShown(root.BuJeogUIContainer_->ListItem_Horse_F); break;
-        case BuJeogCombine3: found = Around(At(root.BuJeogUIContainer_->Checkmarks, BuJeogUIContainer::Joining)); break;
-        case BuJeogCombine4:
-            if (FirstShown(root.BuJeogUIContainer_->CombineCon->ListItem_BuJeogCombine))
-                found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Button_All);
-            break;
-        case BuJeogCombine5: found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Button_Join); break;
-        case BuJeogCombine6: found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Result->Button_AllOpen); break;
-        case BuJeogCombine7: found = ObjectOf(root.BuJeogUIContainer_->CombineCon->Result->Button_ConfirmOrNext); break;
-        case BuJeogCombine8: found = In(root.BuJeogUIContainer_, "Close_Talismans"); break;
-
-        case Upgrade3: found = ObjectOf(root.ItemDetailUIContainer_->Button_Upgrade); break;
         case ItemSell1:
             for (const auto& cell : root.NpcShopUIContainer_->InvenListItem_List)
                 if (cell->KeyUnique != 0 && cell->KeyUnique == ThingOf(row) && !IsShown(cell->Image_InActive))
                     found = &cell->Object();
             break;
-        case ItemSell2: found = In(root.NpcShopUIContainer_, "Deal_Most"); break;
-        case ItemBuy1: found = FirstShown(root.NpcShopUIContainer_->NpcShopListItem_List); break;
-        case ItemBuy2: found = In(root.NpcShopUIContainer_, "Deal_One"); break;
-        case ItemSell3:
-        case ItemBuy3: found = In(root.NpcShopUIContainer_, "Button_Deal"); break;
-
-        case MiniMapUse1: found = ObjectOf(root.MiniMapContainer_->InnerContainer); break;
-        case MiniMapUse2: found = Around(At(root.WorldMpaUIContainer_->Checkmark, 1)); break;
-        case MiniMapUse3: found = In(root.WorldMpaUIContainer_, "Older_Warp"); break;
-
-        case AreaQuest2: found = At(root.QuestUIContainer_->Button_MainTab, RegionsTab); break;
-        case AreaQuest3:
-            for (const auto& quest : root.QuestUIContainer_->ListItem_QuestType2)
-                if (!found && quest->Object().ActiveInHierarchy()) found = ObjectOf(quest->Button_Type1_Quest);
-            break;
-        case AreaQuest4: found = In(root.QuestUIContainer_, "Close_Quests"); break;
-        default: break;
+        default:
+            for (const auto spotIn : {OnScreen, InGearAndBag, InSkills, InPotions, InTalismans, InShop, InBooks})
+                if (!found) found = spotIn(step, root);
         }
     }
     return found && found->ActiveInHierarchy() ? found : nullptr;

@@ -29,6 +29,7 @@
 #include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/ListItem_Exchange_Register.h"
 #include "ui/market/MarketRequest.h"
+#include "ui/market/MarketRules.h"
 #include "ui/market/UICon_Exchange.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -48,10 +49,6 @@ static bool ownSalesRefresh =
     WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Places, Kind::UICon_Exchange, [](UICon_Exchange& window) {
         window._exchangeCon_Register->InvenSlotUpdate(Game().inventoryCnt);
     });
-
-Ref<UICon_Exchange> MarketWindow() {
-    return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
-}
 
 // --- Opening and closing
 
@@ -92,20 +89,17 @@ void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
     const auto item = listitem->itemIcon->LiveData;
     if (!item) return;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const bool isTraded = _ZoneTab == ::ZoneTab::World ? items.IsCanWorldTradeItem(item->index, item->boundType)
-                                                       : items.IsCanTradeItem(item->index, item->boundType);
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (item->itemLock == ItemLock::Lock) return ToastWords("UI.EXCHANGE.ERROR.MSG.4");
-    if (!isTraded) return ToastWords("UI.EXCHANGE.ERROR.MSG.5");
+    if (!MarketRules::IsTraded(_ZoneTab, item->index, item->boundType)) return ToastWords("UI.EXCHANGE.ERROR.MSG.5");
     if (screen && screen->IsEquiped(item->unique, true)) return ToastWords("UI.EXCHANGE.ERROR.MSG.6");
     if (LstExchangeMyItem.Count() >= _iMaxTradeCount) {
         const int least = TextDataHolder::GetTextData_Define().Number("ExchangeLimitLevel");
         const bool isTooLow = _iMaxTradeCount == 0 && Game()._FieldObjectManage->GetMyPC()->level < least;
         return ToastWords(isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7");
     }
-    constexpr int LeastWorldRank = 4;
     if (MarketWindow()->CurSearchZoneTab == ::ZoneTab::World &&
-        items.Find(item->index)->iItem_ItemRank < LeastWorldRank)
+        items.Find(item->index)->iItem_ItemRank < MarketRules::LeastWorldRank)
         return ToastWords("UI.EXCHANGE.ERROR.MSG.17");
     UIManager::instance->ConfirmWin_Enrollment({this, &ExchangeCon_Register::Delegate__Confirm_Exchange_Register},
                                                item->unique);

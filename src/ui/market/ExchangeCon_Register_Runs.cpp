@@ -87,7 +87,7 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
     GetReBuy = nullptr;
 }
 Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
-    if (sale->_i32TradeType == 1) {
+    if (sale->IsGuarded()) {
         ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE");
         co_return;
     }

@@ -1,0 +1,36 @@
+// What the game server answers on the way in, and what it is asked to do with characters.
+#pragma once
+
+#include <cstdint>
+
+namespace LoginAnswer { // SP_Login
+enum : int32_t {
+    Accepted = 1,
+    TokenRefused = 5,
+    InUse = 100, // by another device
+    Suspended = 101,
+    Maintenance = 102,
+    AddressRefused = 103
+};
+} // namespace LoginAnswer
+
+namespace ServerAnswer { // SP_ChannelSelect
+enum : int32_t { Chosen = 0, Closed = 1, Crowded = 5, NoNewCharacters = 10, Failed = 100 };
+} // namespace ServerAnswer
+
+namespace CharacterAction { // CP_CharCreate
+enum : int32_t { Make = 0, Delete = 1, Restore = 2, DeleteAccount = 100 };
+} // namespace CharacterAction
+
+namespace CreationAnswer { // SP_CharCreate
+enum : int32_t {
+    Made = 0,
+    NameTaken = 1,
+    NameUnfit = 2,
+    NameForbidden = 3,
+    NotHere = 10,          // this server takes no new characters
+    Reserved = 100,        // kept until the server opens
+    ReservedAlready = 101, // there may be only one
+    NoPlace = 102
+};
+} // namespace CreationAnswer

@@ -1,0 +1,25 @@
+#include "ui/books/MonsterBookDues.h"
+
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/Items.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+std::set<int> MonsterBookDues::HeldThings() {
+    std::set<int> held;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+        if (row && row->iItem_DetailType == ToInt(ItemDetailType::ETC)) held.insert(item->index);
+    }
+    return held;
+}
+bool MonsterBookDues::IsDue(const _TextData_MonsterDogamInfo& monster, const std::set<int>& held) {
+    const bool isComplete = monster.iCollectedCount >= monster.iCollection_NeedCount;
+    return isComplete ? !monster.bReceive : held.contains(monster.iCollection_ItemIndex);
+}
+bool MonsterBookDues::IsGroupDue(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken) {
+    return !isTaken && !monsters.Empty() &&
+           std::ranges::all_of(monsters, [](const auto* monster) { return monster->bReceive; });
+}

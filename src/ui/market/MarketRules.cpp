@@ -1,0 +1,14 @@
+#include "ui/market/MarketRules.h"
+
+#include "game/GameMain.h"
+#include "protocol/enums/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+bool MarketRules::IsTraded(ZoneTab market, int item, bool isBound) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    return market == ZoneTab::World ? items.IsCanWorldTradeItem(item, isBound) : items.IsCanTradeItem(item, isBound);
+}
+const List<int>& MarketRules::FavoritesOf(ZoneTab market) {
+    return market == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
+}

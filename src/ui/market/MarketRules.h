@@ -1,0 +1,15 @@
+// Whom the two markets let in, what they take, and what the player has marked there.
+#pragma once
+
+#include "engine/Containers.h"
+
+enum class ZoneTab : int32_t;
+
+namespace MarketRules {
+inline constexpr int LeastLevel = 100;   // of the player
+inline constexpr int LeastWorldRank = 4; // of what the market of all servers takes
+inline constexpr int MostFavorites = 20; // in each market
+
+bool IsTraded(ZoneTab market, int item, bool isBound);
+const List<int>& FavoritesOf(ZoneTab market);
+} // namespace MarketRules
