@@ -193,13 +193,12 @@ void TellEnd(GameServer& server, Session& session) {
     if (end.HomeSince == 0) end.HomeSince = server.Clock();
     if (server.Clock() < end.HomeSince + Arrives) return;
     const std::string coins = FormatNumber(end.Coins, "N0");
-    const std::string news =
-        end.ClanExp > 0
-            ? fmt::format("공성전 승리! 싸운 보상으로 엽전 {}과 문파 경험치 {}을 받았습니다.", coins, end.ClanExp)
-        : end.HasWon && end.Coins > 0 ? fmt::format("공성전 승리! 싸운 보상으로 엽전 {}을 받았습니다.", coins)
-        : end.HasWon                  ? "공성전 승리! 성은 우리 문파의 것입니다."
-        : end.Coins > 0 ? fmt::format("공성전 패배. 싸운 보상으로 엽전 {}을 받았습니다.", coins)
-                        : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.";
+    const std::string news = end.ClanExp > 0
+                                 ? fmt::format("공성전 승리! 보상: 엽전 {} · 문파 경험치 {}", coins, end.ClanExp)
+                             : end.HasWon && end.Coins > 0 ? fmt::format("공성전 승리! 보상: 엽전 {}", coins)
+                             : end.HasWon                  ? "공성전 승리! 성은 우리 문파의 것입니다."
+                             : end.Coins > 0               ? fmt::format("공성전 패배. 보상: 엽전 {}", coins)
+                                             : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.";
     TellOne(session, end.HasWon ? NoticeLook::Celebration : NoticeLook::Banner, news);
     end = {};
 }

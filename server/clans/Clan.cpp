@@ -271,7 +271,7 @@ SP_MUNPA_MISSION_LIST Clan::MissionList(uint32_t hero) const {
         slot._i32Value[0] = mission.Count;
         slot._bClear = mission.IsDone;
         slot._bReward = mission.IsDone && !mission.IsDoneFor(hero);
-        slot._bAccept = mission.IsTaken && !mission.IsPaid; // the tracker lists what is accepted
+        slot._bAccept = mission.IsTaken && !slot._bReward; // the tracker lists what is accepted
     }
     return answer;
 }
