@@ -1,4 +1,4 @@
-#include "ControlTest.h"
+#include "world/ControlTest.h"
 
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"

@@ -1,5 +1,5 @@
 // Hunting by itself, and what fights and heals without the player.
-#include "ControlTest.h"
+#include "world/ControlTest.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
