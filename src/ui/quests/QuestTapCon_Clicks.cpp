@@ -31,7 +31,6 @@
 #include "ui/quests/UICon_Quest.h"
 #include "ui/quests/UICon_Request.h"
 #include "world/PC.h"
-#include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -281,21 +280,9 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
     return against == 0;
 }
 
-// Nobody pays for a place of the map on which he is.
-static bool WalksToGoal(const _TextData_QuestInfo_New& quest) {
-    if (Game().bautoQuest || quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
-    const bool isOnWay = std::ranges::any_of(quest.GoalLocations(), [](const List<int>* place) {
-        const Int3 tile{(*place)[0], (*place)[1]};
-        return tile != Int3{} && (Journey::IsThere(tile) || Journey::To(tile));
-    });
-    if (isOnWay) UIManager::instance->AllUIClose(false);
-    return isOnWay;
-}
-
 void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
                             Callback<void(bool)> answered) {
     if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, quest.iQuest_MoveCost)) return answered(true);
-    if (WalksToGoal(quest)) return;
     const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex);
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
     const std::string title =
