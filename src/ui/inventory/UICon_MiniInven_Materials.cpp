@@ -13,6 +13,7 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/Transcendence.h"
+#include "ui/enhancement/UpgradeCon.h"
 
 namespace {
 bool IsWorn(const ItemLiveData_New& item) {
@@ -81,7 +82,7 @@ void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool 
 
 void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID, bool isSingleUpgrade, bool bOverUpgrade) {
-    constexpr int beyondLimit = 3, lowers = 7; // groups of stones
+    constexpr int BeyondLimit = 3; // the group of the stones for that
     const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
     List<int> wanted;
     const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
@@ -91,7 +92,8 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
         }
     else
         for (const auto& [index, row] : Items().m_dicTextData_ItemInfoEnchant)
-            if ((row->iSpecialIndex == beyondLimit) == isBeyond && (isSingleUpgrade || row->iSpecialIndex != lowers))
+            if ((row->iSpecialIndex == BeyondLimit) == isBeyond &&
+                (isSingleUpgrade || row->iSpecialIndex != UpgradeCon::Degrades))
                 wanted.Add(index);
     SeletedId = uSelectedID;
     Show("UI.MINIINVEN.TITLE_ENCHANT", Place::WideMiddle,
