@@ -374,6 +374,7 @@ TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
 TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
     _TextData_SinSuInfo beast;
     TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Ensure(12).Add(0, &beast);
+    TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Set(12, &beast);
     me->transformInfo = std::make_shared<TransformInfo>();
     PlayData& play = *Game()._PlayData;
     SP_SINSUSELECT called;
@@ -405,4 +406,14 @@ TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
     time._i32Index = 0;
     process->ReceiveSinSuBuff(time);
     EXPECT_EQ(me->transformInfo->iTransformID, 0);
+
+    time._i32Type = 2;
+    for (uint32_t left : {5000, 0}) {
+        time._dwTime = left;
+        for (int index : {12, 0}) {
+            time._i32Index = index;
+            process->ReceiveSinSuBuff(time);
+        }
+        EXPECT_EQ(IsTold("시간이 다 되어 돌아갔습니다."), left == 0) << "who sends it away knows";
+    }
 }
