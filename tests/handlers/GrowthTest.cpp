@@ -408,6 +408,7 @@ TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
     EXPECT_EQ(me->transformInfo->iTransformID, 0);
 
     time._i32Type = 2;
+    Game().bsystemmsg = true;
     for (uint32_t left : {5000, 0}) {
         time._dwTime = left;
         for (int index : {12, 0}) {

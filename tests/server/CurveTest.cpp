@@ -267,7 +267,7 @@ TEST_F(Curve, PackagesCostLessThanTheirParts) {
     EXPECT_GT(worths.size(), 10u);
     for (const auto& [goods, worth] : worths) {
         const CashGoods& kind = world.InCashShop.at(goods);
-        if (kind.Currency == Diamonds) EXPECT_LT(kind.Price, worth) << goods;
+        EXPECT_TRUE(kind.Currency != Diamonds || kind.Price < worth) << goods << " is worth " << worth;
     }
 }
 

@@ -451,7 +451,7 @@ TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
     options.Accounts = folder.Path() + "/accounts";
     const Server::World world("content", "server/world");
     Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
-    accounts.Make(accounts.Of("test1"), 1, 1, 0, "바리", 0)->Story.Index = 0;
+    accounts.Make(accounts.Of("test1"), 11, 1, 0, "바리", 0)->Story.Index = 0;
     accounts.All()[0]->Skills[GiftOfHeaven] = 1;
     accounts.Save();
     Server::StandIn server(options);

@@ -20,6 +20,10 @@ protected:
     }
     // The story asks for five, who live there.
     QuestData_Main& StoryWantsHares(const List<int>& place) {
+        constexpr int Side = 256;
+        Game().AllTiles = List<const Tile*>::Sized(Side * Side);
+        Game().BoundSizeX = Side;
+        own->_Job = JOB_TYPE::SWORDMAN;
         quest.iQuest_Index = 2;
         quest.iQuest_GoalLocationMapIDX = Game().MyMapIndex;
         quest.iQuest_GoalLocation1 = place;
@@ -49,8 +53,8 @@ TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     story.bProgress = true;
     EXPECT_FALSE(hunt.FindTarget_New(true));
     EXPECT_TRUE(hunt.StartAutoPlay());
-    Pass(12);
-    EXPECT_NEAR(own->curtilexy.X, 130, 15) << "where the monsters are";
+    Pass(6);
+    EXPECT_EQ(own->curtilexy, Int3(110, 100)) << "on the way to the monsters, which the server has to hear of first";
     story.iGoalCnt1 = 5;
     Hare(13, own->curtilexy.X + 2, 100);
     EXPECT_TRUE(hunt.FindTarget_New(true));
