@@ -56,7 +56,7 @@ void BasicCameraFollow::Started() {
 void BasicCameraFollow::LateStep() {
     if (followTarget) Object().SetPosition(followTarget->Position());
     _Camera->Subject = followTarget;
-    const Ref<PlayerControl>& control = Game().playerControl;
+    const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
     const Ref<Clickable> chosen = control ? control->GetClickedTarget() : nullptr;
     _Camera->Opponent = chosen ? Ref<SceneObject>(&chosen->Object()) : nullptr;
     if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->SeeFar(isFar || Game()._bCamera_Action);
