@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -29,7 +30,7 @@ std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_Ne
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
-    const bool degrades = stone.iSpecialIndex == UpgradeCon::Degrades,
+    const bool degrades = stone.iSpecialIndex == EnchantGroup::Lowers,
                mayLeap = step && step->iEnchant_Per_Perfect != 0;
     const char* effect = !window.UpgradeCon->isEquipTap ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54"
                          : degrades                     ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58"
