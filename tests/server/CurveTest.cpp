@@ -93,6 +93,23 @@ protected:
 };
 } // namespace
 
+// Whoever has no luck gets it all the same.
+TEST_F(Curve, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
+    for (int stage = 0; stage < stages.Count(); stage++)
+        for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage))) {
+            SCOPED_TRACE(world.Items.at(weapon).Name);
+            const Table::Row* recipe = world.ClientTable("ItemMakeInfo").Find({{"item", weapon}});
+            ASSERT_TRUE(recipe);
+            const List<Drop>& drops = MonsterOf(stage, true).Drops;
+            const auto mark = std::ranges::find(drops, recipe->Int("materials1"), &Drop::Item);
+            ASSERT_NE(mark, drops.end());
+            EXPECT_EQ(mark->Percent, 100);
+            EXPECT_EQ(recipe->Int("counts1"), 16 * mark->Least);
+            EXPECT_EQ(recipe->Int("materials2") + recipe->Int("price"), 0) << "it takes something else, too";
+            EXPECT_EQ(recipe->Int("rate"), 1'000'000);
+        }
+}
+
 TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
     for (int stage = 0; stage < stages.Count(); stage++) {
         SCOPED_TRACE(LevelOf(stage));
