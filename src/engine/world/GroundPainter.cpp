@@ -149,15 +149,42 @@ void GroundPainter::Order(Piece& piece, int column, int row) {
     ordered.push_back(piece.Painting);
 }
 
-void GroundPainter::AwaitSeen() {
+// Who is suddenly somewhere else has hardly any ground there yet.
+bool GroundPainter::IsElsewhere() const {
+    constexpr size_t Many = 8;
+    return awaited.size() > Many &&
+           awaited.size() * 2 > static_cast<size_t>(std::ranges::count_if(
+                                    pieces, [this](const auto& entry) { return entry.second.SeenIn == frame; }));
+}
+
+// How much of it is seen. No frame waits for all of the ground: that comes softly.
+float GroundPainter::AwaitSeen() {
     PixelOrder::Begin(ordered);
     ordered.clear();
-    if (awaited.empty()) return;
-    const FramePart part("painting the ground",
-                         [count = awaited.size()] { return fmt::format("in {} pieces", count); });
-    PixelOrder::Begin(awaited);
-    PixelOrder::Await(awaited, PixelOrder::Forever);
-    awaited.clear();
+    const bool isElsewhere = isPatient && IsElsewhere();
+    if (isElsewhere) {
+        missing.clear(); // nobody sees that place any more
+        softly = {};
+    }
+    if (isElsewhere || !missing.empty()) {
+        missing.insert(missing.end(), awaited.begin(), awaited.end());
+        awaited.clear();
+        if (!isPatient) awaited.swap(missing);
+        std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
+    }
+    if (!missing.empty()) {
+        PixelOrder::Begin(missing); // again, in case they were dropped
+        softly.Wait();
+        return 0;
+    }
+    if (!awaited.empty()) {
+        const FramePart part("painting the ground",
+                             [count = awaited.size()] { return fmt::format("in {} pieces", count); });
+        PixelOrder::Begin(awaited);
+        PixelOrder::Await(awaited, PixelOrder::Forever);
+        awaited.clear();
+    }
+    return isPatient ? softly.Strength() : 1;
 }
 
 void GroundPainter::TakeUpPainted() {
@@ -271,6 +298,7 @@ void GroundPainter::Forget() {
     pieces.clear();
     next.clear();
     ordered.clear();
+    missing.clear();
     LookAgain();
 }
 
@@ -371,19 +399,24 @@ void GroundPainter::Draw(Painter& painter) {
         blockWidth = wide;
         columns = across;
         rows = down;
+        // Who has stood still for a while goes on where he is.
         if (pieces.size() > mostPieces)
-            std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < frame - aheadEvery; });
+            std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < placedIn - aheadEvery; });
         const bool isNew = pieces.empty();
         if (PlaceCorners(width, height)) look = NewLook();
         if (!isNew) PaintAhead();
     }
-    AwaitSeen();
+    const float strength = AwaitSeen();
+    if (strength <= 0) return;
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
         for (int top = area.Top; top < area.Bottom; top = (top / blockHeight + 1) * blockHeight)
             for (int left = area.Left; left < area.Right; left = (left / blockWidth + 1) * blockWidth)
                 DrawBlock({left, top, std::min((left / blockWidth + 1) * blockWidth, area.Right),
                            std::min((top / blockHeight + 1) * blockHeight, area.Bottom), area.Corner, area.PerRow});
     });
+    if (strength < 1)
+        painter.FillBox({0, 0, static_cast<float>(width), static_cast<float>(height)},
+                        background.WithAlpha(1 - strength));
 }
 
 // An upright camera sees level ground run on evenly along each row, the farthest in the longest steps. A block may then
