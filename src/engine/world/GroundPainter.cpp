@@ -347,7 +347,9 @@ void GroundPainter::ChooseTileSize(int height) {
         seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     const int painted = std::max(seenWidth >> Halvings & ~7, 16);
     if (painted == tileWidth) return;
-    if (isPatient && !pieces.empty()) return PaintInSize(painted);
+    // Who suddenly sees far would need hundreds of pieces in the last size.
+    const bool seesFar = painted * 3 / 2 < tileWidth;
+    if (isPatient && !pieces.empty() && !seesFar) return PaintInSize(painted);
     tileWidth = painted;
     tileHeight = HeightOfTile(painted);
     Forget();
@@ -355,6 +357,9 @@ void GroundPainter::ChooseTileSize(int height) {
 
 // Until all that is in sight is painted in the new size, the last one is stretched.
 void GroundPainter::PaintInSize(int width) {
+    // One size after the other: while a camera flies on, none would ever be there.
+    if (!next.empty() && nextWidth >= std::min(width, tileWidth) && nextWidth <= std::max(width, tileWidth))
+        width = nextWidth;
     if (std::exchange(nextWidth, width) != width) next.clear();
     const int height = HeightOfTile(width);
     const float across = static_cast<float>(width) / static_cast<float>(tileWidth),
