@@ -267,22 +267,22 @@ const uint32_t* GroundPainter::Find(int column, int row) {
     return last.Pixels;
 }
 
-// Who walks on comes to pieces that lie beside those in sight. One is begun every few frames, so that no frame has to
-// wait for a whole row of them.
+// Who walks on comes to pieces that lie beside those in sight. Some are begun every few frames, so that no frame has to
+// wait for a whole row of them: as many as a rider needs where other cores paint them.
 void GroundPainter::PaintAhead() {
     if (frame % aheadEvery != 0) return;
     static std::vector<uint64_t> seen;
     seen.clear();
     for (const auto& [key, piece] : pieces)
         if (piece.SeenIn == frame) seen.push_back(key);
-    bool hasPainted = false;
+    int most = isPatient ? 3 : 1;
     for (uint64_t key : seen)
         for (const auto& [right, down] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
             const int column = static_cast<int>(key >> 32) + right, row = static_cast<int>(key & 0xFFFFFFFF) + down;
             const uint64_t beside =
                 static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
             if (!pieces.contains(beside)) {
-                if (std::exchange(hasPainted, true)) continue;
+                if (most-- <= 0) continue;
                 Order(pieces[beside], column, row);
             }
             pieces[beside].UsedIn = frame;
