@@ -178,9 +178,9 @@ void PC::Castle_TeamCheck() {
         Show(Image_Attacker, false);
         Show(Image_Defence, false);
         IconRectCheck(true);
-    } else if (castleteam <= 2) {
-        Show(Image_Attacker, castleteam == 1);
-        Show(Image_Defence, castleteam == 2);
+    } else if (castleteam <= SiegeRules::Defender) {
+        Show(Image_Attacker, castleteam == SiegeRules::Attacker);
+        Show(Image_Defence, castleteam == SiegeRules::Defender);
         IconRectCheck(false);
     }
 }

@@ -24,7 +24,6 @@ std::optional<Int3> SiegeRules::NextGoal() {
         if (goal && (!*goal || StepsBetween(here, place->vecPos) < StepsBetween(here, **goal))) *goal = place->vecPos;
     }
     if (!outer || !inner || !board) return std::nullopt;
-    constexpr int Defender = 2;
     if (own->castleteam == Defender) return StepsBetween(here, *inner) > Defended ? inner : std::nullopt;
     // Whoever stands at a gate and has nothing to strike finds it open.
     for (const Int3& gate : {*outer, *inner})

@@ -29,10 +29,16 @@ constexpr bool IsSacredObject(int index) {
     return index >= FirstSacredObject && index < FirstSacredObject + SacredObjects;
 }
 
+// --- The sides, as a player's `castleteam` tells his; 0 is none
+constexpr int Attacker = 1, Defender = 2;
+
 // --- The buffs of who holds a sacred object: four of the attackers, then four of the defenders
 constexpr int FirstBuff = 1201, LastBuff = 1208;
 constexpr bool IsSiegeBuff(int sid) {
     return sid >= FirstBuff && sid <= LastBuff;
+}
+constexpr int BuffOf(int object, int side) { // by the NPC table
+    return FirstBuff + (object - FirstSacredObject) + (side == Defender ? SacredObjects : 0);
 }
 
 // --- (SiegeRules.cpp)

@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -209,7 +210,6 @@ void BSUI_DugeonInfo::MunpaRaidDungeonTimeProcess() {
 // --- Sieges
 
 namespace {
-constexpr int RegionalCastle = 1, WorldCastle = 2;
 
 struct BattleTimes {
     uint32_t Start = 0, End = 0;
@@ -221,8 +221,8 @@ BattleTimes TimesOfBattle() {
         if (!state) return {};
         return {state->_uBattleStartTime, state->_uBattleEndTime, true};
     };
-    if (Game().iNowCastleIndex == RegionalCastle) return times(known._CastleStateTime);
-    if (Game().iNowCastleIndex == WorldCastle) return times(known._WorldCastleStateTime);
+    if (Game().iNowCastleIndex == ServerCastle) return times(known._CastleStateTime);
+    if (Game().iNowCastleIndex == CastleOfServers) return times(known._WorldCastleStateTime);
     return {};
 }
 } // namespace
@@ -232,7 +232,7 @@ bool BSUI_DugeonInfo::ShowCastlePhase() {
     const BattleTimes battle = TimesOfBattle();
     const uint32_t now = Game().GetTImestampNowRealTime();
     const bool isRunning = battle.Start < now;
-    const bool isRegional = Game().iNowCastleIndex == RegionalCastle;
+    const bool isRegional = Game().iNowCastleIndex == ServerCastle;
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
         ShowPart(part, battle.IsKnown && isRegional && isRunning);
     basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
@@ -311,10 +311,9 @@ void BSUI_DugeonInfo::AskForCastle() {
                                           isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "", "");
 }
 void BSUI_DugeonInfo::CastleOut() {
-    constexpr int Leave = 2;
     CancelDelayed("CastleTimeProcess");
     const int castle = Game().iNowCastleIndex;
-    Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
+    Game().networkMain->SendCastleBattleMap(castle == 0 ? ServerCastle : castle, BattleMove::Leave, 0);
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();

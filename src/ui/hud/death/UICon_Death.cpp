@@ -12,6 +12,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -61,9 +62,8 @@ bool CanReviveOnTheSpot() {
 
 // Who attacks a castle in a siege says first where to come back. The other battles for castles have no such places.
 bool ChoosesPlaceFirst() {
-    constexpr int Attacker = 1;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return IsOnCastleMap() && Game().iNowCastleIndex == 0 && own && own->castleteam == Attacker;
+    return IsOnCastleMap() && Game().iNowCastleIndex == 0 && own && own->castleteam == SiegeRules::Attacker;
 }
 
 std::string NameOfMonster(const Ref<Clickable>& killer) {

@@ -234,12 +234,14 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
     }
     if (!windows.Object().ActiveSelf()) return;
     const int side = SideOfPlayer();
-    const CastleMsg_EffType effect = !event.BySide ? CastleMsg_EffType::Draw
-                                     : side == 1   ? CastleMsg_EffType::Win
-                                     : side == 2   ? CastleMsg_EffType::Lose
-                                                   : CastleMsg_EffType::Draw;
+    const CastleMsg_EffType effect = !event.BySide                  ? CastleMsg_EffType::Draw
+                                     : side == SiegeRules::Attacker ? CastleMsg_EffType::Win
+                                     : side == SiegeRules::Defender ? CastleMsg_EffType::Lose
+                                                                    : CastleMsg_EffType::Draw;
     if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsError, effect, event.Picture);
-    if (const char* voice = side == 1 ? event.ToAttackers : side == 2 ? event.ToDefenders : event.ToOthers)
+    if (const char* voice = side == SiegeRules::Attacker   ? event.ToAttackers
+                            : side == SiegeRules::Defender ? event.ToDefenders
+                                                           : event.ToOthers)
         Game().SoundEffect(voice, false, true);
 }
 
@@ -332,7 +334,6 @@ void SiegePanel::GoToObject(int object) {
 
 // --- What the player's side has to do now
 
-static constexpr int Attackers = 1;
 // One outer gate is enough; then the inner one counts.
 static bool IsBreached(const SiegePanel& panel) {
     const Ref<Slider> outer[] = {panel.Slider_SouthCastleGateHp, panel.Slider_EastCastleGateHp,
@@ -364,7 +365,7 @@ static void Break(const std::function<bool(int npc)>& isMeant) {
 }
 void SiegePanel::GoToGoal() {
     if (isBoardThere) return void(MapGround::LeadToNpc(SiegeRules::SignBoard));
-    if (SideOfPlayer() == Attackers)
+    if (SideOfPlayer() == SiegeRules::Attacker)
         return Break([isInner = IsBreached(*this)](int npc) {
             return isInner ? npc == SiegeRules::InnerGate : SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate;
         });
@@ -381,14 +382,14 @@ void SiegePanel::ShowGoal() {
     const bool isOwn =
         isHeld && clan && Text_CastleOccupy && Text_CastleOccupy->GetText() == PlayerText(clan->MunpaName);
     const bool isBreached = IsBreached(*this);
-    const char* atGates = side == Attackers ? (isBreached ? "UI.SIEGE.GOAL.INNER" : "UI.SIEGE.GOAL.GATES")
-                          : isBreached      ? "UI.SIEGE.GOAL.DEFEND_INNER"
-                                            : "UI.SIEGE.GOAL.DEFEND";
-    const char* goal = isOwn               ? "UI.SIEGE.GOAL.HOLD"
-                       : isHeld            ? "UI.SIEGE.GOAL.RETAKE"
-                       : isOutside         ? atGates
-                       : side == Attackers ? "UI.SIEGE.GOAL.BOARD"
-                                           : "UI.SIEGE.GOAL.GUARD";
+    const char* atGates = side == SiegeRules::Attacker ? (isBreached ? "UI.SIEGE.GOAL.INNER" : "UI.SIEGE.GOAL.GATES")
+                          : isBreached                 ? "UI.SIEGE.GOAL.DEFEND_INNER"
+                                                       : "UI.SIEGE.GOAL.DEFEND";
+    const char* goal = isOwn                          ? "UI.SIEGE.GOAL.HOLD"
+                       : isHeld                       ? "UI.SIEGE.GOAL.RETAKE"
+                       : isOutside                    ? atGates
+                       : side == SiegeRules::Attacker ? "UI.SIEGE.GOAL.BOARD"
+                                                      : "UI.SIEGE.GOAL.GUARD";
     WriteText(Text_SiegeGoal, Words(goal));
 }
 

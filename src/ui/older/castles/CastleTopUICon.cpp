@@ -79,7 +79,7 @@ CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, cons
     };
     const Ref<PC> player = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     const int team = player && IsOnCastleMap() ? player->castleteam : 0;
-    if (team != 0) return team == 1 ? Side::Attacks : Side::Defends;
+    if (team != 0) return team == SiegeRules::Attacker ? Side::Attacks : Side::Defends;
     if (castle.iMyMercenary == ByDefender || isWith(castle.m_MunpaSimpleInfo, type != enum_CastleType::StrongPoint))
         return Side::Defends;
     if (castle.iMyMercenary == ByAttacker ||
