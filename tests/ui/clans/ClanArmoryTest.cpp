@@ -1,7 +1,6 @@
 // The clan's armories: opening them, giving to them, and what they bring.
 #include "ui/ScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
@@ -28,9 +27,7 @@ class ClanArmoryTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        for (const char* table : {"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "GuildArmoryPoint"})
-            TableResource::Read(std::string("Harvolen_") + table,
-                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        ReadTables({"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "GuildArmoryPoint"});
         GameMain& game = Game();
         game._PlayData = std::make_shared<PlayData>();
         game._PlayData->CharUnique = 7;
