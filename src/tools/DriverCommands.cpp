@@ -49,6 +49,7 @@
 #include "net/CNetworkManager.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -228,7 +229,7 @@ const bool added = [] {
             {"dungeon", [](NetworkMain& server, int number, int floor) { server.DungeonStart(number, floor); }},
             {"daily", [](NetworkMain& server, int number, int floor) { server.Daily_Dungeon_Start(number, floor); }},
             {"party", [](NetworkMain& server, int number, int floor) { server.PartyDungeon_Setting(number, floor); }},
-            {"tower", [](NetworkMain& server, int, int floor) { server.TowerEnter(floor, 0); }},
+            {"tower", [](NetworkMain& server, int, int floor) { server.TowerEnter(floor, TowerAction::Enter); }},
             {"raid", [](NetworkMain& server, int number, int floor) { server.BossRaid_Enter(number, floor); }},
             {"battle",
              [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, BattleMove::Enter, 0); }},

@@ -174,13 +174,13 @@ void PC::SetPartyMark() {
 }
 
 void PC::Castle_TeamCheck() {
-    if (castleteam == 0 || !IsOnCastleMap()) {
+    if (castleteam == SiegeRules::NoSide || !IsOnCastleMap()) {
         Show(Image_Attacker, false);
         Show(Image_Defence, false);
         IconRectCheck(true);
-    } else if (castleteam <= SiegeRules::Defender) {
-        Show(Image_Attacker, castleteam == SiegeRules::Attacker);
-        Show(Image_Defence, castleteam == SiegeRules::Defender);
+    } else if (castleteam <= SiegeRules::Defenders) {
+        Show(Image_Attacker, castleteam == SiegeRules::Attackers);
+        Show(Image_Defence, castleteam == SiegeRules::Defenders);
         IconRectCheck(false);
     }
 }

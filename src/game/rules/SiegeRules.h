@@ -11,6 +11,8 @@ class Clickable;
 class _TextData_NPCInfo_New;
 
 namespace SiegeRules {
+enum Side : int { NoSide = 0, Attackers = 1, Defenders = 2 }; // PC::castleteam
+
 // --- By the NPC table
 constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
 constexpr int NorthGate = 992; // where it faces the eastern one, players know it as the west gate
@@ -29,16 +31,13 @@ constexpr bool IsSacredObject(int index) {
     return index >= FirstSacredObject && index < FirstSacredObject + SacredObjects;
 }
 
-// --- The sides, as a player's `castleteam` tells his; 0 is none
-constexpr int Attacker = 1, Defender = 2;
-
 // --- The buffs of who holds a sacred object: four of the attackers, then four of the defenders
 constexpr int FirstBuff = 1201, LastBuff = 1208;
 constexpr bool IsSiegeBuff(int sid) {
     return sid >= FirstBuff && sid <= LastBuff;
 }
 constexpr int BuffOf(int object, int side) { // by the NPC table
-    return FirstBuff + (object - FirstSacredObject) + (side == Defender ? SacredObjects : 0);
+    return FirstBuff + (object - FirstSacredObject) + (side == Defenders ? SacredObjects : 0);
 }
 
 // --- (SiegeRules.cpp)

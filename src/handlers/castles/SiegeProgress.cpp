@@ -101,9 +101,10 @@ static void TellCoolDown(int end) {
 
 // Nobody else tells whose side the player has taken. Strong points have no sides that matter later.
 static void TakeSide(int castle, bool attacks) {
-    constexpr int None = 0;
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
-        own->castleteam = castle != MainCastle ? None : attacks ? SiegeRules::Attacker : SiegeRules::Defender;
+        own->castleteam = castle != MainCastle ? SiegeRules::NoSide
+                          : attacks            ? SiegeRules::Attackers
+                                               : SiegeRules::Defenders;
 }
 
 static void ShowDone(const SP_CastleProcess& packet) {
@@ -309,7 +310,7 @@ static CastleMsg_EffType ObjectMoved(ObjectNews news, int object, const std::str
         HoldObject(object, holder);
         LeadToObject(object, true);
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        return own && own->castleteam == SiegeRules::Attacker ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
+        return own && own->castleteam == SiegeRules::Attackers ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
     }
     case ObjectNews::Stolen:
         HoldObject(object, holder);

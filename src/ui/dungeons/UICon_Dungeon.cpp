@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/clans/MunpaDungeonCon.h"
@@ -155,7 +156,7 @@ void UICon_Dungeon::GetDataResult() {
     for (const auto& [kind, panel] : Panels()) {
         if (!IsShown(panel)) continue;
         if (const auto ofCastle = panel.As<::MunpaDungeonCon>())
-            ofCastle->GetDataResult(kind == TabKind::Castle ? 1 : 2);
+            ofCastle->GetDataResult(kind == TabKind::Castle ? ServerCastle : CastleOfServers);
         else if (const auto list = panel.As<DungeonPanel>())
             list->GetDataResult();
         else if (const auto hunting = panel.As<::WorldHuntingDungeonCon>())

@@ -58,7 +58,7 @@ void Castle_FindPath::ArrayFindPath_Target(int iType) {
 bool Castle_FindPath::MyCharFIndPath_Fail(int iType) {
     using namespace SiegeRules;
     const Ref<PC> own = OwnCharacter();
-    const bool hasSide = own && (own->castleteam == Attacker || own->castleteam == Defender);
+    const bool hasSide = own && (own->castleteam == Attackers || own->castleteam == Defenders);
     if (!hasSide || iType < 0 || iType >= SacredObjects) return false;
     return own->dicApplyBuff.Contains(BuffOf(ListedObjects.at(static_cast<size_t>(iType)), own->castleteam));
 }

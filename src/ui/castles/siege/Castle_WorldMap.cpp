@@ -136,7 +136,9 @@ void Castle_WorldMap::Request_CastleTeam(uint32_t ui32TeamCheck) {
     const uint32_t side = ui32TeamCheck & 3;
     _CastleTeam = side == Attacks ? CastleTeam::Attacker : side == Defends ? CastleTeam::Defencer : CastleTeam::None;
     if (const Ref<PC> own = OwnCharacter())
-        own->castleteam = side == Attacks ? SiegeRules::Attacker : side == Defends ? SiegeRules::Defender : 0;
+        own->castleteam = side == Attacks   ? SiegeRules::Attackers
+                          : side == Defends ? SiegeRules::Defenders
+                                            : SiegeRules::NoSide;
 }
 void Castle_WorldMap::CastleTeamIcon_Check() {
     const auto choose = [this](int place) {
