@@ -10,8 +10,7 @@ struct CastleInfoData;
 struct CastleState;
 
 namespace CastleViews {
-bool AreOff();                // the server can do without castles
-constexpr int WithCancel = 1; // the buttons of an older dialog
+bool AreOff(); // the server can do without castles
 
 std::string Life(int hundredths);                           // of a per cent, as "50.50%"
 const CastleState& Told();                                  // what the server has told
