@@ -113,6 +113,11 @@ TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
     clan.uMunpaInfo2 = 1 | ToInt(Rank::Master) << 8 | 1 << 12;
     clan.uMunpaCoin = 500;
     Arrives(clan);
+    Game().munpa_Coin = 0; // it has paid for something else since
+    first->OnClickGuildArmoryRockOpenButton();
+    page.ClickOpen();
+    EXPECT_FALSE(Contains(Asked(), "1:"));
+    Game().munpa_Coin = 500;
     first->OnClickGuildArmoryRockOpenButton();
     page.ClickOpen();
     EXPECT_TRUE(Contains(Asked(), "1:0 "));
