@@ -8,6 +8,7 @@
 #include "game/rules/SiegeRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/FieldItem.h"
@@ -129,8 +130,8 @@ bool AutoPlay::GoToQuest() {
         return false;
     const List<int>& place = quest->iQuest_GoalLocation1;
     if (!place.Has(1) || place[0] == 0) return false;
-    const Int3 goal(place[0], place[1]), own = Control().GetValidMyPos();
-    if (std::max(std::abs(goal.X - own.X), std::abs(goal.Y - own.Y)) <= Near) return false;
+    const Int3 goal(place[0], place[1]);
+    if (StepsBetween(goal, Control().GetValidMyPos()) <= Near) return false;
     Control().SetDestTile(goal);
     return Control().GetTargetType() != PlayerControl::NoTarget;
 }
