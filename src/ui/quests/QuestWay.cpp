@@ -4,6 +4,8 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
+#include "map/StepsBetween.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -22,8 +24,7 @@ namespace {
 int questOnTheWay = 0;
 
 int TilesTo(const Int3& tile) {
-    const Int3 way = tile - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    return std::max(std::abs(way.X), std::abs(way.Y));
+    return StepsBetween(tile, Game()._FieldObjectManage->GetMyPC()->finaltilexy);
 }
 // Of those in view.
 Ref<NPC> NearestOf(const List<int>& kinds) {
@@ -67,7 +68,7 @@ std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
 }
 
 bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal) {
-    constexpr int Near = 10, LedByTutorial = 1;
+    constexpr int Near = 10;
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
     case GoalType::Talk: {
         const Ref<NPC> person = NearestOf(goal.iQuest_Goal_Target);
@@ -78,7 +79,7 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
         const std::optional<Int3> place = NearestPlace(quest);
         const bool isNear = place && TilesTo(*place) <= Near;
         const auto walk = [&] { return place && Journey::To(*place, [&quest, &goal] { BeginGoal(quest, goal); }); };
-        if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == LedByTutorial) {
+        if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) {
             const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
             if (foe) Fight(foe);
             if (!foe && isNear && !Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8");
