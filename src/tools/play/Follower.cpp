@@ -3,6 +3,7 @@
 // watches.
 //
 //     follow 7200             for so many seconds
+//     follow 1200 109         until the story has come to that quest, which has to be within so many
 //     away 7200               nobody plays, but the Onlooker watches
 #include "engine/App.h"
 #include "engine/ClassInfo.h"
@@ -14,6 +15,8 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
 #include "ui/hud/QuestingAlone.h"
@@ -140,10 +143,12 @@ const bool canFollow = [] {
     Driver::AddCommand("follow", [](const List<std::string>& words) -> std::string {
         static std::optional<Follower> follower;
         if (!follower) follower.emplace(words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
-        if (follower->Step() && !App::IsQuitting()) return "again";
+        const int goal = words.Has(1) ? ParseNumberOr(words[1], 0) : 0;
+        const bool isThere = goal != 0 && Game().mainQuest && Game().mainQuest->iQuestIndex >= goal;
+        if (!isThere && follower->Step() && !App::IsQuitting()) return "again";
         follower.reset();
         fmt::print("Followed what was offered, up to {}\n", Surroundings::PlaceInStory());
-        return "";
+        return goal == 0 || isThere ? "" : "the story hasn't come so far";
     });
     Driver::AddCommand("away", [](const List<std::string>& words) -> std::string {
         static double end = 0;

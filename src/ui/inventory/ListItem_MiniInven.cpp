@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -29,7 +30,7 @@ std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_Ne
         "\n" + GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52");
     if (!window.UpgradeCon->isEquipTap)
         return GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54") + count;
-    if (stone.iSpecialIndex == UpgradeCon::Degrades)
+    if (stone.iSpecialIndex == EnchantGroup::Lowers)
         return GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58") + count;
     const auto& target = window.UpgradeCon->Target();
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;

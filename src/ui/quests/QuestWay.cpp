@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/StepsBetween.h"
@@ -12,6 +13,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/FirstShape.h"
 #include "world/NPC.h"
@@ -56,7 +58,7 @@ void Fight(const Ref<NPC>& foe) {
     control.ProcessMouseUp_AfterAct(false);
 }
 
-// Where it is hunted, if that is on this map and not farther than somebody likes to walk.
+// Where it is hunted, if that is on this map and near.
 std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
     constexpr int Walk = 25;
     std::optional<Int3> nearest;
@@ -75,6 +77,9 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
         if (person) TalkTo(person);
         return static_cast<bool>(person);
     }
+    case GoalType::Get:
+        if (!quest.IsNeedActivityAutoFight()) return false;
+        [[fallthrough]]; // monsters carry it
     case GoalType::Kill: {
         const std::optional<Int3> place = NearestPlace(quest);
         const bool isNear = place && TilesTo(*place) <= Near;
@@ -90,6 +95,14 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
     }
     default: return false;
     }
+}
+
+// As with another press on it, unless the player looks at something else by now.
+void GoOnThere(int quest) {
+    if (!MainScreen() || UIManager::instance->HasOpenWindow()) return;
+    for (const std::shared_ptr<QuestData_Main>& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
+        if (held && held->iQuestIndex == quest && held->bProgress)
+            return MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
 // Who walks on meanwhile, or is spoken to, has something else to do.
@@ -118,8 +131,30 @@ bool QuestWay::Begin(const QuestData_Main& held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = quests.Find(held.iQuestIndex);
     if (Game().bautoQuest || !quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
-    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i)
-        if (!quests.IsReachedAhead(held.iQuestIndex, i) && BeginGoal(*quest, quest->List_QuestTarget[i])) return true;
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
+        if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
+        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
+        if (goal.iQuest_Goal_Type == ToInt(GoalType::Use)) return false; // it brings those who are to be fought
+        if (BeginGoal(*quest, goal)) return true;
+    }
+    return false;
+}
+
+bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
+    constexpr int Longest = 75, Leg = 10, There = 3; // tiles; the first is half a minute
+    if (Game().bautoQuest || quest.iQuest_Tutorial == QuestTutorial::Leads ||
+        quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex)
+        return false;
+    for (const List<int>* place : quest.GoalLocations()) {
+        const Int3 tile{(*place)[0], (*place)[1]};
+        if (tile == Int3()) continue;
+        if (TilesTo(tile) <= There) return GameScreen::Toast(quest.strQuest_Explain, true), true;
+        if (Journey::WayTo(tile).Count() * Leg > Longest) continue;
+        MainScreen()->ReleaseAllToggle(); // he'd hunt on the way
+        if (!Journey::To(tile, [index = quest.iQuest_Index] { GoOnThere(index); })) continue;
+        UIManager::instance->AllUIClose(false);
+        return true;
+    }
     return false;
 }
 

@@ -48,8 +48,7 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
     constexpr int Begun = 3, Called = 5, Easy = 1; // what parties of the older screen enter
     OwnParty().PartyDungeonIndex = packet.iPartyDungeonIndex;
     if (packet.iType == Begun || packet.iType == Called) ShowPart(Contents, true);
-    const auto* dungeons = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(packet.iPartyDungeonIndex);
-    if (const _TextData_PartyDungeon* dungeon = dungeons ? dungeons->Get(Easy) : nullptr)
+    if (const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(packet.iPartyDungeonIndex, Easy))
         Text_Dungeon->SetText(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
                                          "<COUNT>", ToText(dungeon->iNeed_TicketCount)));
     bPossible = true;
