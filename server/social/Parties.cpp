@@ -258,12 +258,11 @@ void TellOfMember(GameServer& server, Session& session) {
         if (!other || PartnerOf(*other).Own != own) TakeOut(server, own, member);
         if (PartnerOf(session).Own != own) return; // it has ended
     }
-    constexpr int LifeAndMana = 5;
     const Hero& hero = *session.Playing->Self;
     const Health health = HealthOf(hero, server.world);
     SP_Party_Info state;
     state.dwMemberUnique = hero.Unique;
-    state.iType = LifeAndMana;
+    state.iType = PartyNews::LifeAndMana;
     state.iValue = health.Life;
     state.fValue = health.Mana;
     ToMembers(server, *own, state);

@@ -19,12 +19,14 @@
 #include "game/records/Quests.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
+#include "ui/dungeons/DungeonDetail.h"
 #include "ui/hud/QuestingAlone.h"
 
 namespace {
+constexpr const char* Enters = "입장"; // the dungeon that is told of; all others offer it, too
 // What is answered first when several are offered.
 constexpr std::array Offers{"피하기", "건너뛰기", "수락", "보상 받기", "받기",      "부활", "부활하기",
-                            "시작",   "확인",     "정파", "호협",      "천신의 길", "선택"};
+                            "시작",   "확인",     "정파", "호협",      "천신의 길", "선택", Enters};
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 class Follower {
@@ -121,7 +123,9 @@ private:
         for (const Pointer::Target& target : Pointer::Targets())
             for (const Ref<Text>& label : target.Object->GetComponentsInChildren<Text>()) {
                 size_t place = static_cast<size_t>(std::ranges::find(Offers, Trim(label->GetText())) - Offers.begin());
-                if (place == Offers.size()) continue;
+                if (place == Offers.size() || (Offers.at(place) == std::string_view(Enters) &&
+                                               !target.Object->GetComponentInParent<DungeonDetail>()))
+                    continue;
                 if (target.Object == answered) place += Offers.size();
                 if (place >= bestPlace || Surroundings::EndsTheGame(*target.Object)) continue;
                 best = target;

@@ -58,6 +58,13 @@ void Fight(const Ref<NPC>& foe) {
     control.ProcessMouseUp_AfterAct(false);
 }
 
+// Who hunts by himself would turn to what he meets.
+bool WalkTo(const Int3& place, std::function<void()> arrived) {
+    if (Journey::WayTo(place).Empty()) return false;
+    MainScreen()->ReleaseAllToggle();
+    return Journey::To(place, std::move(arrived));
+}
+
 // Where it is hunted, if that is on this map and near.
 std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
     constexpr int Walk = 25;
@@ -83,7 +90,7 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
     case GoalType::Kill: {
         const std::optional<Int3> place = NearestPlace(quest);
         const bool isNear = place && TilesTo(*place) <= Near;
-        const auto walk = [&] { return place && Journey::To(*place, [&quest, &goal] { BeginGoal(quest, goal); }); };
+        const auto walk = [&] { return place && WalkTo(*place, [&quest, &goal] { BeginGoal(quest, goal); }); };
         if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) {
             const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
             if (foe) Fight(foe);
@@ -150,8 +157,7 @@ bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
         if (tile == Int3()) continue;
         if (TilesTo(tile) <= There) return GameScreen::Toast(quest.strQuest_Explain, true), true;
         if (Journey::WayTo(tile).Count() * Leg > Longest) continue;
-        MainScreen()->ReleaseAllToggle(); // he'd hunt on the way
-        if (!Journey::To(tile, [index = quest.iQuest_Index] { GoOnThere(index); })) continue;
+        if (!WalkTo(tile, [index = quest.iQuest_Index] { GoOnThere(index); })) continue;
         UIManager::instance->AllUIClose(false);
         return true;
     }

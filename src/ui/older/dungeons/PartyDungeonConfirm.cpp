@@ -110,10 +110,10 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& memb
     JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));
     NameText->SetText(member.name.Text());
     constexpr float Hundredth = 0.01f;
-    SetPartyInfo(1, static_cast<float>(member.fHp) * Hundredth);
-    SetPartyInfo(2, static_cast<float>(member.fMp) * Hundredth);
+    SetPartyInfo(PartyNews::Life, static_cast<float>(member.fHp) * Hundredth);
+    SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);
 }
 void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
-    if (type == 1) HpImage->SetFillAmount(fValue);
-    if (type == 2) MpImage->SetFillAmount(fValue);
+    if (type == PartyNews::Life) HpImage->SetFillAmount(fValue);
+    if (type == PartyNews::Mana) MpImage->SetFillAmount(fValue);
 }
