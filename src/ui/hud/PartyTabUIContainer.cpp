@@ -73,7 +73,7 @@ void ShowMembersOnMaps() {
 }
 void ShowPartyPage() {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(QuestTapCon::PartyTab, false, false);
+    if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(1, false, false);
 }
 } // namespace
 

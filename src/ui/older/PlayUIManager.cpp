@@ -17,7 +17,6 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "map/StepsBetween.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Settings.h"
@@ -325,7 +324,8 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
         const bool isBuilding =
             npc && (SiegeRules::IsBuilding(npc->Index()) || npc->Index() == SiegeRules::TowerOfPoint);
         if (!own || !isBuilding || npc->deadOrAlive != DeadOrAlive::ALIVE) continue;
-        const int far = StepsBetween(npc->finaltilexy, own->finaltilexy);
+        const Int3 way = npc->finaltilexy - own->finaltilexy;
+        const int far = std::max(std::abs(way.X), std::abs(way.Y));
         if (far < steps) steps = far, nearest = npc;
     }
     const bool isOurs = nearest && SiegeRules::IsOwnSide(*nearest);
