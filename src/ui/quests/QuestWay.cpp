@@ -142,7 +142,10 @@ bool QuestWay::Begin(const QuestData_Main& held) {
         if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
         const QuestTargetInfo& goal = quest->List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == ToInt(GoalType::Use)) return false; // it brings those who are to be fought
-        if (BeginGoal(*quest, goal)) return true;
+        if (!BeginGoal(*quest, goal)) continue;
+        if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Quest)) // where it was pressed
+            UIManager::instance->UIClose(enum_UICon::UICon_Quest);
+        return true;
     }
     return false;
 }
