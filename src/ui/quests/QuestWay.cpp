@@ -58,11 +58,12 @@ void Fight(const Ref<NPC>& foe) {
     control.ProcessMouseUp_AfterAct(false);
 }
 
-// Who hunts by himself would turn to what he meets.
+// Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks.
 bool WalkTo(const Int3& place, std::function<void()> arrived) {
     if (Journey::WayTo(place).Empty()) return false;
     MainScreen()->ReleaseAllToggle();
-    return Journey::To(place, std::move(arrived));
+    return Journey::To(place, std::move(arrived),
+                       [] { return UIManager::instance && UIManager::instance->HasOpenWindow(); });
 }
 
 // Where it is hunted, if that is on this map and near.
