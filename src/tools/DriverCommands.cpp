@@ -48,6 +48,7 @@
 #include "map/EffectEndEvent.h"
 #include "net/CNetworkManager.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -230,7 +231,8 @@ const bool added = [] {
             {"party", [](NetworkMain& server, int number, int floor) { server.PartyDungeon_Setting(number, floor); }},
             {"tower", [](NetworkMain& server, int, int floor) { server.TowerEnter(floor, TowerAction::Enter); }},
             {"raid", [](NetworkMain& server, int number, int floor) { server.BossRaid_Enter(number, floor); }},
-            {"battle", [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, 0, 0); }},
+            {"battle",
+             [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, BattleMove::Enter, 0); }},
             {"castle", [](NetworkMain& server, int, int) { server.Request_Castle_Enter(); }},
             {"war", [](NetworkMain& server, int, int) { server.ClickEnter_WorldBangPa(); }},
             {"ticket", [](NetworkMain& server, int, int) { server.BossArea_Request_BuyTicket(); }},
