@@ -50,6 +50,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -276,9 +277,8 @@ const bool added = [] {
         return "";
     });
     Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {
-        constexpr int LedByTutorial = 1;
         for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
-            if (quest->iQuest_Tutorial == LedByTutorial) quest->iQuest_Tutorial = 0;
+            if (quest->iQuest_Tutorial == QuestTutorial::Leads) quest->iQuest_Tutorial = 0;
         TextData_ScreenParts::Get().Dic_Parts.Clear();
         return "";
     });
