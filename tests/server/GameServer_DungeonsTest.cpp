@@ -2,6 +2,7 @@
 #include "Wanderer.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -374,6 +375,67 @@ TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const auto& news) {
         return news.iType == Goal && news.iQIDX == Shadows && news.iGoalNum == 2 && news.iVar == 1;
     }));
+}
+
+TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
+    constexpr int Doctor = 5, Needle = 1502, Here = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("허준", Doctor));
+    player.Order(Wanderer::Level, 25);
+    player.Order(Wanderer::Money, 10'000);
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = raid.i32Floor = 1;
+    player.Send(raid);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(2000);
+    const auto party = player.Await<SP_Party_MemberInfo>();
+    ASSERT_TRUE(party);
+    const PartyMemberInfo companion = party->PartyMemberInfo[1];
+    EXPECT_NE(companion.charunique, 0u);
+    const auto life = [&] { // in percent, as the list of the party shows it
+        player.Settle();
+        int last = 100;
+        for (const SP_Party_Info& news : player.All<SP_Party_Info>())
+            if (news.dwMemberUnique == companion.charunique) last = news.iValue;
+        return last;
+    };
+    const auto isSeen = [&] {
+        player.Settle();
+        return std::ranges::any_of(player.All<SP_Appear>(), [&](const SP_Appear& appear) {
+            return appear.dwFieldUnique == companion.fieldunique && appear._PC_Info.name == companion.name.Text();
+        });
+    };
+    EXPECT_TRUE(isSeen());
+
+    // Who lies there sees them fight on without him, and be hurt.
+    server.Pass(12'000);
+    const uint32_t boss = player.Nearest(2009);
+    ASSERT_NE(boss, 0u);
+    ASSERT_TRUE(player.WalkNear(boss));
+    player.Strike(boss);
+    for (int seconds = 0; seconds < 300 && (life() > 60 || life() == 0); seconds++) server.Pass(1000);
+    const int wounded = life();
+    ASSERT_TRUE(wounded > 0 && wounded <= 60) << wounded;
+    CP_Resurrection revival;
+    revival.iType = Here;
+    player.Send(revival);
+    player.Settle();
+    CP_Skill heal;
+    heal.iSkillIndex = Needle;
+    heal.dwFieldUnique = companion.fieldunique;
+    player.Send(heal);
+    const auto cast = player.Await<SP_Skill>();
+    ASSERT_TRUE(cast);
+    EXPECT_EQ(cast->dwFieldUnique2, companion.fieldunique);
+    server.Pass(1000);
+    EXPECT_GT(life(), wounded);
+
+    // They stay behind.
+    player.Send(CP_EXIT_BOSS_RAID());
+    ASSERT_TRUE(player.EnterMap());
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave));
 }
 
 TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
