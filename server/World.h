@@ -200,7 +200,8 @@ struct NpcKind {
     int AttackMs = 0, RespawnMs = 0;
     bool ComesByItself() const { return RespawnMs > 0; } // others are called
     int Buff = 0;                                        // a bad one that its blows can bring
-    int ToldHp = 0; // on harder floors: what clients believe to be its whole life; 0 Hp itself
+    int ToldHp = 0;                // on harder floors: what clients believe to be its whole life; 0 Hp itself
+    const NpcKind* Like = nullptr; // as strong as these, who are hunted where it comes for a while; null of all others
     List<Drop> Drops;
 };
 

@@ -229,7 +229,6 @@ void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_STAR
 }
 // One of them, or all that the score has reached.
 void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
-    constexpr int One = 1;
     DamageScore& score = session.Playing->Self->Of<DamageScore>();
     const auto kind = DamageReward{int{request._i32Type}};
     const bool isOwn = kind == DamageReward::Own;
@@ -241,7 +240,7 @@ void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REW
     int bit = 1;
     for (const Table::Row* row : RewardsFor(server, *session.Playing->Self, kind)) {
         const int own = std::exchange(bit, bit << 1);
-        const bool isMeant = request._i32ReceiveType != One || row->Int("index") == request._i32Index;
+        const bool isMeant = request._i32ReceiveType != DamageClaim::One || row->Int("index") == request._i32Index;
         const bool isForResult = kind == DamageReward::Result; // handed over with it
         if (!isMeant || isForResult || reached < row->Int("score")) continue;
         if ((fetched & own) != 0) {

@@ -154,7 +154,7 @@ void PanelNews::TellEntry() {
         TellRaid(server, session);
     } else if (visit.Place->Type == Type::BossRaid) {
         SP_BOSS_RAID_PROCESS waiting;
-        waiting._i32CurrentState = 1;
+        waiting._i32CurrentState = BossRaidState::Gathers;
         waiting._dwRemainTime = 10;
         session.Send(waiting);
     } else if (Castles::IsInBattle(hero)) {
@@ -256,17 +256,19 @@ void PanelNews::TellClanRaid() {
 
 void PanelNews::TellBossRaid() {
     SP_BOSS_RAID_PROCESS state;
-    state._i32CurrentState = !isOver ? 2 : visit.IsWon ? 3 : 4;
+    state._i32CurrentState = !isOver       ? BossRaidState::Fights
+                             : visit.IsWon ? BossRaidState::IsWon
+                                           : BossRaidState::IsLost;
     state._dwRemainTime = seconds;
     const List<Fighter> fighters = FightersOf(server, session);
     state._i32UseCnt = fighters.Count();
     const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
     if (moment == Moment::Begins && !places.Empty()) { // the camera goes to the boss
         SP_BOSS_RAID_PROCESS entry = state;
-        entry._i32CurrentState = 5;
+        entry._i32CurrentState = BossRaidState::BossComes;
         entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
         if (entry._MonsterIndex != 0) session.Send(entry);
-        entry._i32CurrentState = 1; // nobody waits for it any longer
+        entry._i32CurrentState = BossRaidState::Gathers; // nobody waits for it any longer
         entry._dwRemainTime = 2;
         session.Send(entry);
     }
@@ -299,7 +301,7 @@ void PanelNews::TellDamage() { // it begins when the player says so
     state._i32TotalDamage = static_cast<int>(visit.Damage);
     const bool waits = !isOver && pause != 0;
     state._dwRemainTime = waits ? pause : seconds;
-    state._i32State = isOver ? 3 : waits ? 1 : 2;
+    state._i32State = isOver ? DamageContest::Leaves : waits ? DamageContest::Waits : DamageContest::Fights;
     if (moment != Moment::Begins) session.Send(state);
     SP_DPS_DUNGEON_RESULT result;
     result._i32Score = state._i32TotalDamage;

@@ -4,6 +4,7 @@
 // files only know how the client's windows ask.
 #pragma once
 
+#include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -145,8 +146,6 @@ struct DamageScore {
     int OwnFetched = 0, ServerFetched = 0;
 };
 constexpr int64_t DamageOfOthers = 80'000; // they are invented
-enum class DamageReward { Result = 0, Own = 2, Server = 3 };
-
 List<const Table::Row*> RewardsFor(const GameServer& server, const Hero& hero, DamageReward kind);
 void HandDamageReward(GameServer& server, Player& player, const Table::Row& row);
 

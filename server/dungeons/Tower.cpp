@@ -48,13 +48,12 @@ void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO
     session.Send(answer);
 }
 void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENTER& request) {
-    enum { Chosen, Out, Next, Again };
     Hero& hero = *session.Playing->Self;
-    const int floor =
-        request.iType == Chosen ? int{request.i32SelectFloor} : hero.Dungeon.Floor() + (hero.Dungeon.IsWon ? 1 : 0);
+    const int floor = request.iType == TowerAction::Enter ? int{request.i32SelectFloor}
+                                                          : hero.Dungeon.Floor() + (hero.Dungeon.IsWon ? 1 : 0);
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
-    if (request.iType == Out) return Leave(server, session, answer);
+    if (request.iType == TowerAction::Leave) return Leave(server, session, answer);
     Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, OpenFloor(server, hero, floor), answer);
 }
 // A floor that was won once gives its smaller reward without a fight.

@@ -208,17 +208,16 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
     tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight);
     tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week);
 }
-constexpr int TakePart = 102; // in the days for who comes back
 static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
     static const std::map<uint32_t, int> answers{{Welcome, EventAnswer::Welcome},
                                                  {Fortnight, EventAnswer::Fortnight},
                                                  {Week, EventAnswer::Week},
                                                  {Return, EventAnswer::Return}};
     const bool isBack = ComeBack(server, session).IsBack;
-    if (request.iEventType == TakePart) {
+    if (request.iEventType == EventClaim::TakePart) {
         if (!isBack) return RefuseEvent(session);
         TakePartInReturn(server, session);
-        return AnswerEvent(session, TakePart);
+        return AnswerEvent(session, EventClaim::TakePart);
     }
     if (request.uEUnique == Return && !isBack) return RefuseEvent(session);
     if (request.uEUnique == Return) TakePartInReturn(server, session); // by the first claim, too
@@ -233,7 +232,8 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     AnswerEvent(session, answer->second);
 }
 static const RunningEvent calendar({TellCalendar, {}, nullptr});
-static const RunningEvent attendances({TellAttendances, {100, TakePart}, ClaimAttendance});
+static const RunningEvent
+    attendances({TellAttendances, {EventClaim::Attendance, EventClaim::TakePart}, ClaimAttendance});
 
 // --- Playing long enough, and reaching levels
 
@@ -274,7 +274,9 @@ static void TellSteps(GameServer& server, Session& session, SP_EventList& list) 
     }
     list.m_LevelUpEventData = Running(server, 21);
     const uint32_t chosen = ChosenOf(server, session);
-    list.m_LevelUpEventData.iVar1 = chosen == 0 ? 0 : chosen == session.Playing->Self->Unique ? 1 : 2;
+    list.m_LevelUpEventData.iVar1 = chosen == 0                               ? LevelsOf::Nobody
+                                    : chosen == session.Playing->Self->Unique ? LevelsOf::This
+                                                                              : LevelsOf::Another;
     if (const auto hero = server.accounts.Numbered(chosen)) list._wcLevelUpCharName = hero->Name;
     for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i) {
         list.m_LevelUpEventData_Reward[i] = RewardOf(i + 3);
@@ -304,7 +306,7 @@ static void ClaimLevel(GameServer& server, Session& session, const CP_Event& req
     GiveEventReward(server, session, RewardOf(step + 3));
     AnswerEvent(session, EventAnswer::Level);
 }
-static const RunningEvent times({TellSteps, {10}, ClaimTime});
+static const RunningEvent times({TellSteps, {EventClaim::PlayedTime}, ClaimTime});
 static const RunningEvent levels({[](GameServer&, Session&, SP_EventList&) {}, {EventAnswer::Level}, ClaimLevel});
 
 // --- The exchange and today's bonuses
@@ -351,9 +353,8 @@ struct BonusGifts {
     static constexpr Lasts Kept = EventsLast;
     std::set<int> Taken; // kinds
 };
-constexpr int ExpKind = 213, CoinKind = 214;
 static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
-    static constexpr int kinds[][2]{{ExpKind, ExpBonus}, {CoinKind, CoinBonus}};
+    static constexpr int kinds[][2]{{TodaysBonus::Exp, ExpBonus}, {TodaysBonus::Money, CoinBonus}};
     for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i) {
         EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, 40 + static_cast<uint32_t>(i));
         bonus.m_byType = static_cast<uint8_t>(kinds[i][0]);
@@ -366,13 +367,13 @@ static void TellBonuses(GameServer& server, Session& session, SP_EventList& list
 static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {
     if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second)
         return RefuseEvent(session, AlreadyTaken);
-    const bool isMoney = request.iEventType == CoinKind;
+    const bool isMoney = request.iEventType == TodaysBonus::Money;
     const EventInfo_2 gift = isMoney ? CoinsFor(session, 3000) : RewardOf(0);
     GiveEventReward(server, session, gift);
     AnswerEvent(session, request.iEventType, isMoney ? gift.iVar2 : gift.iVar1);
 }
-static const RunningEvent exchange({TellExchange, {22}, Exchange});
-static const RunningEvent bonuses({TellBonuses, {ExpKind, CoinKind}, ClaimBonus});
+static const RunningEvent exchange({TellExchange, {EventClaim::Exchange}, Exchange});
+static const RunningEvent bonuses({TellBonuses, {TodaysBonus::Exp, TodaysBonus::Money}, ClaimBonus});
 
 // --- What was paid
 
@@ -409,12 +410,11 @@ static int PaidBack() {
 }
 
 static void TellOfSteps(GameServer& server, Session& session) { // the tab has a dot while one waits
-    enum { Nothing = 1, Waiting = 2 };
     const Payments& own = session.Playing->Self->Of<Payments>();
     bool isWaiting = false;
     for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
         isWaiting = isWaiting || (payment.Amount <= Paid() && !own.Taken.contains(step));
-    TellProgress(session, EventNumber::PaymentWaits, isWaiting ? Waiting : Nothing);
+    TellProgress(session, EventNumber::PaymentWaits, isWaiting ? PaymentReward::Waits : PaymentReward::None);
 }
 
 static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
@@ -475,8 +475,7 @@ struct EventLots {
 } // namespace
 
 struct Draws {
-    enum { Drawing, Won, Received } State = Drawing;
-    int Floor = 1, Reward = 0;
+    int State = DrawFloor::Drawing, Floor = 1, Reward = 0;
     std::array<int, 36> Lots{}; // what was found
 };
 
@@ -489,7 +488,7 @@ static Draws& DrawsOf(const GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     Draws& own = hero.Of<Draws>();
     const bool isOver =
-        own.State == Draws::Received && own.Floor >= server.world.Of<EventLots>().All.rbegin()->second.Floor;
+        own.State == DrawFloor::Received && own.Floor >= server.world.Of<EventLots>().All.rbegin()->second.Floor;
     if (!std::exchange(hero.Of<DrawsOfDay>().AreBegun, true) && isOver) own = {};
     return own;
 }
@@ -506,7 +505,8 @@ static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
 }
 // The prize lies under the last lot of a floor at the latest.
 static int DrawLot(GameServer& server, const Draws& own) {
-    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1, hasPrize = own.State == Draws::Drawing;
+    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1,
+               hasPrize = own.State == DrawFloor::Drawing;
     const auto isThere = [&](const EventLots::Lot& lot) {
         return lot.Floor == own.Floor && !lot.IsReward && (hasPrize || !lot.IsPrize);
     };
@@ -525,7 +525,7 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
     int value = 0;
     if (request.iEventType == EventAnswer::DrawChosen) {
         const auto reward = lots.find(order);
-        if (own.State != Draws::Drawing || reward == lots.end() || !reward->second.IsReward ||
+        if (own.State != DrawFloor::Drawing || reward == lots.end() || !reward->second.IsReward ||
             reward->second.Floor != own.Floor)
             return RefuseEvent(session);
         own.Reward = order;
@@ -536,15 +536,15 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
         if (!Spend(*session.Playing, DrawTicket, 1)) return RefuseEvent(session, TooFew);
         own.Lots[static_cast<size_t>(order)] = value = DrawLot(server, own);
         const EventLots::Lot& lot = lots.at(value);
-        if (lot.IsPrize) own.State = Draws::Won;
+        if (lot.IsPrize) own.State = DrawFloor::Won;
         GiveThings(server, session, lot.Item, lot.Count);
     } else if (request.iEventType == EventAnswer::DrawTaken) {
-        if (own.State != Draws::Won)
-            return RefuseEvent(session, own.State == Draws::Received ? AlreadyTaken : NotReached);
-        own.State = Draws::Received;
+        if (own.State != DrawFloor::Won)
+            return RefuseEvent(session, own.State == DrawFloor::Received ? AlreadyTaken : NotReached);
+        own.State = DrawFloor::Received;
         GiveThings(server, session, lots.at(own.Reward).Item, lots.at(own.Reward).Count);
     } else {
-        if (own.State != Draws::Received || own.Floor >= lots.rbegin()->second.Floor) return RefuseEvent(session);
+        if (own.State != DrawFloor::Received || own.Floor >= lots.rbegin()->second.Floor) return RefuseEvent(session);
         own = {.Floor = own.Floor + 1};
     }
     AnswerEvent(session, request.iEventType, value);

@@ -11,16 +11,17 @@ struct BossMove {
         Strikes,
         Charges, // over where its foe stood
         Hardens, // until a skill breaks it, or it strikes
-        Calls
+        Calls,
+        Flees // from its foe, after it has struck
     };
     Kind Does{};
     int Skill = 0, Times = 1; // in a row; of who is called, so many come
     int RestMs = 0;           // after it
     int ComesMs = 0;
-    int Around = 0, AtFoe = 0; // tiles that it hits around itself, or around where a foe stood
-    int PercentOfLife = 0;     // half as much more after each that has hit
-    const NpcKind* Called = nullptr;
-    const NpcKind* Shape = nullptr; // that it has meanwhile
+    int Around = 0, AtFoe = 0;       // tiles that it hits around itself, or around where a foe stood
+    int PercentOfLife = 0;           // half as much more after each that has hit
+    const NpcKind* Called = nullptr; // null: of those that are hunted there
+    const NpcKind* Shape = nullptr;  // that it has meanwhile
 };
 
 } // namespace Server

@@ -16,7 +16,8 @@ struct BossMoves {
         static const std::map<std::string, BossMove::Kind> kinds{{"strikes", BossMove::Strikes},
                                                                  {"charges", BossMove::Charges},
                                                                  {"hardens", BossMove::Hardens},
-                                                                 {"calls", BossMove::Calls}};
+                                                                 {"calls", BossMove::Calls},
+                                                                 {"flees", BossMove::Flees}};
         for (const Table::Row& row : world.OwnTable("bossmoves").Rows()) {
             const auto other = [&](const char* column) {
                 return row.Int(column) == 0 ? nullptr : &world.Npcs.at(row.Int(column));
@@ -84,7 +85,7 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
 
 void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
     constexpr std::array advice{"붉은 땅에서 물러서게!", "달려들면 옆으로 비켜서게!", "몸을 굳히면 무공으로 치게!",
-                                "졸개부터 쓰러뜨리게!"};
+                                "졸개부터 쓰러뜨리게!", "붉은 땅에서 물러섰다가 쫓아가게!"};
     const auto npc = std::ranges::find(npcs, killer, &Npc::Id);
     if (npc == npcs.end()) return;
     const NpcKind& kind = npc->Born ? *npc->Born : *npc->Kind;
@@ -114,8 +115,9 @@ void Field::Begin(Npc& npc, const BossMove& move) {
     };
     if (move.AtFoe == 0) tell(*npc.Target);
     for (const Player* player : players) {
-        const bool isMeant = player == npc.Target || (move.Does == BossMove::Strikes && player->IsAlive() &&
-                                                      !player->IsLetBe() && npc.At.StepsTo(player->Self->At) <= Around);
+        const bool isMeant =
+            player == npc.Target || (move.Does == BossMove::Strikes && !npc.Kind->Like && player->IsAlive() &&
+                                     !player->IsLetBe() && npc.At.StepsTo(player->Self->At) <= Around);
         if (move.AtFoe == 0 || !isMeant) continue;
         npc.Marks.Add(player->Self->At);
         tell(*player);
@@ -151,7 +153,8 @@ bool Field::MakesMove(Npc& npc) {
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
     if (IsHeld(npc.Target->Self->Buffs)) return false; // he couldn't step aside
     const BossMove& move = moves[npc.NextMove % moves.Count()];
-    const auto isThere = [&](const Npc& one) { return one.Kind == move.Called && one.IsCalled && one.IsAlive(); };
+    const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
+    const auto isThere = [&](const Npc& one) { return one.Kind == called && one.IsCalled && one.IsAlive(); };
     if (move.Does == BossMove::Calls && std::ranges::any_of(npcs, isThere)) return ++npc.NextMove, false;
     for (Npc& other : npcs) // nobody can watch two at once
         if (&other != &npc && other.Target == npc.Target && !other.Move)
@@ -164,13 +167,14 @@ void Field::Finish(Npc& npc) {
     constexpr int Dizzy = 10; // a state in which blows do twice the harm
     const BossMove& move = *npc.Move;
     if (move.Does == BossMove::Calls) {
-        summons.Add({move.Called, move.Times, npc.At});
+        summons.Add({move.Called ? move.Called : npc.Kind->Like, move.Times, npc.At});
         return EndMove(npc);
     }
     if (move.Does == BossMove::Charges) Charge(npc, npc.Marks[0]);
     const int reach = std::max(move.Around, move.AtFoe);
     const auto isIn = [&](const Player& player) {
-        return player.IsAlive() && !player.IsLetBe() &&
+        const bool isInIt = !npc.Kind->Like || &player == npc.Target; // others may hunt on beside it
+        return isInIt && player.IsAlive() && !player.IsLetBe() &&
                std::ranges::any_of(npc.Marks, [&](Spot mark) { return player.Self->At.StepsTo(mark) <= reach; });
     };
     bool hits = false;
@@ -184,12 +188,15 @@ void Field::Finish(Npc& npc) {
     npc.Hits = hits ? npc.Hits + 1 : 0;
     const bool goesOn = ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);
+    if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
-    if (!hits && move.Does == BossMove::Charges) PutBuff(npc.Id, npc.Buffs, Dizzy, npc.Id);
+    if (!hits && (move.Does == BossMove::Charges || move.Does == BossMove::Flees))
+        PutBuff(npc.Id, npc.Buffs, Dizzy, npc.Id);
 }
 
 int Field::HarmOf(const Npc& npc, Player& player) const {
-    constexpr int Even = 5; // levels above it that don't help yet
+    constexpr int Even = 5;    // levels above it that don't help yet
+    constexpr int Playful = 4; // of who only comes for a while
     const int kind = (npc.Born ? npc.Born : npc.Kind)->Index;
     const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Outgrown - Even);
     const int64_t whole = player.Self->Stats(world).MaxHp;
@@ -197,23 +204,40 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
         whole * npc.Move->PercentOfLife * (2 + npc.Hits) / 200 * (Outgrown - Even - above) / (Outgrown - Even);
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
     const auto known = falls.find(kind);
-    return std::max(1, static_cast<int>(harm / (known == falls.end() ? 1 : 1 + known->second)));
+    const int part = (known == falls.end() ? 1 : 1 + known->second) * (npc.Kind->Like ? Playful : 1);
+    return std::max(1, static_cast<int>(harm / part));
 }
 
-// It ends before whoever stands in its way, not on top of him.
-void Field::Charge(Npc& npc, Spot to) {
+Spot Field::WayTo(Spot from, Spot to) const {
     const auto isTaken = [this](const Spot& spot) {
         return std::ranges::any_of(players,
                                    [&](const Player* player) { return player->IsAlive() && player->Self->At == spot; });
     };
-    Spot at = npc.At;
+    Spot at = from;
     while (!(at == to)) {
         const Spot next{at.X + (to.X > at.X) - (to.X < at.X), at.Y + (to.Y > at.Y) - (to.Y < at.Y)};
         if (!IsFree(next) || isTaken(next)) break;
         at = next;
     }
+    return at;
+}
+// It ends before whoever stands in its way, not on top of him.
+void Field::Charge(Npc& npc, Spot to) {
+    const Spot at = WayTo(npc.At, to);
     if (!(at == npc.At)) MoveNpc(npc, at, true, Gait::Leaps);
     npc.MovesAt = now + npc.Kind->RunMs;
+}
+// To where it is farthest from him, but not out of the place; there it gets its breath back.
+void Field::Flee(Npc& npc, Spot from) {
+    constexpr int Far = 6, Place = 10, BreathMs = 4000; // tiles
+    Spot goal = npc.At;
+    for (int x = -1; x <= 1; x++)
+        for (int y = -1; y <= 1; y++) {
+            const Spot at = WayTo(npc.At, {npc.At.X + x * Far, npc.At.Y + y * Far});
+            if (at.StepsTo(npc.Home) <= Place && at.StepsTo(from) > goal.StepsTo(from)) goal = at;
+        }
+    Charge(npc, goal);
+    npc.MovesAt = now + BreathMs;
 }
 
 // A skill breaks what it has hardened.
@@ -227,7 +251,7 @@ void Field::Break(Npc& npc) {
 
 // They are gone a while after it.
 void Field::BringSummoned() {
-    constexpr int StayMs = 60'000, Around = 3;
+    constexpr int Around = 3;
     for (const Summons& each : std::exchange(summons, {}))
         for (int i = 0; i < each.Count; i++) {
             npcs.Add({});
@@ -235,9 +259,10 @@ void Field::BringSummoned() {
             npc.Kind = each.Kind;
             npc.IsCalled = true;
             npc.Radius = Around;
-            npc.GoneAt = now + StayMs;
+            npc.GoneAt = now + each.StayMs;
             thingsUntil = std::max(thingsUntil, npc.GoneAt);
             Bring(npc, npc.Lair = each.At);
+            if (each.Kind->Like && i == 0) Announce(npc);
         }
 }
 

@@ -84,6 +84,7 @@ public:
     // So many of a kind that the place doesn't have by itself; those that are near already count. They go after so many
     // milliseconds, or never.
     void CallWave(const Player& to, const NpcKind& kind, int count, int stayMs = 0);
+    bool Meet(const Player& player, const NpcKind& who); // false: he isn't one of those who come for a while
     const std::set<Player*>& Players() const { return players; }
     SP_DebugMapInfo Describe(Spot around) const;        // (MapView.cpp)
     uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
@@ -206,12 +207,23 @@ private:
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // a skill has hit it
+    void Flee(Npc& npc, Spot from);
+    Spot WayTo(Spot from, Spot to) const; // as far as nothing stands in it
     int HarmOf(const Npc& npc, Player& player) const;
     const NpcKind& StrengthOf(const Npc& npc, const Player& foe) const; // in the place that he has entered
     uint32_t Felt(const Npc& npc, const Player& by, uint32_t damage) const;
     void LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const; // who has fallen to one
     void BringSummoned();
     void GetOver(Npc& npc); // its wounds
+
+    // --- Who comes for a while and wants to be fought by hand (Encounters.cpp)
+    void NoteHunt(const NpcKind& prey, const Player& by);
+    void Send(const NpcKind& who, const NpcKind& like, const Player& to);
+    void Announce(const Npc& npc) const; // bosses, too
+    void Say(const Npc& npc, const std::string& words) const;
+    bool HasFellows(const Npc& npc) const;
+    Player* FoeOfFellows(const Npc& npc) const;
+    void MindsTime(Npc& npc);
 
     // --- Clones
     void StepClones(); // each second
@@ -358,8 +370,10 @@ private:
         const NpcKind* Kind = nullptr;
         int Count = 0;
         Spot At;
+        int StayMs = 60'000;
     };
-    List<Summons> summons; // in this step
+    List<Summons> summons;                      // in this step
+    std::map<std::pair<int, int>, NpcKind> met; // who has come, and whom he was like
 };
 
 } // namespace Server

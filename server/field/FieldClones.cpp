@@ -115,8 +115,9 @@ Field::Npc* Field::PreyOf(uint32_t id, const CloneOf& clone) {
     for (Npc& npc : npcs) {
         const bool fightsUs = npc.Target == &master || npc.Clone == id;
         const int steps = npc.At.StepsTo(clone.At);
-        if (!npc.Kind->IsMonster || !npc.IsAlive() || npc.Kind->Attack == 0 || !MayStrike(master, npc) ||
-            npc.At.StepsTo(clone.Home) > CloneSight || (clone.Orders.Role != CloneOrders::Hunts && !fightsUs) ||
+        if (!npc.Kind->IsMonster || !npc.IsAlive() || npc.Kind->Attack == 0 || npc.Kind->Like ||
+            !MayStrike(master, npc) || npc.At.StepsTo(clone.Home) > CloneSight ||
+            (clone.Orders.Role != CloneOrders::Hunts && !fightsUs) ||
             (clone.Orders.SparesOthers && npc.Owner != 0 && npc.Owner != master.Id) ||
             (nearest && nearest->At.StepsTo(clone.At) <= steps))
             continue;

@@ -594,7 +594,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
         npc.ReturnsAt = now + npc.Kind->RespawnMs / (1 + trial.Haste);
     const HeroStats stats = by.Self->Stats(world);
     const int blessed = IsBlessedKill(by) ? 100 : 0; // percent
-    DropItems(npc, by, blessed);
+    if (!HasFellows(npc)) DropItems(npc, by, blessed);
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
     const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
     GiveMoney(by, coins, npc.Id);
@@ -607,14 +607,16 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
     CountKills(by, world, npc.Kind->Index, 1);
     if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
+    if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by);
 }
 
-// Something of the lists that the client shows of a place, but for the gear, which its boss has; 0 anywhere else.
+// Something of the lists that the client shows of a place, but for the gear and the marks, which its boss has; 0
+// anywhere else.
 static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
     constexpr int OfGroup = 1;
     const Visit& visit = hero.Dungeon;
     if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
-    const auto isLeft = [&](const ItemKind& item) { return !item.IsWorn && item.IsFor(hero.Job); };
+    const auto isLeft = [&](const ItemKind& item) { return !item.IsWorn && item.IsTraded && item.IsFor(hero.Job); };
     std::vector<const Table::Row*> drops;
     for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
         if (visit.Place->DropLists.Contains(drop.Int("list")) &&

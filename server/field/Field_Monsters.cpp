@@ -42,12 +42,7 @@ void Field::Bring(Npc& npc, Spot home) {
         }
     if (!npc.Kind->IsBoss) return;
     bosses.Add({npc.Kind->Index, npc.At});
-    SP_Chat_System news;
-    news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
-    news.uIndex = npc.Kind->Index;
-    news.uVar1 = static_cast<uint32_t>(map.Index);
-    news.uVar2 = npc.At.Packed();
-    for (Player* player : players) player->Link.Send(news);
+    Announce(npc);
 }
 
 void Field::CallBoss(const Player& to) {
@@ -173,6 +168,7 @@ void Field::StepNpc(Npc& npc) {
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     GetOver(npc);
+    MindsTime(npc);
     if (npc.Move && IsHeld(npc.Buffs)) EndMove(npc);
     if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy only stands there
     if (npc.Target && (!npc.Target->IsAlive() || IsSpared(map, *npc.Target) || npc.At.StepsTo(npc.Home) > Leash)) {
@@ -180,6 +176,7 @@ void Field::StepNpc(Npc& npc) {
         SetOwner(npc.Id, npc.Owner, 0);
     }
     if (MindsThings(npc)) return;
+    if (!npc.Target) npc.Target = FoeOfFellows(npc);
     if (!npc.Target) npc.Target = Prey(npc);
     if (MakesMove(npc) || (!npc.Target && StrikesBack(npc))) return;
     if (npc.Target && Reaches(npc, npc.Target->Self->At)) {
@@ -232,15 +229,14 @@ Player* Field::Prey(const Npc& npc) const {
     if (npc.Kind->Sight == 0 || npc.At.StepsTo(npc.Home) > npc.Radius + npc.Kind->Sight) return nullptr;
     const auto fightsBoss = [&](const Player* player) { // whom common ones leave to it
         return !npc.Kind->IsBoss && !npc.IsCalled && std::ranges::any_of(npcs, [&](const Npc& other) {
-            return other.Target == player && other.Kind->IsBoss;
+            return other.Target == player && (other.Kind->IsBoss || other.Kind->Like);
         });
     };
     Player* nearest = nullptr;
     for (Player* player : players) {
         const int steps = npc.At.StepsTo(player->Self->At);
         if (player->IsAlive() && steps <= npc.Kind->Sight && !IsSpared(map, *player) && !IsOnSideOf(*player, npc) &&
-            !fightsBoss(player) &&
-            (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
+            !fightsBoss(player) && (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
             nearest = player;
     }
     return nearest;

@@ -116,9 +116,12 @@ void GoWay(GameServer& server, Session& session) {
     ShowBody(server, session);
 }
 
-// Whoever is at the end of the story without a way is asked for one.
+// Whoever is at the end of the story without a way is asked for one; others go on where it has grown since then.
 static const OwnPart goesOn([](Hero& hero, const World& world, SP_MyCharacterInfo_New&) {
-    if (hero.Story.Index == 0 && WayOf(hero) == 0) hero.Story = {QuestOfWays(world), false, {}};
+    if (hero.Story.Index != 0) return;
+    const auto last = world.Quests.find(hero.Of<StoryEnd>().Last);
+    const int next = WayOf(hero) == 0 ? QuestOfWays(world) : last != world.Quests.end() ? last->second.Next : 0;
+    if (world.Quests.contains(next)) hero.Story = {next, false, {}};
 });
 
 } // namespace Server

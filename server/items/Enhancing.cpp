@@ -1,6 +1,7 @@
 // Enhancing worn things with stones, one step at a time, and exchanging their options.
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -43,8 +44,6 @@ struct DrawnOptions {
     std::map<std::array<int, 2>, List<Option>> All; // by kind and rank of the item
 };
 
-constexpr int lowers = 7; // the group of the stones that take a step off
-
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
     return hero.Items.Find([&](const OwnedItem& item) {
         return !item.IsLocked && world.Items.at(item.Index).Is(ItemDetailType::EnchantStorn_Lucky);
@@ -55,7 +54,7 @@ const OwnedItem* CharmsOf(Hero& hero, const World& world) {
 static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
     int luck = server.chance.Range(1, 10'000'000);
     if ((luck -= kind.Rises) <= 0) {
-        item.Step += group == lowers ? -1 : 1;
+        item.Step += group == EnchantGroup::Lowers ? -1 : 1;
         return SUCCESS;
     }
     if (isProtected) return ENUM_ALL_ERROR_ENCHANT_FAIL;
@@ -81,7 +80,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     const ItemKind &worn = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
     const int group = stones.Stones();
     const EnhancementKind* found = world.Of<Enhancements>().For(stones, worn, *item);
-    if (!found || !worn.IsWorn || item->IsDamaged || (group == lowers && item->Step == 0))
+    if (!found || !worn.IsWorn || item->IsDamaged || (group == EnchantGroup::Lowers && item->Step == 0))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
     const EnhancementKind& kind = *found;
     if (hero.Money < kind.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
@@ -121,7 +120,8 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
         if (!item) continue;
         const ItemKind& kind = world.Items.at(item->Index);
         const EnhancementKind* found = world.Of<Enhancements>().For(stones, kind, *item);
-        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones() == lowers || !given.insert(unique).second)
+        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones() == EnchantGroup::Lowers ||
+            !given.insert(unique).second)
             return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
         tries.Add({item, found});
         price += found->Price;

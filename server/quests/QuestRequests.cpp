@@ -72,6 +72,7 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     switch (quest.Type) {
     case QuestType_New::Main:
         hero.Story = {server.world.Quests.contains(quest.Next) ? quest.Next : 0, false, {}};
+        if (hero.Story.Index == 0) hero.Of<StoryEnd>().Last = quest.Index;
         break;
     case QuestType_New::Special: hero.Special = {}; break;
     default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });

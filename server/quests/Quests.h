@@ -10,6 +10,9 @@ namespace Server {
 SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world);
 // As clients know it: they take every number below it for done, so the end of the story has one, too.
 int StoryIndex(const Hero& hero, const World& world);
+struct StoryEnd {
+    int Last = 29; // the quest with which the hero has finished the story; it ended there before this was kept
+};
 
 // Null unless the player holds it, or is offered it as the next one.
 HeldQuest* FindQuest(Hero& hero, int index);

@@ -58,7 +58,7 @@ constexpr Reduction Sales[] = {{201, 20}, {204, 30}, {402, 10}};
 
 CashGoods OnSale(int index, CashGoods goods) {
     for (const Reduction& sale : Sales)
-        if (sale.Goods == index) goods.Price = goods.Price * (100 - sale.Percent) / 100;
+        if (sale.Goods == index) goods.Price = std::max(1, goods.Price * (100 - sale.Percent) / 100);
     return goods;
 }
 } // namespace

@@ -113,9 +113,9 @@ static void TellStory(Session& session, const World& world) {
 static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
     const World& world = server.world;
     constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, Skill = 18,
-                  LaterOn = 23, Time = 24, PetExp = 43, Quiz = 44, Invisible = 59, Tablet = 87, Buff = 223,
-                  Villain = 100, Window = 247, Feature = 248, BeSilent = 249, Speak = 250, NoMarket = 251, Market = 252,
-                  GuideWeeks = 245;
+                  LaterOn = 23, Time = 24, PetExp = 43, Quiz = 44, Invisible = 59, Monster = 61, Tablet = 87,
+                  Buff = 223, Villain = 100, Window = 247, Feature = 248, BeSilent = 249, Speak = 250, NoMarket = 251,
+                  Market = 252, GuideWeeks = 245;
     constexpr int Refused = 1, TooMany = 2, NotNamed = -1, LastFeature = 23;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
@@ -129,6 +129,7 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
     if (ObeyTester(server, session, request)) return;
     const auto item = world.Items.find(request.iIndex);
     const auto map = world.Maps.find(request.iIndex);
+    const auto npc = world.Npcs.find(request.iIndex);
     const Spot to{request.iCnt, request.iCnt2};
     if (request.iType == Item && item != world.Items.end()) {
         if (!GiveItem(player, item->second, std::max(request.iCnt, 1))) answer.iFailType = TooMany;
@@ -166,6 +167,11 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         EmptyBag(player);
     } else if (request.iType == Tablet && GiveTablet(server, session, request.iIndex)) {
         answer.iData = request.iIndex;
+    } else if (request.iType == Monster && npc != world.Npcs.end() && npc->second.IsMonster) {
+        constexpr int Most = 10, StayMs = 120'000;
+        Field& field = server.FieldOf(session);
+        if (!field.Meet(player, npc->second))
+            field.CallWave(player, npc->second, std::clamp(request.iCnt, 1, Most), StayMs);
     } else if (request.iType == Buff && world.Buffs.contains(request.iIndex)) {
         server.FieldOf(session).PutBuff(player, request.iIndex, player.Id);
     } else if (request.iType == Window && decltype(SP_LOGIN_UI_LOCK::bUILockArray)::Has(request.iIndex)) {

@@ -287,13 +287,12 @@ void TellOfMember(GameServer& server, Session& session) {
         if (!other || PartnerOf(*other).Own != own) TakeOut(server, own, member);
         if (PartnerOf(session).Own != own) return; // it has ended
     }
-    constexpr int LifeAndMana = 5;
     const Hero& hero = *session.Playing->Self;
     const Health health = HealthOf(hero, server.world);
     const auto tell = [&](uint32_t member, Health has, Spot at) {
         SP_Party_Info state;
         state.dwMemberUnique = member;
-        state.iType = LifeAndMana;
+        state.iType = PartyNews::LifeAndMana;
         state.iValue = has.Life;
         state.fValue = has.Mana;
         ToMembers(server, *own, state);

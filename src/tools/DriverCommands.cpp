@@ -48,6 +48,7 @@
 #include "map/EffectEndEvent.h"
 #include "net/CNetworkManager.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -227,7 +228,7 @@ const bool added = [] {
             {"dungeon", [](NetworkMain& server, int number, int floor) { server.DungeonStart(number, floor); }},
             {"daily", [](NetworkMain& server, int number, int floor) { server.Daily_Dungeon_Start(number, floor); }},
             {"party", [](NetworkMain& server, int number, int floor) { server.PartyDungeon_Setting(number, floor); }},
-            {"tower", [](NetworkMain& server, int, int floor) { server.TowerEnter(floor, 0); }},
+            {"tower", [](NetworkMain& server, int, int floor) { server.TowerEnter(floor, TowerAction::Enter); }},
             {"raid", [](NetworkMain& server, int number, int floor) { server.BossRaid_Enter(number, floor); }},
             {"battle", [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, 0, 0); }},
             {"castle", [](NetworkMain& server, int, int) { server.Request_Castle_Enter(); }},

@@ -11,6 +11,7 @@
 #include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/QuestPrey.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -127,8 +128,8 @@ std::string OfferMark(int npc) {
     }
     return {};
 }
+} // namespace
 
-// A running quest still wants it dead, or something that it carries.
 bool IsWantedBy(const QuestData_Main& data, int npc) {
     const Quest* quest = QuestTable().Find(data.iQuestIndex);
     if (data.iQuestIndex == 0 || !data.bProgress || !quest) return false;
@@ -144,7 +145,6 @@ bool IsWantedBy(const QuestData_Main& data, int npc) {
     }
     return false;
 }
-} // namespace
 
 void NPC::SetNpcQuestUI_New() {
     FieldNews::RoleChanged.Fire(*this);

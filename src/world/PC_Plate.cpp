@@ -174,13 +174,13 @@ void PC::SetPartyMark() {
 }
 
 void PC::Castle_TeamCheck() {
-    if (castleteam == 0 || !IsOnCastleMap()) {
+    if (castleteam == SiegeRules::NoSide || !IsOnCastleMap()) {
         Show(Image_Attacker, false);
         Show(Image_Defence, false);
         IconRectCheck(true);
     } else if (castleteam <= 2) {
-        Show(Image_Attacker, castleteam == 1);
-        Show(Image_Defence, castleteam == 2);
+        Show(Image_Attacker, castleteam == SiegeRules::Attackers);
+        Show(Image_Defence, castleteam == SiegeRules::Defenders);
         IconRectCheck(false);
     }
 }

@@ -1,5 +1,6 @@
 #include "handlers/NetworkProcess.h"
 #include "net/ConnectedTest.h"
+#include "ui/ScreenTest.h"
 
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
@@ -405,4 +406,23 @@ TEST_F(GrowthTest, CalledBeastsAndTransformsEndWithTheServersWord) {
     time._i32Index = 0;
     process->ReceiveSinSuBuff(time);
     EXPECT_EQ(me->transformInfo->iTransformID, 0);
+}
+
+class GuardianTimeTest : public ScreenTest {};
+
+TEST_F(GuardianTimeTest, WhoLeavesWhenHisTimeIsUpSaysSo) {
+    _TextData_SinSuInfo beast;
+    TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Set(12, &beast);
+    Game()._PlayData = std::make_shared<PlayData>();
+    Game().bsystemmsg = true;
+    SP_UI_TIME_SETTING time;
+    for (uint32_t left : {5000, 0}) {
+        time._dwTime = left;
+        for (int index : {12, 0}) {
+            time._i32Index = index;
+            Game().networkProcess->ReceiveSinSuBuff(time);
+        }
+        EXPECT_EQ(IsTold("시간이 다 되어 돌아갔습니다."), left == 0) << "who sends it away knows";
+    }
+    TextDataHolder::GetTextData_SinSuInfo() = {};
 }

@@ -3,8 +3,11 @@
 #include "engine/TextTools.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Items.h"
+#include "server/Accounts.h"
 #include "server/Hero.h"
+#include "server/Table.h"
 #include "server/World.h"
+#include "server/shops/Market.h"
 
 #include <gtest/gtest.h>
 
@@ -89,6 +92,23 @@ protected:
     }
 };
 } // namespace
+
+// Whoever has no luck gets it all the same.
+TEST_F(Curve, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
+    for (int stage = 0; stage < stages.Count(); stage++)
+        for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage))) {
+            SCOPED_TRACE(world.Items.at(weapon).Name);
+            const Table::Row* recipe = world.ClientTable("ItemMakeInfo").Find({{"item", weapon}});
+            ASSERT_TRUE(recipe);
+            const List<Drop>& drops = MonsterOf(stage, true).Drops;
+            const auto mark = std::ranges::find(drops, recipe->Int("materials1"), &Drop::Item);
+            ASSERT_NE(mark, drops.end());
+            EXPECT_EQ(mark->Percent, 100);
+            EXPECT_EQ(recipe->Int("counts1"), 16 * mark->Least);
+            EXPECT_EQ(recipe->Int("materials2") + recipe->Int("price"), 0) << "it takes something else, too";
+            EXPECT_EQ(recipe->Int("rate"), 1'000'000);
+        }
+}
 
 TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
     for (int stage = 0; stage < stages.Count(); stage++) {
@@ -232,6 +252,39 @@ TEST_F(Curve, AnHourIsWorthTheSameEverywhere) {
         constexpr int64_t Needed = 1'000'000;
         EXPECT_EQ(CoinsOfHour(level), static_cast<int64_t>(stage.at("coins of an hour"))) << level;
         EXPECT_NEAR(ExpOfHunting(level, Needed, 1), Needed / stage.at("minutes for a level"), 1) << level;
+    }
+}
+
+// What several things cost together is less than what they cost one by one; some come step by step.
+TEST_F(Curve, PackagesCostLessThanTheirParts) {
+    constexpr int Diamonds = 1;
+    Accounts accounts(world, "", {});
+    const Market market(world, accounts, 0);
+    std::map<int, double> worths;
+    const auto add = [&](int goods, int item, int count) {
+        OwnedItem thing;
+        thing.Index = item;
+        worths[goods] += count * market.WorthOf(thing);
+    };
+    for (const auto& [goods, kind] : world.InCashShop)
+        if (kind.Items.size() > 1)
+            for (const auto& [item, count] : kind.Items) add(goods, item, count);
+    for (const Table::Row& step : world.ClientTable("GrowPackage").Rows()) {
+        const int goods = step.Int("goods");
+        worths[goods] += step.Int("diamonds") + step.Int("coins") / Market::CoinsOfDiamond;
+        add(goods, step.Ints("items, by class").First(), step.Int("count"));
+    }
+    for (const Table::Row& pass : world.ClientTable("PassPeriodInfo").Rows())
+        for (const Table::Row& step : world.ClientTable("PassRewardInfo").Rows())
+            for (int way : {0, 1}) { // columns of things and their counts, and of what opens them
+                const int goods = pass.Int(5 + way), item = step.Int(4 + 2 * way);
+                if (goods != 0 && item != 0 && step.Int("category") == pass.Int("category"))
+                    add(goods, item, step.Int(5 + 2 * way));
+            }
+    EXPECT_GT(worths.size(), 10u);
+    for (const auto& [goods, worth] : worths) {
+        const CashGoods& kind = world.InCashShop.at(goods);
+        EXPECT_TRUE(kind.Currency != Diamonds || kind.Price < worth) << goods << " is worth " << worth;
     }
 }
 

@@ -103,7 +103,7 @@ public:
     }
 
     struct Outcome {
-        bool IsWon = false;
+        bool IsWon = false, HasGone = false;      // the other one, unbeaten
         int Seconds = 0, LifeLeft = 0, Whole = 0; // the second one per cent
     };
     Outcome Fight(int kind, Spot home, bool stepsAside) {
@@ -115,7 +115,8 @@ public:
         lair = home;
         EXPECT_NE(boss, 0u);
         life = whole = energy = 0;
-        isOver = false;
+        isOver = hasGone = false;
+        places[boss] = SpotOf(boss);
         marks.Clear();
         Listen();
         int64_t walksAt = 0, strikesAt = 0, drinksAt = 0, swallowsAt = 0;
@@ -158,7 +159,8 @@ public:
             }
             next = (next + 1) % (skills.Count() + 1);
         }
-        outcome.IsWon = isOver && life > 0;
+        outcome.HasGone = isOver && hasGone;
+        outcome.IsWon = isOver && life > 0 && !hasGone;
         outcome.Whole = whole;
         outcome.LifeLeft = whole > 0 ? life * 100 / whole : 0;
         return outcome;
@@ -203,20 +205,23 @@ private:
                 const uint32_t dead = As<SP_Die>(*answer).dwFieldUnique_die;
                 places.erase(dead);
                 isOver |= dead == boss || dead == Own.dwFieldUnique;
+            } else if (id == SP_DisAppear::ProtocolId) {
+                const uint32_t gone = As<SP_DisAppear>(*answer).dwFieldUnique;
+                if (!isOver && gone == boss) isOver = hasGone = true;
             } else if (id == SP_Skill::ProtocolId) {
                 Expect(As<SP_Skill>(*answer));
             }
         }
     }
     void Expect(const SP_Skill& news) {
-        if (news.dwFieldUnique1 != boss || news.Type != 0) return;
+        if (!places.contains(news.dwFieldUnique1) || news.Type != 0) return;
         const Server::SkillKind::Level& skill = Ours().Skills.at(static_cast<int>(news.iSkillIndex)).At(1);
         const Server::Table::Row* row =
             Ours().ClientTable("SkillInfo").Find({{"skill", static_cast<int>(news.iSkillIndex)}});
         const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
         if (tiles > 0)
-            marks.Add(
-                {skill.AroundUser > 0 ? places[boss] : Spot::Of(news._position), tiles, now, now + row->Int("time 1")});
+            marks.Add({skill.AroundUser > 0 ? places[news.dwFieldUnique1] : Spot::Of(news._position), tiles, now,
+                       now + row->Int("time 1")});
     }
     void Drink(const std::pair<int, uint64_t>& potion) {
         CP_ItemUse request;
@@ -271,7 +276,7 @@ private:
     Spot lair;
     int life = 0, whole = 0, energy = 0, refusals = 0;
     int64_t now = 0;
-    bool isOver = false;
+    bool isOver = false, hasGone = false;
     std::map<uint32_t, Spot> places;
     List<Mark> marks;
 };
@@ -328,4 +333,61 @@ TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
             for (const int way : {Duels, Crowds})
                 if (ground.Level == 60) seconds[way] += FightFor(ground, job, true, way).Seconds;
     EXPECT_LT(seconds[Duels] * 100, seconds[Crowds] * 90);
+}
+
+// --- Who comes to a hunting ground for a while
+
+static constexpr int ComesAtOnce = 61; // an order
+
+// Against all who come together; the last outcome.
+static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bool stepsAside) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", job));
+    const Server::MapKind& ground = Ours().Maps.at(map);
+    const auto isCommon = [](const Server::Place& place) {
+        const Server::NpcKind& npc = Ours().Npcs.at(place.Npc);
+        return npc.IsMonster && !npc.IsBoss && npc.ComesByItself();
+    };
+    const auto isBoss = [](const Server::Place& place) { return Ours().Npcs.at(place.Npc).IsBoss; };
+    const auto lord = std::ranges::find_if(ground.Places, isBoss);
+    const Server::Place* prey = nullptr; // far from him
+    for (const Server::Place& place : ground.Places)
+        if (isCommon(place) && (!prey || place.At.StepsTo(lord->At) > prey->At.StepsTo(lord->At))) prey = &place;
+    const int level = Ours().Npcs.at(prey->Npc).Level, npc = who.Int("npc");
+    player.Prepare(std::min(level + 3, Ours().MaxLevel()));
+    EXPECT_TRUE(player.GoTo(map, prey->At));
+    player.Order(ComesAtOnce, npc);
+    player.Settle();
+    server.Pass(200);
+    Fighter::Outcome fight;
+    int seconds = 0;
+    for (int i = 0; i < who.Int("count"); i++) {
+        fight = player.Fight(npc, prey->At, stepsAside);
+        seconds += fight.Seconds;
+        if (!fight.IsWon) break;
+    }
+    fight.Seconds = seconds;
+    fmt::print("{:3} {:12} job {} {:12} {} after {:3} s, {:3} % of {} left\n", level, who.Text("name"), job,
+               stepsAside ? "steps aside" : "stands still",
+               fight.IsWon     ? "wins "
+               : fight.HasGone ? "loses him"
+                               : "falls",
+               fight.Seconds, fight.LifeLeft, fight.Whole);
+    return fight;
+}
+
+TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
+    constexpr int FirstGround = 481, Longest = 200; // seconds
+    int job = 0, lost = 0;
+    for (const Server::Table::Row& who : Ours().OwnTable("encounters").Rows())
+        for (const int map : who.Ints("maps")) {
+            if (map < FirstGround) continue;
+            job = job % 7 + 1;
+            const Fighter::Outcome still = Meet(who, map, job, false), aside = Meet(who, map, job, true);
+            EXPECT_TRUE(still.HasGone) << "who doesn't want to fight loses nothing but him";
+            if (!aside.IsWon) lost++;
+            EXPECT_LT(aside.Seconds, Longest);
+        }
+    EXPECT_LE(lost, 1);
 }

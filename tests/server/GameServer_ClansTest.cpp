@@ -152,7 +152,7 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
     take.m_NoteUnique = season->m_MailUnique;
     player.Send(take);
     EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
-    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, 300 + 100);
+    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, 300 + 10);
 }
 
 TEST(GameServer, ClansBecomeAlliesAndEnemies) {

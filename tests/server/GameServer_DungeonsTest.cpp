@@ -167,9 +167,14 @@ TEST(GameServer, ADailyDungeonEndsAtItsWayOut) {
     daily.i32DailyDungeonFloor = 2;
     player.Send(daily);
     ASSERT_TRUE(player.EnterMap());
-    constexpr Spot WayOut{14, 44};
-    while (player.At.Y < WayOut.Y) ASSERT_EQ(player.StepTo({player.At.X, player.At.Y + 1}), 0);
-    while (player.At.X > WayOut.X) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0) << player.At.X;
+    constexpr Spot WayOut{23, 14}; // down the valley
+    while (player.At.StepsTo(WayOut) != 0) {
+        const Spot at = player.At;
+        const int x = at.X > WayOut.X ? -1 : 0, y = at.Y > WayOut.Y ? -1 : 0;
+        ASSERT_TRUE(player.StepTo({at.X + x, at.Y + y}) == 0 || player.StepTo({at.X, at.Y + y}) == 0 ||
+                    player.StepTo({at.X + x, at.Y}) == 0)
+            << at.X << ", " << at.Y;
+    }
     server.Pass(1500);
     EXPECT_TRUE(player.Await<SP_DAILY_CLEAR>());
 }

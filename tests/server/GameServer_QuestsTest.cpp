@@ -443,6 +443,24 @@ TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
     EXPECT_TRUE(isGhost(neighbour.All<SP_Appear>().Last()._PC_Info));
 }
 
+// Whoever was at its end when more of it came goes on there, as soon as he signs in.
+TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
+    constexpr int FormerEnd = 29, GiftOfHeaven = 1008;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    const Server::World world("content", "server/world");
+    Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
+    accounts.Make(accounts.Of("test1"), 11, 1, 0, "바리", 0)->Story.Index = 0;
+    accounts.All()[0]->Skills[GiftOfHeaven] = 1;
+    accounts.Save();
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, world.Quests.at(FormerEnd).Next);
+}
+
 // Its quests follow each other without a word of the player, people speak up meanwhile, and the last one pays for all.
 TEST(GameServer, AChainGoesOnUntilItIsPaid) {
     enum { Complete = 2, Move = 12, Reward = 20, AcceptSide = 10, Goal = 100, Talk = 112, Relay = 113 };

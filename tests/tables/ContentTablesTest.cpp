@@ -69,6 +69,31 @@ TEST_F(ContentTablesTest, EveryReaderHasRows) {
     }
 }
 
+// Two changes that add the same rows leave them twice, and a list of rewards then shows its things twice.
+TEST(ContentRowsTest, NothingIsListedTwice) {
+    const std::map<std::string, std::vector<int>> thingsOfLists = {{"Harvolen_DropItemInfo", {0, 2, 3}},
+                                                                   {"drops", {0, 1}}}; // the columns that name one
+    int rows = 0;
+    for (const char* folder : {"content/tables", "server/world"})
+        for (const auto& file : std::filesystem::directory_iterator(folder)) {
+            if (file.path().extension() != ".txt") continue;
+            const auto list = thingsOfLists.find(file.path().stem().string());
+            std::set<std::string> seen;
+            for (const std::string& line : SplitLines(*Files::Read(file.path().string()))) {
+                if (line.empty() || line.starts_with(";")) continue;
+                std::string thing = line;
+                if (list != thingsOfLists.end()) {
+                    const auto cells = Split(line, "\t");
+                    thing.clear();
+                    for (const int column : list->second) thing += cells[column] + "\t";
+                }
+                ++rows;
+                EXPECT_TRUE(seen.insert(thing).second) << file.path() << ": " << line;
+            }
+        }
+    EXPECT_GT(rows, 10000);
+}
+
 TEST_F(ContentTablesTest, EveryTextIsThere) {
     for (const std::string& term : missed)
         EXPECT_TRUE(Localization::Find("UI.EVENT." + term)) << term; // some are only the end of one

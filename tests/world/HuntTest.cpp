@@ -12,40 +12,86 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
-class HuntTest : public ControlTest {};
+class HuntTest : public ControlTest {
+protected:
+    void TearDown() override {
+        if (quest.iQuest_Index != 0) TextDataHolder::GetTextData_QuestInfo() = {};
+        ControlTest::TearDown();
+    }
+    // The story asks for five, who live there.
+    QuestData_Main& StoryWantsHares(const List<int>& place) {
+        constexpr int Side = 256;
+        Game().AllTiles = List<const Tile*>::Sized(Side * Side);
+        Game().BoundSizeX = Side;
+        own->_Job = JOB_TYPE::SWORDMAN;
+        quest.iQuest_Index = 2;
+        quest.iQuest_GoalLocationMapIDX = Game().MyMapIndex;
+        quest.iQuest_GoalLocation1 = place;
+        QuestTargetInfo goal;
+        goal.iQuest_Goal_Type = ToInt(GoalType::Kill);
+        goal.iQuest_Goal_Target = {2001, 2001, 2001, 2001, 2001, 2001, 2001}; // for each class
+        goal.iQuest_Goal_Var = 5;
+        quest.List_QuestTarget.Add(goal);
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(2, &quest);
+        Game().mainQuest = std::make_shared<QuestData_Main>();
+        Game().mainQuest->iQuestIndex = 2;
+        return *Game().mainQuest;
+    }
+    _TextData_QuestInfo_New quest;
+};
 
 TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     _TextData_NPCInfo_New strawMan = row;
     strawMan.iNPC_Index = 9998;
     strawMan.iNPC_Type = ToInt(NpcKind::TrainingDummy);
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(9998, &strawMan);
-    _TextData_QuestInfo_New quest;
-    quest.iQuest_Index = 2;
-    quest.iQuest_GoalLocationMapIDX = Game().MyMapIndex;
-    quest.iQuest_GoalLocation1 = {130, 100};
-    QuestTargetInfo goal;
-    goal.iQuest_Goal_Type = ToInt(GoalType::Kill);
-    goal.iQuest_Goal_Target = {2001};
-    goal.iQuest_Goal_Var = 5;
-    quest.List_QuestTarget.Add(goal);
-    TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(2, &quest);
-    Game().mainQuest = std::make_shared<QuestData_Main>();
-    Game().mainQuest->iQuestIndex = 2;
+    QuestData_Main& story = StoryWantsHares({130, 100});
 
     AutoPlay& hunt = *Game().autoPlay;
     Game().networkProcess->CreateNPC(12, 102, 100, 9998, 0, 0, 100, 100);
     EXPECT_TRUE(hunt.FindTarget_New(true)) << "who trains may strike it";
-    Game().mainQuest->bProgress = true;
+    story.bProgress = true;
     EXPECT_FALSE(hunt.FindTarget_New(true));
     EXPECT_TRUE(hunt.StartAutoPlay());
-    Pass(12);
-    EXPECT_NEAR(own->curtilexy.X, 130, 15) << "where the monsters are";
-    Game().mainQuest->iGoalCnt1 = 5;
+    Pass(6);
+    EXPECT_EQ(own->curtilexy, Int3(110, 100)) << "on the way to the monsters, which the server has to hear of first";
+    story.iGoalCnt1 = 5;
     Hare(13, own->curtilexy.X + 2, 100);
     EXPECT_TRUE(hunt.FindTarget_New(true));
     EXPECT_EQ(control->targetclickable->unique, 13u);
     hunt.StopAutoPlay();
-    TextDataHolder::GetTextData_QuestInfo() = {};
+}
+
+// Whoever is on the way to the next hare may come past a den of foxes.
+TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
+    _TextData_NPCInfo_New fox = row;
+    fox.iNPC_Index = 9998;
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(9998, &fox);
+    StoryWantsHares({90, 100}).bProgress = true;
+    AutoPlay& hunt = *Game().autoPlay;
+    const auto next = [&]() -> uint32_t { return hunt.FindTarget_New(true) ? control->targetclickable->unique : 0; };
+    const auto addFox = [](uint32_t unique, int x) {
+        Game().networkProcess->CreateNPC(unique, x, 100, 9998, 0, 0, 100, 100);
+    };
+    Game().vecSavePos = {95, 100};
+    addFox(11, 106);
+    EXPECT_EQ(next(), 0u) << "away from where hares live";
+    Field().dic_Attacker.Set(11, 1);
+    EXPECT_EQ(next(), 11u) << "it bites";
+    Field().dic_Attacker.Clear();
+    addFox(12, 101);
+    EXPECT_EQ(next(), 12u) << "until another hare comes";
+    Hare(13, 110, 100);
+    EXPECT_EQ(next(), 13u);
+    Field().liveFieldDic.Remove(13);
+    Field().liveFieldDic.Remove(12);
+
+    Game().vecSavePos = {120, 100};
+    EXPECT_EQ(next(), 11u) << "the player has gone elsewhere himself";
+    Game().vecSavePos = {95, 100};
+    EXPECT_EQ(next(), 0u);
+    Game().mainQuest->iGoalCnt1 = 5;
+    EXPECT_EQ(next(), 11u) << "there are enough";
 }
 
 TEST_F(HuntTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {

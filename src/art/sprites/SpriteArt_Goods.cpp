@@ -136,6 +136,17 @@ void Medal(ArtPen& pen, const SpriteName& name) {
     else
         pen.Star(50, 63, 18, 8, 5).Fill(ribbon);
 }
+// What the lord of a ground leaves: a horned shield with his sign, as it is on the gear that is made of it.
+void LordMark(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    BothSides(pen, [&] {
+        pen.Move(24, 34).Curve(2, 26, 2, 8, 12, 2).Curve(16, 14, 28, 16, 40, 20);
+        Form(pen, Hex(0xF2E6C8), 3.5f);
+    });
+    pen.Circle(50, 57, 40);
+    Form(pen, tone, 4);
+    if (const SignDraw sign = SignOf(name)) SignAt(pen, sign, 50, 57, 68, Hex(0xFFF3C8), Darker(tone, 0.4f));
+}
 // Merit won with blood: a drop in a setting, with thorns for the black one and petals for the golden one.
 void BloodMerit(ArtPen& pen, const SpriteName& name) {
     const bool isGold = name.Has("gold") || name.Has("hwanghyeolgong");
@@ -533,6 +544,7 @@ const std::vector<SpriteKind> goodsKinds = {
     Thing<GoodsShapes::ClanPlaque>("item 33002"),
     Thing<GoodsShapes::MerchantToken>("world hunting"),
     Thing<GoodsShapes::Medal>("medal"),
+    Thing<GoodsShapes::LordMark>("lord mark"),
     Thing<GoodsShapes::Medal>("merits"),
     Thing<GoodsShapes::Medal>("honor"),
     Thing<GoodsShapes::Medal>("item 18003"),

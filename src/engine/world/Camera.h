@@ -18,7 +18,8 @@ public:
     uint32_t CullingMask = ~0u; // the layers it sees
     float Depth = 0;            // cameras draw from the lowest on
     Color Background = Color::Bytes(36, 48, 44);
-    Ref<SceneObject> Subject; // what stands in front of it becomes transparent
+    // What stands in front of them becomes transparent: whom it follows, and whom that one has chosen to fight with.
+    Ref<SceneObject> Subject, Opponent;
     bool ShowsSubject = true; // false where nobody stands there
     // Cameras that draw on top of this one, in this order.
     List<Ref<Camera>> Stack;

@@ -1,5 +1,6 @@
 #include "engine/world/FieldThing.h"
 
+#include "engine/draw/Painter.h"
 #include "engine/draw/TextLayout.h"
 #include "engine/world/Shown.h"
 
@@ -11,4 +12,16 @@ void FieldThing::Enabled() {
 }
 void FieldThing::Disabled() {
     Shown<FieldThing>::Remove(this);
+}
+
+void FieldThing::DrawLabel(Painter& painter, float textSize, Vector2 head) {
+    if (!text) text = std::make_unique<TextLayout>();
+    TextStyle style;
+    style.Size = textSize;
+    style.Wrap = false;
+    text->SetStyle(style);
+    text->SetText(Label);
+    const float width = text->PreferredWidth(), height = text->PreferredHeight(-1);
+    painter.DrawText(*text, {std::round(head.X - width / 2), std::round(head.Y - height)}, LabelColor,
+                     {.Outline = 1.5f});
 }

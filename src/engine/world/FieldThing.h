@@ -24,8 +24,9 @@ public:
     virtual float Height(const Sight& sight) const = 0; // above its place, in pixels
     // Half the width and the height of what hides others; none for most.
     virtual Vector2 Cover() const { return {}; }
-    virtual bool IsAlone() const { return true; }                  // false: another one draws it
-    virtual const SceneObject& Ground() const { return Object(); } // what stands on the ground for it
+    void DrawLabel(Painter& painter, float textSize, Vector2 head); // above the head
+    virtual bool IsAlone() const { return true; }                   // false: another one draws it
+    virtual const SceneObject& Ground() const { return Object(); }  // what stands on the ground for it
 
     Color Tint; // multiplies it; its alpha fades it
     float Scale = 1;
@@ -40,6 +41,5 @@ protected:
     void Disabled() override;
 
 private:
-    friend class FieldView;
     std::unique_ptr<TextLayout> text;
 };

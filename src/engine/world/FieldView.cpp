@@ -8,7 +8,6 @@
 #include "engine/draw/LayeredPicture.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
-#include "engine/draw/TextLayout.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldThing.h"
 #include "engine/world/Fog.h"
@@ -77,6 +76,16 @@ public:
         return ground.PixelsPerUnit() * figureUnits / 90 * ground.Focus() / distance * std::round(across) / across;
     }
     float PixelsAt(float distance) const { return view.UnitAt(distance) * size.Y; }
+    float HeightOfPerson() const { return ground.PixelsPerUnit() * figureUnits; }
+    bool Sees(const Component& component) const { return camera.Sees(component.Object().Layer); }
+
+    // Puts it among the things in sight; none when it isn't.
+    Thing* Add(Thing::Kind kind, const void* of, const Vector3& position, float margin, int variant = 0) const {
+        float distance = 0;
+        const std::optional<Vector2> at = See(position, margin, distance);
+        if (!at) return nullptr;
+        return &things.emplace_back(Thing{kind, of, *at, distance, ScaleAt(distance), variant});
+    }
 
     Painter& painter;
     const Camera& camera;
@@ -167,16 +176,39 @@ float SizeOf(const FieldThing& thing) {
     return thing.Scale * std::max(step, std::round(thing.Object().LossyScale().Y / step) * step);
 }
 
-// How much of a thing is seen: less the further it covers the subject, whose feet are there and so far away, or whoever
-// fights with it.
-float SightOf(const Thing& thing, Vector2 cover, Vector2 feet, float height, float distance) {
-    if (cover.X <= 0 || thing.Distance >= distance) return 1;
+// Who is to be seen through what covers him: his feet in the picture, and how far away he is. Figures show only the
+// subject, as it would fade itself where it stands before its opponent.
+struct Watched {
+    Vector2 Feet;
+    float Distance;
+};
+std::vector<Watched> WatchedBy(const Frame& frame, bool withOpponent) {
+    std::vector<Watched> all;
+    if (!frame.camera.Subject || !frame.camera.ShowsSubject) return all;
+    for (const Ref<SceneObject>& each : {frame.camera.Subject, frame.camera.Opponent}) {
+        float distance = 0;
+        if (!each || (each != frame.camera.Subject && !withOpponent)) continue;
+        if (const std::optional<Vector2> feet = frame.See(each->Position(), 0, distance))
+            all.push_back({*feet, distance});
+    }
+    return all;
+}
+
+// How much of a thing is seen: less the further it covers somebody, or whoever fights with him at arm's length.
+float SightOf(const Thing& thing, Vector2 cover, const Watched& behind, float height) {
+    if (cover.X <= 0 || thing.Distance >= behind.Distance) return 1;
     constexpr float least = 0.25f, arm = 0.5f, rim = 0.3f; // the last two in heights of a person
     // Wide things are buildings, and their roofs slope down to both sides.
-    const float aside = std::abs(thing.At.X - feet.X), wide = cover.X * thing.Scale,
+    const float aside = std::abs(thing.At.X - behind.Feet.X), wide = cover.X * thing.Scale,
                 slope = cover.X > 100 ? 0.6f * Clamp01(aside / wide) : 0;
-    const float across = wide + arm * height - aside, up = cover.Y * thing.Scale * (1 - slope) - (thing.At.Y - feet.Y);
+    const float across = wide + arm * height - aside,
+                up = cover.Y * thing.Scale * (1 - slope) - (thing.At.Y - behind.Feet.Y);
     return Lerp(1, least, Clamp01(std::min(across, up) / (rim * height)));
+}
+float SightOf(const Thing& thing, Vector2 cover, const std::vector<Watched>& watched, float height) {
+    float sight = 1;
+    for (const Watched& each : watched) sight = std::min(sight, SightOf(thing, cover, each, height));
+    return sight;
 }
 
 std::vector<ScreenEffects::Wave> WavesOf(const Frame& frame) {
@@ -193,9 +225,174 @@ std::vector<ScreenEffects::Wave> WavesOf(const Frame& frame) {
     return waves;
 }
 
-GroundPainter& Ground() {
-    static GroundPainter ground;
-    return ground;
+// --- What is in sight
+
+// How it meets the tiles around it: open sides, ends and the ways to the next ones.
+void JoinTiles(const Frame& frame, Thing& piece, const TileLook& look, int x, int y, const Tile* tile) {
+    GroundPainter& ground = frame.ground;
+    const auto stepTo = [&](int right, int up) {
+        return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
+    };
+    if (look.IsBlock()) {
+        for (size_t i = 0; i < std::size(TilesAround); ++i) {
+            const GroundPainter::Spot next = ground.At(x + TilesAround[i][0], y + TilesAround[i][1]);
+            if (next.IsThere && next.Look != tile && !Art::Used().Look(next.Look).IsBlock())
+                piece.Beside.Open |= static_cast<uint8_t>(1 << i);
+        }
+        piece.Beside.Next = stepTo(0, -1);
+        piece.Beside.Aside = stepTo(-1, 0);
+    }
+    const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
+    if (right == 0 && up == 0) return;
+    piece.Beside.Open = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
+        const GroundPainter::Spot beside = ground.At(x + aside, y + away);
+        return beside.IsThere ? Art::Used().Look(beside.Look) : look;
+    });
+    piece.Beside.Next = stepTo(right, up);
+    // Only a flight sees so far.
+    if (!frame.camera.ShowsSubject) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Beside.Next);
+}
+
+void AddTile(const Frame& frame, int x, int y) {
+    GroundPainter& ground = frame.ground;
+    const GroundPainter::Spot spot = ground.At(x, y);
+    const TileLook& look = Art::Used().Look(spot.Look);
+    if (!spot.Shows(look.HasThing() ? Tilemap::Things : Tilemap::Details)) return;
+    const bool isMoved = isFinest && frame.camera.ShowsSubject; // a flight sees too much to move it
+    const uint8_t sway = isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
+    const int variant = x * 31 + y;
+    if (!look.HasThing()) { // lies under all things
+        float distance = 0;
+        if (sway == 0) return;
+        if (const std::optional<Vector2> at = frame.See(ground.CellCenter(x, y), frame.HeightOfPerson(), distance))
+            look.DrawStir(frame.painter, variant, sway, *at, frame.ScaleAt(distance));
+        return;
+    }
+    const Vector3 middle = ground.CellCenter(x, y);
+    Thing* piece = frame.Add(Thing::OnTile, &look, middle, frame.HeightOfPerson() * 4, variant);
+    if (!piece) return;
+    piece->Beside.Sway = sway;
+    if (const float forward = look.Forward(); forward > 0) {
+        const Vector3 nearer = ground.CellCenter(x - 1, y - 1);
+        piece->Reaches = frame.view.ToViewport(middle + (nearer - middle) * forward).Z - piece->Distance;
+    }
+    JoinTiles(frame, *piece, look, x, y, spot.Look);
+}
+
+void AddObjects(const Frame& frame) {
+    const float near = frame.HeightOfPerson() * 2;
+    for (FieldThing* each : Shown<FieldThing>::All())
+        if (each->IsAlone() && each->Tint.A > 0 && frame.Sees(*each))
+            frame.Add(Thing::Own, each, each->Ground().Position(), near);
+    constexpr float wideRing = 2; // others stand in it
+    for (const ParticleSystem* each : Shown<ParticleSystem>::All()) {
+        if (!frame.Sees(*each) || !each->IsAlive(false)) continue;
+        Thing* effect = frame.Add(Thing::Particles, each, each->Object().Position(), near);
+        const bool liesThere = each->Shape == EffectShape::Ring || each->Shape == EffectShape::Mist;
+        if (effect && liesThere && each->StartSize > wideRing) effect->Reaches = each->StartSize;
+    }
+    for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
+        if (frame.Sees(*each) && !each->Sprite.empty()) frame.Add(Thing::Sprite, each, each->Object().Position(), near);
+    for (const LineRenderer* each : Shown<LineRenderer>::All()) {
+        if (!frame.Sees(*each) || each->Points.Count() < 2) continue;
+        if (Thing* line = frame.Add(Thing::Line, each, each->Place(0), 4000)) line->Distance -= each->Nearer;
+    }
+    for (const TrailRenderer* each : Shown<TrailRenderer>::All())
+        if (frame.Sees(*each) && each->Marks().size() > 1)
+            frame.Add(Thing::Trail, each, each->Marks().back().Point, near);
+}
+
+// The furthest comes first.
+void Gather(const Frame& frame) {
+    frame.things.clear();
+    const GroundPainter::Area& area = frame.ground.InSight();
+    for (int y = area.Bottom; y <= area.Top; ++y)
+        for (int x = area.Left; x <= area.Right; ++x) AddTile(frame, x, y);
+    AddObjects(frame);
+    std::ranges::stable_sort(frame.things, std::greater(),
+                             [](const Thing& thing) { return thing.Distance + thing.Reaches; });
+}
+
+// --- Drawing it
+
+FieldThing& OwnOf(const Thing& thing) {
+    return *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
+}
+
+// How those are seen that draw themselves. Their pictures are made together, on all cores.
+const std::vector<FieldThing::Sight>& PrepareFigures(const Frame& frame) {
+    const std::vector<Watched> watched = WatchedBy(frame, false);
+    // Directions on the ground, as the camera sees them.
+    const Quaternion turn = frame.camera.Object().Rotation();
+    Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
+    if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
+    static std::vector<FieldThing::Sight> sights;
+    static std::vector<LayeredPicture*> unready;
+    sights.clear();
+    unready.clear();
+    for (const Thing& thing : frame.things) {
+        if (thing.Is != Thing::Own) continue;
+        FieldThing& each = OwnOf(thing);
+        const Vector3 forward = each.Object().Forward();
+        sights.push_back({.At = thing.At,
+                          .Scale = thing.Scale,
+                          .Size = SizeOf(each),
+                          .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
+                          .Opacity = SightOf(thing, each.Cover(), watched, frame.HeightOfPerson())});
+        if (LayeredPicture* picture = each.Prepare(sights.back());
+            picture && frame.painter.IsVisible(*picture, thing.At))
+            unready.push_back(picture);
+        each.DrawnHeight = each.Height(sights.back());
+    }
+    LayeredPicture::Make(unready);
+    return sights;
+}
+
+void DrawLine(const Frame& frame, const LineRenderer& line) {
+    std::vector<Vector3> points;
+    for (int i = 0; i < line.Points.Count(); ++i) points.push_back(line.Place(i));
+    DrawPoints(frame, points, line.StartColor, line.StartWidth, line.IsClosed, line.Fill);
+}
+void DrawTrail(const Frame& frame, const TrailRenderer& trail) {
+    std::vector<Vector3> points;
+    for (const TrailRenderer::Mark& mark : trail.Marks()) points.push_back(mark.Point);
+    DrawPoints(frame, points, trail.Tint, trail.Width, false);
+}
+
+void DrawThings(const Frame& frame) {
+    const std::vector<Watched> watched = WatchedBy(frame, true);
+    const std::vector<FieldThing::Sight>& sights = PrepareFigures(frame);
+    for (const Thing& thing : frame.things) {
+        switch (thing.Is) {
+        case Thing::Own: OwnOf(thing).Draw(frame.painter, sights[static_cast<size_t>(counts.Figures++)]); break;
+        case Thing::OnTile: {
+            const auto& look = *static_cast<const TileLook*>(thing.Of);
+            ++counts.Props;
+            look.DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale,
+                           SightOf(thing, look.Cover(), watched, frame.HeightOfPerson()), thing.Beside);
+            break;
+        }
+        case Thing::Particles:
+            ++counts.Effects;
+            DrawParticles(frame, *static_cast<const ParticleSystem*>(thing.Of), thing);
+            break;
+        case Thing::Sprite: DrawSprite(frame, *static_cast<const SpriteRenderer*>(thing.Of), thing); break;
+        case Thing::Line: DrawLine(frame, *static_cast<const LineRenderer*>(thing.Of)); break;
+        case Thing::Trail: DrawTrail(frame, *static_cast<const TrailRenderer*>(thing.Of)); break;
+        }
+    }
+}
+
+// Over all effects, at the heads as these bend them.
+void DrawLabels(const Frame& frame, Painter& whole) {
+    const float textSize = std::max(12.f, std::round(frame.size.Y / 48));
+    for (const Thing& thing : frame.things) {
+        if (thing.Is != Thing::Own || OwnOf(thing).Label.empty()) continue;
+        FieldThing& each = OwnOf(thing);
+        const float above = each.Height({.Scale = thing.Scale, .Size = SizeOf(each)});
+        each.DrawLabel(whole, textSize, ScreenEffects::SeenAt({thing.At.X, thing.At.Y - above}));
+        ++counts.Labels;
+    }
 }
 } // namespace
 
@@ -222,161 +419,16 @@ void FieldView::Draw(Painter& whole) {
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
     if (!camera || !camera->IsActiveAndEnabled()) return;
-    GroundPainter& ground = Ground();
+    static GroundPainter ground;
     {
         const FramePart part("the ground");
         ground.Begin(*camera, painter.Width(), painter.Height());
         ground.Draw(painter);
     }
 
-    Frame frame(painter, *camera, ground);
-    std::vector<Thing>& things = frame.things;
-    things.clear();
-    float figure = ground.PixelsPerUnit() * figureUnits; // the height of a person
-    auto add = [&](Thing::Kind kind, const void* of, const Vector3& position, float margin, int variant = 0) {
-        float distance = 0;
-        if (std::optional<Vector2> at = frame.See(position, margin, distance))
-            things.push_back({kind, of, *at, distance, frame.ScaleAt(distance), variant});
-    };
-    auto isSeen = [&](const Component& component) { return camera->Sees(component.Object().Layer); };
-
-    const GroundPainter::Area& area = ground.InSight();
-    const bool isMoved = isFinest && camera->ShowsSubject; // a flight sees too much to move it
-    const float time = Clock::GameTime();
-    for (int y = area.Bottom; y <= area.Top; ++y)
-        for (int x = area.Left; x <= area.Right; ++x) {
-            GroundPainter::Spot spot = ground.At(x, y);
-            const TileLook& look = Art::Used().Look(spot.Look);
-            const bool hasThing = look.HasThing();
-            if (!spot.Shows(hasThing ? Tilemap::Things : Tilemap::Details)) continue;
-            const uint8_t sway = isMoved ? look.SwayAt(x, y, time) : uint8_t{0};
-            if (!hasThing) { // lies under all things
-                float distance = 0;
-                if (sway == 0) continue;
-                if (const std::optional<Vector2> at = frame.See(ground.CellCenter(x, y), figure, distance))
-                    look.DrawStir(painter, x * 31 + y, sway, *at, frame.ScaleAt(distance));
-                continue;
-            }
-            const size_t before = things.size();
-            add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
-            if (things.size() == before) continue;
-            Thing& piece = things.back();
-            piece.Beside.Sway = sway;
-            const auto stepTo = [&](int right, int up) {
-                return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
-            };
-            if (look.IsBlock()) {
-                for (size_t i = 0; i < std::size(TilesAround); ++i) {
-                    const GroundPainter::Spot next = ground.At(x + TilesAround[i][0], y + TilesAround[i][1]);
-                    if (next.IsThere && next.Look != spot.Look && !Art::Used().Look(next.Look).IsBlock())
-                        piece.Beside.Open |= static_cast<uint8_t>(1 << i);
-                }
-                piece.Beside.Next = stepTo(0, -1);
-                piece.Beside.Aside = stepTo(-1, 0);
-            }
-            const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
-            if (const float forward = look.Forward(); forward > 0) {
-                const Vector3 middle = ground.CellCenter(x, y), nearer = ground.CellCenter(x - 1, y - 1);
-                piece.Reaches = frame.view.ToViewport(middle + (nearer - middle) * forward).Z - piece.Distance;
-            }
-            if (right == 0 && up == 0) continue;
-            piece.Beside.Open = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
-                const GroundPainter::Spot beside = ground.At(x + aside, y + away);
-                return beside.IsThere ? Art::Used().Look(beside.Look) : look;
-            });
-            piece.Beside.Next = stepTo(right, up);
-            // Only a flight sees so far.
-            if (!camera->ShowsSubject) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Beside.Next);
-        }
-    for (FieldThing* each : Shown<FieldThing>::All())
-        if (each->IsAlone() && each->Tint.A > 0 && isSeen(*each))
-            add(Thing::Own, each, each->Ground().Position(), figure * 2);
-    constexpr float wideRing = 2; // others stand in it
-    for (const ParticleSystem* each : Shown<ParticleSystem>::All())
-        if (const size_t before = things.size(); isSeen(*each) && each->IsAlive(false)) {
-            add(Thing::Particles, each, each->Object().Position(), figure * 2);
-            const bool liesThere = each->Shape == EffectShape::Ring || each->Shape == EffectShape::Mist;
-            if (things.size() > before && liesThere && each->StartSize > wideRing)
-                things.back().Reaches = each->StartSize;
-        }
-    for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
-        if (isSeen(*each) && !each->Sprite.empty()) add(Thing::Sprite, each, each->Object().Position(), figure * 2);
-    for (const LineRenderer* each : Shown<LineRenderer>::All())
-        if (const size_t before = things.size(); isSeen(*each) && each->Points.Count() > 1) {
-            add(Thing::Line, each, each->Place(0), 4000);
-            if (things.size() > before) things.back().Distance -= each->Nearer;
-        }
-    for (const TrailRenderer* each : Shown<TrailRenderer>::All())
-        if (isSeen(*each) && each->Marks().size() > 1) add(Thing::Trail, each, each->Marks().back().Point, figure * 2);
-    std::stable_sort(things.begin(), things.end(),
-                     [](const Thing& a, const Thing& b) { return a.Distance + a.Reaches > b.Distance + b.Reaches; });
-
-    float subjectDistance = 0;
-    const Vector2 subject = camera->Subject && camera->ShowsSubject
-                                ? frame.See(camera->Subject->Position(), 0, subjectDistance).value_or(Vector2())
-                                : Vector2();
-
-    const auto sightOf = [&](const Thing& thing, Vector2 cover) {
-        return SightOf(thing, cover, subject, figure, subjectDistance);
-    };
-
-    // Directions on the ground, as the camera sees them.
-    Quaternion turn = camera->Object().Rotation();
-    Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
-    if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
-    static std::vector<FieldThing::Sight> sights; // of those that draw themselves
-    static std::vector<LayeredPicture*> unready;
-    sights.clear();
-    unready.clear();
-    for (const Thing& thing : things) {
-        if (thing.Is != Thing::Own) continue;
-        auto& each = *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
-        const Vector3 forward = each.Object().Forward();
-        sights.push_back({.At = thing.At,
-                          .Scale = thing.Scale,
-                          .Size = SizeOf(each),
-                          .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
-                          .Opacity = sightOf(thing, each.Cover())});
-        if (LayeredPicture* picture = each.Prepare(sights.back()); picture && painter.IsVisible(*picture, thing.At))
-            unready.push_back(picture);
-        each.DrawnHeight = each.Height(sights.back());
-    }
-    LayeredPicture::Make(unready);
-
-    for (const Thing& thing : things) {
-        switch (thing.Is) {
-        case Thing::Own:
-            static_cast<FieldThing*>(const_cast<void*>(thing.Of))
-                ->Draw(painter, sights[static_cast<size_t>(counts.Figures++)]);
-            break;
-        case Thing::OnTile: {
-            const auto& look = *static_cast<const TileLook*>(thing.Of);
-            ++counts.Props;
-            look.DrawThing(painter, thing.Variant, thing.At, thing.Scale, sightOf(thing, look.Cover()), thing.Beside);
-            break;
-        }
-        case Thing::Particles:
-            ++counts.Effects;
-            DrawParticles(frame, *static_cast<const ParticleSystem*>(thing.Of), thing);
-            break;
-        case Thing::Sprite: DrawSprite(frame, *static_cast<const SpriteRenderer*>(thing.Of), thing); break;
-        case Thing::Line: {
-            const auto& line = *static_cast<const LineRenderer*>(thing.Of);
-            std::vector<Vector3> points;
-            for (int i = 0; i < line.Points.Count(); ++i) points.push_back(line.Place(i));
-            DrawPoints(frame, points, line.StartColor, line.StartWidth, line.IsClosed, line.Fill);
-            break;
-        }
-        case Thing::Trail: {
-            const auto& trail = *static_cast<const TrailRenderer*>(thing.Of);
-            std::vector<Vector3> points;
-            for (const TrailRenderer::Mark& mark : trail.Marks()) points.push_back(mark.Point);
-            DrawPoints(frame, points, trail.Tint, trail.Width, false);
-            break;
-        }
-        }
-    }
-
+    const Frame frame(painter, *camera, ground);
+    Gather(frame);
+    DrawThings(frame);
     {
         const FramePart part("light and fog");
         DrawLight(frame);
@@ -392,22 +444,5 @@ void FieldView::Draw(Painter& whole) {
         const FramePart part("colours of the field");
         ScreenEffects::Apply(whole, *profile);
     }
-
-    TextStyle style;
-    style.Size = std::max(12.f, std::round(frame.size.Y / 48));
-    style.Wrap = false;
-    for (const Thing& thing : things) {
-        if (thing.Is != Thing::Own) continue;
-        auto& each = *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
-        if (each.Label.empty()) continue;
-        if (!each.text) each.text = std::make_unique<TextLayout>();
-        each.text->SetStyle(style);
-        each.text->SetText(each.Label);
-        const float above = each.Height({.Scale = thing.Scale, .Size = SizeOf(each)});
-        float width = each.text->PreferredWidth(), height = each.text->PreferredHeight(-1);
-        const Vector2 head = ScreenEffects::SeenAt({thing.At.X, thing.At.Y - above});
-        whole.DrawText(*each.text, {std::round(head.X - width / 2), std::round(head.Y - height)}, each.LabelColor,
-                       {.Outline = 1.5f});
-        ++counts.Labels;
-    }
+    DrawLabels(frame, whole);
 }

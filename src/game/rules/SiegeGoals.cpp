@@ -13,7 +13,7 @@ static int StepsBetween(const Int3& a, const Int3& b) {
 std::optional<Int3> SiegeRules::NextGoal() {
     constexpr int AtIt = 4, Defended = 8; // tiles
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || own->castleteam == 0 || !IsOnCastleMap()) return std::nullopt;
+    if (!own || own->castleteam == NoSide || !IsOnCastleMap()) return std::nullopt;
     const Int3 here = own->finaltilexy;
     std::optional<Int3> outer, inner, board;
     for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex)) {
@@ -24,8 +24,7 @@ std::optional<Int3> SiegeRules::NextGoal() {
         if (goal && (!*goal || StepsBetween(here, place->vecPos) < StepsBetween(here, **goal))) *goal = place->vecPos;
     }
     if (!outer || !inner || !board) return std::nullopt;
-    constexpr int Defender = 2;
-    if (own->castleteam == Defender) return StepsBetween(here, *inner) > Defended ? inner : std::nullopt;
+    if (own->castleteam == Defenders) return StepsBetween(here, *inner) > Defended ? inner : std::nullopt;
     // Whoever stands at a gate and has nothing to strike finds it open.
     for (const Int3& gate : {*outer, *inner})
         if (StepsBetween(here, gate) > AtIt && StepsBetween(here, *board) >= StepsBetween(gate, *board)) return gate;

@@ -11,6 +11,8 @@ class Clickable;
 class _TextData_NPCInfo_New;
 
 namespace SiegeRules {
+enum Side : int { NoSide = 0, Attackers = 1, Defenders = 2 }; // PC::castleteam
+
 // --- By the NPC table
 constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
 constexpr int NorthGate = 992; // where it faces the eastern one, players know it as the west gate

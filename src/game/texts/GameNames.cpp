@@ -5,6 +5,8 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 namespace {
 // The text of a key that ends in the number, for numbers of a range.
@@ -53,4 +55,11 @@ std::string GameNames::GetItem_Option_Translate(int statIndex) {
     if (statIndex == 0) return "";
     std::string member = ReplaceAll(EnumName(static_cast<Item_Option>(statIndex)), "ITO_", "");
     return Localization::Translate("Data.Item.ItemOption." + member) + "+";
+}
+std::string GameNames::RankedItem(int item, int step, bool isBound) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const _TextData_ItemInfo_New* row = items.Find(item);
+    if (!row) return "";
+    return items.GetColorBaseOnItemRank(item) + (step >= 1 ? fmt::format("+{} ", step) : "") + row->GetName(isBound) +
+           "</color>";
 }

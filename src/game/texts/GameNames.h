@@ -1,4 +1,4 @@
-// How grades, jobs, factions and stats are called.
+// How grades, jobs, factions, stats and things of a rank are called.
 #pragma once
 
 enum class JOB_TYPE : int32_t;
@@ -16,4 +16,5 @@ public:
     static std::string GetGradeName(int i32Grade);
     static std::string GetMunpaClassStr(int _class);
     static std::string GetItem_Option_Translate(int statIndex);
+    static std::string RankedItem(int item, int step = 0, bool isBound = false); // "+3 검", in the colour of its rank
 };

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -100,9 +101,10 @@ static void TellCoolDown(int end) {
 
 // Nobody else tells whose side the player has taken. Strong points have no sides that matter later.
 static void TakeSide(int castle, bool attacks) {
-    constexpr int None = 0, Attacker = 1, Defender = 2;
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
-        own->castleteam = castle != MainCastle ? None : attacks ? Attacker : Defender;
+        own->castleteam = castle != MainCastle ? SiegeRules::NoSide
+                          : attacks            ? SiegeRules::Attackers
+                                               : SiegeRules::Defenders;
 }
 
 static void ShowDone(const SP_CastleProcess& packet) {
@@ -305,11 +307,10 @@ static void LeadToObject(int object, bool isHeld) {
 static CastleMsg_EffType ObjectMoved(ObjectNews news, int object, const std::string& holder) {
     switch (news) {
     case ObjectNews::Taken: {
-        constexpr int Attacker = 1;
         HoldObject(object, holder);
         LeadToObject(object, true);
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        return own && own->castleteam == Attacker ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
+        return own && own->castleteam == SiegeRules::Attackers ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
     }
     case ObjectNews::Stolen:
         HoldObject(object, holder);

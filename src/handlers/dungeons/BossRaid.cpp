@@ -9,6 +9,7 @@
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
@@ -118,7 +119,7 @@ void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     GameMain& game = Game();
     const uint32_t end = EndOf(packet._dwRemainTime);
     game.bossRaidDungeonState = packet._i32CurrentState;
-    enum { None, Gathers, Fights, IsWon, IsLost, BossComes };
+    using namespace BossRaidState;
     switch (packet._i32CurrentState) {
     case None: return;
     case Gathers: game.dungeonEndTimeStamp = end; break;

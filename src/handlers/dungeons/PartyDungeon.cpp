@@ -118,9 +118,8 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
         game.dungeonCurID = packet.i32PartyDungeonIndex;
         game.dungeonCurFloor = packet.i32PartyDungeonDifficulty;
     }
-    const auto* difficulties =
-        TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(packet.i32PartyDungeonIndex);
-    const auto* row = difficulties ? difficulties->Get(packet.i32PartyDungeonDifficulty) : nullptr;
+    const auto* row =
+        TextDataHolder::GetTextData_PartyDungeon().Find(packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
     if (stage == BossIsDead)
         Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(), [](int) {
             if (Game().bpartyDungeon_Clear) Game().networkMain->PartyDungeon_Out(); // the time may have led out before

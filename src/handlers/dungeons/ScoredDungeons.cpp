@@ -6,6 +6,7 @@
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
@@ -28,7 +29,6 @@ void DungeonPackets::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) 
 }
 
 void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
-    constexpr int Waiting = 1, Fighting = 2, Leaving = 3;
     constexpr uint32_t Steady = 1; // seconds
     GameMain& game = Game();
     const int state = packet._i32State;
@@ -37,9 +37,9 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
     const auto move = [&, now = game.GetTImestampNowRealTime()](uint32_t& end) {
         end = DebouncedEndTs(end, packet._dwRemainTime, now, Steady);
     };
-    if (state == Waiting) move(game.dungeonEndTimeStamp);
-    if (state == Fighting) move(game.DPSDungeonEndTimeStamp);
-    if (state == Leaving) {
+    if (state == DamageContest::Waits) move(game.dungeonEndTimeStamp);
+    if (state == DamageContest::Fights) move(game.DPSDungeonEndTimeStamp);
+    if (state == DamageContest::Leaves) {
         move(game.DPSDungeonQuitTimeStamp);
         game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
         UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it is too late to begin

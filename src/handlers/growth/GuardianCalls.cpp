@@ -3,17 +3,20 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
+#include "game/GameScreen.h"
 #include "game/TimeConvert.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
+#include "handlers/social/ChatLines.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -44,6 +47,16 @@ void StartTime(Applied& applied, uint32_t milliseconds) {
     const float seconds = static_cast<float>(milliseconds) / _TextData_BuffInfo::S_F_Tick;
     applied._fEndTime = TimeConvert::realtimeSinceStartup_FromUnixEpoch() + seconds;
     applied._fStartTime = applied._fEndTime - seconds;
+}
+
+// Whoever sends it away knows that himself.
+template <typename Applied>
+void TellIfTimeIsUp(const Applied& applied, const std::string& key, const std::string& name) {
+    constexpr float Beside = 2; // seconds
+    if (applied._fEndTime - TimeConvert::realtimeSinceStartup_FromUnixEpoch() > Beside) return;
+    const std::string words = GameMain::GetTranslationFile(key, "<NAME>", name);
+    GameScreen::Toast(words);
+    TellInChat(enum_ChatType::System, words); // for who has been away
 }
 } // namespace
 
@@ -102,14 +115,17 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
     const auto icons = screen ? screen->BuffInfoManager_ : nullptr;
     enum { OfBeast, OfTransform };
     if (packet._i32Type == OfTransform) {
-        play.TransformInfo->_i32TransformIndex = index;
+        const auto& all = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
+        const auto* last = all.Get(std::exchange(play.TransformInfo->_i32TransformIndex, index));
+        if (last && index == 0) TellIfTimeIsUp(*play.TransformInfo, "UI.TRANSFORM.TIME_UP", last->strTransform_Name);
         if (index != 0)
             StartTime(*play.TransformInfo, packet._dwTime);
         else
             TakeOffTransform();
         if (icons) icons->SetTransformIcon(index != 0 ? play.TransformInfo : nullptr);
     } else {
-        play.SinsuInfo->_i32SinsuIndex = index;
+        const auto* last = Beasts().m_dicTextData_SinSuInfo.Get(std::exchange(play.SinsuInfo->_i32SinsuIndex, index));
+        if (last && index == 0) TellIfTimeIsUp(*play.SinsuInfo, "UI.SINSU.TIME_UP", last->strSinSu_Name);
         const Ref<PC> own = index == 0 ? OwnCharacter() : nullptr;
         if (index != 0)
             StartTime(*play.SinsuInfo, packet._dwTime);

@@ -31,7 +31,6 @@ void HandToUpgrade(const Values&... values) {
     if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
         window->ItemNetworkResult(values...);
 }
-
 } // namespace
 
 void ItemPackets::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
@@ -46,15 +45,15 @@ void ItemPackets::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet) {
 }
 
 void ItemPackets::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet) {
-    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), 0);
+    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), UICon_Upgrade::Engraving);
 }
 
 void ItemPackets::ReceiveElementEnchant(const SP_ELEMENT_ENCHANT& packet) {
-    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), 1);
+    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), UICon_Upgrade::Element);
 }
 
 void ItemPackets::ReceiveRingEnchant(const SP_RING_ENCHANT& packet) {
-    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), 2);
+    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), UICon_Upgrade::Ring);
 }
 
 void ItemPackets::ReceiveItemReforge(const SP_ITEM_REFORGE& packet) {

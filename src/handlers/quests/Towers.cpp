@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
@@ -90,11 +91,10 @@ void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet)
 }
 
 void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {
-    constexpr int Leave = 1;
     GameMain& game = Game();
     if (packet.iResult == 0) {
         --game.icurrent_Count;
-        if (packet.iType == Leave && game.autoPlay->autoPlaytoggle) game._bDungeonOutAutoPlay = true;
+        if (packet.iType == TowerAction::Leave && game.autoPlay->autoPlaytoggle) game._bDungeonOutAutoPlay = true;
     } else if (packet.iResult != Skipped) {
         TellRefusal(packet.iResult);
     }

@@ -49,10 +49,10 @@ void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
     News::Tell(Refresh::Party);
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
-    constexpr int Life = 1;
     Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
-    if (const auto check = ReadyCheck(); check && member) check->SetPartyInfo(member->MemberNum - 1, Life, member->HP);
+    if (const auto check = ReadyCheck(); check && member)
+        check->SetPartyInfo(member->MemberNum - 1, PartyNews::Life, member->HP);
 }
 void SocialPackets::ReceivePartyTatget(const SP_Party_Target& packet) {
     Panel().SetPartyTarget(packet.uUnique);

@@ -1,7 +1,17 @@
-// Events between two lists of all of them: what a claim is answered with, and numbers that have changed.
+// Events between two lists of all of them: claims, what they are answered with, and numbers that have changed.
 #pragma once
 
 #include <cstdint>
+
+// CP_Event: claims whose answer has another number. The others have that of the answer.
+namespace EventClaim {
+enum : int32_t {
+    PlayedTime = 10,
+    Exchange = 22,
+    Attendance = 100, // of each event that rewards coming; the answer says which
+    TakePart = 102    // in the days for who comes back
+};
+} // namespace EventClaim
 
 // SP_Event: mostly the number of the claim itself. Bingo and the board game have theirs in enum_EventType.
 namespace EventAnswer {
@@ -48,3 +58,33 @@ enum : int32_t {
     MatchPoints = 226 // for rock, paper, scissors
 };
 } // namespace EventNumber
+
+// What EventNumber::PaymentWaits tells.
+namespace PaymentReward {
+enum : int32_t { None = 1, Waits = 2 };
+} // namespace PaymentReward
+
+// The floor of the draw, which is the kind of that event.
+namespace DrawFloor {
+enum : int32_t { Drawing, Won, Received };
+} // namespace DrawFloor
+
+// Which character gets the rewards for levels: the first value of that event.
+namespace LevelsOf {
+enum : int32_t { Nobody, This, Another };
+} // namespace LevelsOf
+
+// Kinds of today's bonuses, which are also those of the claims and answers for their gifts.
+namespace TodaysBonus {
+enum : int32_t {
+    Str = 203,
+    Agi = 206,
+    Con = 207,
+    Pro = 208,
+    Exp = 213,
+    Money = 214,
+    DropItem = 227,
+    BossDropCount = 229,
+    DropCount = 230
+};
+} // namespace TodaysBonus

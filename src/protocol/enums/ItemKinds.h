@@ -13,6 +13,20 @@ constexpr bool LiesInStacks(int baseType) {
 // Equipment, as TextData_ItemInfo::GetItemClassType tells it apart.
 enum class ItemClassType : int32_t { Armour = 0, Weapon = 3, Accessory = 4, Tool = 5, Other = 99 };
 
+// Stones that enhance equipment, by _TextData_ItemInfo_New::iSpecialIndex. Each group has chances of its own.
+namespace EnchantGroup {
+enum : int32_t {
+    Usual = 1,
+    Strong = 2, // may raise by two steps
+    High = 3,   // for the steps from the tenth on
+    Resets = 6, // a failure costs all steps
+    Lowers = 7
+};
+constexpr bool IsUnprotected(int group) { // no charm helps against a failure
+    return group == 5 || group == Resets || group == 8;
+}
+} // namespace EnchantGroup
+
 // Buffs of a subscription, by their real index. Either has loot dismantled by itself; one also opens the storage from
 // anywhere.
 enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };

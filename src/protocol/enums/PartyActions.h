@@ -20,3 +20,8 @@ enum : int32_t {
     HandOver = 14 // to another leader
 };
 } // namespace PartyAction
+
+// What the others hear of a member: SP_Party_Info.
+namespace PartyNews {
+enum : int32_t { Life = 1, Mana = 2, BuffGained = 3, BuffLost = 4, LifeAndMana = 5 };
+}

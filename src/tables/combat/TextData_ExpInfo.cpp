@@ -20,3 +20,8 @@ bool TextData_ExpInfo::ReadTextData(std::string_view text) {
     if (isWhole) MaxLevel = last;
     return isWhole;
 }
+
+double TextData_ExpInfo::PartOfLevel(int level, double exp) const {
+    const _TextData_ExpInfo* row = m_dicTextData_ExpInfo.Get(level);
+    return row && row->iExp_NeedExp != 0 ? exp / static_cast<double>(row->iExp_NeedExp) : 0;
+}

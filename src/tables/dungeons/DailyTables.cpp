@@ -59,12 +59,24 @@ std::string TextData_DailyDungeon::Return_DailyExpain(int value) const {
 
 // --- Party dungeons
 
+ClearReward ClearReward::At(int place, const List<std::string>& items, const List<std::string>& counts,
+                            const Array<bool, 4>& bound) {
+    const auto number = [place](const List<std::string>& texts) {
+        return texts.Has(place) ? ParseNumberOr(texts[place], 0) : 0;
+    };
+    return {number(items), number(counts), bound.Has(place) && bound[place]};
+}
+
 TextData_PartyDungeon& TextDataHolder::GetTextData_PartyDungeon() {
     return Held<TextData_PartyDungeon>();
 }
 static const TableResource partyDungeon("Harvolen_PartyDungeonInfo", TextDataHolder::GetTextData_PartyDungeon,
                                         &TextData_PartyDungeon::ReadTextData);
 
+const _TextData_PartyDungeon* TextData_PartyDungeon::Find(int dungeon, int difficulty) const {
+    const auto* difficulties = dic_PartyDungeon.Find(dungeon);
+    return difficulties ? difficulties->Get(difficulty) : nullptr;
+}
 bool TextData_PartyDungeon::ReadTextData(std::string_view text) {
     dic_PartyDungeon.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {

@@ -1,10 +1,14 @@
 // The party dungeons.
 #pragma once
 
-#include "engine/Containers.h"
+#include "tables/dungeons/ClearReward.h"
 
 class _TextData_PartyDungeon {
 public:
+    ClearReward Reward(int place) const {
+        return ClearReward::At(place, iClear_Reward_ID, iClear_Reward_Count, iClear_Reward_BoundType);
+    }
+
     int iDungeon_Index = 0, iMap_Index = 0;
     std::string strBoss_Name, strBoss_BG, strBoss_Image, strBoss_Edge;
     int iNeed_TicketCount = 0;
@@ -21,6 +25,7 @@ public:
 class TextData_PartyDungeon {
 public:
     bool ReadTextData(std::string_view text);
+    const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const; // null without one
     void PartyDungeon_Setting(bool hasEnded) { bPartyDungeonEndCheck = hasEnded; }
 
     Dictionary<int, Dictionary<int, _TextData_PartyDungeon*>> dic_PartyDungeon; // by dungeon and difficulty

@@ -1,10 +1,17 @@
 // The endless tower and the forsaken land.
 #pragma once
 
-#include "engine/Containers.h"
+#include "tables/dungeons/ClearReward.h"
 
 class _TextData_InfinityTower {
 public:
+    ClearReward FirstReward(int place) const { // for who wins the floor for the first time
+        return ClearReward::At(place, strFirstRewardID, strFirstRewardCount, strFirstRewardBoundType);
+    }
+    ClearReward AgainReward(int place) const {
+        return ClearReward::At(place, strAgainRewardID, strAgainRewardCount, strAgainRewardBoundType);
+    }
+
     int i32Floor = 0, i32MapID = 0, i32RecommnedMyungHo = 0;
     List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount, strNPCID;
     Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;

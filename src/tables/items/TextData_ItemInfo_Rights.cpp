@@ -4,6 +4,7 @@
 #include "game/records/AppliedStates.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "world/PC.h"
@@ -68,7 +69,7 @@ int TextData_ItemInfo::GetEnchantMatterIndex(int iType, bool bOverUpgrade) const
     if (iType != 0) return 0;
     bool beyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
     for (const auto& [index, row] : m_dicTextData_ItemInfoEnchant)
-        if ((row->iSpecialIndex == 3) == beyond) return index;
+        if ((row->iSpecialIndex == EnchantGroup::High) == beyond) return index;
     return 0;
 }
 int TextData_ItemInfo::GetOptionTradeMatterIndex(int iRank) const {

@@ -3,6 +3,7 @@
 // watches.
 //
 //     follow 7200             for so many seconds
+//     follow 1200 109         until the story has come to that quest, which has to be within so many
 //     away 7200               nobody plays, but the Onlooker watches
 #include "engine/App.h"
 #include "engine/ClassInfo.h"
@@ -14,14 +15,18 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
+#include "ui/dungeons/DungeonDetail.h"
 #include "ui/hud/QuestingAlone.h"
 
 namespace {
+constexpr const char* Enters = "입장"; // the dungeon that is told of; all others offer it, too
 // What is answered first when several are offered.
 constexpr std::array Offers{"피하기", "건너뛰기", "수락", "보상 받기", "받기",      "부활", "부활하기",
-                            "시작",   "확인",     "정파", "호협",      "천신의 길", "선택"};
+                            "시작",   "확인",     "정파", "호협",      "천신의 길", "선택", Enters};
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 class Follower {
@@ -118,7 +123,9 @@ private:
         for (const Pointer::Target& target : Pointer::Targets())
             for (const Ref<Text>& label : target.Object->GetComponentsInChildren<Text>()) {
                 size_t place = static_cast<size_t>(std::ranges::find(Offers, Trim(label->GetText())) - Offers.begin());
-                if (place == Offers.size()) continue;
+                if (place == Offers.size() || (Offers.at(place) == std::string_view(Enters) &&
+                                               !target.Object->GetComponentInParent<DungeonDetail>()))
+                    continue;
                 if (target.Object == answered) place += Offers.size();
                 if (place >= bestPlace || Surroundings::EndsTheGame(*target.Object)) continue;
                 best = target;
@@ -140,10 +147,12 @@ const bool canFollow = [] {
     Driver::AddCommand("follow", [](const List<std::string>& words) -> std::string {
         static std::optional<Follower> follower;
         if (!follower) follower.emplace(words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
-        if (follower->Step() && !App::IsQuitting()) return "again";
+        const int goal = words.Has(1) ? ParseNumberOr(words[1], 0) : 0;
+        const bool isThere = goal != 0 && Game().mainQuest && Game().mainQuest->iQuestIndex >= goal;
+        if (!isThere && follower->Step() && !App::IsQuitting()) return "again";
         follower.reset();
         fmt::print("Followed what was offered, up to {}\n", Surroundings::PlaceInStory());
-        return "";
+        return goal == 0 || isThere ? "" : "the story hasn't come so far";
     });
     Driver::AddCommand("away", [](const List<std::string>& words) -> std::string {
         static double end = 0;

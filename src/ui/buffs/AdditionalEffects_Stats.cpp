@@ -8,6 +8,7 @@
 #include "game/records/ClanBuffs.h"
 #include "game/records/Events.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_RecordPiece.h"
@@ -44,11 +45,11 @@ Totals OfClan() {
 }
 
 std::string OfToday() {
-    static const std::map<int, const char*> names{{213, "UI.Buff.Tap.Effect.64"},
-                                                  {214, "UI.Buff.Tap.Effect.65"},
-                                                  {227, "UI.Buff.Tap.Effect.107"},
-                                                  {229, "UI.Buff.Tap.Effect.105"},
-                                                  {230, "UI.Buff.Tap.Effect.106"}};
+    static const std::map<int, const char*> names{{TodaysBonus::Exp, "UI.Buff.Tap.Effect.64"},
+                                                  {TodaysBonus::Money, "UI.Buff.Tap.Effect.65"},
+                                                  {TodaysBonus::DropItem, "UI.Buff.Tap.Effect.107"},
+                                                  {TodaysBonus::BossDropCount, "UI.Buff.Tap.Effect.105"},
+                                                  {TodaysBonus::DropCount, "UI.Buff.Tap.Effect.106"}};
     Totals sums; // by kind of event
     for (const std::shared_ptr<EventData_1>& buff : Game().list_Event_Buff)
         if (HoldsNow(*buff)) Add(sums, buff->m_byType, buff->iVar1);

@@ -9,7 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 
-COMPONENT(UICon_ConfirmWin_Allability, UICon,
+COMPONENT(UICon_ConfirmWin_Allability, DialogWindow,
           FIELDS(Text_ConfirmTitle, Text_Ability, Text_Achieved, _Obj_NoneList, Image_Achieved, BotCon, rect_Content),
           ACTIONS())
 
@@ -35,8 +35,4 @@ void UICon_ConfirmWin_Allability::FitToLines() {
     rect_Content->Content->RebuildNow();
     RectTransform& window = *Object().Rectangle();
     window.SetSize({window.Size().X, std::clamp(rect_Content->Content->Height() + Around, Least, Most)});
-}
-
-void UICon_ConfirmWin_Allability::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }

@@ -1,12 +1,16 @@
 #include "ui/chat/UICon_UserCommunication.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PopupPlace.h"
 #include "world/PC.h"
@@ -39,11 +43,19 @@ void UICon_UserCommunication::Close() {
     ShowPart(CloseButton, false);
 }
 
+bool UICon_UserCommunication::IsFriendAway() const {
+    const auto known = Game().dic_Friend_New.Get(FriendLists::Find(Game().dic_Friend_New, _CharName));
+    return known && known->uLogoutTime != 0;
+}
 void UICon_UserCommunication::SetText() {
     WriteText(Text_SeletedUser, PlayerText(_CharName));
     const PartyChance chance = Party();
     ShowPartyChance(Text_Party, chance);
     if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
+    const bool isAway = IsFriendAway(); // he hears nothing; a press still says so
+    const auto groundOf = [](const Text& label) { return label.Object().GetComponentInParent<Image>(); };
+    SetLit(groundOf(*Text_Whisper), !isAway, "UI_Btn1");
+    if (isAway) SetLit(groundOf(*Text_Party), false, "UI_Btn1");
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_CharName).GetButtonText());
     WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName, _ui32FieldUnique).GetButtonText());
     WriteText(Text_Alter, SttrageClass_InteractUser_Alter(_CharName, Unique()).GetButtonText());

@@ -31,5 +31,6 @@ public:
 
 private:
     PartyChance Party() const;
+    bool IsFriendAway() const;
     uint32_t Unique() const { return _ui32FieldUnique != 0 ? _ui32FieldUnique : _ui32CharUnique; }
 };

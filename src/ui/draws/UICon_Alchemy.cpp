@@ -30,9 +30,9 @@
 
 COMPONENT(UICon_Alchemy, UICon,
           FIELDS(_InfinitScroll, _Text_SubTab, Image_Active, ListItem_AlchemyExpectation, ListItem_AlchemyMatter,
-                 Eff_Change, Eff_On, EssentialCon, _Text_CurScore, Text_Confirm, Button_Confirm, Button_Reset,
-                 Button_Alchemy, ResetItemIcon, ExpectationLockContainer, _JarSkeletonCon, _Confirm_ExplanationInfo,
-                 _Image_Lock),
+                 Eff_Change, Eff_On, EssentialCon, _Text_CurScore, Text_Confirm, Text_Reset, Button_Confirm,
+                 Button_Reset, Button_Alchemy, ResetItemIcon, ExpectationLockContainer, _JarSkeletonCon,
+                 _Confirm_ExplanationInfo, _Image_Lock),
           ACTIONS(ClickTabButton, ClickExplain, ClickAlchemyCashShopOpen, ClickReLoad, ClickAlchemyStart,
                   ClickProbability))
 
@@ -257,8 +257,9 @@ void UICon_Alchemy::ShowButtons() {
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (!lid && item->index == Lid) lid = &item;
     const int lids = lid ? (*lid)->qtx : 0;
-    Text_Confirm->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_FIRST", "<ITEM_COUNT>",
-                                                       PriceLook::PriceText(ToText(lids), lids > 0)));
+    const std::string left = PriceLook::PriceText(ToText(lids), lids > 0);
+    Text_Confirm->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_FIRST", "<ITEM_COUNT>", left));
+    Text_Reset->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_AGAIN", "<ITEM_COUNT>", left));
     ShowPart(Button_Confirm, !bMatterConfirmed);
     ShowPart(Button_Reset, bMatterConfirmed);
     SetUsable(Button_Confirm, GetMatterItemCheck());

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -87,7 +88,7 @@ void BSUI_DugeonInfo::Begin(Kind type, std::initializer_list<Ref<SceneObject>> p
     ShowPart(DungeonCon, true);
     for (const Ref<SceneObject>& part : parts) ShowPart(part, true);
     WriteText(Text_LimitTimeT, // the contest of damage counts other times, too
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
+              Words("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
 }
 
 void BSUI_DugeonInfo::Stop_DungeonTime() {
@@ -243,7 +244,7 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
     constexpr int FiveMinutes = 300'000;
     Begin(Kind::Daily, {BasicTimeCon});
     Write(Text_BasicTime, "-");
-    WriteText(Text_BasicTimeT, GameMain::GetTranslationFile("UI.Dungeon.DungeonTime"));
+    WriteText(Text_BasicTimeT, Words("UI.Dungeon.DungeonTime"));
     iDailyTimer = FiveMinutes;
     dailyEnd = Clock::ExactRealTime() + iDailyTimer / 1000.0;
     Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + FiveMinutes / 1000; // for the older minimap
@@ -284,8 +285,7 @@ void BSUI_DugeonInfo::ShowDungeonTime() {
     ShowPart(ChargeTimeCon, canCharge);
     Write(Text_BasicTime, "-");
     Write(Text_ChargeTime, "-");
-    WriteText(Text_BasicTimeT,
-              GameMain::GetTranslationFile(canCharge ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
+    WriteText(Text_BasicTimeT, Words(canCharge ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
 }
 void BSUI_DugeonInfo::SetDungeonTime() {
     AllOffDungeonCon();
@@ -333,7 +333,7 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     }
     ShowPart(ChargeTimeCon, chargeRemainT != 0);
     WriteText(Text_BasicTimeT, // the only time is simply what is left
-              GameMain::GetTranslationFile(chargeRemainT != 0 ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
+              Words(chargeRemainT != 0 ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
     const UIManager& windows = *UIManager::instance;
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
         windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(chargeRemainT != 0 ? chargeRemainT : basicRemainT);
@@ -411,8 +411,7 @@ void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
     Game().networkMain->Daily_Dungeon_Out();
 }
 void BSUI_DugeonInfo::ClanRaidOut() {
-    constexpr int Leave = 3;
-    Game().networkMain->MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, Leave);
+    Game().networkMain->MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, ToInt(RaidProcess_Type::Exit));
 }
 void BSUI_DugeonInfo::MunpaDungeonOut() {
     constexpr int Leave = 1;

@@ -37,7 +37,7 @@ public:
     void CastleTimeOff();
     void CastleRankingUpdate();
     void MunpaRaidTextSet(int type);     // the goal of a clan raid of that kind
-    void DPSUI_SwitchToState(int state); // 1 waiting, 2 fighting, 3 leaving
+    void DPSUI_SwitchToState(int state); // DamageContest
     void BossRaidUpdate();               // its times have changed
     void Set_RankingDungeonCurRound();
     void Set_RankingDungeonRemainNPCCount();
@@ -206,7 +206,7 @@ private:
     void ConfirmDailyOut();
     void PlayerDungeonOut_Daily();
     void PartyOut();
-    void EnterTower(int result);
+    void EnterTower(int action); // TowerAction
     void TowerOut();
     void ClanRaidOut();
     void BossRaidOut();

@@ -16,11 +16,13 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -60,11 +62,11 @@ void BSUI_DugeonInfo::DPSUI_SwitchToState(int state) {
     for (const std::string_view process : processes) CancelDelayed(process);
     ShowPart(LimitTimeCon, true);
     if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->OffTimeLimit(); // it has begun
-    if (state < 1 || state > 3) return DPSTimeOff();
-    if (state == 1) _idleLastShown = -1;
+    if (state < DamageContest::Waits || state > DamageContest::Leaves) return DPSTimeOff();
+    if (state == DamageContest::Waits) _idleLastShown = -1;
     // The seconds change with those of the clock, so that none is skipped.
     const double now = Clock::ExactRealTime();
-    const std::string_view process = processes[state - 1];
+    const std::string_view process = processes[state - DamageContest::Waits];
     StartTimer(process, static_cast<float>(1 - (now - std::floor(now)) + 0.0001));
     RunAction(process);
 }
@@ -74,22 +76,20 @@ void BSUI_DugeonInfo::DPSDungeonTimeProcess_IDLE() {
     const int left = static_cast<int>(Left(Game().dungeonEndTimeStamp));
     // It neither goes up nor skips a second when the server corrects it.
     _idleLastShown = _idleLastShown < 0 ? left : std::clamp(left, std::max(_idleLastShown - 1, 0), _idleLastShown);
-    WriteText(Text_LimitTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_IDLE.1461.36"));
+    WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonTimeProcess_IDLE.1461.36"));
     Write(Text_LimitTime, TimeText(static_cast<uint32_t>(_idleLastShown)));
 }
 void BSUI_DugeonInfo::DPSDungeonTimeProcess_Progressing() {
-    constexpr int Fighting = 2;
     ShowScore();
-    if (Game().DPSDungeonState != Fighting) return;
+    if (Game().DPSDungeonState != DamageContest::Fights) return;
     DPSRemainT = Left(Game().DPSDungeonEndTimeStamp);
-    WriteText(Text_LimitTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
+    WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
     Write(Text_LimitTime, TimeText(DPSRemainT), Color::Red);
 }
 void BSUI_DugeonInfo::DPSDungeonQuitTimeProcess_Progressing() {
     ShowScore();
     DPSRemainT = Left(Game().DPSDungeonQuitTimeStamp);
-    WriteText(Text_LimitTimeT,
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonQuitTimeProcess_Progressing.1510.36"));
+    WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonQuitTimeProcess_Progressing.1510.36"));
     Write(Text_LimitTime, TimeText(DPSRemainT), Color::Red);
     if (DPSRemainT == 0 && _quitZeroShown) return DPSTimeOff();
     _quitZeroShown = DPSRemainT == 0;
@@ -125,7 +125,7 @@ void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
     ShowLine(BossRaidDungeonCon, "Line_RaidTime", true);
     ShowLine(BossRaidDungeonCon, "Line_RaidCount", players > 0);
     ShowLine(BossRaidDungeonCon, "Line_RaidWon", false);
-    if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + GameMain::GetAutoTranslate(unitKey));
+    if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + Words(unitKey));
 }
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
     ShowHeadCount("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
@@ -134,23 +134,23 @@ void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
     else
         StartTimer("BossRaidTimeProcess", 1);
 }
-enum RaidState { RaidWon = 3, RaidLost = 4 }; // the last two of them
 void BSUI_DugeonInfo::BossRaidTimeProcess() {
     ShowHeadCount("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
     BossRaidRemainT = Left(Game().bossraidEndTimeStamp);
-    if (const int state = Game().bossRaidDungeonState; state == RaidWon || state == RaidLost) {
+    if (const int state = Game().bossRaidDungeonState;
+        state == BossRaidState::IsWon || state == BossRaidState::IsLost) {
         CancelDelayed("BossRaidTimeProcess");
         return StartTimer("BossRaidExitTimeProcess", 1);
     }
-    WriteText(Text_BossRaidRemainTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidTimeProcess.1627.45"));
+    WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidTimeProcess.1627.45"));
     Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
 }
 void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     ShowPart(DungeonCon, true);
-    ShowLine(BossRaidDungeonCon, "Line_RaidWon", Game().bossRaidDungeonState == RaidWon);
+    ShowLine(BossRaidDungeonCon, "Line_RaidWon", Game().bossRaidDungeonState == BossRaidState::IsWon);
     BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidTimeOff();
-    WriteText(Text_BossRaidRemainTimeT, GameMain::GetAutoTranslate("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));
+    WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));
     Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
 }
 // Whoever comes back into a raid under way finds no countdown yet.
@@ -209,8 +209,6 @@ void BSUI_DugeonInfo::MunpaRaidDungeonTimeProcess() {
 // --- Sieges
 
 namespace {
-constexpr int RegionalCastle = 1, WorldCastle = 2;
-
 struct BattleTimes {
     uint32_t Start = 0, End = 0;
     bool IsKnown = false;
@@ -221,8 +219,8 @@ BattleTimes TimesOfBattle() {
         if (!state) return {};
         return {state->_uBattleStartTime, state->_uBattleEndTime, true};
     };
-    if (Game().iNowCastleIndex == RegionalCastle) return times(known._CastleStateTime);
-    if (Game().iNowCastleIndex == WorldCastle) return times(known._WorldCastleStateTime);
+    if (Game().iNowCastleIndex == CastleViews::ServerCastle) return times(known._CastleStateTime);
+    if (Game().iNowCastleIndex == CastleViews::CastleOfServers) return times(known._WorldCastleStateTime);
     return {};
 }
 } // namespace
@@ -232,7 +230,7 @@ bool BSUI_DugeonInfo::ShowCastlePhase() {
     const BattleTimes battle = TimesOfBattle();
     const uint32_t now = Game().GetTImestampNowRealTime();
     const bool isRunning = battle.Start < now;
-    const bool isRegional = Game().iNowCastleIndex == RegionalCastle;
+    const bool isRegional = Game().iNowCastleIndex == CastleViews::ServerCastle;
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
         ShowPart(part, battle.IsKnown && isRegional && isRunning);
     basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
@@ -311,10 +309,9 @@ void BSUI_DugeonInfo::AskForCastle() {
                                           isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "", "");
 }
 void BSUI_DugeonInfo::CastleOut() {
-    constexpr int Leave = 2;
     CancelDelayed("CastleTimeProcess");
     const int castle = Game().iNowCastleIndex;
-    Game().networkMain->SendCastleBattleMap(castle == 0 ? RegionalCastle : castle, Leave, 0);
+    Game().networkMain->SendCastleBattleMap(castle == 0 ? CastleViews::ServerCastle : castle, CastleViews::Leave, 0);
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();

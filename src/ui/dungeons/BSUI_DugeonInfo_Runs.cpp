@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -59,10 +60,10 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
     CountTo(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime);
 }
 void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
-    constexpr int Lost = 1;
     if (Tick(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime)) return;
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); me && me->deadOrAlive == DeadOrAlive::ALIVE)
-        UIManager::instance->Confirm_InfityTower_Result(Lost, {}, {}, {}, 0); // again, or out
+        UIManager::instance->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Failed, {}, {}, {},
+                                                        0); // again, or out
 }
 void BSUI_DugeonInfo::InfinityTowerTimeOff() {
     EndTimer("InfinityTowerTimeProcess", Text_LimitTime);
@@ -77,9 +78,9 @@ void BSUI_DugeonInfo::InfinityDungeonClear() {
              !Game().bclear_MaxFloor && Game().icurrent_Count > 0 && !UICon_Confirm_InfinityTower::IsNextTooHard());
 }
 
-void BSUI_DugeonInfo::EnterTower(int result) {
+void BSUI_DugeonInfo::EnterTower(int action) {
     CancelDelayed("InfinityTowerTimeProcess");
-    Game().networkMain->TowerEnter(Game().icur_Floor, result);
+    Game().networkMain->TowerEnter(Game().icur_Floor, action);
 }
 void BSUI_DugeonInfo::AskForTower() {
     Ask(Words(InfinityClear ? "BSUI_DugeonInfo.ClickTimeDungeonOut.672.107"
@@ -87,17 +88,14 @@ void BSUI_DugeonInfo::AskForTower() {
         &BSUI_DugeonInfo::TowerOut);
 }
 void BSUI_DugeonInfo::TowerOut() {
-    constexpr int Leave = 1;
-    EnterTower(Leave);
+    EnterTower(TowerAction::Leave);
 }
 void BSUI_DugeonInfo::ClickNextInfinityDungeon() {
-    Ask(GameMain::GetAutoTranslate("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104") + "\n" +
-            UICon_Confirm_InfinityTower::EntriesText(),
+    Ask(Words("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104") + "\n" + UICon_Confirm_InfinityTower::EntriesText(),
         &BSUI_DugeonInfo::ClickRetryInfinityDungeon);
 }
 void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {
-    constexpr int GoOn = 3;
-    if (DungeonType == Kind::Infinity) EnterTower(GoOn);
+    if (DungeonType == Kind::Infinity) EnterTower(TowerAction::Again);
 }
 
 // --- The lawless zone
@@ -140,9 +138,8 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     ShowPart(RankingDungeonMonsterCon, false);
     const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
     const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no other wave comes
-    WriteText(Text_RankinDungeonTimeT,
-              isLast ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
-                     : GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
+    WriteText(Text_RankinDungeonTimeT, isLast ? Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
+                                              : Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
     Write(Text_RankinDungeonTime, TimeText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
 }
 
@@ -150,10 +147,9 @@ void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
     ShowPart(RankingDungeonMonsterCon, true);
     const int count = Game().rankingDungeonNPCCount;
     if (count < 0) return;
-    WriteText(Text_RankinDungeonRemainNPC,
-              GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.48") +
-                  std::to_string(count) +
-                  GameMain::GetAutoTranslate("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.115"));
+    WriteText(Text_RankinDungeonRemainNPC, Words("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.48") +
+                                               std::to_string(count) +
+                                               Words("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.115"));
 }
 // The server tells it with the first wave.
 static int RoundsByTable() {
@@ -193,14 +189,13 @@ void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
     if (Image_CooperateGage)
         Image_CooperateGage->SetFillAmount(
             iMaxPoint > 0 ? static_cast<float>(iCurrentPoint) / static_cast<float>(iMaxPoint) : 1);
-    WriteText(Text_CooperateComment, GameMain::GetTranslationFile(isFull ? "UI.COOPERATE_DUNGEON.COMMENT_BOSS_KILL"
-                                                                         : "UI.COOPERATE_DUNGEON.COMMENT_GAGE"));
+    WriteText(Text_CooperateComment,
+              Words(isFull ? "UI.COOPERATE_DUNGEON.COMMENT_BOSS_KILL" : "UI.COOPERATE_DUNGEON.COMMENT_GAGE"));
     ShowPart(CooperateGageCon, !isFull);
     ShowPart(CooperateBossCon, isFull);
 }
 void BSUI_DugeonInfo::CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount) {
     WriteText(Text_CooperateBossCount, fmt::format("{} / {}", iBossCurrentCount, iBossMaxCount));
     _bCooperateClear = iBossCurrentCount >= iBossMaxCount;
-    if (_bCooperateClear)
-        WriteText(Text_CooperateComment, GameMain::GetTranslationFile("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
+    if (_bCooperateClear) WriteText(Text_CooperateComment, Words("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
 }

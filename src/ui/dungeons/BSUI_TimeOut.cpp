@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -73,8 +74,8 @@ void BSUI_TimeOut::AskToLeave(e_Type type) {
     const Exit* way = EntryOf(exits, type);
     if (!way) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [leave = way->Leave] { ((*Game().networkMain).*leave)(); },
-        GameMain::GetTranslationFile(way->QuestionKey), "", "");
+        enum_BtnType::TwoBtn, [leave = way->Leave] { ((*Game().networkMain).*leave)(); }, Words(way->QuestionKey), "",
+        "");
 }
 void BSUI_TimeOut::OnClickEscape() {
     AskToLeave(exit);
@@ -98,7 +99,7 @@ void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& entries) {
     for (e_Type type : entries) {
         if (const Exit* way = EntryOf(exits, type)) {
             exit = type;
-            WriteText(_Text_ExitButton, GameMain::GetTranslationFile(way->ButtonKey));
+            WriteText(_Text_ExitButton, Words(way->ButtonKey));
             ShowPart(_Obj_ExitButon, true);
             ShowPart(_Obj_NoPotions, type == e_Type::BossArea);
         }
@@ -106,7 +107,7 @@ void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& entries) {
         if (!row || !_List_TextSet.Has(place)) continue;
         const Ref<BSUI_TimeOut_TextSet>& set = _List_TextSet[place++];
         set->e_Type1 = type;
-        WriteText(set->_Text_Left, GameMain::GetTranslationFile(row->NameKey));
+        WriteText(set->_Text_Left, Words(row->NameKey));
         ShowPart(set, true);
     }
     Enabled();

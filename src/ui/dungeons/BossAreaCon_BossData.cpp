@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -52,11 +51,10 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
     if (!row || !SetNpcData(row->_i32BossIndex, isDead)) return Close();
     const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex);
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(boss->iNPC_Level);
-    WriteText(
-        _Text_Difficulty,
-        GameMain::GetTranslationFile("UI.Confirm.PartyDungeon.Difficulty") + " : " +
-            GameMain::GetTranslationFile("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade)) +
-            (power > 0 ? "  ·  " + NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(power)) : ""));
+    WriteText(_Text_Difficulty,
+              Words("UI.Confirm.PartyDungeon.Difficulty") + " : " +
+                  Words("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade)) +
+                  (power > 0 ? "  ·  " + NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(power)) : ""));
     for (const Ref<Text>& label : {_Text_Difficulty, _Text_From})
         TextColours::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
     if (_Image_TextName_Background)
@@ -69,8 +67,7 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
     regeneration.Start(*this, state.i32RegenTime, [this](int64_t left) {
         if (left > 0)
             return WriteText(_Text_RespawnTime,
-                             ReplaceAll(GameMain::GetTranslationFile("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear"),
-                                        "<Time>",
+                             ReplaceAll(Words("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear"), "<Time>",
                                         "\n" + TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
         if (!TryNextBoss(Group, Local)) WriteText(_Text_RespawnTime, "-");
     });
@@ -97,7 +94,7 @@ bool BossAreaCon_BossData::SetNpcData(int npcIndex, bool isDead) {
     const auto* areas = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(0);
     if (const int* entry = book.m_dicTextData_NPCBookInfo_Mapping.Find(npcIndex); entry && areas)
         if (const auto* page = book.m_dicTextData_NPCBookInfo.Get(*entry); page && areas->Has(page->iNpcBook_Area))
-            from = (*areas)[page->iNpcBook_Area] + " " + GameMain::GetTranslationFile("UI.MonsterBook.Explain.Boss");
+            from = (*areas)[page->iNpcBook_Area] + " " + Words("UI.MonsterBook.Explain.Boss");
     WriteText(_Text_From, from);
 
     const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(npc->iNPC_DropIndex);

@@ -12,10 +12,8 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
-#include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/GroupPicture.h"
@@ -34,32 +32,16 @@
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/BossAreaCon_BossData.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
-#include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/MapGround.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(UICon_BossArea, UICon, FIELDS(_TextArr_MainTab, _BossArea_BossMap), ACTIONS(ClickMainTab))
-
-static const int bossesMove = Notices::Of(BadgeNews::RequestsChanged).Add([] {
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_BossArea_Develop))
-        Game().networkMain->BossArea_Request_UserState();
-});
-
-static const bool bossMapFitsScreen = WindowKinds::RefreshesWith<UICon_BossArea>(
-    Refresh::ScreenShape, enum_UICon::UICon_BossArea_Develop, [](UICon_BossArea& window) {
-        const Ref<BossArea_BossMap>& map = window._BossArea_BossMap;
-        if (map && map->Object().ActiveInHierarchy()) map->UI_BossDataUpdate();
-    });
 COMPONENT(BossArea_BossMap, Component,
           FIELDS(_Image_WorldMap, _Image_WarpButton, _Image_WarpButton_Block, _Obj_WarpButton, _Loading_BossData,
                  _Text_WarpButton, _Text_WarpButton_Help, _Rect_Area_Town, _Rect_MyPc_Heart, _Rect_Party_Heart,
@@ -85,20 +67,6 @@ void RunTutorial() {
             talks, [](int) { UIManager::instance->UIOpen(enum_UICon::UICon_BossArea_Develop); });
 }
 } // namespace
-
-// --- The window
-
-void UICon_BossArea::Open() {
-    UICon::Open();
-    ClickMainTab(ToInt(enum_MainTapContent::Boss_Map));
-}
-void UICon_BossArea::ClickMainTab(int i32SelectTab) {
-    _BossArea_BossMap->Close();
-    for (int i = 0; i < _TextArr_MainTab.Count(); ++i)
-        TextColours::SetTextColor(i == i32SelectTab ? enum_TextColor::Yellow : enum_TextColor::White,
-                                  _TextArr_MainTab[i]);
-    if (i32SelectTab == ToInt(enum_MainTapContent::Boss_Map)) _BossArea_BossMap->Open();
-}
 
 // --- Opening and closing
 
@@ -231,20 +199,6 @@ void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
     mark->SetAnchoredPosition(
         GroupPicture(*map, group).PlaceOf(tile, _Image_WorldMap->GetComponent<RectTransform>()->MeasuredSize()));
 }
-static Ref<BossArea_BossMap> ShownBossMap() {
-    const auto area =
-        UIManager::instance ? UIManager::instance->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop) : nullptr;
-    const Ref<BossArea_BossMap> map = area ? area->_BossArea_BossMap : nullptr;
-    return map && map->Object().ActiveInHierarchy() ? map : nullptr;
-}
-static const int playersAreFollowed[] = {
-    FieldNews::OwnCharacterMoved.Add([] {
-        if (const auto map = ShownBossMap()) map->SetPositionMyPCPos();
-    }),
-    FieldNews::PartyMoved.Add([] {
-        if (const auto map = ShownBossMap()) map->ResetPartyMemberPos();
-    }),
-};
 void BossArea_BossMap::SetPositionMyPCPos() {
     const str_BossAreaeStartPointData* start = StartPoint();
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
@@ -329,17 +283,16 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         WriteText(_Text_WarpButton, caption);
         WriteText(_Text_WarpButton_Help, help);
     };
-    const auto text = [](const std::string& key) { return GameMain::GetTranslationFile(key); };
     const std::string state = "UI.BossArea.UserState.";
     ShowPart(_Image_WarpButton_Block, false);
     const bool isInside = IsOnMap(enum_MapType::BossArea); // the next visit is no matter yet
     for (uint32_t now; !isInside && (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
-        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now, false), text(state + "WaitTime_Help"));
+        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(end - now, false), Words(state + "WaitTime_Help"));
     if (isInside) {
-        show("UI_Btn2", text(state + "Exit"), text(state + "Exit_Help"));
+        show("UI_Btn2", Words(state + "Exit"), Words(state + "Exit_Help"));
     } else if (Areas()._bossAreaUserData._bHasTicket) {
-        show("UI_Btn2", text(state + "Warp"),
-             text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + text(state + "Warp_Help"));
+        show("UI_Btn2", Words(state + "Warp"),
+             Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + Words(state + "Warp_Help"));
     } else {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         const enum_CostType money = define._CostType_BossArea_EnterCostType;
@@ -347,8 +300,8 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         const std::string price =
             UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost, money);
         show(
-            canPay ? "UI_Btn1" : nullptr, text(state + "BuyTicket"),
-            text("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
+            canPay ? "UI_Btn1" : nullptr, Words(state + "BuyTicket"),
+            Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
                 GameMain::GetTranslationFile(state + "Help_BuyTicket", "<PRICE>", PriceLook::PriceText(price, canPay)));
         ShowPart(_Image_WarpButton_Block, canPay);
     }
@@ -371,19 +324,19 @@ void BossArea_BossMap::OnClick_Warp() {
             TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); },
-        GameMain::GetTranslationFile("UI.BossArea.EnterCheckMsg"), "", "");
+        Words("UI.BossArea.EnterCheckMsg"), "", "");
 }
 void BossArea_BossMap::BuyTicketTalk() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const enum_CostType currency = define._CostType_BossArea_EnterCostType;
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
-        GameMain::GetTranslationFile("SYSTEM.Money_SpendMoney"), int64_t{define._i32_BossArea_EnterCost},
-        windows.GetName_Held(currency), windows.GetValueOfPriceType(currency),
+        Words("SYSTEM.Money_SpendMoney"), int64_t{define._i32_BossArea_EnterCost}, windows.GetName_Held(currency),
+        windows.GetValueOfPriceType(currency),
         [](bool confirm) {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },
-        GameMain::GetTranslationFile("UI.BossArea.UserState.BuyTicket"), currency, enum_CostType::Coin);
+        Words("UI.BossArea.UserState.BuyTicket"), currency, enum_CostType::Coin);
     NoteBothDiamonds(currency);
 }
 

@@ -2,7 +2,6 @@
 #include "ui/dungeons/Control_Dungeon_Party.h"
 
 #include "engine/Clock.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -45,8 +44,7 @@ void Control_BossInfo::ClickDifficulty(int difficulty) {
 }
 
 void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
-    const auto* difficulties = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(_dIndex);
-    const _TextData_PartyDungeon* dungeon = difficulties ? difficulties->Get(_difficulty) : nullptr;
+    const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(_dIndex, _difficulty);
     if (!dungeon) return;
     iDungeonIndex = _dIndex;
     iDifficulty = _difficulty;
@@ -70,23 +68,17 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
 }
 void Control_BossInfo::ShowRewards(const _TextData_PartyDungeon& dungeon) {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    const auto number = [](const List<std::string>& texts, int i) {
-        return texts.Has(i) ? ParseNumberOr(texts[i], 0) : 0;
-    };
-    const auto isBound = [&](int i) {
-        return i < dungeon.iClear_Reward_BoundType.Count() && dungeon.iClear_Reward_BoundType[i];
-    };
     for (int i = 0; i < list_ItemIcon.Count(); ++i) {
-        const int item = number(dungeon.iClear_Reward_ID, i);
-        const bool isKnown = items.Contains(item);
-        if (item != 0 && !isKnown) Log::Info("정벌 보상이 ItemInfo 문서에 없어요");
+        const ClearReward reward = dungeon.Reward(i);
+        const bool isKnown = items.Contains(reward.Item);
+        if (reward.Item != 0 && !isKnown) Log::Info("정벌 보상이 ItemInfo 문서에 없어요");
         ShowPart(list_ItemIcon[i], isKnown);
         if (!isKnown) continue;
-        list_ItemIcon[i]->SetItemIcon(item, isBound(i), 0, true, enum_ItemIcon_Type::Basic);
-        list_ItemIcon[i]->SetText_UpCount_Custum(number(dungeon.iClear_Reward_Count, i));
+        list_ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound, 0, true, enum_ItemIcon_Type::Basic);
+        list_ItemIcon[i]->SetText_UpCount_Custum(reward.Count);
     }
-    const _TextData_ItemInfo_New* box = items.Get(number(dungeon.iClear_Reward_ID, 0));
-    if (box) Text_ItemInfoTopName->SetText(box->GetName(isBound(0)));
+    const ClearReward box = dungeon.Reward(0);
+    if (items.Contains(box.Item)) Text_ItemInfoTopName->SetText(items[box.Item]->GetName(box.IsBound));
 }
 void Control_BossInfo::ItemInfoOpen() {
     UIManager::instance->Confirm_DropItem(iGroupID);
@@ -180,10 +172,11 @@ void ListItem_PartyPlayer::Setting(int myunghoID, const std::string& playerName,
     const auto mark = munpaName.empty() ? nullptr : UIManager::instance->GetMunpaIcon(banpaIconID);
     ShowPart(image_BanPaIcon, mark != nullptr);
     image_BanPaIcon->SetSprite(mark);
-    text_PlayerState->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Waiting"));
+    text_PlayerState->SetText(Words("UI.PartyDungeon.Waiting"));
     TextColours::SetTextColor(enum_TextColor::White, text_PlayerState);
-    if (partisan == 1) TextColours::SetTextColor(enum_TextColor::Jeongpa, text_PlayerMunPa);
-    if (partisan == 2) TextColours::SetTextColor(enum_TextColor::SaPa, text_PlayerMunPa);
+    const PCPartisan_2914K side{partisan};
+    if (side == PCPartisan_2914K::Jeongpa) TextColours::SetTextColor(enum_TextColor::Jeongpa, text_PlayerMunPa);
+    if (side == PCPartisan_2914K::Sapa) TextColours::SetTextColor(enum_TextColor::SaPa, text_PlayerMunPa);
 }
 void ListItem_PartyPlayer::StateSetting(int state) {
     constexpr int Ready = 0, HasLeft = 2, Last = 5;
@@ -191,9 +184,9 @@ void ListItem_PartyPlayer::StateSetting(int state) {
     WaitSliderInit();
     if (state < 0 || state > Last) return;
     IsReady = state == Ready;
-    text_PlayerState->SetText(GameMain::GetTranslationFile(state == Ready     ? "UI.PartyDungeon.Reday"
-                                                           : state == HasLeft ? "UI.PartyDungeon.PartyOut"
-                                                                              : "UI.PartyDungeon.Reject"));
+    text_PlayerState->SetText(Words(state == Ready     ? "UI.PartyDungeon.Reday"
+                                    : state == HasLeft ? "UI.PartyDungeon.PartyOut"
+                                                       : "UI.PartyDungeon.Reject"));
     TextColours::SetTextColor(state == Ready ? enum_TextColor::Green : enum_TextColor::Red, text_PlayerState);
 }
 void ListItem_PartyPlayer::WaitSliderInit() {

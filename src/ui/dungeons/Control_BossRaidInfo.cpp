@@ -31,7 +31,7 @@ void Control_BossRaidInfo::Open(int id, int iDifficulty) {
         if (raid->iDungeon_Difficulty == iDifficulty) floors.Add(number);
     ShowTabs(floors.Count(), [&](int i, ::DungeonSubTab& tab) {
         tab.iFloor = floors[i];
-        tab.Text_SubTab->SetText(std::to_string(floors[i]) + GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR"));
+        tab.Text_SubTab->SetText(std::to_string(floors[i]) + Words("SYSTEM.BASIC.FLOOR"));
     });
     ChooseFirstTab();
 }
@@ -49,13 +49,12 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     // Only some floors belong to a difficulty, and only some raids count the entries.
     const RaidEntries entries = OwnState<RaidEntries>();
     const int difficulty = raid->iDungeon_Difficulty;
-    std::string title = fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor,
-                                    GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR"));
-    if (difficulty != 0) title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty).c_str());
+    std::string title = fmt::format("{} {}{}", raid->strBoss_Name, raid->iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
+    if (difficulty != 0) title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
     if (entries.OfAll != 0)
         title += fmt::format(" · {}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
     Text_DungeonTitle_Floor->SetText(title);
-    Text_NeedMyongHoTitle->SetText(GameMain::GetAutoTranslate("Control_BossRaidInfo.ClickFloor.136.38"));
+    Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel));
     ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
     const bool isStrong = ShowLevel(raid->iDungeon_LimitLevel);
@@ -64,10 +63,10 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const bool hasHours = raid->iDungeon_StartH != raid->iDungeon_EndH || raid->iDungeon_StartM != raid->iDungeon_EndM;
     for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // with their lines
         ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), hasHours);
-    WriteText(Text_BaseTimeT, GameMain::GetTranslationFile("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
+    WriteText(Text_BaseTimeT, Words("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
     WriteText(Text_BaseTime, Raids::GetStr_LocalDungeonTime(raid->iDungeon_StartH, raid->iDungeon_StartM,
                                                             raid->iDungeon_EndH, raid->iDungeon_EndM, false));
-    WriteText(Text_ChargeTimeT, GameMain::GetTranslationFile("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
+    WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
     WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid->iBoss_SpwanTimeH, raid->iBoss_SpwanTimeM));
     LightGo(isStrong && isRich);
 }

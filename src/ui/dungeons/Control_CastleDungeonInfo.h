@@ -9,7 +9,7 @@ public:
     void Open(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
     void ClickRewardList() override;
 
-    int _iCastleIndex = 1; // 1 the own clan's, 2 one of the world
+    int _iCastleIndex = 1; // that of the server, or that of all servers
 
 protected:
     std::string FloorTitle(const Row& row) const override;

@@ -7,10 +7,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -26,16 +28,9 @@ OPTIONAL(Control_DPSDungeonInfo, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT
 COMPONENT(ListItem_DPSReward, ListItem, FIELDS(Text_GoalScore, itemIcon_News, Img_Complete, _eff_Complete), ACTIONS())
 
 enum Page { Info, OwnRewards, ServerRewards, Ranking };
-constexpr int Own = 2, Server = 3; // types of rewards
-
-static const _TextData_SpecialDungeonInfo* FirstFloor(int type, int dungeon) {
-    const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(type);
-    const auto* floors = dungeons ? dungeons->Find(dungeon) : nullptr;
-    return floors ? floors->Get(1) : nullptr;
-}
 
 void Control_DPSDungeonInfo::Open(int id, int iType) {
-    if (!FirstFloor(iType, id)) return Close();
+    if (!FloorOf(iType, id, 1)) return Close();
     iDungeonType = iType;
     const auto* easy =
         TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(Enum_DungeonType{iType}, id, 0);
@@ -47,15 +42,15 @@ void Control_DPSDungeonInfo::Open(int id, int iType) {
 // --- Pages
 
 void Control_DPSDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
-    const auto* row = FirstFloor(iDungeonType, OpenDID);
+    const auto* row = FloorOf(iDungeonType, OpenDID, 1);
     if (!row) return Close();
     ClickedFloor = tab->iFloor;
     DropListID = row->iDungeon_DropListID;
     MarkTab(tab);
     switch (ClickedFloor) {
     case Info: return ShowInfo(*row);
-    case OwnRewards: return ShowRewards(Own, Game().DPSDungeonMyTotalScore);
-    case ServerRewards: return ShowRewards(Server, Game().DPSDungeonServerTotalScore);
+    case OwnRewards: return ShowRewards(DamageReward::Own);
+    case ServerRewards: return ShowRewards(DamageReward::Server);
     case Ranking: return ClickRewardList();
     default: return;
     }
@@ -73,26 +68,26 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     Text_AccumulationScore->SetText(Amount(game.DPSDungeonMyTotalScore));
     Text_GoalScore->SetText(std::to_string(game.DPSDungeonServerScorePercent) + "%");
     Text_RemainCount->SetText(std::to_string(game.DPSDungeonEnterCnt) +
-                              GameMain::GetAutoTranslate("Control_DPSDungeonInfo.Click_SubTab.157.100"));
+                              Words("Control_DPSDungeonInfo.Click_SubTab.157.100"));
     const bool isStrong = ShowLevel(row.iDungeon_LimitLevel);
     const bool isRich = ShowCost(row.iDungeon_CostType, row.iDungeon_Cost);
     LightGo(isStrong && isRich);
 }
-void Control_DPSDungeonInfo::ShowRewards(int rewardType, int64_t score) {
-    iRewardType = rewardType;
+void Control_DPSDungeonInfo::ShowRewards(DamageReward kind) {
+    iRewardType = ToInt(kind);
     ShowPart(Obj_InfoCon, false);
     ShowPart(Obj_RewardCon, true);
     ShowPart(Button_Go, false);
     ShowPart(Img_ReceiveReward, true);
-    Text_AccumulationScore_RewardCon->SetText(Amount(score));
-    SetRewardList(rewardType);
+    Text_AccumulationScore_RewardCon->SetText(Amount(Score()));
+    SetRewardList(iRewardType);
 }
 
 void Control_DPSDungeonInfo::ClickRewardList() {
     UIManager::instance->Confirm_DPSDungeonRankList();
 }
 void Control_DPSDungeonInfo::Click_ReceiveReward() {
-    Game().networkMain->SendDPSDungeonReward(iRewardType, 0, 0);
+    Game().networkMain->SendDPSDungeonReward(iRewardType, 0, DamageClaim::All);
 }
 void Control_DPSDungeonInfo::Enter() {
     Game().networkMain->DungeonStart(OpenDID, 1);
@@ -115,17 +110,17 @@ void Control_DPSDungeonInfo::SetRewardList(int iType) {
     SetLit(Img_ReceiveReward, isAnyReady);
 }
 bool Control_DPSDungeonInfo::IsReceived(int place) const {
-    const GameMain& game = Game();
-    const int received = iRewardType == Server ? game.DPSDungeonServerReward
-                         : iRewardType == Own  ? game.DPSDungeonPersonalReward
-                                               : 0;
+    const DamageReward kind{iRewardType};
+    const int received = kind == DamageReward::Server ? Game().DPSDungeonServerReward
+                         : kind == DamageReward::Own  ? Game().DPSDungeonPersonalReward
+                                                      : 0;
     return (received >> place % 32 & 1) != 0;
 }
 int64_t Control_DPSDungeonInfo::Score() const {
-    const GameMain& game = Game();
-    return iRewardType == Server ? game.DPSDungeonServerTotalScore
-           : iRewardType == Own  ? game.DPSDungeonMyTotalScore
-                                 : 0;
+    const DamageReward kind{iRewardType};
+    return kind == DamageReward::Server ? Game().DPSDungeonServerTotalScore
+           : kind == DamageReward::Own  ? Game().DPSDungeonMyTotalScore
+                                        : 0;
 }
 void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_DPSReward>();
@@ -141,8 +136,7 @@ void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listI
 
 void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, int>>& items) {
     Score = iScore;
-    Text_GoalScore->SetText(FormatNumber(iScore, "N0") +
-                            GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55"));
+    Text_GoalScore->SetText(FormatNumber(iScore, "N0") + Words("ListItem_DPSReward.Set_RewardData.16.55"));
     for (const Ref<ItemIcon_New>& icon : itemIcon_News) ShowPart(icon, false);
     int place = 0;
     for (const auto& [item, count] : items) {
@@ -156,5 +150,5 @@ void ListItem_DPSReward::SetRewardComplete(bool isComplete, int64_t totalScore) 
     ShowPart(_eff_Complete, Score >= 1 && !isComplete && totalScore >= Score);
 }
 void ListItem_DPSReward::ClickListItem() {
-    Game().networkMain->SendDPSDungeonReward(iType, DataKey, 1);
+    Game().networkMain->SendDPSDungeonReward(iType, DataKey, DamageClaim::One);
 }

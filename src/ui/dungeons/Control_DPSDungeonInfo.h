@@ -5,6 +5,7 @@
 #include "ui/framework/ListItem.h"
 
 class InfinitScroll;
+enum class DamageReward : int32_t;
 
 class Control_DPSDungeonInfo : public DungeonDetail {
 public:
@@ -21,7 +22,7 @@ public:
     Ref<Text> Text_AccumulationScore_RewardCon;
     Ref<Image> Img_ReceiveReward;
     Ref<::InfinitScroll> infinitScroll;
-    int iRewardType = 0; // 2 the player's own, 3 the server's
+    int iRewardType = 0; // DamageReward
     List<int> list_RewardID;
     int iDungeonType = 0;
 
@@ -30,7 +31,7 @@ protected:
 
 private:
     void ShowInfo(const class _TextData_SpecialDungeonInfo& row);
-    void ShowRewards(int rewardType, int64_t score);
+    void ShowRewards(DamageReward kind);
     bool IsReceived(int place) const;
     int64_t Score() const; // that the page's rewards go by
 };

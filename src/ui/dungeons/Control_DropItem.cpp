@@ -48,10 +48,8 @@ static bool IsItem(int index) {
 
 void Control_DropItem::ShowText(const char* kind, int dungeon, const std::string& ending) {
     Begin(_CooperateCon);
-    _Text_CooperateRewardTitle->SetText(
-        GameMain::GetTranslationFile(fmt::format("UI.{}.REWARD_TITLE_{:02}", kind, dungeon)));
-    _Text_CooperateRewardContent->SetText(
-        GameMain::GetTranslationFile(fmt::format("UI.{}.REWARD_CONTENT_{:02}{}", kind, dungeon, ending)));
+    _Text_CooperateRewardTitle->SetText(Words(fmt::format("UI.{}.REWARD_TITLE_{:02}", kind, dungeon)));
+    _Text_CooperateRewardContent->SetText(Words(fmt::format("UI.{}.REWARD_CONTENT_{:02}{}", kind, dungeon, ending)));
     ShowRows(List_CooperateItem, 0, [](int, ListItem_DropItem&) {});
 }
 void Control_DropItem::OpenCooperate(int iDungeonID) {

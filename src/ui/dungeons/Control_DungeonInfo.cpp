@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
 #include "ui/dungeons/Control_CastleDungeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
@@ -20,9 +21,7 @@ COMPONENT(Control_CastleDungeonInfo, Control_DungeonInfo, FIELDS(), ACTIONS())
 // --- Floors
 
 void Control_DungeonInfo::Open(int id, int iType, int iDifficulty) {
-    const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(iType);
-    const auto* floors = dungeons ? dungeons->Find(id) : nullptr;
-    if (!floors || !floors->Contains(1)) return Close();
+    if (!FloorOf(iType, id, 1)) return Close();
     ShowFloors(id, iType, iDifficulty);
 }
 void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
@@ -31,24 +30,18 @@ void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
         Enum_DungeonType{iType}, id, iDifficulty);
     OpenWith(id, first ? first->strDungeon_MapName : "");
     List<int> floors;
-    if (const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(iType))
-        if (const auto* all = dungeons->Find(id))
-            for (const auto& [number, row] : *all)
-                if (row->iDungeon_Difficulty == iDifficulty) floors.Add(number);
+    if (const auto* all = FloorsOf(iType, id))
+        for (const auto& [number, row] : *all)
+            if (row->iDungeon_Difficulty == iDifficulty) floors.Add(number);
     ShowTabs(floors.Count(), [&](int i, ::DungeonSubTab& tab) {
         tab.iFloor = floors[i];
-        tab.Text_SubTab->SetText(std::to_string(floors[i]) + GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR"));
+        tab.Text_SubTab->SetText(std::to_string(floors[i]) + Words("SYSTEM.BASIC.FLOOR"));
     });
     ChooseFirstTab();
 }
-const _TextData_SpecialDungeonInfo* Control_DungeonInfo::FindFloor(int floor) const {
-    const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(iDungeonType);
-    const auto* floors = dungeons ? dungeons->Find(OpenDID) : nullptr;
-    return floors ? floors->Get(floor) : nullptr;
-}
 
 void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
-    const Row* row = FindFloor(tab->iFloor);
+    const Row* row = FloorOf(iDungeonType, OpenDID, tab->iFloor);
     if (!row) return;
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
@@ -64,20 +57,19 @@ void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     LightGo(isStrong && isRich && times == Times::Open);
 }
 std::string Control_DungeonInfo::FloorTitle(const Row& row) const {
-    return fmt::format("{} {}{}", row.strDungeon_MapName, row.iDungeon_Floor,
-                       GameMain::GetTranslationFile("SYSTEM.BASIC.FLOOR"));
+    return fmt::format("{} {}{}", row.strDungeon_MapName, row.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
 }
 void Control_DungeonInfo::ShowNeeds(const Row& row) {
     const bool isRange = row.iDungeon_Type == ToInt(Enum_DungeonType::Lawnessless);
-    Text_NeedMyongHoTitle->SetText(isRange ? GameMain::GetAutoTranslate("Control_DungeonInfo.ClickFloor.145.42")
-                                           : GameMain::GetAutoTranslate("Control_DungeonInfo.ClickFloor.150.42"));
+    Text_NeedMyongHoTitle->SetText(isRange ? Words("Control_DungeonInfo.ClickFloor.145.42")
+                                           : Words("Control_DungeonInfo.ClickFloor.150.42"));
     Text_NeedMyongHo->SetText(isRange ? fmt::format("{} ~ {}", row.iDungeon_LimitLevel, row.iDungeon_LimitLevelMax)
                                       : std::to_string(row.iDungeon_LimitLevel));
 }
 
 void Control_DungeonInfo::Enter() {
     constexpr int Many = 15;
-    const Row* row = FindFloor(ClickedFloor);
+    const Row* row = FloorOf(iDungeonType, OpenDID, ClickedFloor);
     const Stat& own = Game()._PlayData->_Stat;
     const bool isWeak = row && own.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT) < row->iRecommendedPower;
     if (!isWeak || own.BonusStatPoint() < Many) return DungeonDetail::Enter();
@@ -92,21 +84,18 @@ void Control_DungeonInfo::Enter() {
         "baseValue", Words("UI.DUNGEON.POINTS.ENTER"), Words("UI.DUNGEON.POINTS.SPEND"));
 }
 
-// Some dungeons are fought for by many and tell in words what they bring.
+// These tell in words what they bring.
+static bool IsFoughtByMany(int dungeon) {
+    return dungeon == 5 || dungeon == 7 || dungeon == 13;
+}
 void Control_DungeonInfo::ClickRewardList() {
-    if (OpenDID != 5 && OpenDID != 7 && OpenDID != 13) return DungeonDetail::ClickRewardList();
+    if (!IsFoughtByMany(OpenDID)) return DungeonDetail::ClickRewardList();
     if (TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Contains(OpenDID))
         UIManager::instance->Confirm_DropItemCooperate(OpenDID);
 }
 
 // --- Times
 
-static bool IsAllDay(const _TextData_SpecialDungeonInfo& row) {
-    return row.iDungeon_StartH == row.iDungeon_EndH && row.iDungeon_StartM == row.iDungeon_EndM;
-}
-static bool IsOpenByHour(const _TextData_SpecialDungeonInfo& row) {
-    return DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH);
-}
 static bool IsOpenByMinute(const _TextData_SpecialDungeonInfo& row) {
     const DungeonClock now = DungeonClock::Now();
     const TimeSpan start(row.iDungeon_StartH, row.iDungeon_StartM, 0), end(row.iDungeon_EndH, row.iDungeon_EndM, 0);
@@ -114,12 +103,12 @@ static bool IsOpenByMinute(const _TextData_SpecialDungeonInfo& row) {
 }
 
 void Control_DungeonInfo::ShowHours(const Row& row, bool isOpen) {
-    WriteText(Text_BaseTimeT, GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME"));
+    WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.PLAY_TIME"));
     Text_BaseTime->SetText(HoursOf(row));
     Text_BaseTime->SetColor(isOpen ? Color::White : Color::Red);
 }
 bool Control_DungeonInfo::ShowBasicTime(const Row& row) {
-    WriteText(Text_BaseTimeT, GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.BASE_TIME"));
+    WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.BASE_TIME"));
     return ShowTimeLeft(Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index);
 }
 bool Control_DungeonInfo::ShowChargedTime(const Row& row) {
@@ -130,7 +119,7 @@ bool Control_DungeonInfo::ShowChargedTime(const Row& row) {
         ShowPart(line, isLeft);
         return isLeft;
     }
-    Text_ChargeTime->SetText(GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.CHARGE_TIME_NO"));
+    Text_ChargeTime->SetText(Words("UI.SPECIAL_DUNGEON.CHARGE_TIME_NO"));
     return false;
 }
 
@@ -163,7 +152,7 @@ Control_DungeonInfo::Times Control_BossDungeonInfo::ShowTimes(const Row& row) {
     const bool isCharged = row.iDungeon_Charging_Item != 0;
     if (!isCharged && row.listDungeon_dow.Empty()) return Times::Closed;
     bool isAllowed = false;
-    if (row.iDungeon_StartH == row.iDungeon_EndH) {
+    if (HasNoHours(row)) {
         isAllowed = ShowBasicTime(row);
     } else {
         const bool isOpen = IsOpenByHour(row);
@@ -185,10 +174,11 @@ std::string Control_CastleDungeonInfo::FloorTitle(const Row& row) const {
     return row.strDungeon_MapName;
 }
 void Control_CastleDungeonInfo::ShowNeeds(const Row& row) {
-    Text_NeedMyongHoTitle->SetText(GameMain::GetTranslationFile("UI.Dungeon.NecessityGrade"));
-    Text_NowMyongHoTitle->SetText(GameMain::GetTranslationFile("UI.Dungeon.PresentGrade"));
+    Text_NeedMyongHoTitle->SetText(Words("UI.Dungeon.NecessityGrade"));
+    Text_NowMyongHoTitle->SetText(Words("UI.Dungeon.PresentGrade"));
     Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
 }
 void Control_CastleDungeonInfo::ClickRewardList() {
-    if (_iCastleIndex == 1 || _iCastleIndex == 2) DungeonDetail::ClickRewardList();
+    if (_iCastleIndex == CastleViews::ServerCastle || _iCastleIndex == CastleViews::CastleOfServers)
+        DungeonDetail::ClickRewardList();
 }

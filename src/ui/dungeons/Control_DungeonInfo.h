@@ -19,7 +19,6 @@ protected:
     enum class Times { Closed, NotNow, Open }; // Closed: on no day, and the window closes
 
     void ShowFloors(int id, int iType, int iDifficulty);
-    const Row* FindFloor(int floor) const;
     void Enter() override; // who is weak and hasn't spent his points is told first
     virtual std::string FloorTitle(const Row& row) const;
     virtual void ShowNeeds(const Row& row);

@@ -9,6 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -89,9 +90,9 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
     const bool isStrong = IsStrongEnough(_info), isOpen = isStrong && _info.i32Floor <= _curFloor;
     const bool isCurrent = _info.i32Floor == _curFloor;
     text_Floor->SetText(std::to_string(_info.i32Floor));
-    _Text_State->SetText(!isOpen     ? GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.44.36")
-                         : isCurrent ? GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.50.36")
-                                     : GameMain::GetAutoTranslate("ListItem_InfinityTower.SetData.56.36"));
+    _Text_State->SetText(!isOpen     ? Words("ListItem_InfinityTower.SetData.44.36")
+                         : isCurrent ? Words("ListItem_InfinityTower.SetData.50.36")
+                                     : Words("ListItem_InfinityTower.SetData.56.36"));
     _Text_State->SetColor(isOpen ? Color::White : Color::Red);
     image_Floor->SetSpriteName(!isOpen ? "Button_04" : isCurrent ? "Button_02" : "Button_00");
     ShowPart(_ClearObject, isOpen && !isCurrent);
@@ -103,17 +104,15 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
 
 // --- The chosen floor
 
-static void ShowRewards(const List<Ref<ItemIcon_New>>& icons, const List<std::string>& items,
-                        const List<std::string>& counts, const Array<bool, 4>& bound) {
-    for (int i = 0; i < icons.Count(); ++i) {
-        const int item = items.Has(i) ? ParseNumberOr(items[i], 0) : 0;
-        const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item);
-        if (item != 0 && !isKnown) Log::Info("ItemInfo 텍스트 데이터에 존재하지 않는 아이템 인덱스 : {}", item);
-        ShowPart(icons[i], isKnown);
-        if (isKnown)
-            icons[i]->SetItemIcon(item, i < bound.Count() && bound[i], counts.Has(i) ? ParseNumberOr(counts[i], 0) : 0,
-                                  true, enum_ItemIcon_Type::Basic);
-    }
+static void ShowReward(const Ref<ItemIcon_New>& icon, const ClearReward& reward, int times) {
+    const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(reward.Item);
+    if (reward.Item != 0 && !isKnown)
+        Log::Info("ItemInfo 텍스트 데이터에 존재하지 않는 아이템 인덱스 : {}", reward.Item);
+    ShowPart(icon, isKnown);
+    if (isKnown) icon->SetItemIcon(reward.Item, reward.IsBound, reward.Count * times, true, enum_ItemIcon_Type::Basic);
+}
+void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const Floor& floor, int times) {
+    for (int i = 0; i < icons.Count(); ++i) ShowReward(icons[i], floor.AgainReward(i), times);
 }
 
 void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) {
@@ -123,15 +122,15 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     ShowMonsters(row.strNPCID);
     ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
     _Text_Level->SetText(std::to_string(row.i32RecommnedMyungHo));
-    ShowRewards(_Arr_First_Reward, row.strFirstRewardID, row.strFirstRewardCount, row.strFirstRewardBoundType);
-    ShowRewards(_Arr_Again_Reward, row.strAgainRewardID, row.strAgainRewardCount, row.strAgainRewardBoundType);
+    for (int i = 0; i < _Arr_First_Reward.Count(); ++i) ShowReward(_Arr_First_Reward[i], row.FirstReward(i), 1);
+    ShowAgainRewards(_Arr_Again_Reward, row);
 
     const bool isReady = row.i32Floor == curFloor && IsStrongEnough(row);
     const bool isWon = row.i32Floor < curFloor || (isReady && bMaxClear);
     ShowPart(Btn_Move, !isWon);
     ShowPart(Btn_Subdue, isWon);
     ShowPart(Text_NoPotions, !isWon); // nobody fights there again
-    LightGo(isReady && _bCanEnter);
+    SetUsable(Btn_Move, isReady && _bCanEnter);
     SetWhyDead(Btn_Move, Words(row.i32Floor > curFloor ? "Control_TowerInfo.FloorBefore"
                                : !isReady              ? "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"
                                                        : "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
@@ -152,20 +151,16 @@ void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, cons
     constexpr int Common = 1, Boss = 5;
     Image_NPC->SetSprite(UIManager::instance->GetSprite(strImg, AtlasType::BundleIconAtlas));
     Text_NPC->SetText(strName);
-    Text_Kind->SetText(iGrade == Common ? GameMain::GetTranslationFile("UI.NPCBOOK.Grade.1")
-                       : iGrade == Boss ? GameMain::GetTranslationFile("UI.NPCBOOK.Grade.2")
+    Text_Kind->SetText(iGrade == Common ? Words("UI.NPCBOOK.Grade.1")
+                       : iGrade == Boss ? Words("UI.NPCBOOK.Grade.2")
                                         : "");
     Image_Kind->SetColor(iGrade == Common ? Color::White : iGrade == Boss ? Color(1, 0.3608f, 0.2f, 1) : Color::Clear);
-}
-
-void Control_TowerInfo::LightGo(bool isLit) {
-    SetUsable(Btn_Move, isLit);
 }
 
 void Control_TowerInfo::UpdateCount(int iEnterCount) {
     const int ofAll = TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount;
     const auto write = [&](const Ref<Text>& label, const char* key) {
-        label->SetText(FormatText(GameMain::GetTranslationFile(key), iEnterCount, ofAll));
+        label->SetText(FormatText(Words(key), iEnterCount, ofAll));
         TextColours::SetTextColor(enum_TextColor::White, label);
     };
     write(Text_Count_Go, "UICon_InfinityTower_Enter_Count");
@@ -190,14 +185,14 @@ void Control_TowerInfo::ClickGo() {
         if (confirm) UICon_Confirm_InfinityTower::KeepGoing(keepsGoing);
         ClickConfirm(confirm);
     };
-    UIManager::instance->ConfirmWin_Check(
-        {this, answer}, GameMain::GetTranslationFile("UICon_InfinityTower"),
-        Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + Words("UI.DUNGEON.INFINITE_TOWER.ENTER.CONFIRM"),
-        TextDataHolder::GetTextData_Define()._strCheckBox_Text, GameMain::GetTranslationFile("UI.ConFirm.Check"),
-        UICon_Confirm_InfinityTower::KeepsGoing());
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("UICon_InfinityTower"),
+                                          Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") +
+                                              Words("UI.DUNGEON.INFINITE_TOWER.ENTER.CONFIRM"),
+                                          TextDataHolder::GetTextData_Define()._strCheckBox_Text,
+                                          Words("UI.ConFirm.Check"), UICon_Confirm_InfinityTower::KeepsGoing());
 }
 void Control_TowerInfo::ClickConfirm(bool confirm) {
-    if (confirm && textData_TowerInfo) Game().networkMain->TowerEnter(textData_TowerInfo->i32Floor, 0);
+    if (confirm && textData_TowerInfo) Game().networkMain->TowerEnter(textData_TowerInfo->i32Floor, TowerAction::Enter);
 }
 void Control_TowerInfo::ClickSubdue() {
     const auto tower = Object().GetComponentInParent<Control_Dungeon_InfinityTower>();

@@ -13,6 +13,9 @@ class Slider;
 class Text;
 class _TextData_InfinityTower;
 
+// What a floor brings that was won before. Things that the client doesn't know are left out.
+void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const _TextData_InfinityTower& floor, int times = 1);
+
 // A monster that waits there.
 class ListItem_InfinityTower_NPCInfo : public Component {
 public:
@@ -47,7 +50,6 @@ public:
 
 private:
     void ShowMonsters(const List<std::string>& monsters);
-    void LightGo(bool isLit);
 };
 
 // Wins a floor several times at once.

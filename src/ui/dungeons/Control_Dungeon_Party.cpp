@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -41,8 +42,8 @@ void Control_Dungeon_Party::UpdateTicketCount() {
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(ticket))
         iHave_Ticket = Game().GetMainItemInvenCnt_AmountItem(ticket);
-    Text_Have_Ticket->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.HowManyTicket") +
-                              std::to_string(iHave_Ticket) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
+    Text_Have_Ticket->SetText(Words("UI.PartyDungeon.HowManyTicket") + std::to_string(iHave_Ticket) +
+                              Words("SYSTEM.BASIC.TYPE.CNT.2"));
 }
 void Control_Dungeon_Party::SetList() {
     List<const _TextData_PartyDungeon*> dungeons;
@@ -61,8 +62,7 @@ void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextD
     row.image_BossEdge->SetSprite(windows.GetSprite(dungeon.strBoss_Edge, AtlasType::BundleIconAtlas));
     row.text_BossName->SetText(dungeon.strBoss_Name);
     PriceLook::ShowPrice(row.text_Need_Ticket,
-                         std::to_string(dungeon.iNeed_TicketCount) +
-                             GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"),
+                         std::to_string(dungeon.iNeed_TicketCount) + Words("SYSTEM.BASIC.TYPE.CNT.2"),
                          iHave_Ticket >= dungeon.iNeed_TicketCount);
     row.text_CanDay->SetText(PartyDungeonUseDow(dungeon));
     row.text_Least_MyungHo->SetText(GameNames::GetMyungho(dungeon.iLeastMyungHo));
@@ -70,7 +70,7 @@ void Control_Dungeon_Party::SetListItem(ListItem_PartyDungeon& row, const _TextD
     TextColours::SetTextColor(isKnownEnough ? enum_TextColor::White : enum_TextColor::Red, row.text_Least_MyungHo);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
-    if (dungeon.list_PartyDungeon_dow.Count() == 7) return GameMain::GetTranslationFile("UI.DOW.Everyday");
+    if (dungeon.list_PartyDungeon_dow.Count() == 7) return Words("UI.DOW.Everyday");
     return OpeningHours::DaysText("", dungeon.list_PartyDungeon_dow, false);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
@@ -22,17 +23,13 @@ OPTIONAL(Control_WaveDungeonInfo, Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_
 
 using Row = _TextData_SpecialDungeonInfo;
 
-static const Dictionary<int, Row*>* WaveFloors(int type, int dungeon) {
-    const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(type);
-    return dungeons ? dungeons->Find(dungeon) : nullptr;
-}
 static std::string DifficultyName(int floor) {
-    return GameMain::GetTranslationFile("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - 1));
+    return Words("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - 1));
 }
 
 // The last tab stands for no floor: it lists what the ranking brings.
 void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
-    const auto* all = WaveFloors(iType, id);
+    const auto* all = FloorsOf(iType, id);
     if (!all || !all->Contains(1)) return Close();
     iDungeonType = iType;
     List<int> floors;
@@ -46,7 +43,7 @@ void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
     ShowTabs(floors.Count() + 1, [&](int i, ::DungeonSubTab& tab) {
         tab.iFloor = floors.Has(i) ? floors[i] : 0;
         tab.Text_SubTab->SetText(floors.Has(i) ? DifficultyName(floors[i])
-                                               : GameMain::GetAutoTranslate("Control_WaveDungeonInfo.Open.91.47"));
+                                               : Words("Control_WaveDungeonInfo.Open.91.47"));
     });
     ChooseFirstTab();
 }
@@ -57,8 +54,7 @@ void Control_WaveDungeonInfo::Disabled() {
 
 void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     if (tab->iFloor == 0) return Click_RankingReward();
-    const auto* floors = WaveFloors(iDungeonType, OpenDID);
-    const Row* row = floors ? floors->Get(tab->iFloor) : nullptr;
+    const Row* row = FloorOf(iDungeonType, OpenDID, tab->iFloor);
     if (!row) return;
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
@@ -85,7 +81,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
         if (wave->iDungeon_Index == OpenDID && wave->iStair == ClickedFloor && wave->iBoosting_Server == server)
             waveDataList.Add(wave);
     const int reached = Game().dic_rankingDungeonRewardProgress.Get(ClickedFloor);
-    WriteText(Text_RewardProgressT, GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.145.41"));
+    WriteText(Text_RewardProgressT, Words("Control_WaveDungeonInfo.ClickFloor.145.41"));
     Text_RewardProgress->SetText(fmt::format("{} / {}", reached, waveDataList.Count()));
     for (int i = 0; i < ItemIcon_New.Count(); ++i) {
         const bool isShown = waveDataList.Has(i);
@@ -98,25 +94,21 @@ void Control_WaveDungeonInfo::ShowWaves() {
 }
 
 void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
-    constexpr int EntriesOfADay = 3;
     const GameMain& game = Game();
     const int left = game.rankingDungeonRemainEnterance;
-    const std::string entries = fmt::format("{} / {}", left, EntriesOfADay);
+    const std::string entries = fmt::format("{} / {}", left, WaveEntriesOfADay);
     const bool isCharged = row.iDungeon_Charging_Item != 0;
-    if (row.iDungeon_StartH == row.iDungeon_EndH && row.iDungeon_StartM == row.iDungeon_EndM) {
+    if (IsAllDay(row)) {
         ShowTimeLeft(Text_BaseTime, entries,
                      isCharged ? left >= 1 : game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0);
     } else {
         Text_BaseTime->SetText(entries);
-        Text_BaseTime->SetColor(
-            DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH) ? Color::White
-                                                                                                      : Color::Red);
+        Text_BaseTime->SetColor(IsOpenByHour(row) ? Color::White : Color::Red);
     }
     const uint32_t more = game.dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index);
     ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(), isCharged && more != 0);
     if (isCharged)
-        ShowTimeLeft(Text_ChargeTime,
-                     std::to_string(more) + GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126"),
+        ShowTimeLeft(Text_ChargeTime, std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"),
                      more != 0);
     else
         Text_ChargeTime->SetText("-");

@@ -3,7 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/RowPool.h"
@@ -15,7 +15,7 @@ COMPONENT(Control_WaveDungeonRankingReward, UICon, FIELDS(_TitleText, _ListItem_
 void Control_WaveDungeonRankingReward::Open() {
     Object().SetActive(true);
     ClosesByBackKey(); // it lies over the dungeon's details
-    _TitleText->SetText(GameMain::GetTranslationFile("UI.RANKING.RANKING_BENEFIT"));
+    _TitleText->SetText(Words("UI.RANKING.RANKING_BENEFIT"));
     const auto& ranks = TextDataHolder::GetTextData_WaveRankRewardInfo().m_dicTextData_WaveDungeonReward;
     const List<int> ids = ranks.Keys();
     ShowRows(_ListItem_RankReward, ids.Count(),
@@ -29,7 +29,7 @@ void ListItem_WaveDungeonReward::SetRankReward(const _TextData_WaveRankRewardInf
     _RankText->SetText(row.iRankStart == row.iRankEnd ? std::to_string(row.iRankStart)
                                                       : fmt::format("{} - {}", row.iRankStart, row.iRankEnd));
     const std::string key = "UI.DUNGEON.WAVE.RANKING.REWARD." + std::to_string(row.iIndex);
-    _RewardText->SetText(ReplaceAll(GameMain::GetTranslationFile(key), "|", "\n"));
+    _RewardText->SetText(ReplaceAll(Words(key), "|", "\n"));
     for (const Ref<ItemIcon_New>& icon : itemIcon_News) ShowPart(icon, false);
     int place = 0;
     for (const auto& [item, count] : row.rewardDicList) {

@@ -4,8 +4,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/framework/ButtonLook.h"
 
@@ -94,7 +94,7 @@ void DungeonCard::Lock(const std::string& why) {
 }
 void DungeonCard::ShowStep(int difficulty, bool canChange) {
     _iDifficulty = difficulty;
-    WriteText(_DifficultText, GameMain::GetTranslationFile("UI.DUNGEON.DIFFICULTY." + std::to_string(difficulty)));
+    WriteText(_DifficultText, Words("UI.DUNGEON.DIFFICULTY." + std::to_string(difficulty)));
     ShowPart(_DifficultText, canChange);
     ShowPart(_Button_Difficult, canChange);
     ShowPart(_Eff_Difficult, canChange && difficulty != 0);

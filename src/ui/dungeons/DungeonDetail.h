@@ -33,7 +33,7 @@ public:
     List<Ref<::ItemIcon_New>> ItemIcon_New;
     Ref<Text> Text_DungeonTitle, Text_DungeonTitle_Floor;
     Ref<Text> Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo; // levels
-    Ref<Text> Text_Power; // for whom it is made, beside the own one; in raids how hard it is and how often it is open
+    Ref<Text> Text_Power; // for whom it is made, beside the own one
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;
     Ref<Image> Button_Go, Icon_CostType;
     Ref<Text> Text_Cost;

@@ -12,6 +12,17 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 
+using Row = _TextData_SpecialDungeonInfo;
+
+const Dictionary<int, Row*>* FloorsOf(int type, int dungeon) {
+    const auto* dungeons = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(type);
+    return dungeons ? dungeons->Find(dungeon) : nullptr;
+}
+const Row* FloorOf(int type, int dungeon, int floor) {
+    const auto* floors = FloorsOf(type, dungeon);
+    return floors ? floors->Get(floor) : nullptr;
+}
+
 // --- Opening hours
 
 DungeonClock DungeonClock::Now() {
@@ -23,20 +34,27 @@ bool DungeonClock::IsWithin(const List<int>& days, int firstHour, int lastHour) 
     return days.Contains(Day) && firstHour <= Hour && Hour < lastHour;
 }
 
-std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines) {
+bool HasNoHours(const Row& row) {
+    return row.iDungeon_StartH == row.iDungeon_EndH;
+}
+bool IsAllDay(const Row& row) {
+    return HasNoHours(row) && row.iDungeon_StartM == row.iDungeon_EndM;
+}
+bool IsOpenByHour(const Row& row) {
+    return DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH);
+}
+std::string HoursOf(const Row& row, bool inTwoLines) {
     return TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM,
                                                                 row.iDungeon_EndH, row.iDungeon_EndM, inTwoLines);
 }
 
-std::string WhyClosed(const _TextData_SpecialDungeonInfo& row) {
-    const DungeonClock now = DungeonClock::Now();
-    if (!row.listDungeon_dow.Contains(now.Day)) return GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE");
-    const bool hasHours = row.iDungeon_StartH != row.iDungeon_EndH;
-    if (!hasHours || now.IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH)) return {};
-    return GameMain::GetTranslationFile("UI.DUNGEON.OPENTIME") + HoursOf(row);
+std::string WhyClosed(const Row& row) {
+    if (!row.listDungeon_dow.Contains(DungeonClock::Now().Day)) return Words("UI.DUNGEON.DOW_LOCK_MESAGE");
+    if (HasNoHours(row) || IsOpenByHour(row)) return {};
+    return Words("UI.DUNGEON.OPENTIME") + HoursOf(row);
 }
 
-int CostNow(const _TextData_SpecialDungeonInfo& row) {
+int CostNow(const Row& row) {
     const uint32_t* left = Game().dic_SD_BasicRemainT_Sec.Find(row.iDungeon_Index);
     const bool hasBeenThere = left && *left < static_cast<uint32_t>(row.iDungeon_BasicTime);
     return hasBeenThere ? 0 : row.iDungeon_Cost;
@@ -68,8 +86,7 @@ void DungeonCharge::Ask() const {
         return windows.Confirm_ItemUse_Qtx(charge.ui64ChargeItemUnique, stack);
     if (count != 1)
         return windows.ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](bool) {}, GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING"),
-            "", "");
+            enum_BtnType::OneBtn, [](bool) {}, Words("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING"), "", "");
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [charge] {
@@ -77,7 +94,7 @@ void DungeonCharge::Ask() const {
                                                 charge.bChargeItemBoundType, 1, 1);
         },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : "") + "\n" +
-            GameMain::GetTranslationFile("UI.DUNGEON.LAST_CHARGE"),
+            Words("UI.DUNGEON.LAST_CHARGE"),
         "", "");
 }
 

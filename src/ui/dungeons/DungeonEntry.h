@@ -19,14 +19,29 @@ struct DungeonClock {
     bool IsWithin(const List<int>& days, int firstHour, int lastHour) const;
 };
 
+// --- The table's floors
+
+const Dictionary<int, _TextData_SpecialDungeonInfo*>* FloorsOf(int type, int dungeon); // null without any
+const _TextData_SpecialDungeonInfo* FloorOf(int type, int dungeon, int floor);         // null without one
+
+// --- When they are open
+
+bool HasNoHours(const _TextData_SpecialDungeonInfo& row); // open all day, as long as minutes don't matter
+bool IsAllDay(const _TextData_SpecialDungeonInfo& row);   // to the minute
+bool IsOpenByHour(const _TextData_SpecialDungeonInfo& row);
+
 // From when until when it is open, in the player's own time.
 std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);
 
 // Why nobody can go there now, because of the day or the hour; empty while it is open.
 std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);
 
+// --- What they take
+
 // Whoever goes back on the same day, to the rest of the time, has paid already.
 int CostNow(const _TextData_SpecialDungeonInfo& row);
+
+constexpr int WaveEntriesOfADay = 3; // in the dungeon of waves
 
 // The item that buys more time in a dungeon, and the player's first stack of it.
 struct DungeonCharge {

@@ -23,7 +23,7 @@ using Raid = _TextData_BossRaidInfo;
 
 // A text under the name of the panel and the place that first used it.
 std::string Word(const char* panel, const char* place) {
-    return GameMain::GetAutoTranslate(fmt::format("{}.SetListItem.{}", panel, place));
+    return Words(fmt::format("{}.SetListItem.{}", panel, place));
 }
 
 // --- What all kinds tell
@@ -46,7 +46,7 @@ void ShowDays(DungeonCard& card, const AnyRow& row) {
     if (row.listDungeon_dow.Count() < 7) WriteText(card._Text_Dow, row.DungeonUseDow());
 }
 void LockForToday(DungeonCard& card) {
-    card.Lock(GameMain::GetTranslationFile("UI.DUNGEON.DOW_LOCK_MESAGE"));
+    card.Lock(Words("UI.DUNGEON.DOW_LOCK_MESAGE"));
 }
 template <typename AnyRow>
 bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* panel, const char* place) {
@@ -58,9 +58,6 @@ bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* panel, const 
 
 // --- Times
 
-bool HasNoHours(const Row& row) {
-    return row.iDungeon_StartH == row.iDungeon_EndH;
-}
 void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft = true) {
     ShowPart(card.Line_BasicTime, true);
     ShowTimeLeft(card.Text_BasicTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index, saysLeft);
@@ -73,7 +70,7 @@ void ShowCharge(DungeonCard& card, const Row& row) {
     card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
 }
 void ShowEntries(DungeonCard& card, int left, int ofAll) {
-    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, GameMain::GetTranslationFile("UI.Dungeon.RemainCount"));
+    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.Dungeon.RemainCount"));
     WriteText(card.Text_UseTime, fmt::format("{} / {}", left, ofAll));
 }
 
@@ -83,15 +80,14 @@ void FillSpecial(DungeonCard& card, const Row& row) {
     constexpr const char* Panel = "Control_Dungeon_Special";
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
     if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
-    WriteText(card.Text_BasicTime0, GameMain::GetTranslationFile(HasNoHours(row) ? "UI.SPECIAL_DUNGEON.BASE_TIME"
-                                                                                 : "UI.SPECIAL_DUNGEON.PLAY_TIME"));
+    WriteText(card.Text_BasicTime0,
+              Words(HasNoHours(row) ? "UI.SPECIAL_DUNGEON.BASE_TIME" : "UI.SPECIAL_DUNGEON.PLAY_TIME"));
     if (HasNoHours(row)) {
         ShowBasicTime(card, row);
     } else {
         ShowPart(card.Line_BasicTime, true);
         WriteText(card.Text_BasicTime, HoursOf(row, true));
-        if (!DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH))
-            card.Lock(HoursOf(row, true));
+        if (!IsOpenByHour(row)) card.Lock(HoursOf(row, true));
     }
     if (isCharged) ShowCharge(card, row);
     const bool isOpen = IsOpenToday(row);
@@ -108,9 +104,7 @@ void FillSpecial(DungeonCard& card, const Row& row) {
 void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
     WriteText(card.Text_UseTime, HoursOf(row, true));
-    const bool isOpen =
-        HasNoHours(row) || DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH);
-    if (card.Text_UseTime && !isOpen) card.Text_UseTime->SetColor(Color::Red);
+    if (card.Text_UseTime && !HasNoHours(row) && !IsOpenByHour(row)) card.Text_UseTime->SetColor(Color::Red);
 }
 
 struct LabelledTexts { // their places, with and without an item that gives more time
@@ -168,14 +162,13 @@ void FillDamage(DungeonCard& card, const Row& row) {
     if (LockByLevel(card, row, "Control_Dungeon_DPSDungeon", "80.39")) WriteText(card._Text_Dow, "");
 }
 void FillWave(DungeonCard& card, const Row& row) {
-    constexpr int EntriesOfADay = 3;
-    ShowEntries(card, Game().rankingDungeonRemainEnterance, EntriesOfADay);
+    ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay);
     const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
     const bool isCharged = row.iDungeon_Charging_Item != 0;
     card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
     ShowPart(card.Line_ChargeTime, isCharged);
     ShowPart(card.Button_ChargeTime, isCharged);
-    const std::string unit = GameMain::GetAutoTranslate("Control_WaveDungeonInfo.ClickFloor.312.126");
+    const std::string unit = Words("Control_WaveDungeonInfo.ClickFloor.312.126");
     if (isCharged)
         WriteText(card.Text_ChargeTime, std::to_string(more) + unit);
     else
@@ -189,9 +182,7 @@ void FillWave(DungeonCard& card, const Row& row) {
 
 void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
     const TextData_SpecialDungeonInfo& table = TextDataHolder::GetTextData_SpecialDungeonInfo();
-    const auto* dungeons = table.GetDungeonInfo(ToInt(kind));
-    const auto* floors = dungeons ? dungeons->Find(dungeon) : nullptr;
-    const Row* row = floors ? floors->Get(1) : nullptr;
+    const Row* row = FloorOf(ToInt(kind), dungeon, 1);
     if (!row) return card.Object().SetActive(false);
     const int difficulty = Difficulty(dungeon);
     if (kind == TabKind::Special) // the others tell of the first floor whatever the difficulty
@@ -235,7 +226,7 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     ShowDays(card, *raid);
     const auto* enterable = Game().dic_bossRaidEnterableFloor.Find(dungeon);
     const int* floor = enterable ? enterable->Find(raid->iType) : nullptr;
-    std::string caption = GameMain::GetTranslationFile("UI.DUNGEON.RAID_HIGHEST");
+    std::string caption = Words("UI.DUNGEON.RAID_HIGHEST");
     if (!floor) {
         card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
         return WriteText(card.Text_UseTime, "-");
@@ -248,8 +239,6 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
         caption += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
     }
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
-    WriteText(card.Text_UseTime, highest == 0
-                                     ? "-"
-                                     : std::to_string(highest) +
-                                           GameMain::GetAutoTranslate("Control_Dungeon_BossRaid.SetListItem.83.101"));
+    WriteText(card.Text_UseTime,
+              highest == 0 ? "-" : std::to_string(highest) + Words("Control_Dungeon_BossRaid.SetListItem.83.101"));
 }

@@ -6,7 +6,9 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/Events.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
@@ -54,11 +56,9 @@ void ListItem_WaveDungeonRanking::SetList(int rank, const std::string& name, int
     DungeonRankRow::SetList(rank, name, score);
     const int difficulty = score >> 24, wave = score >> 16 & 0xFF, seconds = score & 0xFFFF;
     const bool isKnown = score >= 1;
-    _Text_Round->SetText(
-        OrDash(isKnown, std::to_string(wave) + GameMain::GetTranslationFile("UI.DUNGEON.WAVE.RANKING_TAB.4")));
-    _Text_Time->SetText(OrDash(isKnown, TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(seconds), false)));
-    _Text_Difficulty->SetText(
-        OrDash(isKnown, GameMain::GetTranslationFile("UI.DUNGEON.WAVE.DIFFICULTY." + std::to_string(difficulty))));
+    _Text_Round->SetText(OrDash(isKnown, std::to_string(wave) + Words("UI.DUNGEON.WAVE.RANKING_TAB.4")));
+    _Text_Time->SetText(OrDash(isKnown, DurationText(seconds)));
+    _Text_Difficulty->SetText(OrDash(isKnown, Words("UI.DUNGEON.WAVE.DIFFICULTY." + std::to_string(difficulty))));
 }
 
 // --- Damage, by class
@@ -69,15 +69,16 @@ void UICon_Confirm_DPSDungeonRankingList::Open() {
     if (me) ClickMainTab(ToInt(me->Job()) - 1);
 }
 void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
-    static constexpr int types[] = {4, 5, 6, 7, 8, 10, 11}; // by the classes
+    using enum enum_RankingType;
+    static constexpr std::array ofClasses{DPSSword, DPSArcher, DPSMagition, DPSMonk, DPSDoctor, DPSFighter, DPSGunner};
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
-    if (tab >= 0 && tab < 7) Game().networkMain->SendRequestRanking(types[tab]);
+    if (const auto place = static_cast<size_t>(tab); place < ofClasses.size())
+        Game().networkMain->SendRequestRanking(ToInt(ofClasses[place]));
 }
 
 // --- Waves
 
 void UICon_Confirm_WaveDungeonRanking::Open() {
-    constexpr int Waves = 9;
     UICon::Open();
-    Game().networkMain->SendRequestRanking(Waves);
+    Game().networkMain->SendRequestRanking(ToInt(enum_RankingType::WaveDungeon));
 }

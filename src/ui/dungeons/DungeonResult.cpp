@@ -2,8 +2,8 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "ui/dungeons/UICon_Confirm_Daily.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
@@ -15,8 +15,8 @@ COMPONENT(UICon_Confirm_PartyDungeon, DungeonResult, FIELDS(), ACTIONS())
 
 void DungeonResult::Show(bool isWon, const char* title, const char* explanation) {
     Open();
-    Text_Title->SetText(GameMain::GetTranslationFile(title));
-    Text_Expain->SetText(GameMain::GetTranslationFile(explanation));
+    Text_Title->SetText(Words(title));
+    Text_Expain->SetText(Words(explanation));
     TextColours::SetTextColor(isWon ? enum_TextColor::Green : enum_TextColor::Red, Text_Title);
     for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
 }

@@ -5,7 +5,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -137,8 +137,8 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
     Dictionary<std::string, int> named;
     for (const _TextData_DropListInfo* drop : *drops) {
         if (drop->Type == Section::Materials)
-            show(0).SetAccordian(GameMain::GetTranslationFile("Data.Item.DetailType.Material_Item"), dropList,
-                                 Section::Materials, drop->iItemIndex);
+            show(0).SetAccordian(Words("Data.Item.DetailType.Material_Item"), dropList, Section::Materials,
+                                 drop->iItemIndex);
         else if (drop->Type == Section::Group && drop->iItemIndex != 0)
             show(place++).SetAccordian(drop->GroupName, dropList, Section::Group, drop->iItemIndex);
         else if (drop->Type == Section::Named && drop->iItemIndex != 0 && !named.Contains(drop->GroupName))

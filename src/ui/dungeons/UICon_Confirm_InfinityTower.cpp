@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -19,8 +20,6 @@ COMPONENT(UICon_Confirm_InfinityTower, UICon,
           FIELDS(_Text_EXP, _Text_Confirm, _Arr_Reward_Item_Parents, _Arr_Reward_Item, _Btn_Next, _Btn_Quit,
                  _Btn_Accept, _Btn_Retry, Text_Title, Text_Why, Text_Entries, Con_Exp),
           ACTIONS(ClickNext, ClickQuit, ClickAccept, ClickRetry, EscapeClose))
-
-enum Result { Cleared, Failed };
 
 bool UICon_Confirm_InfinityTower::KeepsGoing() {
     return Preferences().GetInt("InfinityTower_KeepGoing") == 1;
@@ -84,28 +83,27 @@ void UICon_Confirm_InfinityTower::UI_Setting(int iResult, int64_t iEXP) {
 
 // --- Where to go
 
-void UICon_Confirm_InfinityTower::Answer(int type) {
-    Game().networkMain->TowerEnter(Game().icur_Floor, type);
+void UICon_Confirm_InfinityTower::Answer(int action) {
+    Game().networkMain->TowerEnter(Game().icur_Floor, action);
     Stop(waiting);
 }
 void UICon_Confirm_InfinityTower::ClickNext() {
-    Answer(2);
+    Answer(TowerAction::Next);
 }
 void UICon_Confirm_InfinityTower::ClickQuit() {
-    Answer(1);
+    Answer(TowerAction::Leave);
 }
 void UICon_Confirm_InfinityTower::ClickAccept() {
-    Answer(1);
+    ClickQuit();
 }
 void UICon_Confirm_InfinityTower::ClickRetry() {
-    Answer(3);
+    Answer(TowerAction::Again);
 }
 
 Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
     co_await Seconds(1);
     for (int left = 9; left > 0; --left) {
-        GameScreen::Toast(
-            std::to_string(left) + GameMain::GetAutoTranslate("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
+        GameScreen::Toast(std::to_string(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);
     }
     AnswerItself(iResult);

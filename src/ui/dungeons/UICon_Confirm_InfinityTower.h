@@ -9,6 +9,8 @@ class Text;
 
 class UICon_Confirm_InfinityTower : public UICon {
 public:
+    enum Result { Cleared, Failed };
+
     static bool KeepsGoing(); // as the player has chosen on the way in
     static void KeepGoing(bool on);
     static bool IsNextTooHard();      // the floor above the current one asks for a higher level
@@ -33,7 +35,7 @@ public:
 
 private:
     void UI_Setting(int iResult, int64_t iEXP);
-    void Answer(int type);
+    void Answer(int action); // TowerAction
     void AnswerItself(int iResult);
     Routine DelayForWarp(int iResult);
     RunningRoutine waiting;

@@ -20,8 +20,7 @@ COMPONENT(UICon_Confirm_PartyDungeon_ResultCount, UICon,
           ACTIONS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply, EscapeClose))
 
 void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() {
-    const auto* difficulties = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(_i32_ID);
-    _Info = difficulties ? difficulties->Get(_i32_Difficulty) : nullptr;
+    _Info = TextDataHolder::GetTextData_PartyDungeon().Find(_i32_ID, _i32_Difficulty);
     if (!_Info) return;
     Object().SetActive(true);
     ClosesByBackKey();
@@ -45,17 +44,13 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
         Game().GetMainItemInvenCnt_AmountItem(ticket) < cost
             ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
             : GameMain::GetTranslationFile("UI.PARTYDUNGEON.REWARD_TICKETS", "<COUNT>", Amount(cost)));
-    const auto number = [](const List<std::string>& texts, int i) {
-        return texts.Has(i) ? ParseNumberOr(texts[i], 0) : 0;
-    };
     for (int i = 0; i < _Arr_ItemIcon_Back.Count(); ++i) {
-        const int item = number(_Info->iClear_Reward_ID, i);
-        ShowPart(_Arr_ItemIcon_Back[i], item != 0);
-        if (item == 0) continue;
-        const bool isBound = i < _Info->iClear_Reward_BoundType.Count() && _Info->iClear_Reward_BoundType[i];
-        if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item))
-            _Arr_ItemIcon[i]->SetItemIcon(item, isBound, 0, true, enum_ItemIcon_Type::Basic);
-        _Text_Count[i]->SetText(fmt::format("X     {}", number(_Info->iClear_Reward_Count, i) * _i32_CurValue));
+        const ClearReward reward = _Info->Reward(i);
+        ShowPart(_Arr_ItemIcon_Back[i], reward.Item != 0);
+        if (reward.Item == 0) continue;
+        if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(reward.Item))
+            _Arr_ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound, 0, true, enum_ItemIcon_Type::Basic);
+        _Text_Count[i]->SetText(fmt::format("X     {}", reward.Count * _i32_CurValue));
     }
 }
 void UICon_Confirm_PartyDungeon_ResultCount::ClickPlus() {

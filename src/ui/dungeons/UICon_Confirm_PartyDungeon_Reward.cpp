@@ -1,9 +1,7 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -17,8 +15,7 @@ COMPONENT(UICon_Confirm_PartyDungeon_Reward, Component,
           FIELDS(Text_BossName, Text_Difficulty, Text_RemainTime, Image_IconBg, ItemIcon), ACTIONS(NextSecond))
 
 void UICon_Confirm_PartyDungeon_Reward::Show(int dungeon, int difficulty, int seconds) {
-    const auto* difficulties = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(dungeon);
-    const _TextData_PartyDungeon* row = difficulties ? difficulties->Get(difficulty) : nullptr;
+    const auto* row = TextDataHolder::GetTextData_PartyDungeon().Find(dungeon, difficulty);
     if (!row) return;
     Object().SetActive(true);
     // The bar of the beaten boss would say his name twice.
@@ -26,13 +23,11 @@ void UICon_Confirm_PartyDungeon_Reward::Show(int dungeon, int difficulty, int se
     Text_BossName->SetText(row->strBoss_Name);
     Text_Difficulty->SetText(UICon_Confirm_ReadyMessage::GetTextDifficulty(difficulty));
     for (int i = 0; i < Image_IconBg.Count(); ++i) {
-        const int item = row->iClear_Reward_ID.Has(i) ? ParseNumberOr(row->iClear_Reward_ID[i], 0) : 0;
-        const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item);
+        const ClearReward reward = row->Reward(i);
+        const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(reward.Item);
         ShowPart(Image_IconBg[i], isKnown);
-        if (!isKnown) continue;
-        const bool isBound = i < row->iClear_Reward_BoundType.Count() && row->iClear_Reward_BoundType[i];
-        const int count = row->iClear_Reward_Count.Has(i) ? ParseNumberOr(row->iClear_Reward_Count[i], 0) : 0;
-        ItemIcon[i]->SetItemIcon(item, isBound, count, true, enum_ItemIcon_Type::Basic);
+        if (isKnown)
+            ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound, reward.Count, true, enum_ItemIcon_Type::Basic);
     }
     left = seconds;
     CancelDelayed("NextSecond");

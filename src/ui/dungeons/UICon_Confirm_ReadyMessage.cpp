@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 
@@ -15,8 +16,7 @@ void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& char
                                                          Dele_UICon_Confirm_ReadyMessage dele) {
     constexpr float Seconds = 10;
     Open();
-    const auto* difficulties = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(dIndex);
-    const _TextData_PartyDungeon* dungeon = difficulties ? difficulties->Get(difficulty) : nullptr;
+    const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(dIndex, difficulty);
     text_LeaderName->SetText(
         GameMain::GetTranslationFile("UI.PartyDungeon.SendConfirm", "<USER_NAME>", PlayerText(charName)));
     text_BossName_Difficulty->SetText(
@@ -27,9 +27,7 @@ void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& char
 }
 std::string UICon_Confirm_ReadyMessage::GetTextDifficulty(int difficulty) {
     static constexpr const char* names[] = {"Easy", "Nomal", "Hard"}; // from 1
-    return difficulty < 1 || difficulty > 3
-               ? ""
-               : GameMain::GetTranslationFile(std::string("UI.PartyDungeon.Level.") + names[difficulty - 1]);
+    return difficulty < 1 || difficulty > 3 ? "" : Words(std::string("UI.PartyDungeon.Level.") + names[difficulty - 1]);
 }
 
 Routine UICon_Confirm_ReadyMessage::PartyJoinWait(float ftime) {

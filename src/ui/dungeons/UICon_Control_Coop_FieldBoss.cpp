@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "ui/framework/InfinitScroll.h"
 
@@ -29,8 +30,7 @@ void UICon_Control_Coop_FieldBoss::SetListItem(int listArr, const Ref<ListItem>&
 }
 
 void ListItem_Coop_FieldBoss::SetList(int rank, const stCoopBossRank& player) {
-    WriteText(Text_Rank,
-              std::to_string(rank + 1) + GameMain::GetAutoTranslate("ListItem_Coop_FieldBoss.SetList.17.39"));
+    WriteText(Text_Rank, std::to_string(rank + 1) + Words("ListItem_Coop_FieldBoss.SetList.17.39"));
     Show(player);
 }
 void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<stCoopBossRank>& all) {
@@ -38,10 +38,9 @@ void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<s
     const std::string name = mine._strNic;
     int place = 0;
     while (place < all.Count() && std::string(all[place]._strNic) != name) ++place;
-    WriteText(Text_Rank,
-              place == all.Count()
-                  ? GameMain::GetAutoTranslate("ListItem_Coop_FieldBoss.MySetList.52.30")
-                  : std::to_string(place + 1) + GameMain::GetAutoTranslate("ListItem_Coop_FieldBoss.MySetList.54.38"));
+    WriteText(Text_Rank, place == all.Count()
+                             ? Words("ListItem_Coop_FieldBoss.MySetList.52.30")
+                             : std::to_string(place + 1) + Words("ListItem_Coop_FieldBoss.MySetList.54.38"));
     Show(mine);
 }
 void ListItem_Coop_FieldBoss::Show(const stCoopBossRank& player) {

@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
@@ -155,7 +156,7 @@ void UICon_Dungeon::GetDataResult() {
     for (const auto& [kind, panel] : Panels()) {
         if (!IsShown(panel)) continue;
         if (const auto ofCastle = panel.As<::MunpaDungeonCon>())
-            ofCastle->GetDataResult(kind == TabKind::Castle ? 1 : 2);
+            ofCastle->GetDataResult(kind == TabKind::Castle ? CastleViews::ServerCastle : CastleViews::CastleOfServers);
         else if (const auto list = panel.As<DungeonPanel>())
             list->GetDataResult();
         else if (const auto hunting = panel.As<::WorldHuntingDungeonCon>())

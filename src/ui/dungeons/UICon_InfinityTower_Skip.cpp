@@ -1,15 +1,14 @@
+// Winning a floor of the tower several times at once, without a fight.
+#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
+
 #include "engine/Numbers.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
-#include "tables/items/TextData_ItemInfo.h"
-#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -37,16 +36,7 @@ void UICon_InfinityTower_Skip::SliderChange() {
     if (!_TextData_TowerInfo) return;
     const _TextData_InfinityTower& floor = *_TextData_TowerInfo;
     _Text_Exp->SetText(Amount(floor.i64AgainClearEXP * iCurrentCount));
-    for (int i = 0; i < _Arr_ItemIcon.Count(); ++i) {
-        const int item = floor.strAgainRewardID.Has(i) ? ParseNumberOr(floor.strAgainRewardID[i], 0) : 0;
-        const int count = floor.strAgainRewardCount.Has(i) ? ParseNumberOr(floor.strAgainRewardCount[i], 0) : 0;
-        const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item);
-        if (item != 0 && !isKnown) Log::Info("없는 아이템 인덱스 : {}", item);
-        ShowPart(_Arr_ItemIcon[i], isKnown);
-        if (isKnown)
-            _Arr_ItemIcon[i]->SetItemIcon(item, i < 4 && floor.strAgainRewardBoundType[i], count * iCurrentCount, true,
-                                          enum_ItemIcon_Type::Basic);
-    }
+    ShowAgainRewards(_Arr_ItemIcon, floor, iCurrentCount);
 }
 void UICon_InfinityTower_Skip::ClickPlus() {
     if (_CountSlider->Value() < _CountSlider->Max()) _CountSlider->SetValue(_CountSlider->Value() + 1);

@@ -40,9 +40,9 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
     UICon::Open();
     _iDungeonIndex = iDungeonIndex;
     if (const Row* row = FindRow(iDungeonIndex))
-        _Text_Reward->SetText(GameMain::GetTranslationFile(
-            IsForsakenLand(*row) ? "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.RankInfo.Title.Text"
-                                 : "UICon_Dungeon.WorldHuntingDungeonCon.Text_Reward"));
+        _Text_Reward->SetText(Words(IsForsakenLand(*row)
+                                        ? "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.RankInfo.Title.Text"
+                                        : "UICon_Dungeon.WorldHuntingDungeonCon.Text_Reward"));
     UpdateUI();
     _Text_Tokens->SetText("");
     Game().networkMain->SendWorldHuntCostInfo();
@@ -64,8 +64,7 @@ void WorldHuntingDungeonCon::UpdateUI() {
     UIManager& windows = *UIManager::instance;
     _Image_Bg->SetSprite(windows.GetSprite(row->strDungeon_UIBg, AtlasType::BundleUIAtlas));
     _Text_DungeonName->SetText(row->strDungeon_MapName);
-    _Text_Explan->SetText(
-        GameMain::GetTranslationFile("UI.WORLDHUNTING_DUNGEON_EXPLAN." + std::to_string(row->iDungeon_Index)));
+    _Text_Explan->SetText(Words("UI.WORLDHUNTING_DUNGEON_EXPLAN." + std::to_string(row->iDungeon_Index)));
     _Image_Cost->SetSprite(windows.GetSprite_Goods(row->iDungeon_CostType));
     ShowConditions(*row);
     ShowRewards();
@@ -117,8 +116,7 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     ShowPart(_Obj_Charge, isCharged);
     _Text_Dow->SetText(row.listDungeon_dow.Count() < 7 ? row.DungeonUseDowAndTime() : "");
     Charge = {};
-    const bool isAllDay = row.iDungeon_StartH == row.iDungeon_EndH;
-    if (isLimited && (isCharged || isAllDay))
+    if (isLimited && (isCharged || HasNoHours(row)))
         ShowTimeLeft(_Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, _iDungeonIndex);
     else if (isLimited)
         ShowTimeLeft(_Text_BaseTime, HoursOf(row), true);
@@ -145,7 +143,7 @@ void WorldHuntingDungeonCon::ClickCharge() {
 void WorldHuntingDungeonCon::ClickGO() {
     if (!CanEnterDungeon()) return;
     const Row* row = FindRow(_iDungeonIndex);
-    const std::string name = row ? row->strDungeon_MapName : GameMain::GetTranslationFile("UI.DUNGEON.MAIN_TAB_4");
+    const std::string name = row ? row->strDungeon_MapName : Words("UI.DUNGEON.MAIN_TAB_4");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &WorldHuntingDungeonCon::Enter},
         GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name), "", "");

@@ -5,6 +5,7 @@
 #include "engine/world/Animator.h"
 #include "engine/world/PostProcessing.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "map/MapSounds.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -39,13 +40,10 @@ void RefreshMapSounds() {
 }
 // Protection is for the lower steps; an item that has passed them switches it off.
 void EndProtection(UICon_Upgrade& window) {
-    constexpr int firstUnprotected = 10;
     if (!window._UpgradeConBase) return;
     UpgradeCon_Base& panel = *window._UpgradeConBase;
-    for (uint64_t unique : panel.List_Equips) {
-        auto item = Game().inventoryItems_New.Get(unique);
-        if (item && item->reinforcement >= firstUnprotected) return panel.DropProtection();
-    }
+    for (uint64_t unique : panel.List_Equips)
+        if (UpgradeCon_Base::IsHigh(Game().inventoryItems_New.Get(unique))) return panel.DropProtection();
 }
 } // namespace
 
@@ -75,7 +73,7 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
     OutcomeLook::Await(untilStroke);
     _ItemInfo = ItemRowOf(target);
     _iOldStep = target ? target->reinforcement : 0;
-    Text_Button_Confirm->SetText(GameMain::GetTranslationFile("UI.ConFirm.Cancel"));
+    Text_Button_Confirm->SetText(Words("UI.ConFirm.Cancel"));
     ShowPart(_TryCanvas, true);
     RefreshMapSounds();
     const auto* material = ItemRowOf(Game().inventoryItems_New.Get(materialUnique));
@@ -83,14 +81,15 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
 }
 
 void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
-    if (etype == 0) {
+    enum { Stroke = 0, Result = 101 };
+    if (etype == Stroke) {
         ShowPart(_TryCanvas, false);
         Requests::Ask(
             *this, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, _iProtected); },
             [this](RequestEnd how) {
                 if (how != RequestEnd::Answered) Close(); // there is no result to show
             });
-    } else if (etype == 101) {
+    } else if (etype == Result) {
         OutcomeLook::Tell(_iResult == 0);
         const auto target = Game().inventoryItems_New.Get(targetUnique);
         if (target)

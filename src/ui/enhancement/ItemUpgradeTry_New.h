@@ -13,7 +13,7 @@ class _TextData_ItemInfo_New;
 class ItemUpgradeTry_New : public Component {
 public:
     void Open(uint64_t uItemUnique, uint64_t uMatterUnique, int Protected);
-    void OnAnimationEvent(int etype); // 0 the stroke, 101 the result
+    void OnAnimationEvent(int etype); // the stroke, and the result
     void EnchantResult();
     void Close();
 

@@ -6,6 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -51,18 +52,9 @@ bool IsEnchantMaterial(const ItemRow& row) {
 // By how much it changes the enhancement.
 std::string StepsOf(const ItemRow& row) {
     if (row.iItem_DetailType == ToInt(ItemDetailType::EquipDegrade))
-        return ReplaceAll(GameMain::GetTranslationFile("UI.ITEM_ENCHANT_DEGRADE_VALUE"), "<ENCHANT_VALUE>", "1");
-    const std::string text = GameMain::GetTranslationFile("UI.ITEM_ENCHANT_VALUE");
-    switch (row.iSpecialIndex) {
-    case 1:
-    case 3:
-    case 5:
-    case 6:
-    case 7:
-    case 8: return ReplaceAll(text, "<ENCHANT_VALUE>", "1");
-    case 2: return ReplaceAll(text, "<ENCHANT_VALUE>", "1~2");
-    default: return text;
-    }
+        return ReplaceAll(Words("UI.ITEM_ENCHANT_DEGRADE_VALUE"), "<ENCHANT_VALUE>", "1");
+    const std::string text = Words("UI.ITEM_ENCHANT_VALUE");
+    return ReplaceAll(text, "<ENCHANT_VALUE>", row.iSpecialIndex == EnchantGroup::Strong ? "1~2" : "1");
 }
 } // namespace
 
@@ -85,7 +77,7 @@ void ListItem_EnchantMaterial::ShowNothing(const char* name) {
     _ItemIcon->Init();
     ShowPart(_ItemIcon, false);
     ShowPart(_Image_Blur, false);
-    _Text_ItemName->SetText(GameMain::GetTranslationFile(name));
+    _Text_ItemName->SetText(Words(name));
     _bBoundType = false;
     DataKey = 0;
 }
@@ -111,8 +103,8 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool
         const bool isUsable = held > 0 && (isOpen || row->iItem_DealType != pickedByHand);
         ShowItem(iItemIndex, isUsable ? stack : nullptr);
         DataKey = isUsable ? iItemIndex : 0;
-        if (!isUsable) return _Text_ItemName->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL.SELECT"));
-        line = GameMain::GetTranslationFile("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row->iSpecialIndex);
+        if (!isUsable) return _Text_ItemName->SetText(Words("UI.OPTION_TRADE.MATERIAL.SELECT"));
+        line = Words("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row->iSpecialIndex);
     }
     _Text_ItemName->SetText(row->GetName(_bBoundType));
     _Text_ItemStat->SetText(line);
@@ -145,8 +137,7 @@ void ListItem_EnchantMaterial::ClickCheckBox(bool bCheck) {
 }
 void ListItem_EnchantMaterial::WriteProtection() {
     const int held = CountOf(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
-    _Text_ItemStat->SetText(GameMain::GetTranslationFile("UI.ITEM_ENCHANT.LUCKY") + "\n" +
-                            Counts(held, _bCheck ? _iOldProtectCnt : 0));
+    _Text_ItemStat->SetText(Words("UI.ITEM_ENCHANT.LUCKY") + "\n" + Counts(held, _bCheck ? _iOldProtectCnt : 0));
 }
 
 void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique) {
@@ -154,14 +145,14 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     _bBoundType = false;
     if (!row) {
         ShowNothing("UI.Repair.Material.Select");
-        return _Text_ItemStat->SetText(GameMain::GetTranslationFile("UI.Repair.Material.Lack"));
+        return _Text_ItemStat->SetText(Words("UI.Repair.Material.Lack"));
     }
     DataKey = iItemIndex;
     const auto stack = Game().inventoryItems_New.Get(uUnique);
     if (!stack || stack->bDamage) {
         ShowItem(iItemIndex, nullptr);
         _Text_ItemName->SetText(row->GetName(false));
-        return _Text_ItemStat->SetText(GameMain::GetTranslationFile("UI.Repair.Material.Lack"));
+        return _Text_ItemStat->SetText(Words("UI.Repair.Material.Lack"));
     }
     ShowPart(_Image_Blur, false);
     ShowPart(_ItemIcon, true);

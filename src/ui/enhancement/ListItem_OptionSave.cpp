@@ -19,8 +19,7 @@ void ListItem_OptionSave::SetOption(int iIndex, int iValue, const std::string& e
     ShowPart(_OptionChangeEff, false);
     const std::string option = ReplaceAll(GameNames::GetItem_Option_Translate(iIndex), "+", "");
     const size_t number = option.find('#'); // stands apart, as in the lines of the item
-    _Text_Option->SetText(option.empty() ? GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION")
-                                         : Trim(option.substr(0, number)));
+    _Text_Option->SetText(option.empty() ? Words("UI.OPTION_TRADE.NONE_OPTION") : Trim(option.substr(0, number)));
     _Text_Value->SetText(number == option.npos ? "" : StatAmount(iValue, option.substr(number + 1)));
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_Value);
 }

@@ -2,9 +2,9 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/GameNames.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
-#include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -15,7 +15,7 @@ void ListItem_TranscendenceItem::SetData(const _TextData_TranscendenceItemInfo& 
     DataKey = recipe.iIndex;
     ItemIcon->SetItemIcon(recipe.iSuccessIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     ItemIcon->HideWearMarks(); // would read as "can't be made"
-    Text_Name->SetText(TranscendenceItemCon::NameOf(recipe.iSuccessIndex, 0));
+    Text_Name->SetText(GameNames::RankedItem(recipe.iSuccessIndex));
     ShowPart(_Image_Filter, !recipe.Makeable);
 }
 void ListItem_TranscendenceItem::ClickListItem() {

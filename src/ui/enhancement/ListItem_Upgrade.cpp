@@ -53,7 +53,7 @@ void ListItem_Upgrade::StateChange(State_Type state, float delay, float effectTi
     if (look == looks.end()) return;
     const bool isGood = state == State_Type::Success;
     m_NowEffect = isGood ? Effect_Up : state == State_Type::Destory ? Effect_Destroy : Effect_Fail;
-    txt_State->SetText(GameMain::GetTranslationFile(std::string("UI.ListItem.Upgrade.") + look->second.Word));
+    txt_State->SetText(Words(std::string("UI.ListItem.Upgrade.") + look->second.Word));
     txt_State->SetFontSize(look->second.Size);
     txt_State->SetColor(isGood ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
     constexpr float lastLook = 0.1f; // what is gone doesn't stay

@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/UpgradeCon_Base.h"
 
 COMPONENT(ListItem_UpgradeStat, Component, FIELDS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow), ACTIONS())
 
@@ -17,14 +18,14 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
     Object().SetActive(values != nullptr);
     if (!values) return;
     std::string name = ReplaceAll(std::string(EnumName(Item_Option{Key})), "ITO_", "Data.Item.ItemOption.");
-    _Text_StatT->SetText(GameMain::GetTranslationFile(ReplaceAll(GameMain::GetTranslationFile(name), "#", "")));
+    _Text_StatT->SetText(Words(ReplaceAll(Words(name), "#", "")));
     auto at = [&](int step) { return values->Has(step) ? (*values)[step] : 0; };
     const int highest = Game().MAX_REINFORCEMENT();
     _Text_OldStat->SetText(StatAmount(at(Upgrade)));
     const char* colour = iNewStep >= 1 ? "#4CFC4E" : iNewStep == 0 ? "#FFFFFF" : "#FF0000";
     _Text_NewStat->SetText(
         fmt::format("<color={}>{}</color>", colour, StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)))));
-    bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : 10);
+    bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : UpgradeCon_Base::LowSteps);
     ShowPart(_Obj_Arrow, canGrow);
     ShowPart(_Text_NewStat, canGrow);
 }

@@ -14,6 +14,11 @@ class OptionTrade {
 public:
     static constexpr int Lines = 3, MostLocks = 2;
 
+    // Groups of the stones (iSpecialIndex). Those above serve higher ranks in other ways.
+    enum Stone { Plain = 1, Keeping = 2, HighPlain = 3, HighKeeping = 4 };
+    // What the player decides when lines were drawn. Of several draws the numbers from TakeNew on take one each.
+    enum Choice { KeepOld = 1, TakeNew = 2 };
+
     static bool Serves(const _TextData_ItemInfo_New& stone, int rank); // higher ranks of equipment take other stones
 
     // --- Lines that stay

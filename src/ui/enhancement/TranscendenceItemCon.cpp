@@ -6,9 +6,11 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -36,19 +38,8 @@ COMPONENT(TranscendenceItemCon, Component,
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-namespace {
-
-Ref<UICon_TranscendenceItem> TranscendenceWindow() {
+static Ref<UICon_TranscendenceItem> TranscendenceWindow() {
     return UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);
-}
-} // namespace
-
-std::string TranscendenceItemCon::NameOf(int item, int step, bool isBound) {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const auto* row = items.Find(item);
-    if (!row) return {};
-    return items.GetColorBaseOnItemRank(item) + (step >= 1 ? fmt::format("+{} ", step) : "") + row->GetName(isBound) +
-           "</color>";
 }
 
 // --- The material and the slots
@@ -56,21 +47,20 @@ std::string TranscendenceItemCon::NameOf(int item, int step, bool isBound) {
 void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCount) {
     const int held = Game().GetInvenItemCountLock(MaterialIndex);
     _TranscendenceMaterialIcon->SetItemIcon(MaterialIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(MaterialIndex, 0));
+    _TranscendenceMaterialName->SetText(GameNames::RankedItem(MaterialIndex));
     _IsPossible = PriceLook::ShowMaterial(_TranscendenceMaterialCount, MaterialCount, held);
 }
 
 void TranscendenceMaterialItemCon::SetItem(int Index, int upOrCnt) {
     _ItemUnique = 0;
     _TranscendenceMaterialIcon->SetItemIcon(Index, false, upOrCnt, true, enum_ItemIcon_Type::Basic);
-    _TranscendenceMaterialName->SetText(TranscendenceItemCon::NameOf(Index, upOrCnt));
+    _TranscendenceMaterialName->SetText(GameNames::RankedItem(Index, upOrCnt));
     PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
 }
 void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     _ItemUnique = item->unique;
     _TranscendenceMaterialIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
-    _TranscendenceMaterialName->SetText(
-        TranscendenceItemCon::NameOf(item->index, item->reinforcement, item->boundType));
+    _TranscendenceMaterialName->SetText(GameNames::RankedItem(item->index, item->reinforcement, item->boundType));
     PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 1);
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
@@ -81,8 +71,7 @@ void TranscendenceMaterialItemCon::SetButton(bool canChoose, bool isOther) {
         PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
     else
         PriceLook::ShowPrice(_TranscendenceMaterialCount,
-                             ::Words(isOther ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"),
-                             true);
+                             Words(isOther ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"), true);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
     if (const auto window = TranscendenceWindow(); IsShown(window))
@@ -93,13 +82,13 @@ void TranscendenceMaterialItemCon::SelectItem() {
 
 void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
     _TranscendenceItemInfo = &recipe;
-    _TranscendenceItemName->SetText(NameOf(recipe.iSuccessIndex, 0));
+    _TranscendenceItemName->SetText(GameNames::RankedItem(recipe.iSuccessIndex));
     _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
     ClearSlots(true);
     TranscendenceCheck();
     constexpr double whole = 1'000'000;
-    std::string terms = GameMain::GetAutoTranslate("TranscendenceItemCon.SetTranscendenceItem.70.37") +
-                        FormatNumber(recipe.iSuccessPercent / whole, "P2");
+    std::string terms =
+        Words("TranscendenceItemCon.SetTranscendenceItem.70.37") + FormatNumber(recipe.iSuccessPercent / whole, "P2");
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iSuccessIndex);
     if (made && made->IsAboveOwnLevel()) // it can't be worn at once
         terms += "  ·  " + PriceLook::PriceText(GameMain::GetTranslationFile("UI.ITEM.LEVEL.ERROR.MSG.1", "<LEVEL>",
@@ -200,8 +189,8 @@ Routine TranscendenceItemCon::Transcendence() {
     losses.clear();
     for (int i = 1; i < items.Count(); ++i) {
         const Item item = Game().inventoryItems_New.Get(items[i]);
-        losses += fmt::format("\n{} +{} → +{}", NameOf(item->index, 0, item->boundType), item->reinforcement,
-                              std::max(item->reinforcement - tried->FailDecrease, 0));
+        losses += fmt::format("\n{} +{} → +{}", GameNames::RankedItem(item->index, 0, item->boundType),
+                              item->reinforcement, std::max(item->reinforcement - tried->FailDecrease, 0));
     }
     Requests::Ask(
         *this,
@@ -249,9 +238,9 @@ Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, u
     HideEffects();
     const Recipe& recipe = *tried; // another one may be shown by now
     const Item item = Game().inventoryItems_New.Get(result == 0 ? made : main);
-    constexpr int transcendence = 17;
     if (result == 0 && item && recipe.Broadcast)
-        Game().networkMain->SendSystemChat(transcendence, item->index, item->reinforcement);
+        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemTranscendence), item->index,
+                                           item->reinforcement);
     ClearSlots(result == 0);
     Refresh();
     if (const auto window = TranscendenceWindow()) window->UpdateList();

@@ -56,8 +56,6 @@ public:
     void TranscendenceResultProcess(const SP_UPGRADE_ITEM& answer);
     void Close();
 
-    static std::string NameOf(int item, int step, bool isBound = false); // in the colour of its rank
-
     Ref<ItemIcon_New> _TranscendenceItemIcon;
     Ref<Text> _TranscendenceItemName, _SuccessRateText, _CostText;
     Ref<TranscendenceMaterialCon> _TranscendenceMaterialCon;

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
@@ -31,8 +32,8 @@ void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(
     if (ItemData) _ItemIcon->SetItemIcon(ItemData, enum_ItemIcon_Type::Basic);
     for (const Ref<Text>& label : {_Text_ItemName, _Text_NewStep}) WriteName(label, item, step, isBound);
     WriteName(_Text_OldStep, TranscendenceItemInfo->iMainItemIndex, step, isBound);
-    _Text_Title->SetText(GameMain::GetTranslationFile(isGood ? "UI.TRANSCENDENCE.SUCCESS" : "UI.TRANSCENDENCE.FAIL"));
-    _Text_Distroy->SetText(GameMain::GetTranslationFile("UI.TRANSCENDENCE.MATERIAL_DOWNGRADE") + losses);
+    _Text_Title->SetText(Words(isGood ? "UI.TRANSCENDENCE.SUCCESS" : "UI.TRANSCENDENCE.FAIL"));
+    _Text_Distroy->SetText(Words("UI.TRANSCENDENCE.MATERIAL_DOWNGRADE") + losses);
     ShowPart(_UpgradeStepCon, isGood);
     ShowPart(_DistroyTextCon, !isGood);
     const Color red{1, 0, 0, 1}, lightBlue{129 / 255.f, 246 / 255.f, 1, 1}, violet{60 / 255.f, 0, 164 / 255.f, 1};

@@ -82,8 +82,9 @@ int UICon_Confirm_OptionTrade::MaterialGroup() const {
     return _ListItem_EnchantMaterial->Owned() ? _ListItem_EnchantMaterial->_ItemIcon->itemInfo->iSpecialIndex : 0;
 }
 bool UICon_Confirm_OptionTrade::CanLock() const {
+    constexpr int best = 6;
     const int group = MaterialGroup();
-    return group == 2 || group == 4 || group == 6;
+    return group == OptionTrade::Keeping || group == OptionTrade::HighKeeping || group == best;
 }
 
 bool UICon_Confirm_OptionTrade::IsUsable(const ItemLiveData_New& stone) const {
@@ -166,10 +167,9 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
         _bWarring = bCheck;
         ChangeRequest();
     };
-    UIManager::instance->ConfirmWin_Check({this, answer}, GameMain::GetTranslationFile("UI.CONFIRM_WARNNING"),
-                                          GameMain::GetTranslationFile("UI.OPTIONTRADE.CONFIRM_WARNNING"),
-                                          GameMain::GetTranslationFile("UI.OPTIONTRADE.CONFIRM_WARNNING_SKIP"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+    UIManager::instance->ConfirmWin_Check(
+        {this, answer}, Words("UI.CONFIRM_WARNNING"), Words("UI.OPTIONTRADE.CONFIRM_WARNNING"),
+        Words("UI.OPTIONTRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"), false);
 }
 void UICon_Confirm_OptionTrade::ChangeRequest() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
@@ -191,8 +191,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    constexpr int takesTheNewOnes = 2;
-    Game().networkMain->SendStatChange_Choice(takesTheNewOnes, item);
+    Game().networkMain->SendStatChange_Choice(OptionTrade::TakeNew, item);
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);

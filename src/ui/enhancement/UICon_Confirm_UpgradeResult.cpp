@@ -4,14 +4,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/GameNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/UpgradeCon_Base.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_UpgradeResult, UpgradeStage, FIELDS(_itemIcon), ACTIONS(PlayItemDisappear))
-
-enum { Risen, Sunk, Broken = 4 }; // results that are known already
 
 // --- Opening
 
@@ -59,10 +58,9 @@ void UICon_Confirm_UpgradeResult::SetItemName() {
         _itemIcon->SetItemIcon(now, Item_Detail_No_LockImage);
     } else
         _itemIcon->SetItemIcon(_i32ItemIndex, isBound, _32Up, true, Item_Detail_No_LockImage);
-    const auto& items = TextDataHolder::GetTextData_ItemInfo();
-    Text_ItemName->SetText(items.GetColorBaseOnItemRank(_i32ItemIndex) + (_32Up > 0 ? fmt::format("+{} ", _32Up) : "") +
-                           items.Find(_i32ItemIndex)->GetName(isBound) + "</color>");
+    Text_ItemName->SetText(GameNames::RankedItem(_i32ItemIndex, _32Up, isBound));
 }
+
 // --- The attempt
 
 bool UICon_Confirm_UpgradeResult::ShowsAttemptOf(const UpgradeCon_Base& other) const {

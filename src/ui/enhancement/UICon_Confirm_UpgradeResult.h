@@ -16,8 +16,7 @@ class UICon_Confirm_UpgradeResult : public UpgradeStage {
 public:
     void SetConfirm_UpgradeResult(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
                                   const Ref<ItemIcon_New>& EquipIcon);
-    // `result` as the animations have it: 0 success, 1 it has lost a step, 4 it has broken; `detail` goes to the
-    // callback.
+    enum Known { Risen, Sunk, Broken = 4 }; // results that were told before; `detail` goes to the callback
     void SetConfirm_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
                                   Delegate__Confirm_UpgradeResult dele);
     bool ShowsAttemptOf(const UpgradeCon_Base& panel) const; // that is still to be answered

@@ -3,6 +3,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/ListItem_CommonSubTab.h"
@@ -59,8 +60,7 @@ void UICon_TranscendenceItem::SettingSubTab() {
         const std::string name(EnumName(static_cast<ItemDetailType>(kind)));
         tab.ListArr = shown++;
         tab._iSubTabIndex = kind;
-        tab.SetName(
-            GameMain::GetTranslationFile("Data.Item.DetailType." + (name.empty() ? std::to_string(kind) : name)));
+        tab.SetName(Words("Data.Item.DetailType." + (name.empty() ? std::to_string(kind) : name)));
         tab.Object().SetActive(true);
     }
     for (; shown < _SubTabObject.Count(); ++shown) ShowPart(_SubTabObject[shown], false);

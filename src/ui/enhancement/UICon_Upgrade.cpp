@@ -82,8 +82,7 @@ static bool IsOffered(int tab) {
 // --- Opening and closing
 
 void UICon_Upgrade::Created() {
-    constexpr int firstLimit = 10; // until a panel opens, which knows the true one
-    Game().itemEnchantMax = firstLimit;
+    Game().itemEnchantMax = UpgradeCon_Base::LowSteps; // until a panel opens, which knows the true limit
     const Ref<UpgradeCon_Base> panels[] = {
         UpgradeCon,          _MultyUpgradeCon,      _UpgradeCon_Repair,     _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
         _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element};
@@ -182,8 +181,8 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     const int firstTab = _UpgradeConBase ? _UpgradeConBase->FirstTab() : 0;
     for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i >= firstTab && (i == 0 || !isRepair));
     if (_UpgradeConBase && _Text_Inven_MainTab.Has(1))
-        _Text_Inven_MainTab[1]->SetText(GameMain::GetTranslationFile(
-            _UpgradeConBase->ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material" : "UI.UICon.Upgrade.Tab.Costume"));
+        _Text_Inven_MainTab[1]->SetText(Words(_UpgradeConBase->ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material"
+                                                                                : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, !isRepair);
     ShowPart(_MaterialCon, !isRepair);
     ShowPart(_ItemProtectCon, isOne || isMulti);
@@ -226,6 +225,7 @@ void UICon_Upgrade::ClickTapInventory(int tab) {
         _MultyUpgradeCon->PhaseStepUpdate(tab);
         _MultyUpgradeCon->ClickMaterialItem(0);
     }
+    TellNothing();
     _InfinitScroll->ScrollListSet(Cells(), isChanged, true);
     if (_UpgradeConBase) _UpgradeConBase->ShowSelecedListItem();
 }
@@ -240,15 +240,15 @@ void UICon_Upgrade::FillList() {
         _UpgradeConBase->SetListItemEquip(_SeletedUnique);
 }
 
-// Without anything to list, a word in place of empty frames.
 int UICon_Upgrade::Cells() const {
-    const bool isEmpty = _SeletedUnique.Empty();
-    ShowPart(_Text_Nothing, isEmpty);
-    if (!isEmpty) return Game().inventoryCnt;
+    return _SeletedUnique.Empty() ? 0 : Game().inventoryCnt;
+}
+void UICon_Upgrade::TellNothing() {
+    ShowPart(_Text_Nothing, _SeletedUnique.Empty());
+    if (!_SeletedUnique.Empty()) return;
     const std::string needed = inventap == 1 && _UpgradeConBase ? _UpgradeConBase->MaterialNames() : "";
     _Text_Nothing->SetText(needed.empty() ? Words("UI.UICon.Upgrade.Nothing")
                                           : Words("UI.UICon.Upgrade.Needed") + needed);
-    return 0;
 }
 
 void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int) {
@@ -305,6 +305,7 @@ void UICon_Upgrade::UpdateUi() {
     if (!_UpgradeConBase) return;
     _UpgradeConBase->UpdateUi();
     FillList();
+    TellNothing();
     _InfinitScroll->RefreshListItem(Cells(), true);
     _UpgradeConBase->ShowSelecedListItem();
 }

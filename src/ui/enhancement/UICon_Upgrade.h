@@ -57,11 +57,12 @@ public:
     void ClickOptionTradeButton();
 
     // --- What panels use (UICon_Upgrade_Services.cpp)
-    void ButtonToUnabel(int state); // of the function button: 1 grey, 2 ready, 3 busy
-    // Below the panel: 1 it may be destroyed, 2 it is safe, 3 it may lose steps; anything else hides it.
-    void SetExplainText(bool IsOn, int Type);
-    void SetExplainText(bool IsOn, const std::string& Msg);
-    bool IsEffSkip_CheckMarkOn() const; // the show of attempts is left out
+    enum ButtonState { Grey = 1, Ready, Busy };
+    void ButtonToUnabel(int state); // of the function button
+    enum class Risk { None, MayBreak, IsSafe, MayFall };
+    void SetExplainText(Risk risk);              // of the next attempt, below the panel
+    void SetExplainText(const std::string& Msg); // there, too; empty for nothing
+    bool IsEffSkip_CheckMarkOn() const;          // the show of attempts is left out
     void SetEffectSkip(bool bIsOn, bool Need_Save);
     void SetEffectSkip_From_PlayerPrefs();
     void SetEffectSkip_Funtion_OnOff(bool isThere);
@@ -80,7 +81,8 @@ public:
     void ItemNetworkResult(int result, int detail);
     void ItemNetworkResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                            const List<int>& details);
-    void ItemNetworkResult(int result, const ItemInfo_New& item, int type); // 0 five elements, 1 one, 2 ring
+    enum StoneWork { Engraving, Element, Ring };
+    void ItemNetworkResult(int result, const ItemInfo_New& item, int work);
     void ItemNetworkResult_Reforge(int result, int detail);
     void FiveGemCombine(int iResult, const List<int>& iResultIndex, const List<int64_t>& i64ResultUnique);
 
@@ -129,8 +131,9 @@ private:
     void OpenWindow(); // without choosing a tab
     void CloseTry();
     Ref<UpgradeCon_Base> PanelOf(int tab) const;
-    int Cells() const; // of the list
-    void FillList();   // what the open panel lists for the chosen inventory tab
+    int Cells() const;  // of the list
+    void FillList();    // what the open panel lists for the chosen inventory tab
+    void TellNothing(); // in place of an empty list
     bool IsMultiRunning() const;
     void SetButtonLook(const Ref<Image>& button, bool isReady, bool takesTouches);
 };

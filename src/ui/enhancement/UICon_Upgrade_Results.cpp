@@ -22,14 +22,14 @@ void UICon_Upgrade::ItemNetworkResult(int result, const List<uint64_t>& uniques,
                                       const List<int>& details) {
     if (_MultyUpgradeCon) _MultyUpgradeCon->ItemMultiUpgradeResult(result, uniques, results, details);
 }
-void UICon_Upgrade::ItemNetworkResult(int result, const ItemInfo_New& item, int type) {
+void UICon_Upgrade::ItemNetworkResult(int result, const ItemInfo_New& item, int work) {
     const auto tell = [&](const auto& panel) {
         if (panel) panel->NetworkResult(result, item);
     };
-    switch (type) {
-    case 0: return tell(_UpgradeCon_FiveSotrn);
-    case 1: return tell(_UpgradeCon_Element);
-    case 2: return tell(_UpgradeCon_Ring);
+    switch (work) {
+    case Engraving: return tell(_UpgradeCon_FiveSotrn);
+    case Element: return tell(_UpgradeCon_Element);
+    case Ring: return tell(_UpgradeCon_Ring);
     default: Log::Info("타입오류");
     }
 }

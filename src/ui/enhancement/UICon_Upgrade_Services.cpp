@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -47,20 +48,19 @@ void UICon_Upgrade::SetButtonLook(const Ref<Image>& button, bool isReady, bool t
 }
 
 void UICon_Upgrade::ButtonToUnabel(int state) {
-    constexpr int grey = 1, ready = 2, busy = 3;
-    if (state == busy) {
+    if (state == Busy) {
         SetButtonLook(_Image_UpgradeBtn, false, false);
         SetButtonLook(_Image_To_OptionTradeTapBtn, false, false);
         return ShowPart(BlockPanel, true);
     }
-    if (state == grey || state == ready) {
-        SetButtonLook(_Image_UpgradeBtn, state == ready, true);
+    if (state == Grey || state == Ready) {
+        SetButtonLook(_Image_UpgradeBtn, state == Ready, true);
         ShowPart(BlockPanel, false);
     }
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
     SetButtonLook(_Image_To_OptionTradeTapBtn, target && inventap != 1 && CanHaveOptions(target->index), true);
     if (!target) return;
-    const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == ::UpgradeCon::Degrades;
+    const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == EnchantGroup::Lowers;
     const bool isAtEnd = degrades ? target->reinforcement == 0 : target->reinforcement >= Game().MAX_REINFORCEMENT();
     if (isAtEnd) SetButtonLook(_Image_UpgradeBtn, false, true);
     if (target->bDamage) SetButtonLook(_Image_UpgradeBtn, false, false);
@@ -76,16 +76,17 @@ void UICon_Upgrade::ClickOptionTradeButton() {
 
 // --- The explanation
 
-void UICon_Upgrade::SetExplainText(bool, int Type) {
-    static constexpr const char* texts[] = {"UI.UICon.Upgrade.Fail.Warn.1", "UI.UICon.Upgrade.Safe",
-                                            "UI.UICon.Upgrade.Fail.Warn.2"};
-    const bool isThere = Type >= 1 && Type <= 3;
-    std::string text = isThere ? GameMain::GetTranslationFile(texts[Type - 1]) : "";
-    if (Type == 2) text = TextColours::RichTextColor(enum_TextColor::Green, text);
-    SetExplainText(isThere, text);
+void UICon_Upgrade::SetExplainText(Risk risk) {
+    switch (risk) {
+    case Risk::None: return SetExplainText("");
+    case Risk::MayBreak: return SetExplainText(Words("UI.UICon.Upgrade.Fail.Warn.1"));
+    case Risk::IsSafe:
+        return SetExplainText(TextColours::RichTextColor(enum_TextColor::Green, Words("UI.UICon.Upgrade.Safe")));
+    case Risk::MayFall: return SetExplainText(Words("UI.UICon.Upgrade.Fail.Warn.2"));
+    }
 }
-void UICon_Upgrade::SetExplainText(bool IsOn, const std::string& Msg) {
-    ShowPart(_Text_Explain, IsOn);
+void UICon_Upgrade::SetExplainText(const std::string& Msg) {
+    ShowPart(_Text_Explain, !Msg.empty());
     WriteText(_Text_Explain, Msg);
 }
 
@@ -146,8 +147,7 @@ void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex(bool IsUpgradeMulti) {
         const auto item = Game().inventoryItems_New.Get(unique);
         return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
     };
-    const bool isBlocked = group == 5 || group == 6 || group == 8 ||
-                           (group == ::UpgradeCon::Degrades && !IsUpgradeMulti) ||
+    const bool isBlocked = EnchantGroup::IsUnprotected(group) || (group == EnchantGroup::Lowers && !IsUpgradeMulti) ||
                            std::ranges::any_of(_UpgradeConBase->List_Equips, isTooHigh);
     if (isBlocked) _UpgradeConBase->DropProtection();
     ShowPart(_ItemProtectCon, !isBlocked);

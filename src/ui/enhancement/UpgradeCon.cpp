@@ -50,10 +50,10 @@ void UpgradeCon::Open() {
         ShowPart(button, false);
     Game().itemEnchantMax = Game().MAX_REINFORCEMENT();
     DropProtection();
-    WriteText(window._Text_FuntionButton, " " + GameMain::GetTranslationFile("UI.UpgradeCon.Reinforcement"));
+    WriteText(window._Text_FuntionButton, " " + Words("UI.UpgradeCon.Reinforcement"));
     ClickEquipItem(0);
     ClickMaterialItem(0);
-    window.SetExplainText(false, 0);
+    window.SetExplainText("");
     SetButtonImage();
     ShowPart(window._ItemProtectCon, true);
     Object().SetActive(true);
@@ -91,14 +91,13 @@ void UpgradeCon::ClickFuntion() {
     if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const int step = target->reinforcement, group = MaterialSpecialIndex();
     const auto* row = _itemIcon_Equip->itemInfo;
-    constexpr int lastWithoutRank = 10;
-    if ((step >= Game().MAX_REINFORCEMENT() && group != Degrades) ||
-        (step >= lastWithoutRank && row && row->iItem_ItemRank == 0))
+    if ((step >= Game().MAX_REINFORCEMENT() && group != EnchantGroup::Lowers) ||
+        (step >= LowSteps && row && row->iItem_ItemRank == 0))
         return ToastWords("UI.UpgradeCon.Impossible_MaxEnchant");
-    if (step == 0 && group == Degrades) return ToastWords("UI.UpgradeCon.Impossible_Degrade");
+    if (step == 0 && group == EnchantGroup::Lowers) return ToastWords("UI.UpgradeCon.Impossible_Degrade");
     if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
-    if (!bIsProtectedItem && !_bWarring && group != Degrades &&
+    if (!bIsProtectedItem && !_bWarring && group != EnchantGroup::Lowers &&
         WarringReinforcement(row ? row->iItem_ItemRank : 0, step, group))
         return AskAboutRisk();
     SetUpgradeTry();
@@ -116,11 +115,10 @@ bool UpgradeCon::WarringReinforcement(int iRank, int iReinforcement, int iEnchan
 void UpgradeCon::AskAboutRisk() {
     const auto& target = Target();
     const bool isRanked = _itemIcon_Equip->itemInfo && _itemIcon_Equip->itemInfo->iItem_ItemRank != 0;
-    constexpr int resets = 6; // the group of stones with which a failure costs all steps
     const char* content = "UI.UPGRADE.COFNRIM_WARNNING";
     if (!isRanked)
-        content = MaterialSpecialIndex() == resets ? "UI.UPGRADE.COFNRIM_WARNNING_CASH.1"
-                                                   : "UI.UPGRADE.COFNRIM_WARNNING_CASH.2";
+        content = MaterialSpecialIndex() == EnchantGroup::Resets ? "UI.UPGRADE.COFNRIM_WARNNING_CASH.1"
+                                                                 : "UI.UPGRADE.COFNRIM_WARNNING_CASH.2";
     else if (target->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT())
         content = "UI.UPGRADE.COFNRIM_WARNNING_NO_LUCKY";
     const auto answer = [this](bool confirm, bool bCheck) {
@@ -128,10 +126,8 @@ void UpgradeCon::AskAboutRisk() {
         SetConfirmProtected(bCheck);
         SetUpgradeTry();
     };
-    UIManager::instance->ConfirmWin_Check({this, answer}, GameMain::GetTranslationFile("UI.CONFIRM_WARNNING"),
-                                          GameMain::GetTranslationFile(content),
-                                          GameMain::GetTranslationFile("UI.UPGRADE.CONFIRM_WARNNING_SKIP"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+    UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.CONFIRM_WARNNING"), Words(content),
+                                          Words("UI.UPGRADE.CONFIRM_WARNNING_SKIP"), Words("UI.ConFirm.Check"), false);
 }
 
 void UpgradeCon::SetUpgradeTry() {
@@ -236,13 +232,12 @@ void UpgradeCon::EnchantCancel() {
 
 bool UpgradeCon::CheckUseProtectItem(bool bUseErrorMsg) const {
     if (List_Equips.Empty() || !Target()) return true;
-    constexpr int eventStone = 3906;
     const auto *row = _itemIcon_Equip->itemInfo, *stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
     const auto& guard = _ListItem_EnchantLucky->Owned();
     const int group = MaterialSpecialIndex();
     const bool canUse = row && row->IsEquipment() && Target()->reinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
-                        !(stone && stone->iItem_Index == eventStone) && !(guard && guard->itemLock == ItemLock::Lock) &&
-                        group != 5 && group != Degrades;
+                        !(stone && IsEventStone(stone->iItem_Index)) && !(guard && guard->itemLock == ItemLock::Lock) &&
+                        !EnchantGroup::IsUnprotected(group) && group != EnchantGroup::Lowers;
     if (!canUse && bUseErrorMsg) ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     return canUse;
 }

@@ -2,6 +2,7 @@
 // stone decides what an attempt costs and risks, and whether it raises the item or lowers it.
 #pragma once
 
+#include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UpgradeCon_Base.h"
 
 class Image;
@@ -14,8 +15,6 @@ struct AudioClip;
 
 class UpgradeCon : public UpgradeCon_Base {
 public:
-    static constexpr int Degrades = 7; // the group of the stones that lower an item
-
     void Open() override;
     void Close() override;
 
@@ -68,7 +67,7 @@ public:
     float _ResultEffect_AfterTime = 1.2f; // seconds that a loss stays on show
 
 private:
-    bool DegradesTarget() const { return MaterialSpecialIndex() == Degrades; }
+    bool DegradesTarget() const { return MaterialSpecialIndex() == EnchantGroup::Lowers; }
     bool CheckUseProtectItem(bool bUseErrorMsg) const; // protection can be used
     void DropProtectionIfBarred();
     static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs

@@ -51,8 +51,15 @@ int UpgradeCon_Base::MaterialSpecialIndex() const {
 const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
+bool UpgradeCon_Base::IsHigh(const Item& item) {
+    return item && item->reinforcement >= LowSteps;
+}
 bool UpgradeCon_Base::IsOverLimit(const Item& item) {
-    return item && item->reinforcement > 9 && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+    return IsHigh(item) && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+}
+
+bool UpgradeCon_Base::IsEventStone(int item) {
+    return item == 3906;
 }
 
 void UpgradeCon_Base::ListOwned(List<uint64_t>& uniques,
@@ -81,10 +88,18 @@ void UpgradeCon_Base::Restart(const Ref<SceneObject>& effect) {
     ShowPart(effect, true);
 }
 
+bool UpgradeCon_Base::IsPrecious(const ItemRow& row) {
+    constexpr int lastCommon = 3;
+    return row.iItem_ItemRank == 0 || row.iItem_ItemRank > lastCommon;
+}
+void UpgradeCon_Base::Shine(const Ref<SceneObject>& effect) {
+    Restart(effect);
+    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+}
+
 void UpgradeCon_Base::ShowButton(bool isBusy, bool isReady) {
-    constexpr int grey = 1, ready = 2, busy = 3;
     if (_parent->_UpgradeConBase.Get() != this) return; // a request ended later
-    _parent->ButtonToUnabel(isBusy ? busy : isReady ? ready : grey);
+    _parent->ButtonToUnabel(isBusy ? UICon_Upgrade::Busy : isReady ? UICon_Upgrade::Ready : UICon_Upgrade::Grey);
 }
 void UpgradeCon_Base::SelectRowOf(const Item& first, const Item& second) {
     for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
@@ -101,10 +116,8 @@ void UpgradeCon_Base::ShowUsualMaterial(bool isOverLimit) {
 }
 void UpgradeCon_Base::TellMaterialLack() {
     if (_ListItem_EnchantMaterial->Owned()) return;
-    _ListItem_EnchantMaterial->_Text_ItemName->SetText(
-        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Select"));
-    _ListItem_EnchantMaterial->_Text_ItemStat->SetText(
-        GameMain::GetTranslationFile("UI.UpgradeMultiCon.Material.Lack"));
+    _ListItem_EnchantMaterial->_Text_ItemName->SetText(Words("UI.UpgradeMultiCon.Material.Select"));
+    _ListItem_EnchantMaterial->_Text_ItemStat->SetText(Words("UI.UpgradeMultiCon.Material.Lack"));
 }
 std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::string& needed) const {
     const auto& charms = _ListItem_EnchantLucky->Owned();

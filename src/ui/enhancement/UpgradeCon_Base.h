@@ -51,6 +51,10 @@ public:
     void DropProtection();
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
 
+    // Up to here every item takes the usual stones, and what has no rank goes no further.
+    static constexpr int LowSteps = 10;
+    static bool IsHigh(const std::shared_ptr<ItemLiveData_New>& item); // beyond them; false without one
+
     List<uint64_t> List_Equips; // what is to be enhanced
     Ref<UICon_Upgrade> _parent;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
@@ -65,13 +69,16 @@ protected:
 
     // --- Items
     static const ItemRow* RowOf(const Item& item); // null without one
-    static bool IsOverLimit(const Item& item);     // it takes other stones from there on
+    static bool IsOverLimit(const Item& item);     // a high one that takes other stones
+    static bool IsEventStone(int item);            // protection doesn't go with it
     // Lists what the player has and wants, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
     static void UseUp(const Item& stones, int count = 1); // the last one leaves the inventory
 
     // --- Looks
     static void Restart(const Ref<SceneObject>& effect);
+    static bool IsPrecious(const ItemRow& row); // its coming shines
+    static void Shine(const Ref<SceneObject>& effect);
     void ShowButton(bool isBusy, bool isReady);              // the window's; only while the panel is the open one
     void SelectRowOf(const Item& first, const Item& second); // the frame goes to the first row that holds either
     void ShowUsualMaterial(bool isOverLimit);                // of the open inventory tab

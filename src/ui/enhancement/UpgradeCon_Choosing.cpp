@@ -62,12 +62,8 @@ void UpgradeCon::ClickListItem(const Item& item) {
     if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique)) {
-        const bool isPrecious = row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3;
         if (!_bEquipMask) Restart(_UpgradeBgEFF);
-        if (isPrecious && !std::exchange(_bEquipMask, false)) {
-            Restart(_ItemEquipEff);
-            Game().SoundEffect("Sound_Twelve_Equip", false, true);
-        }
+        if (IsPrecious(*row) && !std::exchange(_bEquipMask, false)) Shine(_ItemEquipEff);
     }
     SetButtonImage();
     _parent->_InfinitScroll->RefreshListItem(true);
@@ -86,7 +82,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
     if (before && !isSame) {
         if (IsOverLimit(item))
             ShowUsualMaterial(true);
-        else if (Game().inventoryItems_New.Contains(before->unique) && before->reinforcement >= 10)
+        else if (Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
             ShowUsualMaterial(false);
     }
     if (!EventItem_Check(item->index)) {
@@ -160,7 +156,7 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
 void UpgradeCon::SetMaterialIconNull() {
     ShowUsualMaterial(IsOverLimit(Target()));
     ShowSelecedListItem();
-    _parent->SetExplainText(false, 0);
+    _parent->SetExplainText("");
     Set_Text_Coin(0);
     DropProtection();
     SetMaterialText();
@@ -171,8 +167,7 @@ void UpgradeCon::MiniInvenOpen() {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
         picker->Open_For_EnchantMaterial(_parent->inventap, {this, &UpgradeCon::ClickMaterialItem},
-                                         _ListItem_EnchantMaterial->OwnedUnique(), true,
-                                         Target() && Target()->reinforcement > 9);
+                                         _ListItem_EnchantMaterial->OwnedUnique(), true, IsHigh(Target()));
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
@@ -43,7 +44,7 @@ void UpgradeCon_Element::SetEquipText() {
         if (const std::string line = EngravedOption(*item, socket); !line.empty()) lines.Add(line);
     Text_Elements->SetText(Join(lines, "\n"));
     ShowPart(Obj_Full, item && !CanWork(*item));
-    _parent->SetExplainText(true, GameMain::GetTranslationFile("UI.UpgradeCon.Element.About"));
+    _parent->SetExplainText(Words("UI.UpgradeCon.Element.About"));
 }
 // An element is as weak as an engraving can be.
 void UpgradeCon_Element::SetMaterialText() {

@@ -56,8 +56,8 @@ void UpgradeCon_FiveSotrn::ClickCurSlot(int i) {
         ShowPart(Lst_fiveGemSlots[slot]->_Obj_Check, slot == _iSelecedSlot);
     const std::string engraved = isThere ? EngravedOption(*Equipment(), i) : "";
     _Text_CurSeletedStornName->SetText(engraved);
-    _parent->SetExplainText(true, GameMain::GetTranslationFile(engraved.empty() ? "UI.UpgradeCon.FiveSotrn.About"
-                                                                                : "UI.UpgradeCon.FiveSotrn.Again"));
+    _parent->SetExplainText(
+        Words(engraved.empty() ? "UI.UpgradeCon.FiveSotrn.About" : "UI.UpgradeCon.FiveSotrn.Again"));
     SetButtonImage();
 }
 void UpgradeCon_FiveSotrn::ChooseAgain() {

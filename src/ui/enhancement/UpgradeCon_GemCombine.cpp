@@ -40,12 +40,12 @@ void UpgradeCon_GemCombine::Open() {
     UICon_Upgrade& window = *_parent;
     NetworkReady = false;
     Staged.Clear();
-    WriteText(window._Text_FuntionButton, GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Compose"));
+    WriteText(window._Text_FuntionButton, Words("UI.UpgradeCon.GemCombine.Compose"));
     ShowPart(window._Image_UpgradeBtn, true);
     ShowPart(window._MaterialCon, false);
     window.SetEffectSkip_Funtion_OnOff(false);
     window.SetEffectFail_Funtion_OnOff(false);
-    window.SetExplainText(false, 0);
+    window.SetExplainText("");
     Object().SetActive(true);
     Show();
 }

@@ -5,9 +5,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -33,8 +35,6 @@ COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
           ACTIONS(OptionSave, ClickFuntion, ChangeRequest_Array, ConfirmationRequest))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
-
-static constexpr int keepsOldLines = 1;
 
 // --- Opening and closing
 
@@ -68,10 +68,10 @@ void UpgradeCon_OptionTrade::Close() {
 void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
-        constexpr int tools = 5;
         return row.IsEquipment() && row.iItem_ItemRank != 0 &&
                ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) && OptionTrade::CanDraw(row) &&
-               TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
+               TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) !=
+                   ToInt(ItemClassType::Tool) &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
     });
 }
@@ -106,11 +106,11 @@ void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {
     }
     if (!_bOptionChange) return ClickListItemProcess(item);
     const auto answer = [this, item] {
-        if (_bOptionChange) ConfirmationRequest(keepsOldLines);
+        if (_bOptionChange) ConfirmationRequest(OptionTrade::KeepOld);
         ClickListItemProcess(item);
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL_CHANGE"), "", "");
+                                          Words("UI.OPTION_TRADE.MATERIAL_CHANGE"), "", "");
 }
 void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
     const auto* row = RowOf(item);
@@ -120,10 +120,8 @@ void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
     for (const Ref<ListItem_OptionSave>& line : _ListItem_OptionSave) line->Check_On_Off(false);
     if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
-    else if (ClickEquipItem(item->unique) && !b_BeingUpgrade && (row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3)) {
-        Restart(_ItemEquipEff);
-        Game().SoundEffect("Sound_Twelve_Equip", false, true);
-    }
+    else if (ClickEquipItem(item->unique) && !b_BeingUpgrade && IsPrecious(*row))
+        Shine(_ItemEquipEff);
     _parent->_InfinitScroll->RefreshListItem(true);
     SetButtonImage();
     ShowButtons();
@@ -149,14 +147,10 @@ bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
     if (stone && !OptionTrade::Serves(*stone, rank))
         ClickMaterialItem(Game().GetItemUnique(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank)));
     const int group = _ListItem_EnchantMaterial->Owned() ? MaterialSpecialIndex() : 0;
-    if (group == 2 || group == 4)
-        canLock = true;
-    else if (group == 0 || group == 1 || group == 3)
-        canLock = false;
+    if (group <= OptionTrade::HighKeeping) canLock = group == OptionTrade::Keeping || group == OptionTrade::HighKeeping;
     SettingStat_ListItem();
     ShowSelecedListItem();
-    Text_EquipName->SetText(TextDataHolder::GetTextData_ItemInfo().GetColorBaseOnItemRank(item->index) +
-                            row->GetName(item->boundType) + "</color>");
+    Text_EquipName->SetText(GameNames::RankedItem(item->index, 0, item->boundType));
     ShowCost();
     Restart(_OptionTradeBgEff);
     return true;
@@ -167,7 +161,7 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     UIManager::instance->Select_ListItem(nullptr);
     for (const Ref<ListItem_Trade>& line : Listitem_Normal) ShowPart(line, false);
     for (const Ref<ListItem_OptionSave>& line : _ListItem_OptionSave) ShowPart(line, false);
-    _parent->SetExplainText(false, 0);
+    _parent->SetExplainText("");
     Text_EquipName->SetText("");
 }
 
@@ -183,13 +177,13 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     ShowSelecedListItem();
     CurTradeState = State::TypeDefault;
     switch (row->iSpecialIndex) {
-    case 1:
-    case 3:
+    case OptionTrade::Plain:
+    case OptionTrade::HighPlain:
         canLock = false;
         Trade.Locks.Clear();
         break;
-    case 2:
-    case 4: canLock = true; break;
+    case OptionTrade::Keeping:
+    case OptionTrade::HighKeeping: canLock = true; break;
     case 5: CurTradeState = State::Type5; break;
     case 6: CurTradeState = State::Type6; break;
     case 7: CurTradeState = State::Type7; break;
@@ -211,8 +205,8 @@ void UpgradeCon_OptionTrade::SetMaterialIconNull() {
 void UpgradeCon_OptionTrade::MiniInvenOpen() {
     UIManager& manager = *UIManager::instance;
     if (_bOptionChange)
-        return manager.ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
-                                        GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"), "", "");
+        return manager.ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, Words("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"),
+                                        "", "");
     const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
@@ -260,7 +254,7 @@ int UpgradeCon_OptionTrade::Draws() const {
     return material ? std::min(material->qtx, most) : 0;
 }
 void UpgradeCon_OptionTrade::ShowButtons() {
-    WriteText(Text_ButtonName, GameMain::GetTranslationFile("UI.UpgradeCon.OptionTrade.Change.Instant"));
+    WriteText(Text_ButtonName, Words("UI.UpgradeCon.OptionTrade.Change.Instant"));
     ShowPart(_parent->_Image_OptionBtn, !_bOptionChange);
     ShowPart(_parent->_Image_OptionChoiceBtn, _bOptionChange);
     const int drawn = Trade.Drawn.Count();
@@ -301,7 +295,7 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     // At the right stands what will be: a locked line stays.
     const bool stays = canLock && Trade.IsLocked(line) && option;
     then.SetOption(stays ? option->iOption : 0, stays ? option->iValue : 0, stays ? option->strOptionRank_Effect : "");
-    if (!stays) then._Text_Option->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.NEW_OPTION"));
+    if (!stays) then._Text_Option->SetText(Words("UI.OPTION_TRADE.NEW_OPTION"));
     then._Text_Option->SetColor(stays ? Color::White : Color{0.62f, 0.58f, 0.52f, 1});
     ShowPart(then._ChekcCon, canLock && key != 0);
     then.Check_On_Off(canLock && Trade.IsLocked(line));
@@ -367,7 +361,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
     if (b_BeingUpgrade) return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || Trade.Drawn.Empty()) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
-    if (type != keepsOldLines && Trade.Drawn.Count() > 1) return ConfirmOpen();
+    if (type != OptionTrade::KeepOld && Trade.Drawn.Count() > 1) return ConfirmOpen();
     iChoiceType = type;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     Restart(_OptionTradeBgEff);
@@ -376,7 +370,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
-    iChoiceType = arrangement + 2;
+    iChoiceType = arrangement + OptionTrade::TakeNew;
     Game().networkMain->SendStatChange_Choice(iChoiceType, equipment->unique);
 }
 
@@ -429,7 +423,7 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
     const Item item = Game().inventoryItems_New.Get(equipment);
     // The small window chooses, too; a draw whose item has gone meanwhile isn't what it chose.
     if (choice == 0 && !Trade.HasAskedLast()) return;
-    if (choice != keepsOldLines && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
+    if (choice != OptionTrade::KeepOld && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
     Trade.Forget();
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Confirm_MultiOption)) manager.Confirm_OptionTrade_Off();

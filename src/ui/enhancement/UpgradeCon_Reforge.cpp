@@ -73,8 +73,7 @@ static void NameOnly(UpgradeEffectText& line) {
 void UpgradeCon_Reforge::SetEquipText() {
     const Item& item = Equipment();
     _Text_EquipName->SetText(NameOf(item));
-    _Text_CurReinfore->SetText(item ? GameMain::GetTranslationFile(words.Button) + " " + StatAmount(item->_ForgeValue)
-                                    : "");
+    _Text_CurReinfore->SetText(item ? Words(words.Button) + " " + StatAmount(item->_ForgeValue) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         UpgradeEffectText& line = *list_UpgradeEffectText[i];
         if (!item) continue;

@@ -47,8 +47,8 @@ void UpgradeCon_Repair::Open() {
     window.SetEffectSkip_Funtion_OnOff(false);
     window.SetEffectFail_Funtion_OnOff(false);
     ShowPart(window._Image_UpgradeBtn, true);
-    WriteText(window._Text_FuntionButton, " " + GameMain::GetTranslationFile("UI.REPAIR.TITLE"));
-    window.SetExplainText(false, 0);
+    WriteText(window._Text_FuntionButton, " " + Words("UI.REPAIR.TITLE"));
+    window.SetExplainText("");
     ShowPart(_UpgradeBgEFF, false);
     ShowPart(_ItemEquipEff, false);
     ShowEffect(nullptr);
@@ -86,10 +86,7 @@ void UpgradeCon_Repair::ClickListItem(const Item& item) {
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique)) {
         Restart(_UpgradeBgEFF);
-        if (row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3) {
-            Restart(_ItemEquipEff);
-            Game().SoundEffect("Sound_Twelve_Equip", false, true);
-        }
+        if (IsPrecious(*row)) Shine(_ItemEquipEff);
     }
     SetButtonImage();
     _parent->_InfinitScroll->RefreshListItem(true);
@@ -193,9 +190,8 @@ void UpgradeCon_Repair::SetEquipText() {
 void UpgradeCon_Repair::SetMaterialText() {
     const _TextData_Restoration* cost = Cost();
     constexpr int percent = 10000;
-    _Text_Warnning->SetText(cost ? ReplaceAll(GameMain::GetTranslationFile("UI.REPAIR.WARNNING"), "%d",
-                                              std::to_string(cost->iSuccess / percent))
-                                 : "");
+    _Text_Warnning->SetText(
+        cost ? ReplaceAll(Words("UI.REPAIR.WARNNING"), "%d", std::to_string(cost->iSuccess / percent)) : "");
     SetButtonImage();
 }
 void UpgradeCon_Repair::SetButtonImage() {

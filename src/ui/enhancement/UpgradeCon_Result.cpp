@@ -8,6 +8,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -88,16 +89,16 @@ void UpgradeCon::ApplyUnseen(int result, int detail, bool canPlay) {
     UseUp(triedStone);
     Game().UpdateItem();
     b_BeingUpgrade = false;
-    const bool isKnownWay = result == 0 ? group != Degrades : result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    const bool isKnownWay = result == 0 ? group != EnchantGroup::Lowers : result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
     if (canPlay && isKnownWay)
-        return UIManager::instance->ConfirmWin_UpgradeResult(before, result == 0 ? 0 : 4, detail, tried->index,
-                                                             tried->boundType, nullptr);
-    const char* message = result != 0         ? MessageOf(result)
-                          : group == Degrades ? "UI.Confirm.DegradeResult.Success"
-                                              : "UI.Confirm.UpgradeResult.Success";
+        return UIManager::instance->ConfirmWin_UpgradeResult(
+            before, result == 0 ? UICon_Confirm_UpgradeResult::Risen : UICon_Confirm_UpgradeResult::Broken, detail,
+            tried->index, tried->boundType, nullptr);
+    const char* message = result != 0                     ? MessageOf(result)
+                          : group == EnchantGroup::Lowers ? "UI.Confirm.DegradeResult.Success"
+                                                          : "UI.Confirm.UpgradeResult.Success";
     if (const auto* row = items.Find(tried->index); row && message)
-        Tell(row->GetName(tried->boundType) + ": " +
-                 ReplaceAll(GameMain::GetTranslationFile(message), "<NUM>", std::to_string(detail)),
+        Tell(row->GetName(tried->boundType) + ": " + ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
              result == 0, false);
 }
 
@@ -139,7 +140,7 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
 
 void UpgradeCon::ShowFailure(ItemLiveData_New& target, int result, int detail, int group, bool isBig) {
     if (const char* message = MessageOf(result))
-        Tell(ReplaceAll(GameMain::GetTranslationFile(message), "<NUM>", std::to_string(detail)), false, isBig);
+        Tell(ReplaceAll(Words(message), "<NUM>", std::to_string(detail)), false, isBig);
     Renew(target, result, detail, group);
 }
 void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int group) {
@@ -158,18 +159,17 @@ void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int gro
 }
 
 void UpgradeCon::ShowSuccess(ItemLiveData_New& target, int detail, int group, bool isBig) {
-    const bool isLowered = group == Degrades;
-    Tell(GameMain::GetTranslationFile(isLowered ? "UI.Confirm.DegradeResult.Success"
-                                                : "UI.Confirm.UpgradeResult.Success"),
-         true, isBig && !isLowered);
+    const bool isLowered = group == EnchantGroup::Lowers;
+    Tell(Words(isLowered ? "UI.Confirm.DegradeResult.Success" : "UI.Confirm.UpgradeResult.Success"), true,
+         isBig && !isLowered);
     Renew(target, 0, detail, group);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
     const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
     const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;
     const auto* step = steps ? steps->Get(detail) : nullptr;
-    constexpr int enhancement = 3;
     if (!step)
         Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, detail);
     else if (step->iEnchant_Broadcast)
-        Game().networkMain->SendSystemChat(enhancement, static_cast<int>(target.unique), detail);
+        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(target.unique),
+                                           detail);
 }

@@ -51,7 +51,7 @@ void UpgradeCon_Ring::SetEquipText() {
         hasOption ? TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(ring->GemElement[0]) : nullptr;
     _Text_CurSeletedStornName->SetText(work ? OptionName(work->_iOption) : "");
     _Text_CurSeletedStornStat->SetText(work ? OptionValue(work->_iOption, ring->GemElement_Force[0]) : "");
-    _parent->SetExplainText(work != nullptr, GameMain::GetTranslationFile("UI.UpgradeCon.Ring.Again"));
+    _parent->SetExplainText(work ? Words("UI.UpgradeCon.Ring.Again") : "");
 }
 
 // The first option's price is that of the stone.
@@ -73,7 +73,7 @@ void UpgradeCon_Ring::SetMaterialText() {
             ShowPart(MaterialParant[line++], true);
         }
     if (line == 0) {
-        Text_MaterialStats[0]->SetText(GameMain::GetTranslationFile("UI.UpgradeCon.Ring.Choose"));
+        Text_MaterialStats[0]->SetText(Words("UI.UpgradeCon.Ring.Choose"));
         TextColours::SetTextColor(enum_TextColor::White, Text_MaterialStats[0]);
         Text_Materialvalues[0]->SetText("");
         ShowPart(MaterialParant[line++], true);

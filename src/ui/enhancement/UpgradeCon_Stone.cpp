@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -42,10 +43,7 @@ const Item& UpgradeCon_Stone::Stone() const {
     return _ListItem_EnchantMaterial->Owned();
 }
 std::string UpgradeCon_Stone::NameOf(const Item& item) {
-    const ItemRow* row = RowOf(item);
-    return row ? TextDataHolder::GetTextData_ItemInfo().GetColorBaseOnItemRank(item->index) +
-                     row->GetName(item->boundType) + "</color>"
-               : "";
+    return item ? GameNames::RankedItem(item->index, 0, item->boundType) : "";
 }
 std::string UpgradeCon_Stone::OptionName(int option) {
     return Trim(ReplaceAll(Item_GetStr_Diff(option, 0, 0).GetKey_Str(), "+", ""));
@@ -75,11 +73,11 @@ void UpgradeCon_Stone::Open() {
     b_BeingUpgrade = false;
     ShowPart(_Rect_UpgradeEffect_From, false);
     ShowPart(_Rect_UpgradeEffect_To, false);
-    WriteText(window._Text_FuntionButton, GameMain::GetTranslationFile(words.Button));
+    WriteText(window._Text_FuntionButton, Words(words.Button));
     ShowPart(window._Image_UpgradeBtn, true);
     window.SetEffectSkip_Funtion_OnOff(false);
     window.SetEffectFail_Funtion_OnOff(false);
-    window.SetExplainText(false, 0);
+    window.SetExplainText("");
     ClickMaterialItem(0);
     ClickEquipItem(0);
     SetButtonImage();

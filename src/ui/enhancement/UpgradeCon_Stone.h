@@ -44,12 +44,12 @@ public:
 
 protected:
     // Its request, and the keys of what the panel says.
-    struct Words {
+    struct Phrases {
         uint16_t Request;
         const char *Button, *Success;
         const char *Incomplete, *NoMoney, *Busy, *Gone; // refusals
     };
-    explicit UpgradeCon_Stone(const Words& words) : words(words) {}
+    explicit UpgradeCon_Stone(const Phrases& words) : words(words) {}
 
     virtual bool IsStone(const ItemRow& row) const = 0;
     virtual bool CanWork(const ItemLiveData_New& equipment) const = 0; // else it is grey in the list
@@ -79,7 +79,7 @@ protected:
     virtual void ChooseAgain();                            // the same things, as far as they are still there
     void EndAttempt();
 
-    const Words words;
+    const Phrases words;
     Item tried, triedStone; // in the attempt under way, also when the panel has closed
 
 private:

@@ -36,7 +36,7 @@ void UpgradeCon::SetEquipText() {
     } else {
         _Text_EquipName->SetText("");
         WriteText(_Text_Warnning, "");
-        _parent->SetExplainText(false, 0);
+        _parent->SetExplainText("");
     }
     for (; shown < _ListItem_UpgradeStat.Count(); ++shown) ShowPart(_ListItem_UpgradeStat[shown], false);
     SetOptionStatText();
@@ -45,29 +45,29 @@ void UpgradeCon::SetEquipText() {
 void UpgradeCon::SetMaterialText() {
     const auto target = Target();
     const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
-    if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText(false, 0);
+    if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText("");
     if (!row) return;
     const int next = target->reinforcement + 1;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         _ListItem_EnchantMaterial->Owned()->index, row->iItem_ItemRank, next);
-    constexpr int nothing = 0, mayBreak = 1, isSafe = 2, mayFall = 3;
+    using Risk = UICon_Upgrade::Risk;
     if (step && !step->StrUpgradeMsg.empty())
-        _parent->SetExplainText(true, step->StrUpgradeMsg);
+        _parent->SetExplainText(step->StrUpgradeMsg);
     else if (step && step->iEnchant_Per_Distruction == 0 && step->iEnchant_Per_Wound > 0)
-        _parent->SetExplainText(true, GameMain::GetTranslationFile("UI.UICon.Upgrade.Fail.Warn.3"));
+        _parent->SetExplainText(Words("UI.UICon.Upgrade.Fail.Warn.3"));
     else if (step && step->iEnchant_Per_Keep > 0 && !step->CanWorsen())
-        _parent->SetExplainText(true, GameMain::GetTranslationFile("UI.UICon.Upgrade.Fail.Keep"));
+        _parent->SetExplainText(Words("UI.UICon.Upgrade.Fail.Keep"));
     else if (step)
-        _parent->SetExplainText(true, step->iEnchant_Per_Distruction > 0 ? mayBreak
-                                      : step->CanWorsen()                ? mayFall
-                                      : DegradesTarget()                 ? nothing
-                                                                         : isSafe);
+        _parent->SetExplainText(step->iEnchant_Per_Distruction > 0 ? Risk::MayBreak
+                                : step->CanWorsen()                ? Risk::MayFall
+                                : DegradesTarget()                 ? Risk::None
+                                                                   : Risk::IsSafe);
     else
-        _parent->SetExplainText(true, row->iItem_SafeUpgrade < next ? mayBreak : isSafe);
+        _parent->SetExplainText(row->iItem_SafeUpgrade < next ? Risk::MayBreak : Risk::IsSafe);
     const char* warning = target->bDamage                                       ? "UI.UPGRADE.DAMAGE_WARNING"
                           : target->reinforcement >= Game().MAX_REINFORCEMENT() ? "UI.UPGRADE_MAX_LEVEL_WARNING"
                                                                                 : nullptr;
-    WriteText(_Text_Warnning, warning ? GameMain::GetTranslationFile(warning) : "");
+    WriteText(_Text_Warnning, warning ? Words(warning) : "");
     Set_Text_Coin(step ? step->iEnchant_Cost : 0);
     SetButtonImage();
 }

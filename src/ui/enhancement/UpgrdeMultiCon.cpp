@@ -31,17 +31,9 @@ COMPONENT(UpgrdeMultiCon, UpgradeCon_Base,
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-namespace {
-constexpr int lowSteps = 10;  // from there on items take stones of their own
-constexpr int highStones = 3; // their group
-
-bool IsHigh(const Item& item) {
-    return item->reinforcement >= lowSteps;
-}
-Item Owned(uint64_t unique) {
+static Item Owned(uint64_t unique) {
     return Game().inventoryItems_New.Get(unique);
 }
-} // namespace
 
 // --- Opening and closing
 
@@ -51,7 +43,7 @@ void UpgrdeMultiCon::Open() {
     window.SetEffectSkip_Funtion_OnOff(false);
     window.SetEffectFail_Funtion_OnOff(true);
     window.SetEffectFail_From_PlayerPrefs();
-    window.SetExplainText(false, 0);
+    window.SetExplainText("");
     ShowPart(window._Image_UpgradeBtn, true);
     PhaseStepUpdate(0);
     ListClear();
@@ -119,8 +111,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
         return false;
     }
     if (item->reinforcement >= LastStep()) {
-        GameScreen::Toast(ReplaceAll(GameMain::GetTranslationFile("UI.UpgradeMultiCon.Limit.Multiple"), "%d",
-                                     std::to_string(LastStep())));
+        GameScreen::Toast(ReplaceAll(Words("UI.UpgradeMultiCon.Limit.Multiple"), "%d", std::to_string(LastStep())));
         return false;
     }
     if (!ItemLiveData_New::CheckCanUpgrade(item, false)) return false;
@@ -180,17 +171,17 @@ int UpgrdeMultiCon::SafeStep() const {
     return safe;
 }
 int UpgrdeMultiCon::LastStep() const {
-    return _parent->inventap == 1 ? lowSteps : Game().MAX_REINFORCEMENT();
+    return _parent->inventap == 1 ? LowSteps : Game().MAX_REINFORCEMENT();
 }
 void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
-    const int last = tab == 1 ? lowSteps : Game().MAX_REINFORCEMENT();
+    const int last = tab == 1 ? LowSteps : Game().MAX_REINFORCEMENT();
     for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < last);
 }
 void UpgrdeMultiCon::ClickPhase(int place) {
     if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     const int step = std::min(place + 1, LastStep());
-    if (step > lowSteps && _ListItem_EnchantMaterial->Owned() && MaterialSpecialIndex() != highStones)
+    if (step > LowSteps && _ListItem_EnchantMaterial->Owned() && MaterialSpecialIndex() != EnchantGroup::High)
         return ToastWords("SYSTEM.MULTI_UPGRADE_STEP.OVERSTEP_ERROR");
     UserSelectValue = step;
     UpdateUi();
@@ -230,7 +221,7 @@ void UpgrdeMultiCon::MiniInvenOpen() {
         picker->Open_For_EnchantMaterial(
             _parent->inventap,
             {this, [this](uint64_t unique) { return !GetUpgradeBool() && ClickMaterialItem(unique); }},
-            _ListItem_EnchantMaterial->OwnedUnique(), false, HighestStep() >= lowSteps);
+            _ListItem_EnchantMaterial->OwnedUnique(), false, HighestStep() >= LowSteps);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
@@ -241,10 +232,9 @@ void UpgrdeMultiCon::ClickEffFail() {
 // --- Protection
 
 bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
-    constexpr int eventStone = 3906;
     const Item &guard = _ListItem_EnchantLucky->Owned(), &material = _ListItem_EnchantMaterial->Owned();
     const bool canUse = HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
-                        !(material && material->index == eventStone) && !(guard && guard->itemLock == ItemLock::Lock);
+                        !(material && IsEventStone(material->index)) && !(guard && guard->itemLock == ItemLock::Lock);
     if (!canUse && tells) ToastWords("UpgrdeMultiCon.CheckUseProtectItem.2286.64");
     return canUse;
 }
@@ -370,8 +360,7 @@ void UpgrdeMultiCon::SetButtonImage() {
                          material->qtx >= List_Equips.Count() && CanPay(GetNeedGold());
     ShowButton(false, GetUpgradeBool() || isReady); // it also stops
     WriteText(_parent->_Text_FuntionButton,
-              GameMain::GetTranslationFile(GetUpgradeBool() ? "UI.UpgradeMultiCon.Reinforcement.Cancel"
-                                                            : "UI.UpgradeMultiCon.Reinforcement"));
+              Words(GetUpgradeBool() ? "UI.UpgradeMultiCon.Reinforcement.Cancel" : "UI.UpgradeMultiCon.Reinforcement"));
 }
 
 // --- Holding a cell shows the item's details

@@ -77,6 +77,7 @@ private:
     void ShowProtection();
     void SetButtonImage();
 
+    std::string Warning() const; // before the passes begin: a failure may cost an item
     void Begin();
     AutoMode::Verdict UpgradeAbleCheck() const;
     AutoMode::Verdict NextPass();

@@ -1,5 +1,4 @@
 // The passes, and what the answers change.
-#include "protocol/Items.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 
 #include "engine/TextTools.h"
@@ -10,6 +9,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Items.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -32,7 +33,7 @@
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 static AutoMode::Verdict End(const char* key) {
-    return AutoMode::End(GameMain::GetTranslationFile(key));
+    return AutoMode::End(Words(key));
 }
 
 List<uint64_t> UpgrdeMultiCon::Remaining() const {
@@ -108,28 +109,23 @@ void UpgrdeMultiCon::ClickFuntion() {
         if (!verdict.Toast.empty()) GameScreen::Toast(verdict.Toast);
         return;
     }
-    const int group = MaterialSpecialIndex();
-    const Item* atRisk = nullptr;
-    List<Item> items;
-    for (uint64_t unique : List_Equips) items.Add(Game().inventoryItems_New.Get(unique));
-    for (const Item& item : items) {
-        const ItemRow* row = RowOf(item);
-        // Now, or on the way to the step.
-        if (!atRisk && row &&
-            (UpgradeCon::WarringReinforcement(row->iItem_ItemRank, item->reinforcement, group) ||
-             UpgradeCon::WarringReinforcement(row->iItem_ItemRank, UserSelectValue - 1, group)))
-            atRisk = &item;
-    }
-    std::string risk;
-    if (bIsProtectedItem)
-        risk = "\n" + Words("UI.UpgradeMultiCon.Protected");
-    else if (atRisk)
-        risk = GameMain::GetTranslationFile((*atRisk)->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT()
-                                                ? "UI.UpgradeMultiCon.WondWarning"
-                                                : "UI.UpgradeMultiCon.Warn");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UpgrdeMultiCon::Begin},
-                                          GameMain::GetTranslationFile("UI.UpgradeMultiCon.Confirm") + risk,
-                                          TermsOfRun(bIsProtectedItem), "");
+                                          Words("UI.UpgradeMultiCon.Confirm") + Warning(), TermsOfRun(bIsProtectedItem),
+                                          "");
+}
+std::string UpgrdeMultiCon::Warning() const {
+    if (bIsProtectedItem) return "\n" + Words("UI.UpgradeMultiCon.Protected");
+    for (uint64_t unique : List_Equips) {
+        const Item item = Game().inventoryItems_New.Get(unique);
+        const ItemRow* row = RowOf(item);
+        const auto isRisky = [&](int step) {
+            return UpgradeCon::WarringReinforcement(row->iItem_ItemRank, step, MaterialSpecialIndex());
+        };
+        if (row && (isRisky(item->reinforcement) || isRisky(UserSelectValue - 1))) // now, or on the way to the step
+            return Words(item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() ? "UI.UpgradeMultiCon.WondWarning"
+                                                                                    : "UI.UpgradeMultiCon.Warn");
+    }
+    return "";
 }
 
 void UpgrdeMultiCon::Begin() {
@@ -232,11 +228,11 @@ void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) 
         item->reinforcement = detail;
         const EnchantRow* step =
             table.GetTextData(stones ? stones->index : 0, RowOf(item) ? RowOf(item)->iItem_ItemRank : 0, detail);
-        constexpr int enhancement = 3, lowStones = 2, lastLowStep = 9;
         if (step && step->iEnchant_Broadcast)
-            Game().networkMain->SendSystemChat(enhancement, static_cast<int>(item->unique), detail);
+            Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(item->unique),
+                                               detail);
         if (bIsProtectedItem && detail >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) run.Stop();
-        leaves = detail >= Game().MAX_REINFORCEMENT() || (group <= lowStones && detail > lastLowStep);
+        leaves = detail >= Game().MAX_REINFORCEMENT() || (group <= EnchantGroup::Strong && detail >= LowSteps);
         break;
     }
     case ENUM_ALL_ERROR_ENCHANT_FAIL: state = State_Type::Fail; break;

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ButtonLook.h"
@@ -98,12 +99,11 @@ void AccessTimeCon::AccessTimeCheck() {
 }
 
 void AccessTimeCon::ClickReward(const Ref<::ListItem_AccessTime_Step>& listItem) {
-    constexpr int AccessTime = 10;
     const auto& steps = Game().list_Event_AccessTime_Reward;
     if (!steps.Has(listItem->iStep - 1)) return;
     const EventData_2& step = *steps[listItem->iStep - 1];
     if (!IsReached(step) || step.bReward) return;
-    if (EventPages::Claim(AccessTime, listItem->iStep, Kind::AccessTime)) tempListItem = listItem;
+    if (EventPages::Claim(EventClaim::PlayedTime, listItem->iStep, Kind::AccessTime)) tempListItem = listItem;
 }
 void AccessTimeCon::RewardResult() {
     const auto& steps = Game().list_Event_AccessTime_Reward;

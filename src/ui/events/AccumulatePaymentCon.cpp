@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -54,7 +55,7 @@ void AccumulatePaymentCon::Open() {
         if (event) EventPages::TellItIsOver();
         return Object().SetActive(false);
     }
-    _Text_Period->SetText(GameMain::GetAutoTranslate("AccumulatePaymentCon.Open.47.29") + EventPages::Period(*event));
+    _Text_Period->SetText(Words("AccumulatePaymentCon.Open.47.29") + EventPages::Period(*event));
     SetList();
     UpdateInfo();
 }
@@ -86,7 +87,7 @@ void AccumulatePaymentCon::UpdateInfo() {
     const auto event = EventPages::Running(Kind::AccumulatePayment);
     if (!event) return;
     _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + Amount(event->iVar1) +
-                                      GameMain::GetAutoTranslate("AccumulatePaymentCon.UpdateInfo.56.205"));
+                                      Words("AccumulatePaymentCon.UpdateInfo.56.205"));
     SetList();
     for (const auto& row : _List_AccumulatePayment_Reward) {
         const bool isReached = event->iVar1 >= row->_i32_NeedPayment;
@@ -99,8 +100,7 @@ void AccumulatePaymentCon::UpdateInfo() {
 }
 
 void AccumulatePaymentCon::ClickRecieve(const ListItem_AccumulatePayment& listItem) {
-    constexpr int Payment = 8;
-    EventPages::Claim(Payment, listItem._Arr, Kind::AccumulatePayment);
+    EventPages::Claim(EventAnswer::Payment, listItem._Arr, Kind::AccumulatePayment);
 }
 void AccumulatePaymentCon::ClickProduct(const ListItem_AccumulatePayment& listItem) {
     _DetailsCon->Open(listItem);
@@ -137,7 +137,7 @@ void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listIt
         if (reward.i32Type != Item) continue;
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.i32Index)) {
             row._Text_Name->SetText(item->GetName(reward.RoundType) + " " + std::to_string(reward.i32Cnt) +
-                                    GameMain::GetAutoTranslate("AccumulatePayment_DetailsCon.Open.53.236"));
+                                    Words("AccumulatePayment_DetailsCon.Open.53.236"));
             row._ItemIcon->SetItemIcon(reward.i32Index, reward.RoundType, 0, true, enum_ItemIcon_Type::Basic);
         } else {
             Log::Info("ItemInfo 데이터에 없는 인덱스{}", reward.i32Index);

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/AttendanceEventCon.h"
@@ -36,7 +37,7 @@ void ListItem_NewMemberDay::ClickReward() {
 // --- What all have
 
 void AttendancePage::ShowPeriod(const EventData_1& event, const char* title) {
-    Text_EventPeriod->SetText(GameMain::GetAutoTranslate(title) + EventPages::Period(event));
+    Text_EventPeriod->SetText(Words(title) + EventPages::Period(event));
 }
 void AttendancePage::Renew() {
     const auto event = EventPages::Running(Kind());
@@ -72,10 +73,9 @@ void AttendancePage::SetListItem(int arr) {
 }
 
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
-    constexpr int Attendance = 100;
     const auto event = EventPages::Running(Kind());
     if (event && !IsReached(*event, listItem->iStep - 1)) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
-    if (EventPages::Claim(Attendance, listItem->iStep, Kind())) tempListItem = listItem;
+    if (EventPages::Claim(EventClaim::Attendance, listItem->iStep, Kind())) tempListItem = listItem;
 }
 
 void AttendancePage::ShowReceived() {
@@ -104,6 +104,14 @@ void AttendancePage::ShowReceived() {
 
 // --- The attendance event, and the same for seven days
 
+void AttendancePage::OpenLocked(const Ref<SceneObject>& lock, const char* title) {
+    const auto event = EventPages::Start(*this, Kind());
+    if (!event) return;
+    ShowPart(lock, event->dwProgressInfo == 0);
+    ShowPeriod(*event, title);
+    Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
+    ShowDays();
+}
 enum_EventData AttendanceEventCon::Kind() const {
     return enum_EventData::EventAttend;
 }
@@ -114,12 +122,7 @@ void AttendanceEventCon::RewardResult() {
     ShowReceived();
 }
 void AttendanceEventCon::Open() {
-    const auto event = EventPages::Start(*this, Kind());
-    if (!event) return;
-    ShowPart(_Image_Lock, event->dwProgressInfo == 0);
-    ShowPeriod(*event, "AttendanceEventCon.Open.60.33");
-    Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
-    ShowDays();
+    OpenLocked(_Image_Lock, "AttendanceEventCon.Open.60.33");
 }
 void AttendanceEventCon::OpenCashShop(int cashId) {
     Game().OpenCashShopFromContents(cashId);
@@ -135,12 +138,7 @@ void SevenDaysAttendanceEventCon::RewardResult() {
     ShowReceived();
 }
 void SevenDaysAttendanceEventCon::Open() {
-    const auto event = EventPages::Start(*this, Kind());
-    if (!event) return;
-    ShowPart(_Image_Lock, event->dwProgressInfo == 0);
-    ShowPeriod(*event, "SevenDaysAttendanceEventCon.Open.61.33");
-    Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
-    ShowDays();
+    OpenLocked(_Image_Lock, "SevenDaysAttendanceEventCon.Open.61.33");
 }
 
 // --- Who is new, or has come back
@@ -167,10 +165,10 @@ void NewOrReturnMemberAttendCon::Open() {
     if (!event) return;
     attendType = Game().EventAttendType;
     const int type = ToInt(attendType);
-    Text_Title->SetText(Words(TitleKeys[type].c_str()));
+    Text_Title->SetText(Words(TitleKeys[type]));
     Image_Bg->SetSprite(Sprite_Bgs[type]->GetSprite());
     Image_Character->SetSprite(Sprite_Characters[type]->GetSprite());
-    Text_Warning->SetText(Words(WarningKeys[type].c_str()));
+    Text_Warning->SetText(Words(WarningKeys[type]));
     ShowPeriod(*event, "AttendanceEventCon.Open.60.33");
     _arrOffset = Rows - Days().Count();
     ShowDays();

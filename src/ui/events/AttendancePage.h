@@ -45,6 +45,7 @@ protected:
     virtual const Rewards& Days() const = 0;
     virtual int FirstRow() const { return 0; } // that holds a day
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / 7; }
+    void OpenLocked(const Ref<SceneObject>& lock, const char* title); // until the first day is reached
     void ShowPeriod(const EventData_1& event, const char* title);
     void ShowDays();
     virtual bool IsReached(const EventData_1& event, int day) const;

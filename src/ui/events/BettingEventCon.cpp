@@ -53,7 +53,7 @@ void BettingEventCon::Open() {
                           event ? "Lst_Event_Betting_Rewards" : "Dic_Event_DailyMission");
     start_ts = event->uStartTime;
     end_ts = event->uEndTime;
-    DateText->SetText(GameMain::GetAutoTranslate("AttendanceEventCon.Open.60.33") + EventPages::Period(*event));
+    DateText->SetText(Words("AttendanceEventCon.Open.60.33") + EventPages::Period(*event));
     Object().SetActive(true);
     curFrame = nullptr;
     iMySelect = iTargetSelect = -1;
@@ -214,8 +214,7 @@ void BettingEventCon::OnClick_EndGame() {
     Decide(EndGame);
 }
 void BettingEventCon::ClickExplainButton() {
-    UIManager::instance->ConfirmWin_Explain(ReplaceAll(Words("UI.Event.RockPaperScissors.EventDetail"), "|", "\n"),
-                                            GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56"), nullptr);
+    EventPages::Explain(ReplaceAll(Words("UI.Event.RockPaperScissors.EventDetail"), "|", "\n"));
 }
 void BettingEventCon::Test() {
     Decide(TryOut);

@@ -22,7 +22,7 @@ enum class enum_EventData : int32_t;
 // A step of the rewards.
 class ListItem_EventWinScore : public ListItem {
 public:
-    void SetUp(int Score, const EventData_5& reward, bool isCur, bool isNext, bool isClear);
+    void SetUp(int Score, const EventData_5& reward);
     void Set_Clear(bool isClear); // it is reached
 
     Ref<ItemIcon_New> _ItemIcon;

@@ -31,14 +31,14 @@ using STATE = BettingEventCon_STATE;
 
 // --- A step of the rewards
 
-void ListItem_EventWinScore::SetUp(int Score, const EventData_5& reward, bool, bool, bool isClear) {
+void ListItem_EventWinScore::SetUp(int Score, const EventData_5& reward) {
     DataKey = Score;
     text_WinCount->SetText(FormatText(
         Words(Score > 0 ? "UI.Event.RockPaperScissors.List.WinCount" : "UI.Event.RockPaperScissors.List.DefeatCount"),
         Score));
     _ItemIcon->SetItemIcon(reward.i32RewardIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     _ItemCount->SetText(reward.i32RewardValue == 0 ? "" : Amount(reward.i32RewardValue));
-    Set_Clear(isClear);
+    Set_Clear(false);
 }
 void ListItem_EventWinScore::Set_Clear(bool isClear) {
     ShowPart(CheckBoxImg, isClear);
@@ -47,7 +47,7 @@ void ListItem_EventWinScore::Set_Clear(bool isClear) {
 static void ShowReward(const Ref<ListItem_EventWinScore>& row, int score) {
     const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
     ShowPart(row, rewards.Has(score));
-    if (rewards.Has(score)) row->SetUp(score, *rewards[score], false, false, false);
+    if (rewards.Has(score)) row->SetUp(score, *rewards[score]);
 }
 
 // --- All frames
@@ -113,7 +113,7 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
     for (int i = 0; i < listItem_WingSocre.Count(); ++i) {
         ShowPart(listItem_WingSocre[i], rewards.Has(i));
-        if (rewards.Has(i)) listItem_WingSocre[i]->SetUp(i, *rewards[i], false, false, false);
+        if (rewards.Has(i)) listItem_WingSocre[i]->SetUp(i, *rewards[i]);
     }
     for (const auto& arrow : objRPSArrow) ShowPart(arrow, false);
     preSelecID = -1;
@@ -165,7 +165,7 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, int result, int hand) {
     text_Talk->SetText("");
     co_await Seconds(0.8f);
     for (int i = 0; i < iWaitCount; ++i) {
-        text_Talk->SetText(Words(fmt::format("UI.Event.RockPaperScissors.Wait.{}", i).c_str()));
+        text_Talk->SetText(Words(fmt::format("UI.Event.RockPaperScissors.Wait.{}", i)));
         anim_Talk->Restart();
         co_await Seconds(delay_animDuration_Wait);
     }

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/events/EventPages.h"
@@ -24,15 +25,15 @@ struct Bonus {
     const char *Name, *Explanation;
 };
 constexpr Bonus Bonuses[]{
-    {203, "UI.CommonUseListCon.Str", "UI.Event.TODAY_BUFF.Str"},
-    {206, "UI.CommonUseListCon.Agi", "UI.Event.TODAY_BUFF.Agi"},
-    {207, "UI.CommonUseListCon.Con", "UI.Event.TODAY_BUFF.Con"},
-    {208, "UI.CommonUseListCon.Pro", "UI.Event.TODAY_BUFF.Pro"},
-    {213, "UI.CommonUseListCon.Exp", "UI.Event.TODAY_BUFF.Exp"},
-    {214, "UI.CommonUseListCon.Money", "UI.Event.TODAY_BUFF.Money"},
-    {227, "UI.CommonUseListCon.DROP_ITEM", "UI.EVENT.TODAY_BUFF.DROP_ITEM"},
-    {229, "UI.CommonUseListCon.BOSS_DROP_COUNT", "UI.EVENT.TODAY_BUFF.BOSS_DROP_COUNT"},
-    {230, "UI.CommonUseListCon.DROP_COUNT", "UI.EVENT.TODAY_BUFF.DROP_COUNT"},
+    {TodaysBonus::Str, "UI.CommonUseListCon.Str", "UI.Event.TODAY_BUFF.Str"},
+    {TodaysBonus::Agi, "UI.CommonUseListCon.Agi", "UI.Event.TODAY_BUFF.Agi"},
+    {TodaysBonus::Con, "UI.CommonUseListCon.Con", "UI.Event.TODAY_BUFF.Con"},
+    {TodaysBonus::Pro, "UI.CommonUseListCon.Pro", "UI.Event.TODAY_BUFF.Pro"},
+    {TodaysBonus::Exp, "UI.CommonUseListCon.Exp", "UI.Event.TODAY_BUFF.Exp"},
+    {TodaysBonus::Money, "UI.CommonUseListCon.Money", "UI.Event.TODAY_BUFF.Money"},
+    {TodaysBonus::DropItem, "UI.CommonUseListCon.DROP_ITEM", "UI.EVENT.TODAY_BUFF.DROP_ITEM"},
+    {TodaysBonus::BossDropCount, "UI.CommonUseListCon.BOSS_DROP_COUNT", "UI.EVENT.TODAY_BUFF.BOSS_DROP_COUNT"},
+    {TodaysBonus::DropCount, "UI.CommonUseListCon.DROP_COUNT", "UI.EVENT.TODAY_BUFF.DROP_COUNT"},
 };
 } // namespace
 
@@ -87,13 +88,12 @@ void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem)
     Game().networkMain->EventReward(listItem->iType, 0, listItem->uEUnique);
 }
 void CommonUseListCon::RewardResult(int type, int value) {
-    constexpr int Money = 214;
     const auto& buffs = Game().list_Event_Buff;
     for (int i = 0; i < buffs.Count(); ++i)
         if (buffs[i]->m_byType == type) {
             buffs[i]->iVar2 = 1;
             SetListItem(i, *buffs[i]);
-            const bool isMoney = type == Money;
+            const bool isMoney = type == TodaysBonus::Money;
             List<int> items, counts;
             List<bool> bound;
             if (!isMoney) items = {value}, counts = {1}, bound = {false};

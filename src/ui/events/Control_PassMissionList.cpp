@@ -5,9 +5,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "ui/framework/Tabs.h"
@@ -31,8 +31,8 @@ void ListItem_PassMission::SetMissionInfo(const stSeasonPassQuestSendInfo& missi
     Img_ProgressBar->SetFillAmount(goal > 0 ? static_cast<float>(mission._i32Value) / static_cast<float>(goal) : 0);
     Text_Point->SetText(ToText(row->_i32GainEXP) + "pt");
     const bool isDone = mission._bClear;
-    Text_MissionState->SetText(isDone ? GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.23.42")
-                                      : GameMain::GetAutoTranslate("ListItem_PassMission.SetMissionInfo.29.42"));
+    Text_MissionState->SetText(isDone ? Words("ListItem_PassMission.SetMissionInfo.23.42")
+                                      : Words("ListItem_PassMission.SetMissionInfo.29.42"));
     for (const Ref<Text>& label : {Text_MissionState, Text_Point})
         TextColours::SetTextColor(isDone ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
 }
@@ -45,7 +45,7 @@ void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& mis
         if (const auto* row = mission._i32QuestIndex > 0 ? RowOf(mission._i32QuestIndex) : nullptr)
             dic_missionInfo.Ensure(row->_i32MissionCategory).Add(mission);
     if (dic_missionInfo.Contains(0)) return ClickMainTab(0);
-    GameScreen::Toast(GameMain::GetAutoTranslate("Control_PassMissionList.SetMissionInfo.59.60"));
+    GameScreen::Toast(Words("Control_PassMissionList.SetMissionInfo.59.60"));
     Object().SetActive(false);
 }
 void Control_PassMissionList::ClickMainTab(int tab) {

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/events/EventPageTables.h"
@@ -33,26 +34,20 @@ COMPONENT(DrawEventCon, Component,
 using Kind = enum_EventData;
 
 namespace {
-enum class FloorState { Drawing, Won, Received }; // of a floor
-enum Request { Choose = 23, Draw = 24, Take = 25, GoOn = 26 };
-
 const _TextData_ItemInfo_New* LotItem(const _TextData_DrawEventInfo& lot) {
     return TextDataHolder::GetTextData_ItemInfo().Find(lot.iDrawEvent_ItemIndex);
 }
 std::shared_ptr<EventData_1> RunningDraw() {
     return EventPages::Running(Kind::Draw);
 }
-FloorState StateOf(const EventData_1& event) {
-    return FloorState{event.m_byType};
-}
 bool CanChoose() {
     const auto event = RunningDraw();
-    return event && StateOf(*event) == FloorState::Drawing;
+    return event && event->m_byType == DrawFloor::Drawing;
 }
 bool IsOnTop(const EventData_1& event) {
     return static_cast<int64_t>(event.dwProgressInfo) >= TextDataHolder::GetTextData_DrawEventInfo().iLastFloor;
 }
-bool AskForDraw(Request request, int order) {
+bool AskForDraw(int request, int order) {
     return EventPages::Claim(request, order, Kind::Draw);
 }
 Ref<DrawEventCon> DrawPage() {
@@ -115,7 +110,7 @@ void DrawEventCon::Open() {
     const auto event = RunningDraw();
     if (event && event->uStartTime == 0) EventPages::TellItIsOver();
     if (!event || event->uStartTime == 0 || event->dwProgressInfo == 0) return Object().SetActive(false);
-    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33") + EventPages::Period(*event));
+    Text_EventPeriod->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(*event));
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     goodItemInfo = items[event->iVar1];
     Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
@@ -152,12 +147,12 @@ void DrawEventCon::SetSelectReward() {
     ShowPart(DrawRewardCon, false);
     const auto event = RunningDraw();
     if (!event) return;
-    const FloorState state = StateOf(*event);
-    ShowPart(Obj_Badge, state == FloorState::Won);
-    ShowPart(Image_Filter, state == FloorState::Received); // its lots are done with
+    const int state = event->m_byType;
+    ShowPart(Obj_Badge, state == DrawFloor::Won);
+    ShowPart(Image_Filter, state == DrawFloor::Received); // its lots are done with
     Text_Floor->SetText(std::to_string(event->dwProgressInfo) + Words("UI.EVENT.DrawEvent.FloorReward"));
     const bool isChosen = event->dwRewardInfo != 0;
-    if (!isChosen && state != FloorState::Drawing) return Object().SetActive(false);
+    if (!isChosen && state != DrawFloor::Drawing) return Object().SetActive(false);
     const auto* reward =
         isChosen ? TextDataHolder::GetTextData_DrawEventInfo().Find(static_cast<int>(event->dwRewardInfo)) : nullptr;
     const auto* item = reward ? LotItem(*reward) : nullptr;
@@ -166,7 +161,7 @@ void DrawEventCon::SetSelectReward() {
     ShowPart(Image_NotSet, !isChosen);
     ShowPart(_ItemIcon, isChosen);
     ShowPart(Obj_CompleteAllReward, false);
-    ShowPart(Image_Change, state == FloorState::Drawing);
+    ShowPart(Image_Change, state == DrawFloor::Drawing);
     Text_Change->SetText(isChosen ? Words("DrawEventCon.SetSelectReward.Change")
                                   : Words("DrawEventCon.SetSelectReward.Choose"));
     if (isChosen) {
@@ -176,8 +171,8 @@ void DrawEventCon::SetSelectReward() {
                                         Words("SYSTEM.BASIC.TYPE.CNT.2"));
     } else
         Text_RewardItemExplain->SetText(Words("UI.EVENT.DrawEvent.CanChoiceReward"));
-    if (state != FloorState::Received)
-        return SetRewardButton(state == FloorState::Won, "UI.EVENT.DrawEvent.ReceiveReward");
+    if (state != DrawFloor::Received)
+        return SetRewardButton(state == DrawFloor::Won, "UI.EVENT.DrawEvent.ReceiveReward");
     if (!IsOnTop(*event)) return SetRewardButton(true, "UI.EVENT.DrawEvent.GoNextFloor");
     ShowPart(Button_Type1_Reward, false);
     ShowPart(Obj_CompleteAllReward, true);
@@ -196,7 +191,7 @@ void DrawEventCon::ClickSelectReward() {
 }
 void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem) {
     if (!CanChoose()) return;
-    if (AskForDraw(Choose, listItem->ID)) tempListItem_Reward = listItem;
+    if (AskForDraw(EventAnswer::DrawChosen, listItem->ID)) tempListItem_Reward = listItem;
 }
 void DrawEventCon::DrawRewardSelectResult() {
     const auto event = RunningDraw();
@@ -218,7 +213,7 @@ void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
     const int* found = Game().dic_Event_Draw.Find(listItem->Arr);
     if (!found) return;
     if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);
-    if (AskForDraw(Draw, listItem->Arr)) tempListItem = listItem;
+    if (AskForDraw(EventAnswer::Drawn, listItem->Arr)) tempListItem = listItem;
 }
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
@@ -231,7 +226,7 @@ void DrawEventCon::DrawResult(int did) {
     UpadateUI();
     const bool isPrize = lot->iDrawEvent_Prize == 1;
     if (isPrize) {
-        event->m_byType = ToInt(FloorState::Won);
+        event->m_byType = DrawFloor::Won;
         SetSelectReward();
         News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     }
@@ -246,8 +241,8 @@ void DrawEventCon::DrawResult(int did) {
 
 void DrawEventCon::ClickReward() {
     const auto event = RunningDraw();
-    if (!event || event->dwRewardInfo == 0 || StateOf(*event) == FloorState::Drawing) return;
-    const bool isWon = StateOf(*event) == FloorState::Won;
+    if (!event || event->dwRewardInfo == 0 || event->m_byType == DrawFloor::Drawing) return;
+    const bool isWon = event->m_byType == DrawFloor::Won;
     if (!isWon && IsOnTop(*event)) return ShowPart(Button_Type1_Reward, false);
     const auto answer = [this, isWon](bool confirm) {
         if (isWon)
@@ -260,16 +255,16 @@ void DrawEventCon::ClickReward() {
         Words(isWon ? "SYSTEM.MESSAGE.WantReceiveReward" : "UI.EVENT.DrawEvent.WantNextFloor"), "", "");
 }
 void DrawEventCon::Reward_ConfirmRecive(bool confirm) {
-    if (confirm) AskForDraw(Take, 0);
+    if (confirm) AskForDraw(EventAnswer::DrawTaken, 0);
 }
 void DrawEventCon::RewardResult() {
     const auto event = RunningDraw();
     if (!event) return;
-    event->m_byType = ToInt(FloorState::Received);
+    event->m_byType = DrawFloor::Received;
     SetSelectReward();
 }
 void DrawEventCon::Next_ConfirmRecive(bool confirm) {
-    if (!confirm || !AskForDraw(GoOn, 0)) return;
+    if (!confirm || !AskForDraw(EventAnswer::DrawGoesOn, 0)) return;
     Image_Eff->SetColor(Color::White);
     if (const auto animation = Image_Eff->Object().GetComponentInChildren<SceneTween>(true)) animation->Restart();
 }
@@ -277,7 +272,7 @@ void DrawEventCon::NextResult() {
     const auto event = RunningDraw();
     if (!event) return;
     ++event->dwProgressInfo;
-    event->m_byType = ToInt(FloorState::Drawing);
+    event->m_byType = DrawFloor::Drawing;
     event->dwRewardInfo = 0;
     auto& lots = Game().dic_Event_Draw;
     lots.Clear();
@@ -295,6 +290,5 @@ std::string DrawEventCon::GetExplain() {
     return ReplaceAll(Words("UI.EVENT.DrawEventDetail"), "|", "\n");
 }
 void DrawEventCon::ClickExplainButton() {
-    UIManager::instance->ConfirmWin_Explain(GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56"),
-                                            nullptr);
+    EventPages::Explain(GetExplain());
 }

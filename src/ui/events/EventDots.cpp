@@ -7,6 +7,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Events.h"
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -81,10 +82,9 @@ bool CheckTime_New() {
            });
 }
 bool LevelAttanceCheck() {
-    constexpr int OfAnother = 2; // character, which gets these rewards
     const auto event = Running(enum_EventData::LevelUp);
     const Ref<PC> own = OwnCharacter();
-    return event && event->iVar1 != OfAnother && own &&
+    return event && event->iVar1 != LevelsOf::Another && own &&
            std::ranges::any_of(Game().dic_Event_Level.Values(), [&](const auto& step) {
                return step->iVar3 <= own->level && !step->bReward && step->uEUnique != 0;
            });
@@ -149,8 +149,9 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     case NewOrReturnMemberAttend: return CheckFirstDays();
     case LevelUp: return LevelAttanceCheck();
     case enum_EventData::Exchange: return CanExchange();
-    case Draw: return Running(Draw) && Running(Draw)->m_byType == 1;
-    case AccumulatePayment: return Running(AccumulatePayment) && game._i32_accumulatePayment_CheckBadge == 2;
+    case Draw: return Running(Draw) && Running(Draw)->m_byType == DrawFloor::Won;
+    case AccumulatePayment:
+        return Running(AccumulatePayment) && game._i32_accumulatePayment_CheckBadge == PaymentReward::Waits;
     case PayBack: return Running(PayBack) && Running(PayBack)->iVar1 > 0;
     case SevenDayMission: return CheckEvent_SevenDayMission();
     case EventAttend:

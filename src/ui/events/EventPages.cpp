@@ -54,6 +54,9 @@ bool Claim(int type, int order, enum_EventData kind) {
     return event && Game().networkMain->EventReward(type, order, event->uEUnique);
 }
 
+void Explain(const std::string& text) {
+    UIManager::instance->ConfirmWin_Explain(text, Words("UICon_Event.ClickExplain.611.56"), nullptr);
+}
 std::string Period(const EventData_1& event, bool withHours) {
     return PeriodText(event.uStartTime, event.uEndTime, withHours);
 }

@@ -31,6 +31,7 @@ void LogAnswer(bool confirm);                     // of dialogs that only tell
 // Asks the server for a reward of that event. False while another claim waits: the next answer is for that one.
 bool Claim(int type, int order, enum_EventData kind);
 
+void Explain(const std::string& text);                                // in a dialog
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
 
 // A reward of an enum_CoinType, and its name where there is a label for it; false for an unknown item.

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "requests/MustWaitFor.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -42,7 +43,7 @@ void ExchangeEventCon::Open() {
     Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->bVar3, 0, true, enum_ItemIcon_Type::Basic);
     Text_GoodsName->SetText(goodItemInfo->GetName(event->bVar3));
     UpdateUI();
-    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
+    Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
     for (const auto& row : list_ListItem_Event_Exchange) ShowPart(row, false);
     arr = 0;
     for (const auto& [number, product] : Game().dic_Event_Exchange) {
@@ -77,8 +78,7 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
 }
 
 static void Exchange(const EventData_3& product) {
-    constexpr int Type = 22;
-    EventPages::Claim(Type, product.m_byEventType, Kind::Exchange);
+    EventPages::Claim(EventClaim::Exchange, product.m_byEventType, Kind::Exchange);
 }
 void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listItem) {
     const auto event = EventPages::Running(Kind::Exchange);
@@ -111,6 +111,5 @@ std::string ExchangeEventCon::GetExplain() {
     return ReplaceAll(Words("UI.EVENT.ExchangeEventDetail"), "|", "\n");
 }
 void ExchangeEventCon::ClickExplainButton() {
-    UIManager::instance->ConfirmWin_Explain(GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56"),
-                                            nullptr);
+    EventPages::Explain(GetExplain());
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
@@ -24,12 +25,9 @@ COMPONENT(LevelAttainCon, Component,
 
 using Kind = enum_EventData;
 
-// Which character gets the rewards, as the event's first value says.
-enum class Chosen { Nobody, Me, Another };
-static Chosen WhoIsChosen() {
+static int WhoIsChosen() {
     const auto event = EventPages::Running(Kind::LevelUp);
-    if (!event || event->iVar1 == 0) return Chosen::Nobody;
-    return event->iVar1 == 2 ? Chosen::Another : Chosen::Me;
+    return event ? event->iVar1 : LevelsOf::Nobody;
 }
 static int MyLevel() {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
@@ -46,7 +44,7 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
     _Text_Level->SetText(std::to_string(data->iVar3) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
     _eventData = data;
     _iStep = iStep;
-    CompleteCheck(WhoIsChosen() != Chosen::Another && MyLevel() >= data->iVar3);
+    CompleteCheck(WhoIsChosen() != LevelsOf::Another && MyLevel() >= data->iVar3);
     RewardCheck(data->bReward);
     if (!data->bReward) // a press tells what is missing
         SetLit(_Button_Confirm, MyLevel() >= data->iVar3);
@@ -72,7 +70,7 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
         if (event) EventPages::TellItIsOver();
         return Object().SetActive(false);
     }
-    Text_EventPeriod->SetText(GameMain::GetAutoTranslate("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
+    Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
     for (const auto& row : _List_LevelAttain) ShowPart(row, false);
     int place = 0;
     for (const auto& [step, reward] : Game().dic_Event_Level) {
@@ -81,29 +79,27 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
         ++place;
     }
     if (bClick) ScrollRect_Progress->SetHorizontalPosition(static_cast<float>(MyLevel()) / HighestLevel);
-    const bool isOthers = WhoIsChosen() == Chosen::Another;
+    const bool isOthers = WhoIsChosen() == LevelsOf::Another;
     ShowPart(_Image_Lock, isOthers);
     if (isOthers) _Text_OtherCharName->SetText(Words("UI.LEVELUP_EVENT.OTHER_CHAR_NAME") + Game().LevelupCharName);
 }
 
 static void ClaimStep(const Ref<ListItem_LevelAttain>& row, Ref<ListItem_LevelAttain>& claimed) {
-    constexpr int LevelUp = 212;
-    if (EventPages::Claim(LevelUp, row->_iStep, Kind::LevelUp)) claimed = row;
+    if (EventPages::Claim(EventAnswer::Level, row->_iStep, Kind::LevelUp)) claimed = row;
 }
 
 void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
     if (MyLevel() < listItem->_eventData->iVar3) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
-    if (WhoIsChosen() == Chosen::Another)
+    if (WhoIsChosen() == LevelsOf::Another)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
             Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"), "", "");
-    if (WhoIsChosen() == Chosen::Me) return ClaimStep(listItem, tempListItem);
+    if (WhoIsChosen() != LevelsOf::Nobody) return ClaimStep(listItem, tempListItem);
     wantedItem = listItem;
     UIManager::instance->ConfirmWin_CheckTyping(
-        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.55"), {this, &LevelAttainCon::ConfirmReward},
-        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.79"), Words("UI.LEVELUP_EVENT.CHARSELECT_WANNING"),
-        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.153"),
-        GameMain::GetAutoTranslate("LevelAttainCon.ClickReward.197.159"), "None");
+        Words("LevelAttainCon.ClickReward.197.55"), {this, &LevelAttainCon::ConfirmReward},
+        Words("LevelAttainCon.ClickReward.197.79"), Words("UI.LEVELUP_EVENT.CHARSELECT_WANNING"),
+        Words("LevelAttainCon.ClickReward.197.153"), Words("LevelAttainCon.ClickReward.197.159"), "None");
 }
 void LevelAttainCon::ConfirmReward(bool confirm) {
     if (confirm && wantedItem) ClaimStep(wantedItem, tempListItem);
@@ -114,7 +110,7 @@ void LevelAttainCon::RewardResult() {
     const auto reward = Game().dic_Event_Level.Get(tempListItem->_iStep);
     const auto event = EventPages::Running(Kind::LevelUp);
     if (!reward || !event) return;
-    if (event->iVar1 == 0) event->iVar1 = 1;
+    if (event->iVar1 == LevelsOf::Nobody) event->iVar1 = LevelsOf::This;
     reward->bReward = true;
     tempListItem->SetListItem(reward, tempListItem->_iStep);
 }

@@ -58,7 +58,7 @@ void LoginCheckCon::Open() {
     if (!info) return Log::Info("eventAttendInfo에 정보가 할당되지 않았습니다.");
     ServerCheckResult(info->iVar2, info->iVar1, 0, 0);
     const EventData_1 event{.uStartTime = info->uStartTime, .uEndTime = info->uEndTime};
-    Text_Day->SetText(GameMain::GetAutoTranslate("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(event, true));
+    Text_Day->SetText(Words("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(event, true));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(info->dwProgressInfo)));
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event); // new days have been seen
 }
@@ -126,8 +126,7 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
     if (HideEmpty(info, listItem)) return;
     listItem.StampEffect(false);
     if (info.iVar3 == 0) return;
-    listItem.Text_Days->SetText(std::to_string(info.iVar3) +
-                                GameMain::GetAutoTranslate("LoginCheckCon.SetListItem.473.63"));
+    listItem.Text_Days->SetText(std::to_string(info.iVar3) + Words("LoginCheckCon.SetListItem.473.63"));
     EventPages::ShowReward(listItem.itemIcon_New, info);
 }
 

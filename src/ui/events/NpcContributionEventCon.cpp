@@ -117,7 +117,7 @@ void NpcContributionEventCon::Disabled() {
 void NpcContributionEventCon::SetTexts() {
     const bool isOver = uiEvent_EndTime2 <= GameMain::GetTimestamp(DateTime::UtcNow());
     const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
-    Text_NpcContributionEvent_Time->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34") +
+    Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") +
                                             PeriodText(uiEvent_StartTime, uiEvent_EndTime2) + over + "\n" +
                                             Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
                                             PeriodText(uiEvent_EndTime2, uiEvent_EndTime));
@@ -171,8 +171,7 @@ List<Ref<ListItem_NpcContribution_TotalReward>>* NpcContributionEventCon::GetTar
 }
 void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t score) {
     constexpr int RowsInView = 6;
-    Text_Contribution_TotalScore[kind]->SetText(Amount(score) +
-                                                GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55"));
+    Text_Contribution_TotalScore[kind]->SetText(Amount(score) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
     auto goals =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(kind);
     goals.Reverse();

@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Events.h"
@@ -50,7 +49,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
                                                           const List<int>& rewards, const List<int>& counts,
                                                           bool bIsGetRewardState) {
     iNpcContribution_Index = iIndex;
-    Text_GoalScore->SetText(Amount(iMaxScore) + GameMain::GetAutoTranslate("ListItem_DPSReward.Set_RewardData.16.55"));
+    Text_GoalScore->SetText(Amount(iMaxScore) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
     const int shown = std::min(rewards.Count(), ListItems_NpcContribution_EachTotalReward.Count());
     for (int i = 0; i < ListItems_NpcContribution_EachTotalReward.Count(); ++i) {
         ShowPart(ListItems_NpcContribution_EachTotalReward[i], i < shown);

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -67,8 +68,7 @@ void NpcSummonEventCon::Open() {
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcSummon);
     if (!event) return Log::Error("EventInfo 224 not found");
     Text_Title->SetText(event->str_EventName);
-    Text_Period->SetText(GameMain::GetAutoTranslate("YutnoriManager.Open.63.34") +
-                         PeriodText(event->uiStart_Time, event->uiEnd_Time));
+    Text_Period->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(event->uiStart_Time, event->uiEnd_Time));
 
     const DateTime now = Game().LocalNow();
     List_TimeKeys = TimesInOrder();

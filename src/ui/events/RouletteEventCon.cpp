@@ -69,7 +69,7 @@ void RouletteEventCon::Open() {
     remainTryCount = event->iVar1;
     remainBetItemCount = event->iVar2;
     Icon_RemainBetItem->SetItemIcon(static_cast<int>(indexTryItem), false, 0, true, enum_ItemIcon_Type::Basic);
-    Text_Period->SetText(GameMain::GetAutoTranslate("DrawEventCon.Open.88.33") + EventPages::Period(*event));
+    Text_Period->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(*event));
     m_ActiveBetMap.Clear();
     m_eProcessState = State::Idle;
     m_BetAmountByGrade = List<int64_t>::Sized(static_cast<size_t>(list_RouletteGradeBetButton.Count()));
@@ -128,8 +128,7 @@ std::string RouletteEventCon::GetExplain() {
     return ReplaceAll(Words("UI.EVENT.RouletteEventDetail"), "|", "\n");
 }
 void RouletteEventCon::ClickExplainButton() {
-    UIManager::instance->ConfirmWin_Explain(GetExplain(), GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56"),
-                                            nullptr);
+    EventPages::Explain(GetExplain());
 }
 
 // --- Bets

@@ -78,7 +78,7 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
     const int64_t price = goods->iCashShop_LimitCondition_Value;
     canPay = isOwned || BalanceFor(money).value_or(price) >= price;
     PriceLook::ShowPrice(Text_CostValue,
-                         isOwned ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38")
+                         isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
                                  : PriceLook::SumText(price, CurrencyOf(money)),
                          canPay);
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(money), AtlasType::BundleIconAtlas));
@@ -86,8 +86,8 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
 void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {
     SetUsable(Img_Btn, !isSoldOut);
     if (!isSoldOut) SetLit(Img_Btn, canPay); // the shop that it opens sells what is lacking, too
-    Text_BtnCondition->SetText(isSoldOut ? GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.34.38")
-                                         : GameMain::GetAutoTranslate("ListItem_PassCostInfo.SetButtonState.40.38"));
+    Text_BtnCondition->SetText(isSoldOut ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
+                                         : Words("ListItem_PassCostInfo.SetButtonState.40.38"));
 }
 void ListItem_PassCostInfo::ClickBuy() {
     if (Img_Btn->TakesTouches) Game().OpenCashShopFromContents(_cashShopIdx);
@@ -102,12 +102,11 @@ void ListItem_PassReward::SetRewardInfo(const PassReward& reward) {
         Log::Info("아이템 문서에 없는 아이템이 보상에 포함됨. 인덱스: {0}", reward.iPassIndex);
         return;
     }
-    Text_RewardStep->SetText(ToText(reward.iPassStep) +
-                             GameMain::GetAutoTranslate("ListItem_PassReward.SetRewardInfo.17.60"));
+    Text_RewardStep->SetText(ToText(reward.iPassStep) + Words("ListItem_PassReward.SetRewardInfo.17.60"));
     RewardItem->SetItemIcon(reward.iPassIndex, reward.bPassBoundType, reward.iPassCount, true,
                             enum_ItemIcon_Type::Basic);
     Text_RewardName->SetText(item->strItem_Name + " " + ToText(reward.iPassCount) +
-                             GameMain::GetAutoTranslate("ListItem_PassReward.SetRewardInfo.19.139"));
+                             Words("ListItem_PassReward.SetRewardInfo.19.139"));
 }
 
 void Control_PassRewardList::SetEachGradeRewards(const List<PassReward>& rewards) {

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -125,8 +126,7 @@ void SevenDayMissionCon::UpdateBadge(int tab) {
 }
 
 void SevenDayMissionCon::ClickReward(const Ref<::ListItem_SevenDayMission>& listItem) {
-    constexpr int Mission = 30;
-    if (EventPages::Claim(Mission, listItem->iKey, Kind::SevenDayMission)) tempListItem = listItem;
+    if (EventPages::Claim(EventAnswer::Mission, listItem->iKey, Kind::SevenDayMission)) tempListItem = listItem;
 }
 void SevenDayMissionCon::RewardResult() {
     if (!tempListItem) return;
@@ -161,8 +161,8 @@ void SevenDayMissionCon::SetListItem_Achieve(int arr) {
     SetWhyDead(row.Button_Achieve, Words(reward->bReward ? "MonsterCollectInfoCon.Taken" : "UI.WHY.NOT_REACHED"));
 }
 void SevenDayMissionCon::ClickAchieveReward(const Ref<::ListItem_SevenDayMissionAchieve>& listItem) {
-    constexpr int Points = 31;
-    if (EventPages::Claim(Points, listItem->iArr, Kind::SevenDayMission)) tempListItemAchieve = listItem;
+    if (EventPages::Claim(EventAnswer::MissionPoints, listItem->iArr, Kind::SevenDayMission))
+        tempListItemAchieve = listItem;
 }
 void SevenDayMissionCon::AchieveRewardResult() {
     if (!tempListItemAchieve) return;

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/records/Events.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
@@ -129,7 +130,7 @@ void UICon_Event::ReceiveEventList() {
     for (int kind = 1; kind < ToInt(Kind::Max); ++kind) ArrayCheck(kind, game.dic_Event.Contains(Kind{kind}));
     const bool isBack = game.EventAttendType == AttendType::Return;
     InnerTab[ToInt(Kind::NewOrReturnMemberAttend)]->GetComponentInChildren<Text>(true)->SetText(
-        GameMain::GetTranslationFile(isBack ? "UI.Event.ReturnMemberAttend" : "UI.Event.NewMemberAttend"));
+        Words(isBack ? "UI.Event.ReturnMemberAttend" : "UI.Event.NewMemberAttend"));
     if (game.event_NewYearBingo && game.event_NewYearBingo->uStartTime != 0)
         ArrayCheck(ToInt(Kind::NewYearBingo), true);
     if (game.YutnoriEventData_ && game.YutnoriEventData_->_ui32StartTime != 0) ArrayCheck(ToInt(Kind::Yutnori), true);
@@ -255,8 +256,7 @@ std::string UICon_Event::Explanation() {
     return "";
 }
 void UICon_Event::ClickExplain() {
-    UIManager::instance->ConfirmWin_Explain(Explanation(),
-                                            GameMain::GetAutoTranslate("UICon_Event.ClickExplain.611.56"), nullptr);
+    EventPages::Explain(Explanation());
 }
 
 // --- Pages

@@ -34,7 +34,7 @@ static TextData_SeasonPass& Passes() {
     return TextDataHolder::GetTextData_SeasonPassInfo();
 }
 static std::string NameOf(const _TextData_SeasonPass& pass) {
-    return GameMain::GetTranslationFile("UI.EVENT." + pass._strTitleKey);
+    return Words("UI.EVENT." + pass._strTitleKey);
 }
 static void CheckSeasonPassBadge() {
     MenuDot::HasNews(enum_UICon::UICon_SeasonPass);
@@ -109,7 +109,7 @@ void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
 }
 
 void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) {
-    Text_PassLevel->SetText(ToText(iPassLevel) + GameMain::GetAutoTranslate("UICon_SeasonPass.SetPassInfo.218.63"));
+    Text_PassLevel->SetText(ToText(iPassLevel) + Words("UICon_SeasonPass.SetPassInfo.218.63"));
     const bool isLast = iPassLevel >= steps.Count();
     const int need = steps[isLast ? std::max(steps.Count() - 1, 1) : iPassLevel]->_i32NeedEXP;
     const int exp = isLast ? need : int{info._i32Exp};
@@ -120,9 +120,9 @@ void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels&
 void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().dic_SeasonPass.Get(pass._i32PassCategory);
     const uint32_t start = pass._ui32StartTimeStamp;
-    Text_SeasonPassPeriod->SetText(GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.137.38") +
+    Text_SeasonPassPeriod->SetText(Words("UICon_SeasonPass.SetBasicPassInfo.137.38") +
                                    PeriodText(start, goods ? goods->uSaleEndTimestamp : 0, true));
-    Text_RewardPeriod->SetText(GameMain::GetAutoTranslate("UICon_SeasonPass.SetBasicPassInfo.138.34") +
+    Text_RewardPeriod->SetText(Words("UICon_SeasonPass.SetBasicPassInfo.138.34") +
                                PeriodText(start, pass._ui32EndTimeStamp, true));
 }
 

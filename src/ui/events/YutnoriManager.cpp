@@ -36,13 +36,12 @@ void YutnoriManager::Open() {
     _YutnoriMovement->Setting();
     NotUsableCheck(bYutPlaying);
     ShowPart(_YutnoriRewardCoun, false);
-    _Text_EventPeriod->SetText(
-        GameMain::GetAutoTranslate("YutnoriManager.Open.63.34") +
-        PeriodText(Game().YutnoriEventData_->_ui32StartTime, Game().YutnoriEventData_->_ui32EndTime));
+    _Text_EventPeriod->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(Game().YutnoriEventData_->_ui32StartTime,
+                                                                               Game().YutnoriEventData_->_ui32EndTime));
     FitToScreen();
 }
 void YutnoriManager::NotUsableCheck(bool bPlaying) {
-    if (!bPlaying) Text_YutnoriNotUsable->SetText(GameMain::GetAutoTranslate("YutnoriManager.NotUsableCheck.256.42"));
+    if (!bPlaying) Text_YutnoriNotUsable->SetText(Words("YutnoriManager.NotUsableCheck.256.42"));
     ShowPart(_YutnoriNotUsable, !bPlaying);
 }
 void YutnoriManager::Step() {

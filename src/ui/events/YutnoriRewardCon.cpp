@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -52,7 +53,7 @@ void YutnoriRewardCon::CreateListItem() {
 void YutnoriRewardCon::OnClickReward(const Ref<SceneObject>& row) {
     _iArrCount = row->SiblingIndex();
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &YutnoriRewardCon::ConfirmRewardSelect},
-                                          GameMain::GetTranslationFile("UI.YUTNORI_REWARD_SELECT_WANNING"), "", "");
+                                          Words("UI.YUTNORI_REWARD_SELECT_WANNING"), "", "");
 }
 void YutnoriRewardCon::ConfirmRewardSelect(bool confirm) {
     const auto* reward = TextDataHolder::GetTextData_YutnoriEventInfo().RewardOf(iClearCount, _iArrCount);

@@ -26,7 +26,7 @@ COMPONENT(YutnoriUIManager, Component,
           ACTIONS(GameComplted_Delay, ClickChallengeCount))
 
 static std::string WithCount(const char* key, int count) {
-    return ReplaceAll(GameMain::GetTranslationFile(key), "<COUNT>", std::to_string(count));
+    return ReplaceAll(Words(key), "<COUNT>", std::to_string(count));
 }
 
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count) {
@@ -130,7 +130,6 @@ void YutnoriUIManager::GameComplted_Delay() {
 // --- Presses
 
 void YutnoriUIManager::ClickChallengeCount() {
-    UIManager::instance->ConfirmWin_Explain(GameMain::GetTranslationFile("UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT"),
-                                            GameMain::GetTranslationFile("UI.YUTNORI.GET_CHALLENGE_COUNT_TITLE"),
-                                            nullptr);
+    UIManager::instance->ConfirmWin_Explain(Words("UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT"),
+                                            Words("UI.YUTNORI.GET_CHALLENGE_COUNT_TITLE"), nullptr);
 }

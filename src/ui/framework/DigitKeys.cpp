@@ -1,6 +1,7 @@
 #include "ui/framework/DigitKeys.h"
 
 #include "engine/Clock.h"
+#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"

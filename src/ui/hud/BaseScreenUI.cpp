@@ -205,6 +205,18 @@ bool IsInMenu(int place, const std::string& name) {
     return row && row->strMenu_Name == name;
 }
 
+void SetUpMenu(BaseScreenUI& screen) {
+    const Ref<SceneObject>& entries = screen._MenuList_ParentCon;
+    for (int i = 0; entries && i < entries->ChildCount(); ++i) {
+        const Ref<SceneObject> button = entries->Child(i);
+        button->SetActive(true);
+        if (!IsInMenu(i + 1, button->Name())) ComesLater::NeverShow(button);
+    }
+    if (Defines().Has("CBT_MODE"))
+        for (const Ref<SceneObject>& button : screen._OffMenuBtn) ComesLater::NeverShow(button);
+    ComesLater::Look(screen.Object());
+}
+
 // Some maps are made for fights between players.
 void SwitchPkOn() {
     if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
@@ -290,16 +302,9 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     UIManager& windows = *UIManager::instance;
     NetworkMain& server = *game.networkMain;
     bMiniMapActive = _UICon_Minimap && _UICon_Minimap->CheckMinimapUseable() && bMySelectOpen;
-    for (int i = 0; _MenuList_ParentCon && i < _MenuList_ParentCon->ChildCount(); ++i) {
-        const Ref<SceneObject> button = _MenuList_ParentCon->Child(i);
-        button->SetActive(true);
-        if (!IsInMenu(i + 1, button->Name())) ComesLater::NeverShow(button);
-    }
-    if (Defines().Has("CBT_MODE"))
-        for (const Ref<SceneObject>& button : _OffMenuBtn) ComesLater::NeverShow(button);
-    ComesLater::Look(Object());
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && Text_DestPos)
-        Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
+    SetUpMenu(*this);
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (own && Text_DestPos) Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
     server.GetSuJibInfo();
     if (BuffInfoManager_) {
         BuffInfoManager_->SetHide();
@@ -321,8 +326,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         game.iForsakenLand_CurFloor = 0;
     }
     VillageCheck_BuffAuto();
-    const Ref<PC> player = game._FieldObjectManage->GetMyPC();
-    const auto* goal = player ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(player->level) : nullptr;
+    const auto* goal = own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
     if (goal) OfferContent(goal->iOpenUI_Index);
     server.GetDogamInfo();
     server.GetRestoreData();
@@ -342,7 +346,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();
     game.iMunpaInfoClass = game.munpa_Class;
-    game.networkMain->SendGuildArmory(0, 0);
+    server.SendGuildArmory(0, 0);
     UICon_Request::Request_To_Server_AllRequestData(false);
     if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
         const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
@@ -355,7 +359,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
-    game.networkMain->SendGuideQuest(0, 0);
+    server.SendGuideQuest(0, 0);
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {
@@ -371,6 +375,41 @@ bool BaseScreenUI::IOS_Review_Check() {
 }
 
 // --- On every map
+
+// Who may fight whom, and what is left of a castle's battle.
+static void SetUpFights(BaseScreenUI& screen) {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const Ref<Castle_FindPath>& path = screen.castle_FindPath;
+    const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
+    const auto showPk = [&screen](bool on) {
+        ShowPart(screen.Button_Pk, on);
+        if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
+            room->SetIgnoresLayout(!on); // the next button takes it
+        if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(on);
+    };
+    if (map && map->MapType == enum_MapType::WorldBangPa) {
+        SwitchPkOn();
+        showPk(false);
+    } else if (isCastle) {
+        SwitchPkOn();
+        if (path) {
+            path->CancelFindPath();
+            path->SinmulDeathEffect_Clear(false);
+        }
+    } else {
+        showPk(true);
+        if (path) path->SinmulDeathEffect_Clear(true);
+        Game().iNowCastleIndex = 0; // several ways lead out of a battle
+        // The next one is fought for another side, perhaps.
+        const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
+            siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
+    }
+    if (Game().signBoardCheck && !isCastle) {
+        Game().signBoardCheck = false;
+        showPk(true);
+    }
+}
 
 void BaseScreenUI::Init(const Vector2& tile) {
     GameMain& game = Game();
@@ -394,37 +433,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     if (UIManager::instance->SimpleNamingCon_) UIManager::instance->SimpleNamingCon_->SimpleExplainOff();
     InitEightstoneSet();
     InitPotion();
-
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
-    const auto showPk = [this](bool on) {
-        ShowPart(Button_Pk, on);
-        if (const Ref<LayoutElement> room = Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
-            room->SetIgnoresLayout(!on); // the next button takes it
-        if (KeyGuide) KeyGuide->SetPkEnable(on);
-    };
-    if (map && map->MapType == enum_MapType::WorldBangPa) {
-        SwitchPkOn();
-        showPk(false);
-    } else if (isCastle) {
-        SwitchPkOn();
-        if (castle_FindPath) {
-            castle_FindPath->CancelFindPath();
-            castle_FindPath->SinmulDeathEffect_Clear(false);
-        }
-    } else {
-        showPk(true);
-        if (castle_FindPath) castle_FindPath->SinmulDeathEffect_Clear(true);
-        game.iNowCastleIndex = 0; // several ways lead out of a battle
-        // The next one is fought for another side, perhaps.
-        const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
-        if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
-            siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
-    }
-    if (game.signBoardCheck && !isCastle) {
-        game.signBoardCheck = false;
-        showPk(true);
-    }
+    SetUpFights(*this);
     ShowPart(QuestAutoGuage, false);
 }
 
@@ -462,7 +471,7 @@ void BaseScreenUI::OnSkillRemove(int skillIndex, int awakening) {
     GameMain& game = Game();
     game.holdSkill.Remove(skillIndex);
     for (const auto& [place, slot] : game.quickSlotItem) {
-        if (!slot || slot->iType != 2 || slot->iIndex != skillIndex) continue;
+        if (!slot || slot->iType != QuickSlotBtn::Skill || slot->iIndex != skillIndex) continue;
         if (awakening != 1)
             slot->ToNone();
         else if (QuickSlotUIContainer_)

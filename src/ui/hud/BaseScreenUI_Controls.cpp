@@ -281,18 +281,14 @@ void BaseScreenUI::SoulFireOnOff(bool on) {
 }
 
 void BaseScreenUI::UpdateSoulFire() {
-    struct Unit {
-        int Above, Size;
-        const char* Key;
-    };
-    static constexpr Unit units[] = {{99'999'999, 100'000'000, "BaseScreenUI.UpdateSoulFire.5108.111"},
-                                     {9'999'999, 10'000'000, "BaseScreenUI.UpdateSoulFire.5112.110"},
-                                     {9'999, 10'000, "BaseScreenUI.UpdateSoulFire.5116.107"}};
+    static constexpr std::pair<int, const char*> units[] = {{100'000'000, "BaseScreenUI.UpdateSoulFire.5108.111"},
+                                                            {10'000'000, "BaseScreenUI.UpdateSoulFire.5112.110"},
+                                                            {10'000, "BaseScreenUI.UpdateSoulFire.5116.107"}};
     const int energy = Game()._PlayData->_SoulFireCount;
     std::string text = Amount(energy);
-    for (const Unit& unit : units) {
-        if (energy <= unit.Above) continue;
-        text = Amount(energy / unit.Size) + GameMain::GetAutoTranslate(unit.Key);
+    for (const auto& [unit, key] : units) {
+        if (energy < unit) continue;
+        text = Amount(energy / unit) + GameMain::GetAutoTranslate(key);
         break;
     }
     if (_SoulFireText) _SoulFireText->SetText(text);

@@ -25,7 +25,7 @@ void BossWarning::Follow() {
     Text_Move->SetText(what);
     ShowPart(AsideOffer, dangers.IsThreatened());
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
-    Text_Key->SetText(KeySetting_Elem::NameOf(keys[static_cast<int>(Dangers::Key)]));
+    Text_Key->SetText(KeySetting_Elem::NameOf(keys[ToInt(Dangers::Key)]));
 }
 
 void BossWarning::StepAside() {

@@ -35,12 +35,8 @@ void ListItem_PartyList::Reset() {
 }
 
 void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isLeader, bool canExpel) {
-    static constexpr const char* jobs[] = {"",         "Job_Sword",  "Job_Archer",  "Job_Sorcerer",
-                                           "Job_Monk", "Job_Doctor", "Job_Fighter", "Job_Gunner"};
-    if (isLeader)
-        ShowSprite(Image_MemberIcon, "Icon_PartyLeader");
-    else if (member.charJob >= 1 && member.charJob <= 7)
-        ShowSprite(Image_MemberIcon, jobs[member.charJob]);
+    const std::string icon = isLeader ? "Icon_PartyLeader" : Game().GetJobIcon(PCJob{member.charJob});
+    if (!icon.empty()) ShowSprite(Image_MemberIcon, icon);
     Object().SetActive(true);
     const bool isOther = uUnique != member.charunique;
     if (isOther) {
@@ -74,7 +70,8 @@ void ListItem_PartyList::SetMana(int hundredths) {
 }
 
 void ListItem_PartyList::SetBuff(int skill, bool on) {
-    constexpr int Good = 8, Bad = 16, Most = 5;
+    constexpr int Good = 8, Bad = 16; // bits of the kind
+    constexpr int Most = 5;
     const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
     const int type = row ? ToInt(row->_SkillBaseType) : 0;
     if (!(type & (Good | Bad))) return;

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Social.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -50,7 +51,7 @@ Routine NoticeAlarmManager::Tell(std::string notice) {
     for (int i = 0; i < pieces.Count(); ++i) {
         if (!strSound.empty()) Game().SoundEffect(strSound, false, true);
         Text_Notice->SetText(pieces[i]);
-        ChattingUIContainer::ChatDataAdd(9, pieces[i], "", 0);
+        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), pieces[i], "", 0);
         co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);
         // A long one runs through its line, and stays until it has been seen.
         constexpr float Often = 0.1f, Longest = 20;

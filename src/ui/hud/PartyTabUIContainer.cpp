@@ -42,10 +42,24 @@ using State = PartyState;
 
 constexpr float InviteSeconds = 10;
 
-void Toast(int message, const std::string& name = "", bool isGood = false) {
-    GameScreen::Toast(
-        ReplaceAll(Words(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", message)), "<UserName>", PlayerText(name)),
-        isGood);
+// By the numbers of their texts.
+enum PartyMessage {
+    OnlyTheLeader = 4,
+    IsOfTheParty = 5,
+    HasExpelled = 12,
+    InvitationTakenBack = 13,
+    ApplicationRefused = 14,
+    WasExpelled = 15,
+    ApplicationTakenBack = 16,
+    InvitationDeclined = 17,
+    HasDeclined = 18,
+    IsOfOurSide = 19
+};
+
+void Toast(PartyMessage message, const std::string& name = "", bool isGood = false) {
+    GameScreen::Toast(ReplaceAll(Words(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", ToInt(message))), "<UserName>",
+                                 PlayerText(name)),
+                      isGood);
 }
 void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) {
     UIManager::instance->ConfirmWin_Party(state, name, unique);
@@ -144,7 +158,7 @@ Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
 }
 
 void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int value2) {
-    enum { Life = 1, Mana = 2, BuffGained = 3, BuffLost = 4, LifeAndMana = 5 };
+    using namespace PartyNews;
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     const int life = type == LifeAndMana ? value : value2;
     if (member && (type == Life || type == LifeAndMana)) member->HP = static_cast<float>(life) * 0.01f;
@@ -203,10 +217,10 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
         PartyNone();
         ShowPage(0); // there is nobody left to look at
         return game._FieldObjectManage->PCPartyIconUpdate();
-    case PartyAction::Expel: Toast(12, "", true); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
+    case PartyAction::Expel: Toast(HasExpelled, "", true); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, unique);
     case PartyAction::AcceptInvitation: return BecomeMember(State::PartyMember);
-    case PartyAction::DeclineInvitation: return Toast(18, name, true);
+    case PartyAction::DeclineInvitation: return Toast(HasDeclined, name, true);
     default: return;
     }
 }
@@ -219,20 +233,20 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
     };
     switch (type) {
     case PartyAction::Invite: return Ask(PartyUIState::PartyInvitedResponse, name);
-    case PartyAction::TakeBack: Toast(13); return close();
-    case PartyAction::RefuseMember: Toast(14); return close();
+    case PartyAction::TakeBack: Toast(InvitationTakenBack); return close();
+    case PartyAction::RefuseMember: Toast(ApplicationRefused); return close();
     case PartyAction::Expel:
-        Toast(15);
+        Toast(WasExpelled);
         PartyNone();
         return Game()._FieldObjectManage->PCPartyIconUpdate();
     case PartyAction::AcceptMember: close(); return ShowPartyPage();
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinResponse, name);
-    case PartyAction::Withdraw: Toast(16); return close();
+    case PartyAction::Withdraw: Toast(ApplicationTakenBack); return close();
     case PartyAction::AcceptInvitation: EndInvite(); return close();
     case PartyAction::DeclineInvitation:
         UIManager::instance->Stop_ConfirmWin_Party();
         EndInvite();
-        Toast(17);
+        Toast(InvitationDeclined);
         return close();
     case PartyAction::HandOver: // another one leads it now
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
@@ -283,10 +297,10 @@ void PartyTabUIContainer::ClickCreateOrInvite() {
         Ask(PartyUIState::PartyInvite);
 }
 void PartyTabUIContainer::ClickOption() {
-    IsLeader() ? Ask(PartyUIState::PartySetting) : Toast(4);
+    IsLeader() ? Ask(PartyUIState::PartySetting) : Toast(OnlyTheLeader);
 }
 void PartyTabUIContainer::ClickPartySetting() {
-    PartyState_ != State::None ? Ask(PartyUIState::PartySetting) : Toast(4);
+    PartyState_ != State::None ? Ask(PartyUIState::PartySetting) : Toast(OnlyTheLeader);
 }
 
 // --- The target that all attack. Its mark hangs on it; out of sight it stays the target.
@@ -307,14 +321,14 @@ static const int markFollows[] = {
 
 void PartyTabUIContainer::ClickPartyTarget() {
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
-    if (!IsLeader()) return Toast(4);
+    if (!IsLeader()) return Toast(OnlyTheLeader);
     if (!target) return ToastWords("UI.PlayerControl.ERROR.MSG.5");
     if (target->unique == uPartyTargetUnique)
         Game().networkMain->PartyTarget(0);
     else if (Game().CheckPartyFieldUnique(target->unique))
-        Toast(5);
+        Toast(IsOfTheParty);
     else if (target->isOurSide)
-        Toast(19);
+        Toast(IsOfOurSide);
     else
         Game().networkMain->PartyTarget(target->unique);
 }
@@ -323,9 +337,9 @@ void PartyTabUIContainer::SetPartyTarget(uint32_t unique) {
     uPartyTargetUnique = unique;
     const Ref<Clickable> target = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!target) return HideTarget();
-    const int kind = ToInt(target->myType);
-    if ((kind <= ToInt(CharacterType::PC) || kind > ToInt(CharacterType::UNINIT)) &&
-        !Game().CheckPartyFieldUnique(unique))
+    using enum CharacterType;
+    const CharacterType kind = target->myType;
+    if (kind != YOU && kind != FIELDITEM && kind != UNINIT && !Game().CheckPartyFieldUnique(unique))
         return PartyTargetDisPlay(target);
     uPartyTargetUnique = 0;
     HideTarget();

@@ -78,68 +78,6 @@ void ReviveAtUsualPlace() {
 }
 } // namespace
 
-bool IsHuntingAlone() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
-}
-
-static Routine GoOnAfterReading(std::function<void()> step) {
-    co_await Until([] { return !Game().bautoQuest || !UIManager::instance->IsPlayerReading(); });
-    if (Game().bautoQuest && MainScreen()) step();
-}
-void WhenNobodyReads(const std::function<void()>& step) {
-    if (!Game().bautoQuest || !UIManager::instance->IsPlayerReading()) return step();
-    UIManager::instance->Start(GoOnAfterReading(step));
-}
-
-static Ref<Clickable> LootNearby() {
-    return !Game().bautoQuest && Game().autoPlay ? Game().autoPlay->FindItem(LootReach) : nullptr;
-}
-// Whoever touches the screen meanwhile does it himself. What doesn't fit into the bag stays, and so does what he
-// leaves.
-static Routine PickUp(std::function<void()> then) {
-    constexpr float Look = 0.5f, Patience = 10, Longest = 45; // seconds
-    const float latest = Clock::GameTime() + Longest;
-    const int touch = UIManager::instance->iLastClickTime + 1; // the finger that has answered is lifted later
-    float end = 0;
-    Ref<Clickable> last;
-    for (; MainScreen() && !IsBetweenMaps(); co_await Seconds(Look)) {
-        const Ref<Clickable> loot = LootNearby();
-        if (!loot) break;
-        if (loot != last) end = std::min(Clock::GameTime() + Patience, latest); // one more is taken
-        last = loot;
-        if (Clock::GameTime() >= end) break;
-        PlayerControl& control = *Game().playerControl;
-        if (UIManager::instance->iLastClickTime <= touch && control.targetclickable != loot) {
-            control.SetClickedTarget(loot);
-            control.ItemPickUpToggle(true);
-        }
-    }
-    if (MainScreen()) then();
-}
-void AfterLoot(std::function<void()> then) {
-    if (!LootNearby()) return then();
-    UIManager::instance->Start(PickUp(std::move(then)));
-}
-
-// Nobody is asked who reads something, nor who has asked for the way himself.
-static Routine AskInTurn(std::function<void()> ask, std::function<bool()> isMeant) {
-    while (isMeant() && UIManager::instance->HasOpenWindow()) co_await NextFrame();
-    if (isMeant()) ask();
-}
-void OnceLootIsTaken(std::function<void()> ask) {
-    if (!LootNearby()) return ask();
-    const auto moment = [] {
-        return std::tuple(Game().mainQuest->iQuestIndex, Game().mainQuest->bProgress, Game().MyMapIndex,
-                          Game().bautoQuest);
-    };
-    const auto isMeant = [moment, before = moment()] {
-        return MainScreen() && moment() == before && !IsBetweenMaps() &&
-               !UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Cost);
-    };
-    AfterLoot([ask = std::move(ask), isMeant] { UIManager::instance->Start(AskInTurn(ask, isMeant)); });
-}
-
 void KeepQuesting(BaseScreenUI& screen) {
     static constexpr const char* Name = "KeepQuesting";
     screen.CancelDelayed(Name);
@@ -190,6 +128,68 @@ void ComeBackAlone(BaseScreenUI& screen) {
                       }
                       screen.CancelDelayed(Name);
                   });
+}
+
+static Routine GoOnAfterReading(std::function<void()> step) {
+    co_await Until([] { return !Game().bautoQuest || !UIManager::instance->IsPlayerReading(); });
+    if (Game().bautoQuest && MainScreen()) step();
+}
+void WhenNobodyReads(const std::function<void()>& step) {
+    if (!Game().bautoQuest || !UIManager::instance->IsPlayerReading()) return step();
+    UIManager::instance->Start(GoOnAfterReading(step));
+}
+
+bool IsHuntingAlone() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
+}
+
+static Ref<Clickable> LootNearby() {
+    return !Game().bautoQuest && Game().autoPlay ? Game().autoPlay->FindItem(LootReach) : nullptr;
+}
+// Whoever touches the screen meanwhile does it himself. What doesn't fit into the bag stays, and so does what he
+// leaves.
+static Routine PickUp(std::function<void()> then) {
+    constexpr float Look = 0.5f, Patience = 10, Longest = 45; // seconds
+    const float latest = Clock::GameTime() + Longest;
+    const int touch = UIManager::instance->iLastClickTime + 1; // the finger that has answered is lifted later
+    float end = 0;
+    Ref<Clickable> last;
+    for (; MainScreen() && !IsBetweenMaps(); co_await Seconds(Look)) {
+        const Ref<Clickable> loot = LootNearby();
+        if (!loot) break;
+        if (loot != last) end = std::min(Clock::GameTime() + Patience, latest); // one more is taken
+        last = loot;
+        if (Clock::GameTime() >= end) break;
+        PlayerControl& control = *Game().playerControl;
+        if (UIManager::instance->iLastClickTime <= touch && control.targetclickable != loot) {
+            control.SetClickedTarget(loot);
+            control.ItemPickUpToggle(true);
+        }
+    }
+    if (MainScreen()) then();
+}
+void AfterLoot(std::function<void()> then) {
+    if (!LootNearby()) return then();
+    UIManager::instance->Start(PickUp(std::move(then)));
+}
+
+// Nobody is asked who reads something, nor who has asked for the way himself.
+static Routine AskInTurn(std::function<void()> ask, std::function<bool()> isMeant) {
+    while (isMeant() && UIManager::instance->HasOpenWindow()) co_await NextFrame();
+    if (isMeant()) ask();
+}
+void OnceLootIsTaken(std::function<void()> ask) {
+    if (!LootNearby()) return ask();
+    const auto moment = [] {
+        return std::tuple(Game().mainQuest->iQuestIndex, Game().mainQuest->bProgress, Game().MyMapIndex,
+                          Game().bautoQuest);
+    };
+    const auto isMeant = [moment, before = moment()] {
+        return MainScreen() && moment() == before && !IsBetweenMaps() &&
+               !UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Cost);
+    };
+    AfterLoot([ask = std::move(ask), isMeant] { UIManager::instance->Start(AskInTurn(ask, isMeant)); });
 }
 
 static Routine GoToVillageAndAsk(int quest, std::function<void()> ask) {

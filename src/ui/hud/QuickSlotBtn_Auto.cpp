@@ -27,7 +27,7 @@ void QuickSlotBtn::AutoOn() {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     if (slot && slot->iType == QuickSlotBtn::Item && CheckCanAuto_Item() != 0) return;
     if (slot && slot->iType == QuickSlotBtn::Skill && CheckCanAuto_Skill() != 0) return;
-    Game().networkMain->QuickSlotAuto(1, SlotNum);
+    Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), SlotNum);
 }
 
 void QuickSlotBtn::AutoOff() {
@@ -36,35 +36,30 @@ void QuickSlotBtn::AutoOff() {
     const Ref<QuickSlotUIContainer> bar = Bar();
     const bool isKnownItem =
         slot && slot->iType == QuickSlotBtn::Item && ItemIcon && bar && bar->FindType(ItemIcon->index) != -1;
-    if (isKnownItem || (slot && slot->iType == QuickSlotBtn::Skill)) Game().networkMain->QuickSlotAuto(0, SlotNum);
+    if (isKnownItem || (slot && slot->iType == QuickSlotBtn::Skill))
+        Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::AutoOff), SlotNum);
 }
 
 int QuickSlotBtn::CheckCanAuto_Item() {
-    using enum ItemDetailType;
     constexpr int Cools = 1, Unknown = 2;
     const int index = ItemIcon ? ItemIcon->index : 0;
-    const Ref<QuickSlotUIContainer> bar = Bar();
     if (!Game().ItemCoolCheck(index)) return Cools;
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const int type = bar ? bar->FindType(index) : -1;
-    if (static_cast<ItemDetailType>(type) == STATGAINER && !items.IsCanCastleBuffItem(index)) return 0;
-    switch (static_cast<ItemDetailType>(type)) {
-    case STATGAINER:
-    case Food:
-    case Food_Make:
-    case STATGAINER_Make: break;
-    case ALL: return Unknown; // no item of the table
-    default: break;
-    }
-    bar->AllBuffAutoStart(SlotNum, SlotType);
+    const Ref<QuickSlotUIContainer> bar = Bar();
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    if (!bar || !row) return Unknown;
+    const bool isForSieges = row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER) &&
+                             !TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(index);
+    if (!isForSieges) bar->AllBuffAutoStart(SlotNum, SlotType);
     return 0;
 }
 
 int QuickSlotBtn::CheckCanAuto_Skill() {
+    constexpr int Unknown = 1, OnlyByHand = 2;
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     const _TextData_SKillInfo_New* first =
         slot ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(slot->iIndex, -1) : nullptr;
-    return !first ? 1 : first->IsCanAutoAble() ? 0 : 2;
+    if (!first) return Unknown;
+    return first->IsCanAutoAble() ? 0 : OnlyByHand;
 }
 
 // --- What is seen of it

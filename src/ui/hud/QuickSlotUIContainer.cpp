@@ -114,7 +114,7 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
         Requests::Ask(
             *this, [&] { Send(next->index, key, next->unique, Request::RegistItem); },
             [this, key](RequestEnd) { asked.Remove(key); });
-        if (info.iAutoUse == 1) game.networkMain->QuickSlotAuto(1, key);
+        if (info.iAutoUse == ToInt(SP_QuickSlot_Auto_Type::Auto)) game.networkMain->QuickSlotAuto(info.iAutoUse, key);
         return;
     }
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(info.iIndex);
@@ -297,6 +297,22 @@ void QuickSlotUIContainer::TakeAway(int slot, QuickSlot_Info& info) {
     if (QuickSlotBtn.Has(slot)) QuickSlotBtn[slot]->QuickSlotInit();
 }
 
+static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
+    const auto held = Game().inventoryItems_New.Get(item);
+    const _TextData_ItemInfo_New* row = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
+    if (!row) return;
+    constexpr int Registered = 8;
+    if (slot.ItemIcon)
+        Game().OutPoolEffect_UI_ItemIcon_Set(Registered, &slot.ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
+                                             Vector3::One * 90, true);
+    const bool endsSomeDay = row->iItem_UsageType != 0;
+    ShowPart(slot._Text_RemainTime, endsSomeDay);
+    if (endsSomeDay)
+        slot.StartRemainTimeUpdate();
+    else
+        slot.StopRemainTimeUpdate();
+}
+
 void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
@@ -317,25 +333,11 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
         if (!info->RegistItem(receive.u64ItemUnique, 0, receive.Index))
             info->ToNone();
         else if (QuickSlotBtn.Has(key)) {
-            ::QuickSlotBtn& slot = *QuickSlotBtn[key];
-            const auto item = game.inventoryItems_New.Get(receive.u64ItemUnique);
-            const _TextData_ItemInfo_New* row =
-                item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-            if (row && before != receive.u64ItemUnique) {
-                constexpr int Registered = 8;
-                if (slot.ItemIcon)
-                    game.OutPoolEffect_UI_ItemIcon_Set(Registered, &slot.ItemIcon->Object(), Vector3::Zero,
-                                                       Vector3::Zero, Vector3::One * 90, true);
-                ShowPart(slot._Text_RemainTime, row->iItem_UsageType != 0);
-                if (row->iItem_UsageType != 0)
-                    slot.StartRemainTimeUpdate();
-                else
-                    slot.StopRemainTimeUpdate();
-            }
+            if (before != receive.u64ItemUnique) ShowArrival(*QuickSlotBtn[key], receive.u64ItemUnique);
             game.SoundEffect("EFF_QuickSlot", false, true);
         }
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
-        Game().UpdateItem();
+        game.UpdateItem();
         break;
     }
     case Request::Regist_ActiveSkill:

@@ -25,6 +25,9 @@ static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
     else
         bar->QuickSlotBtn[place]->SetAutoOff();
 });
+
+// --- Switching it: a place is held. Who lays his first skill is told.
+
 Ref<::QuickSlotBtn> QuickSlotUIContainer::HeldSlot::Follow(const SceneObject& bar) {
     constexpr float Patience = 0.75f;
     const Ref<SceneObject> slot = HeldPress::Follow(bar, Patience, [](SceneObject& object) {
@@ -50,6 +53,8 @@ void QuickSlotUIContainer::TellAutomaticUse(int key) {
     ToastWords("UI.QUICK.SLOT.AUTO.HINT", true);
 }
 
+// --- Places that go together
+
 void QuickSlotUIContainer::AllAutoOff() {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) slot->SetAutoOff();
 }
@@ -59,7 +64,7 @@ void QuickSlotUIContainer::AllBuffAutoStart(int slot, int type) {
     const int index = QuickSlotBtn[slot]->ItemIcon->index;
     for (const Ref<::QuickSlotBtn>& other : QuickSlotBtn)
         if (other->ItemIcon && other->ItemIcon->index == index && FindType(index) == type)
-            Game().networkMain->QuickSlotAuto(1, other->SlotNum);
+            Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), other->SlotNum);
 }
 
 void QuickSlotUIContainer::AutoOffGroup(uint64_t unique, int iGroupNum) {

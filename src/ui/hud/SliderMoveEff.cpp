@@ -93,10 +93,10 @@ void SliderMoveEff::Disabled() {
 
 float SliderMoveEff_Stat::ExperiencePart() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const _TextData_ExpInfo* row =
-        own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;
-    return row && row->iExp_NeedExp != 0 ? Game()._PlayData->_Stat._expPoint / static_cast<float>(row->iExp_NeedExp)
-                                         : 0;
+    if (!own) return 0;
+    const double part =
+        TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own->level, Game()._PlayData->_Stat._expPoint);
+    return static_cast<float>(part);
 }
 
 // Only the level's experience has a value of its own.

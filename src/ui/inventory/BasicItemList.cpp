@@ -45,11 +45,6 @@ void BasicItemList::Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, 
     _infinitScroll = infinitScroll;
     _enum_TradeListOpenType = enum_TradeListOpenType;
     _itemChangeEvent = std::move(dele_ItemChangeEvent);
-    // What changes its place or is destroyed has no price. The armory takes one.
-    const bool hasPrice = enum_TradeListOpenType == Use::NpcShop_Sell || enum_TradeListOpenType == Use::NpcShop_Buy ||
-                          enum_TradeListOpenType == Use::GuildArmory;
-    ShowPart(_Image_Price, hasPrice);
-    ShowPart(_Price, hasPrice);
 }
 
 void BasicItemList::Choose(uint64_t key, int count) {

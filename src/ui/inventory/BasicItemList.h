@@ -89,6 +89,6 @@ protected:
     Ref<Text> _Price, _Weight;
     Ref<Image> _Image_Price, _Image_InvenWeight;
     Ref<InfinitScroll> _infinitScroll;
-    enum_TradeListOpenType _enum_TradeListOpenType{7}; // Null
+    enum_TradeListOpenType _enum_TradeListOpenType = enum_TradeListOpenType::Null;
     dele_ItemChangeEvent _itemChangeEvent;
 };

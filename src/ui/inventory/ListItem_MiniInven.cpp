@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -25,39 +26,36 @@ using Kind = enum_UICon;
 namespace {
 // How a stone changes the item that lies in the enhancement window.
 std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
-    const std::string count =
-        "\n" + GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52");
-    if (!window.UpgradeCon->isEquipTap)
-        return GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54") + count;
-    if (stone.iSpecialIndex == UpgradeCon::Degrades)
-        return GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58") + count;
     const auto& target = window.UpgradeCon->Target();
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
-    return (step && step->iEnchant_Per_Perfect != 0
-                ? GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58")
-                : GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58")) +
-           count;
+    const bool degrades = stone.iSpecialIndex == EnchantGroup::Lowers,
+               mayLeap = step && step->iEnchant_Per_Perfect != 0;
+    const char* effect = !window.UpgradeCon->isEquipTap ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54"
+                         : degrades                     ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58"
+                         : mayLeap                      ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
+                                                        : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
+    return GameMain::GetAutoTranslate(effect) + "\n" +
+           GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52");
 }
 // What a stone gives to a divine beast or a transform.
 std::string BlessingLine(int index) {
     const OptionRoll* roll = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(index);
     if (!roll) roll = TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(index);
     if (!roll) return {};
-    return FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.225.50"),
-                      roll->iEnchantCountMin, roll->iEnchantCountMax) +
-           (roll->EnchantOptionList.Empty()
-                ? ""
-                : GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
-                                               List<std::string>{std::to_string(roll->EnchantOptionList[0].iMin),
-                                                                 std::to_string(roll->EnchantOptionList[0].iMax)})) +
-           "\n" +
-           FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
-                      roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]) +
-           "\n" +
-           FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"),
-                      roll->iMaxLockCount);
+    std::string options = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.225.50"),
+                                     roll->iEnchantCountMin, roll->iEnchantCountMax);
+    if (!roll->EnchantOptionList.Empty()) {
+        const auto& first = roll->EnchantOptionList[0];
+        options += GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
+                                                {std::to_string(first.iMin), std::to_string(first.iMax)});
+    }
+    const std::string locks = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
+                                         roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);
+    const std::string most =
+        FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
+    return Join(List<std::string>{options, locks, most}, "\n");
 }
 std::string Explain(const _TextData_ItemInfo_New& row) {
     UIManager& manager = *UIManager::instance;

@@ -9,7 +9,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
-#include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/framework/InfinitScroll.h"
@@ -126,14 +125,7 @@ void LiveDataItemList::AskHowMany(const Item& item) {
 }
 
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
-    const auto* row = itemLiveData_New ? TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New->index) : nullptr;
-    if (!row) return;
-    if (row->IsEquipment()) {
-        if (isExcludeUpgrade && itemLiveData_New->reinforcement >= 1) return ToastWords("UI.TRADELIST.UPGRADE_ERROR");
-        if (isExcludeCollectible && !itemLiveData_New->boundType &&
-            TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(itemLiveData_New->index))
-            return ToastWords("UI.TRADELIST.COLLECT_ERROR");
-    }
+    if (!ItemRowOf(itemLiveData_New) || Spares(itemLiveData_New)) return;
     if (!Dic_Origin.Contains(itemLiveData_New->unique)) Dic_Origin.Add(itemLiveData_New->unique, itemLiveData_New);
     Dele_Return_Unique_Value(true, itemLiveData_New->unique, Qtx);
 }
@@ -254,7 +246,6 @@ void LiveDataItemList::ShowSums() {
 void LiveDataItemList::ShowWeight() {
     const bool arrives = _enum_TradeListOpenType == Use::Storage_Back;
     const float share = BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
-    _Weight->SetText(arrives ? WeightText(share * 100) : FormatNumber(share * 100, DEFINE::NumberFormat) + "%");
-    if (share < 1) _Image_InvenWeight->SetColor(WeightColor(share, 0.87f));
-    _Image_InvenWeight->SetFillAmount(share);
+    ::ShowWeight(_Weight, _Image_InvenWeight, share);
+    if (!arrives) _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + "%"); // it only gets lighter
 }

@@ -39,6 +39,7 @@ public:
     void ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType, bool needRestore) override;
     void ClickExcludeUpgradeItem(bool isOn) override { isExcludeUpgrade = isOn; }
     void ClickExcludeCollectibleItem(bool isOn) override { isExcludeCollectible = isOn; }
+    bool Spares(const Item& equipment) const; // as these two say; tells the player why
 
     // --- The rows, and the lines for money and weight (LiveDataItemList.cpp)
     void SetListItem(int listArr, const Ref<ListItem>& listItem) override;

@@ -2,10 +2,12 @@
 #include "ui/inventory/LiveDataItemList.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/inventory/ClanArmory.h"
+#include "ui/inventory/ItemQuantities.h"
 
 namespace {
 bool IsEnhanced(const ItemLiveData_New& item) {
@@ -63,6 +65,13 @@ void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_E
 // Ranks spare what a collection wants only while the player could still register it.
 bool LiveDataItemList::IsLeftOutByRank(const Item& item) const {
     return (isExcludeCollectible && !item->boundType && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));
+}
+bool LiveDataItemList::Spares(const Item& equipment) const {
+    const auto* row = ItemRowOf(equipment);
+    if (!row || !row->IsEquipment() || !IsLeftOutByRank(equipment)) return false;
+    ToastWords(isExcludeUpgrade && IsEnhanced(*equipment) ? "UI.TRADELIST.UPGRADE_ERROR"
+                                                          : "UI.TRADELIST.COLLECT_ERROR");
+    return true;
 }
 
 void LiveDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank, bool) {

@@ -18,7 +18,7 @@
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UICon_Confirm_ItemQtx, UICon,
+COMPONENT(UICon_Confirm_ItemQtx, DialogWindow,
           FIELDS(Buttons_More, Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money,
                  Text_Button, Text_SkillBookExp, Text_WithOthers, image_Weight, image_Money, _btn_Probabilty,
                  _slider_Animation, _ItemIcon_New),
@@ -39,9 +39,6 @@ void UICon_Confirm_ItemQtx::Open() {
     UICon::Open();
     Object().SetAsLastSibling();
     ShowPart(Text_SkillBookExp, false);
-}
-void UICon_Confirm_ItemQtx::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
 void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
@@ -122,10 +119,7 @@ void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
 
 void UICon_Confirm_ItemQtx::ShowWeight() {
     if (!_interface_UICon_Confirm_Qtx) return;
-    const float share = _interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetWeight(Count());
-    Text_Weight->SetText(WeightText(share * 100));
-    if (share < 1) image_Weight->SetColor(WeightColor(share, 0.87f));
-    image_Weight->SetFillAmount(share);
+    ::ShowWeight(Text_Weight, image_Weight, _interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetWeight(Count()));
 }
 
 void UICon_Confirm_ItemQtx::ShowMoney() {

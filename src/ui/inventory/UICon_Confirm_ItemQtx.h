@@ -2,7 +2,7 @@
 // limits and gets the answer. It stays open until the opener closes it.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Image;
 class Interface_UICon_Confirm_Qtx;
@@ -12,7 +12,7 @@ class Slider;
 class Slider_Animation;
 class Text;
 
-class UICon_Confirm_ItemQtx : public UICon {
+class UICon_Confirm_ItemQtx : public DialogWindow {
 public:
     void Open() override; // only the window; this follows
     // Without a name the right button is called as the title.
@@ -23,7 +23,6 @@ public:
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx, const std::string& Title,
               int NpcShopIndex, int StartValue, int MinValue, const std::string& rightButtonName = "");
     void HideYield(); // where nothing is taken apart
-    void OpenSound() override;
 
     // --- Presses
     void ClickPlus(int Num);

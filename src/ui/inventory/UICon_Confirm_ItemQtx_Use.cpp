@@ -11,7 +11,7 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UICon_Confirm_ItemQtx_Use, UICon,
+COMPONENT(UICon_Confirm_ItemQtx_Use, DialogWindow,
           FIELDS(Buttons_More, _slider_Animation, _ItemIcon_New, Text_CurValue, Text_ItemName, Text_ItemGrade),
           ACTIONS(ClickPlus, ClickMax, Request_ItemUse, Close))
 
@@ -36,9 +36,6 @@ void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<Item
     Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, 0));
     Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank));
     Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index));
-}
-void UICon_Confirm_ItemQtx_Use::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
 int UICon_Confirm_ItemQtx_Use::Held() const {

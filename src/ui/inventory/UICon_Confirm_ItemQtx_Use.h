@@ -1,18 +1,17 @@
 // Asks how many pieces of an item to use at once, and uses them.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class ItemIcon_New;
 class ItemLiveData_New;
 class Slider_Animation;
 class Text;
 
-class UICon_Confirm_ItemQtx_Use : public UICon {
+class UICon_Confirm_ItemQtx_Use : public DialogWindow {
 public:
     using UICon::Open;
     void Open(uint64_t uniuqe, const std::shared_ptr<ItemLiveData_New>& itemLiveData_New);
-    void OpenSound() override;
 
     // --- Presses
     void ClickPlus(int Num);

@@ -13,7 +13,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-COMPONENT(UICon_Confirm_Result, UICon, FIELDS(_infinitScroll, Text_Title, Text_Note, Frame, Shelf), ACTIONS(Close))
+COMPONENT(UICon_Confirm_Result, DialogWindow, FIELDS(_infinitScroll, Text_Title, Text_Note, Frame, Shelf),
+          ACTIONS(Close))
 
 using Kind = enum_UICon;
 using Entry = UICon_Confirm_Result::ItemIndex_Value;
@@ -72,9 +73,6 @@ void UICon_Confirm_Result::FitTo(int things) {
     const Vector2 shelf{30 + Cell * static_cast<float>(across), 14 + Cell * static_cast<float>(lines)};
     Shelf->SetSize(shelf);
     Frame->SetSize({std::max(shelf.X + 80, leastWide), shelf.Y + (hasNote ? 290.f : 248.f)});
-}
-void UICon_Confirm_Result::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
 void UICon_Confirm_Result::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -2,14 +2,14 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class InfinitScroll;
 class RectTransform;
 class Text;
 enum class enum_CostType : int32_t;
 
-class UICon_Confirm_Result : public UICon {
+class UICon_Confirm_Result : public DialogWindow {
 public:
     using UICon::Open;
     using Costs = Dictionary<enum_CostType, uint32_t>;
@@ -22,7 +22,6 @@ public:
                      const std::string& note = "");
     void Open(const List<ItemIndex_Value>& items, const std::string& Title, const Costs& Dic_CostType_Value,
               const std::string& note);
-    void OpenSound() override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 

@@ -12,7 +12,9 @@
 
 COMPONENT(UICon_Confirm_ScrapAttainItem, UICon, FIELDS(obstainList), ACTIONS(Close))
 
-static constexpr int Equipment = 0, SkillBooks = 1, Surely = 1'000'000;
+// What is used and can be taken apart are books of skills.
+static constexpr int Equipment = ToInt(enum_Item_EquipType::Equip), SkillBooks = ToInt(enum_Item_EquipType::Consumable),
+                     Surely = 1'000'000;
 
 void ItemDialogs::Confirm_ScrapAttainItem(int index, int equipType) {
     Launch<UICon_Confirm_ScrapAttainItem>(

@@ -22,7 +22,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-COMPONENT(UICon_Confirm_TradeList, UICon,
+COMPONENT(UICon_Confirm_TradeList, DialogWindow,
           FIELDS(_infinitScroll, RankCheck, TypeCheck, Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin,
                  Image_InvenWeight, KindCheckBox, GradeCheckBox, Rect_BotCon, Text_Rank, _Obj_Check_ExcludeUpgradeItem,
                  _Obj_Check_ExcludeCollectibleItem, ExcludeCon, _Rect_Panel, Veil_Right, Veil_Left, CheckBoxTemplate,
@@ -116,29 +116,23 @@ void UICon_Confirm_TradeList::Set(const std::shared_ptr<BasicItemList>& goods) {
     Begin(goods, Use::NpcShop_Buy);
 }
 
-void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere) {
-    itemList = list;
-    const Ref<UICon_Confirm_TradeList> self = this;
-    itemList->Init(Text_price, Image_Coin, Image_InvenWeight, Text_Weight, _infinitScroll, FromWhere,
-                   [self](const RankBoxes& ranks, const KindBoxes& kinds) {
-                       if (self) self->OnChangeItemList(ranks, kinds);
-                   });
-    if (!Object().ActiveSelf()) Open();
-    _enum_TradeListOpenType = FromWhere;
-    const bool isFromLeft = FromWhere == Use::NpcShop_Buy || FromWhere == Use::Storage_Back;
-    const bool isFromRight = FromWhere == Use::NpcShop_Sell || FromWhere == Use::Storage;
+// Where it stands, and which parts it has.
+static void Arrange(UICon_Confirm_TradeList& window, Use use) {
+    const bool isFromLeft = use == Use::NpcShop_Buy || use == Use::Storage_Back;
+    const bool isFromRight = use == Use::NpcShop_Sell || use == Use::Storage;
     constexpr float BesideBag = -74, BesideSmallBag = -58, BelowTitle = -118; // upper edges
-    const float edge = FromWhere == Use::GuildArmory ? BesideSmallBag : BesideBag;
-    _Rect_Panel->SetAnchoredPosition({isFromLeft ? 530.f : -220.f, isFromLeft || isFromRight ? BelowTitle : edge});
-    ShowPart(Veil_Right, isFromLeft);
-    ShowPart(Veil_Left, isFromRight);
-    const bool isForArmory = FromWhere == Use::GuildArmory; // takes equipment only, and tells its price beside it
-    ShowPart(KindCheckBox, IsShown(GradeCheckBox) && BasicItemList::HasKinds(FromWhere));
-    const bool isPaid = FromWhere == Use::NpcShop_Sell || FromWhere == Use::NpcShop_Buy;
-    ShowPart(Text_price, isPaid);
-    ShowPart(Image_Coin, isPaid);
-    ShowPart(ExcludeCon, FromWhere != Use::NpcShop_Buy);
-
+    const float edge = use == Use::GuildArmory ? BesideSmallBag : BesideBag;
+    window._Rect_Panel->SetAnchoredPosition(
+        {isFromLeft ? 530.f : -220.f, isFromLeft || isFromRight ? BelowTitle : edge});
+    ShowPart(window.Veil_Right, isFromLeft);
+    ShowPart(window.Veil_Left, isFromRight);
+    ShowPart(window.KindCheckBox, IsShown(window.GradeCheckBox) && BasicItemList::HasKinds(use));
+    const bool isPaid = use == Use::NpcShop_Sell || use == Use::NpcShop_Buy; // the armory tells its price beside it
+    ShowPart(window.Text_price, isPaid);
+    ShowPart(window.Image_Coin, isPaid);
+    ShowPart(window.ExcludeCon, use != Use::NpcShop_Buy);
+}
+static void WriteWords(UICon_Confirm_TradeList& window, Use use) {
     struct Texts {
         const char *Title = "Error", *Button = "Error";
     };
@@ -149,13 +143,27 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
         {Use::Storage_Back, {"UI.TRADELIST.TITLE.TYPE.3", "UI.TRADELIST.BUTTON.TYPE.3"}},
         {Use::Delete, {"UI.TRADELIST.TITLE.TYPE.4", "UI.TRADELIST.BUTTON.TYPE.4"}},
         {Use::Scrap, {"UI.TRADELIST.TITLE.TYPE.5", "UI.TRADELIST.BUTTON.TYPE.5"}},
-        {Use::GuildArmory, {"UI.MUNPA.GuildArmory.AddConfirm.2", "UI.MUNPA.GuildArmory.AddConfirm.1"}}};
-    const auto found = texts.find(FromWhere);
+        {Use::GuildArmory, {"UI.MUNPA.GuildArmory.AddConfirm.2", "UI.MUNPA.GuildArmory.AddConfirm.1"}},
+    };
+    const auto found = texts.find(use);
     const Texts& keys = found == texts.end() ? Texts() : found->second;
-    Text_Title->SetText(GameMain::GetTranslationFile(keys.Title));
-    Text_Confirm->SetText(GameMain::GetTranslationFile(keys.Button));
-    Text_NothingChosen->SetText(
-        Words(isForArmory ? "UI.MUNPA.GuildArmory.AnyEquipment" : "UI.TRADELIST.NOTHING_CHOSEN"));
+    window.Text_Title->SetText(GameMain::GetTranslationFile(keys.Title));
+    window.Text_Confirm->SetText(GameMain::GetTranslationFile(keys.Button));
+    window.Text_NothingChosen->SetText(
+        Words(use == Use::GuildArmory ? "UI.MUNPA.GuildArmory.AnyEquipment" : "UI.TRADELIST.NOTHING_CHOSEN"));
+}
+
+void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere) {
+    itemList = list;
+    const Ref<UICon_Confirm_TradeList> self = this;
+    itemList->Init(Text_price, Image_Coin, Image_InvenWeight, Text_Weight, _infinitScroll, FromWhere,
+                   [self](const RankBoxes& ranks, const KindBoxes& kinds) {
+                       if (self) self->OnChangeItemList(ranks, kinds);
+                   });
+    if (!Object().ActiveSelf()) Open();
+    _enum_TradeListOpenType = FromWhere;
+    Arrange(*this, FromWhere);
+    WriteWords(*this, FromWhere);
     ShowConfirm();
     SetCheckBox();
 }
@@ -164,9 +172,6 @@ void UICon_Confirm_TradeList::ShowConfirm() {
     SetUsable(Button_Confirm, !IsShown(Text_NothingChosen), destroys ? "UI_Btn3" : "UI_Btn2");
 }
 
-void UICon_Confirm_TradeList::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 void UICon_Confirm_TradeList::Close() {
     _enum_TradeListOpenType = Use::Null; // what is chosen counts no more
     Event_Close.Fire();
@@ -212,6 +217,10 @@ void UICon_Confirm_TradeList::ChangeNum(const Item& livedata, int Qtx) {
 bool UICon_Confirm_TradeList::IsValid(const Item& livedata, bool tells) {
     const auto things = Things();
     return things && livedata && things->IsValid(livedata, tells);
+}
+bool UICon_Confirm_TradeList::Spares(const Item& livedata) const {
+    const auto things = Things();
+    return things && things->Spares(livedata);
 }
 bool UICon_Confirm_TradeList::IsOnList(const Item& livedata, int& CurValue) {
     CurValue = 0;

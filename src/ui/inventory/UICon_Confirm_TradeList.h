@@ -11,8 +11,8 @@
 #pragma once
 
 #include "engine/Callback.h"
+#include "ui/framework/DialogWindow.h"
 #include "ui/framework/HeldRow.h"
-#include "ui/framework/UICon.h"
 #include "ui/inventory/LiveDataItemList.h"
 
 class RectTransform;
@@ -20,7 +20,7 @@ class Slider;
 
 using Dele_Confirm_TradeList_Unique = Callback<void(bool bConfirm, const Dictionary<uint64_t, int>& chosen)>;
 
-class UICon_Confirm_TradeList : public UICon {
+class UICon_Confirm_TradeList : public DialogWindow {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
@@ -42,7 +42,6 @@ public:
     void SetIsUseCheckBox(bool on); // the boxes that choose whole kinds and ranks; hidden, they count as ticked
     enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; }
     void Open() override;
-    void OpenSound() override;
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
@@ -54,6 +53,7 @@ public:
     void Tap(const Item& livedata);                         // chooses it, or no longer
     void ChangeNum(const Item& livedata, int Qtx);          // how many of it are chosen
     bool IsValid(const Item& livedata, bool tells = false); // it can be chosen
+    bool Spares(const Item& livedata) const;                // by the boxes that leave equipment out; tells why
     bool IsOnList(const Item& livedata, int& CurValue);
 
     // --- The boxes, and the place of each among its like
@@ -80,8 +80,8 @@ public:
     void ClickGuildArmoryAddCancel();
 
     Handlers<> Event_Close;
-    std::shared_ptr<BasicItemList> itemList;           // none before it is filled
-    enum_TradeListOpenType _enum_TradeListOpenType{7}; // Null
+    std::shared_ptr<BasicItemList> itemList; // none before it is filled
+    enum_TradeListOpenType _enum_TradeListOpenType = enum_TradeListOpenType::Null;
     Ref<InfinitScroll> _infinitScroll;
     List<Ref<SceneObject>> RankCheck, TypeCheck; // shown: the box is ticked
     Ref<Text> Text_Weight, Text_price, Text_Confirm, Text_Title;

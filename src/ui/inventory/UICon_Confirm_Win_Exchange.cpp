@@ -9,7 +9,7 @@
 #include "ui/inventory/ScrapYield.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UICon_Confirm_Win_Exchange, UICon,
+COMPONENT(UICon_Confirm_Win_Exchange, DialogWindow,
           FIELDS(_itemicon, _Text_Name, _Text_var, _Text_Title, _Text_LeftBtn, _Text_RightBtn, _Text_AfterMoneyIcon,
                  _RectTr_Money, _Btn_Probability, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title),
           ACTIONS(Click, Click_CheckBox, Click_CheckScrapProbability))
@@ -83,9 +83,6 @@ void UICon_Confirm_Win_Exchange::ShowItem(const Item& livedata, int step) {
         TextDataHolder::GetTextData_ItemInfo().GetItemName(_itemicon->index, _itemicon->boundType, step));
     if (_itemicon->itemInfo)
         _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(_itemicon->itemInfo->iItem_ItemRank));
-}
-void UICon_Confirm_Win_Exchange::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
 // --- Presses

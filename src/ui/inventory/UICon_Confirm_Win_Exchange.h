@@ -3,14 +3,14 @@
 #pragma once
 
 #include "ui/framework/Delegates.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Image;
 class ItemIcon_New;
 class ItemLiveData_New;
 class Text;
 
-class UICon_Confirm_Win_Exchange : public UICon {
+class UICon_Confirm_Win_Exchange : public DialogWindow {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
@@ -25,7 +25,6 @@ public:
     void Confirm_ItemCheck_Include(Delegate_Confirm_Win_ItemCheck_IncludeCheck dele, const Item& livedata, int Qtx,
                                    const std::string& var, const std::string& title, const std::string& leftBtn,
                                    const std::string& rightBtn, const std::string& checkText, bool bCheck);
-    void OpenSound() override;
 
     // --- Presses
     void Click(bool Confirm);

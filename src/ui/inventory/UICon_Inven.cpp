@@ -107,7 +107,7 @@ void UICon_Inven::Close() {
     if (Last_enum_UICon_Item_DetailOpenType == enum_UICon_Item_DetailOpenType::Inventory) {
         if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent(); // which shows it, too
         NewItems::ClearList_InvenBadgeUnique(_list_SeenBadge);
-        const auto bulk = manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
+        const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
         if (bulk && IsOwnUse(bulk->FromWhere())) bulk->Close();
     }
     BlurOff();
@@ -145,9 +145,8 @@ void UICon_Inven::SetAddInvenBtn(int) {
 }
 void UICon_Inven::OpenSlotAdd() {
     if (Game().inventoryCnt >= MostPlaces) return ToastWords("UI.UIConInven.Extend.All");
-    constexpr int ofInventory = 0;
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
-        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(ofInventory);
+        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(UICon_SlotAdd::OfBag);
     });
 }
 

@@ -12,7 +12,6 @@
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/books/TextData_SuJibInfo.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/GuildArmoryCon.h"
@@ -91,18 +90,7 @@ bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
     const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     const Item item = cell->itemIcon->LiveData;
     if (!IsShown(bulk) || !item) return false;
-    const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
-    if (row && row->IsEquipment()) {
-        if (IsShown(bulk->_Obj_Check_ExcludeUpgradeItem) && item->reinforcement >= 1) {
-            ToastWords("UI.TRADELIST.UPGRADE_ERROR");
-            return false;
-        }
-        if (IsShown(bulk->_Obj_Check_ExcludeCollectibleItem) && !item->boundType &&
-            TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(item->index)) {
-            ToastWords("UI.TRADELIST.COLLECT_ERROR");
-            return false;
-        }
-    }
+    if (bulk->Spares(item)) return false;
     UpdateGuildArmoryGetItemPointPrecentBar(item, isAdding);
     return true;
 }

@@ -17,10 +17,8 @@ using Below = enum_Inven_BotButton;
 
 namespace {
 Ref<UICon_Confirm_TradeList> ShownBulk() {
-    UIManager& manager = *UIManager::instance;
-    return manager.CheckUIActive(Kind::UICon_Confirm_TradeList)
-               ? manager.Find<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList)
-               : nullptr;
+    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
+    return IsShown(bulk) ? bulk : nullptr;
 }
 } // namespace
 

@@ -2,6 +2,7 @@
 #include "ui/inventory/UICon_MiniInven.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -81,7 +82,6 @@ void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool 
 
 void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID, bool isSingleUpgrade, bool bOverUpgrade) {
-    constexpr int beyondLimit = 3, lowers = 7; // groups of stones
     const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
     List<int> wanted;
     const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
@@ -91,7 +91,8 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
         }
     else
         for (const auto& [index, row] : Items().m_dicTextData_ItemInfoEnchant)
-            if ((row->iSpecialIndex == beyondLimit) == isBeyond && (isSingleUpgrade || row->iSpecialIndex != lowers))
+            if ((row->iSpecialIndex == EnchantGroup::High) == isBeyond &&
+                (isSingleUpgrade || row->iSpecialIndex != EnchantGroup::Lowers))
                 wanted.Add(index);
     SeletedId = uSelectedID;
     Show("UI.MINIINVEN.TITLE_ENCHANT", Place::WideMiddle,

@@ -22,8 +22,8 @@ static constexpr int SlotMinUnit = 5; // places are sold in fives
 static constexpr int PriceEach = 20;
 
 void UICon_SlotAdd::Open(int type) {
-    const bool isStorage = type == 1;
-    _type = isStorage ? 1 : 0;
+    const bool isStorage = type == OfStorage;
+    _type = isStorage ? OfStorage : OfBag;
     MAXVALUE = isStorage ? 150 : 400;
     CurCount = isStorage ? Game().wherehouseCnt : Game().inventoryCnt;
     const auto now = static_cast<float>(CurCount / SlotMinUnit);

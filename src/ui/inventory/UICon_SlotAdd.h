@@ -9,8 +9,10 @@ class Text;
 
 class UICon_SlotAdd : public UICon {
 public:
-    void Open() override {} // its kind of places follows
-    void Open(int type);    // 0 of the inventory, 1 of the storage
+    enum Places { OfBag = 0, OfStorage = 1 }; // as the server numbers them
+
+    void Open() override {} // which places follows
+    void Open(int type);
 
     // --- Presses
     void SlotAddSliderValueChange();

@@ -14,7 +14,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-COMPONENT(UICon_ConfirmWin_SelectItemBox, UICon,
+COMPONENT(UICon_ConfirmWin_SelectItemBox, DialogWindow,
           FIELDS(Obj_SelectEff, _Button_Confirm, _Text_ItemName, _Button_ItemDetail, _List_ListItem),
           ACTIONS(ClickDetailOpen, ClickConfirm, ClickCancle))
 
@@ -22,9 +22,6 @@ void UICon_ConfirmWin_SelectItemBox::Open() {
     UICon::Open();
     ChooseNothing();
     Object().SetAsLastSibling();
-}
-void UICon_ConfirmWin_SelectItemBox::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 void UICon_ConfirmWin_SelectItemBox::Close() {
     ChooseNothing();

@@ -2,18 +2,17 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Button;
 class ListItem_Item_S;
 class Text;
 
-class UICon_ConfirmWin_SelectItemBox : public UICon {
+class UICon_ConfirmWin_SelectItemBox : public DialogWindow {
 public:
     void Open() override;
     void Set(uint64_t unique, int i32SelectBoxIndex, int i32Count); // opens so many boxes of that kind
     void ResultProcess(int i32Result, int i32SelectedItemIndex, bool bBoundType, int i32Count);
-    void OpenSound() override;
     void Close() override;
 
     // --- Presses

@@ -19,6 +19,18 @@ const Recipes::Recipe* Recipes::Of(int item) {
     return TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_To_ItemIndex.Get(item);
 }
 
+const Recipes::Recipe* Recipes::With(int item) {
+    constexpr int Dishes = 5;
+    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
+        const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
+        const auto takesIt = [item](const Dictionary<int, int>& slot) { return slot.Contains(item); };
+        if (recipe->iMakeItem_Type != Dishes && made && Game().CheckJobBit_New(made->iItem_Job) &&
+            std::ranges::any_of(recipe->dic_MakeItemList, takesIt))
+            return recipe;
+    }
+    return nullptr;
+}
+
 bool Recipes::Holds(int material, int number, int times, bool countsLocked) {
     if (Game().IsEquip(material)) return Game().GetEquipItemCount(material, number, !countsLocked, true, true) >= times;
     return Game().GetItemInvenCnt(material, !countsLocked) >= int64_t{number} * times;

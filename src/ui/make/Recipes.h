@@ -8,6 +8,7 @@ public:
     using Recipe = _TextData_ItemMakeInfo_New;
     static const Recipe* Find(int index); // null without one
     static const Recipe* Of(int item);    // how it is made
+    static const Recipe* With(int item);  // what the player's class makes of it
 
     // Equipment is wanted at exactly that enhancement, a piece each time; of anything else so many each time.
     static bool Holds(int material, int number, int times, bool countsLocked = false);

@@ -11,8 +11,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoadingUIManager.h"
 
-COMPONENT(UICon_Confirm_MakeGauge, UICon, FIELDS(Text_Title, Slider_Gage, Btn_Close, _Food_Make, _Item_Make, fTimer),
-          ACTIONS(Close))
+COMPONENT(UICon_Confirm_MakeGauge, DialogWindow,
+          FIELDS(Text_Title, Slider_Gage, Btn_Close, _Food_Make, _Item_Make, fTimer), ACTIONS(Close))
 
 void UICon_Confirm_MakeGauge::Open(int makeindex, int makecnt, const List<int>& materials, MakeType _Type) {
     const bool cooks = _Type == MakeType::Cook;
@@ -29,9 +29,6 @@ void UICon_Confirm_MakeGauge::Open(int makeindex, int makecnt, const List<int>& 
     ShowPart(Btn_Close, true);
     isRunning = true;
     Game().SoundEffect("Sound_UI_Repair", false, true);
-}
-void UICon_Confirm_MakeGauge::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 void UICon_Confirm_MakeGauge::Close() {
     isRunning = false;

@@ -2,19 +2,18 @@
 // what has come of it is shown when that fades. Who closes the window before has made nothing, and used up nothing.
 #pragma once
 
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Slider;
 class Text;
 enum class MakeType : int32_t;
 
-class UICon_Confirm_MakeGauge : public UICon {
+class UICon_Confirm_MakeGauge : public DialogWindow {
 public:
     using UICon::Open;
     void Open(int makeindex, int makecnt, const List<int>& materials, MakeType _Type);
     void ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount);
     void Refused(); // why, the player has been told
-    void OpenSound() override;
     void Close() override;
 
     Ref<Text> Text_Title;

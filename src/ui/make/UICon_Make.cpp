@@ -145,12 +145,13 @@ void UICon_Make::ClickJobDropBox() {
 
 void UICon_Make::GoToRecipe(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    if (!row || row->_iMakeMainTab == 0 || row->_iMakeSubTab == 0) return;
+    const bool isMade = row && row->_iMakeMainTab != 0 && row->_iMakeSubTab != 0;
+    const auto* recipe = isMade ? Recipes::Of(item) : Recipes::With(item);
+    if (!isMade && !recipe) return;
     if (makeType != MakeType::Equipment) Open(MakeType::Equipment);
     _bDropDownInit = true;
-    ClickMainTab(row->_iMakeMainTab - 1, MakeType::Equipment);
-    ClickSubTab(row->_iMakeSubTab - 1);
-    const auto* recipe = Recipes::Of(item);
+    ClickMainTab(isMade ? row->_iMakeMainTab - 1 : recipe->iMakeItem_Type, MakeType::Equipment);
+    ClickSubTab(isMade ? row->_iMakeSubTab - 1 : iTabIndex.IndexOf(recipe->iMakeItem_SubType));
     if (recipe) ChooseRecipe(recipe->iMakeItem_Index);
     _bDropDownInit = false;
 }

@@ -283,6 +283,7 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
 void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
                             Callback<void(bool)> answered) {
     if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, quest.iQuest_MoveCost)) return answered(true);
+    if (QuestWay::Walk(quest)) return;
     const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex);
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
     const std::string title =

@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -10,6 +11,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/FirstShape.h"
 #include "world/NPC.h"
@@ -19,6 +21,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+constexpr int LedByTutorial = 1;
 int questOnTheWay = 0;
 
 int TilesTo(const Int3& tile) {
@@ -55,7 +58,14 @@ void Fight(const Ref<NPC>& foe) {
     control.ProcessMouseUp_AfterAct(false);
 }
 
-// Where it is hunted, if that is on this map and not farther than somebody likes to walk.
+// Who hunts by himself would turn to what he meets.
+bool WalkTo(const Int3& place, std::function<void()> arrived) {
+    if (Journey::WayTo(place).Empty()) return false;
+    MainScreen()->ReleaseAllToggle();
+    return Journey::To(place, std::move(arrived));
+}
+
+// Where it is hunted, if that is on this map and near.
 std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
     constexpr int Walk = 25;
     std::optional<Int3> nearest;
@@ -67,17 +77,20 @@ std::optional<Int3> NearestPlace(const _TextData_QuestInfo_New& quest) {
 }
 
 bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal) {
-    constexpr int Near = 10, LedByTutorial = 1;
+    constexpr int Near = 10;
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
     case GoalType::Talk: {
         const Ref<NPC> person = NearestOf(goal.iQuest_Goal_Target);
         if (person) TalkTo(person);
         return static_cast<bool>(person);
     }
+    case GoalType::Get:
+        if (!quest.IsNeedActivityAutoFight()) return false;
+        [[fallthrough]]; // monsters carry it
     case GoalType::Kill: {
         const std::optional<Int3> place = NearestPlace(quest);
         const bool isNear = place && TilesTo(*place) <= Near;
-        const auto walk = [&] { return place && Journey::To(*place, [&quest, &goal] { BeginGoal(quest, goal); }); };
+        const auto walk = [&] { return place && WalkTo(*place, [&quest, &goal] { BeginGoal(quest, goal); }); };
         if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == LedByTutorial) {
             const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
             if (foe) Fight(foe);
@@ -89,6 +102,14 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
     }
     default: return false;
     }
+}
+
+// As with another press on it, unless the player looks at something else by now.
+void GoOnThere(int quest) {
+    if (!MainScreen() || UIManager::instance->HasOpenWindow()) return;
+    for (const std::shared_ptr<QuestData_Main>& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
+        if (held && held->iQuestIndex == quest && held->bProgress)
+            return MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
 // Who walks on meanwhile, or is spoken to, has something else to do.
@@ -117,8 +138,29 @@ bool QuestWay::Begin(const QuestData_Main& held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = quests.Find(held.iQuestIndex);
     if (Game().bautoQuest || !quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
-    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i)
-        if (!quests.IsReachedAhead(held.iQuestIndex, i) && BeginGoal(*quest, quest->List_QuestTarget[i])) return true;
+    for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
+        if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
+        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
+        if (goal.iQuest_Goal_Type == ToInt(GoalType::Use)) return false; // it brings those who are to be fought
+        if (BeginGoal(*quest, goal)) return true;
+    }
+    return false;
+}
+
+bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
+    constexpr int Longest = 75, Leg = 10, There = 3; // tiles; the first is half a minute
+    if (Game().bautoQuest || quest.iQuest_Tutorial == LedByTutorial ||
+        quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex)
+        return false;
+    for (const List<int>* place : quest.GoalLocations()) {
+        const Int3 tile{(*place)[0], (*place)[1]};
+        if (tile == Int3()) continue;
+        if (TilesTo(tile) <= There) return GameScreen::Toast(quest.strQuest_Explain, true), true;
+        if (Journey::WayTo(tile).Count() * Leg > Longest) continue;
+        if (!WalkTo(tile, [index = quest.iQuest_Index] { GoOnThere(index); })) continue;
+        UIManager::instance->AllUIClose(false);
+        return true;
+    }
     return false;
 }
 

@@ -8,6 +8,8 @@ struct QuestData_Main;
 namespace QuestWay {
 // False when the goal is farther away, or leads nowhere.
 bool Begin(const QuestData_Main& held);
+// Nobody pays for the way to a place of his own map, unless it is far away. There it goes on as after any other way.
+bool Walk(const _TextData_QuestInfo_New& quest);
 void TalkOnArrival(int quest); // on the map that comes next
 // A single foe, who wants to be watched. Nothing hunts for him by itself unless the whole story goes on that way.
 bool IsFoughtByHand(const _TextData_QuestInfo_New& quest);

@@ -23,9 +23,9 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(UICon_ConfirmWin_OfflineResult, UICon,
+COMPONENT(UICon_ConfirmWin_OfflineResult, DialogWindow,
           FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult), ACTIONS(ClickBg, EscapeClose))
-COMPONENT(UICon_ConfirmWin_UpgradeReward, UICon,
+COMPONENT(UICon_ConfirmWin_UpgradeReward, DialogWindow,
           FIELDS(_Obj_Panel, _List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep,
                  Text_Damage, _ItemIcon, _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon,
                  _SuccessEffs, _FailEffs),
@@ -44,11 +44,10 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
     Text_OfflinePlayTime->SetText(word("46.33") + DurationText(playTime));
     Text_MoneyResult->SetText(Amount(moneyValue));
     // As a part of what the level needs.
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const _TextData_ExpInfo* level =
-        own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;
-    double need = level ? static_cast<double>(level->iExp_NeedExp) : 0;
-    Text_ExpResult->SetText(fmt::format("{:.3f}%", need > 0 ? static_cast<double>(expValue) * 100 / need : 0));
+    const Ref<PC> own = OwnCharacter();
+    const double part =
+        TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own ? own->level : 0, static_cast<double>(expValue));
+    Text_ExpResult->SetText(fmt::format("{:.3f}%", part * 100));
 
     // Piles of one kind first, then each piece of equipment.
     found.Clear();

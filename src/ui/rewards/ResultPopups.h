@@ -3,7 +3,7 @@
 
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Image;
 class InfinitScroll_Horizontal;
@@ -14,9 +14,8 @@ class Text;
 class _TextData_ItemInfo_New;
 struct stOfflinePickUpItem;
 
-class UICon_ConfirmWin_OfflineResult : public UICon {
+class UICon_ConfirmWin_OfflineResult : public DialogWindow {
 public:
-    void OpenSound() override { Play_Sound("Sound_UI_Open"); }
     void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
                                   int playTime, uint64_t expValue, uint32_t moneyValue);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
@@ -34,9 +33,8 @@ private:
     List<Found> found;
 };
 
-class UICon_ConfirmWin_UpgradeReward : public UICon {
+class UICon_ConfirmWin_UpgradeReward : public DialogWindow {
 public:
-    void OpenSound() override { Play_Sound("Sound_UI_Open"); }
     void SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive, const std::shared_ptr<ItemLiveData_New>& ItemData,
                     const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult, int iEnchantGroup);
     void ClickConfirm() { Close(); }

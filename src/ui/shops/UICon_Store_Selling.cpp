@@ -67,9 +67,8 @@ void UICon_Store::ClickInvenMainTab(int iTab) {
 
 void UICon_Store::ClickSlotAdd() {
     if (Game().inventoryCnt >= MostPlaces) return ToastWords("UI.UIConInven.Extend.All");
-    constexpr int ofInventory = 0;
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
-        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(ofInventory);
+        if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(UICon_SlotAdd::OfBag);
     });
 }
 

@@ -103,8 +103,7 @@ void UICon_Storage::ClickInvenMainTab(int iTab) {
 }
 
 void UICon_Storage::Click_SlotAdd(int iType) {
-    constexpr int ofStorage = 1;
-    if (iType == ofStorage && Game().wherehouseCnt >= MostStored)
+    if (iType == UICon_SlotAdd::OfStorage && Game().wherehouseCnt >= MostStored)
         return ToastWords("UICon_Storage.Click_SlotAdd.1066.60");
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [iType](Kind kind) {
         if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(iType);

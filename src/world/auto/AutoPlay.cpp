@@ -8,8 +8,6 @@
 #include "game/rules/SiegeRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "world/FieldItem.h"
 #include "world/PC.h"
 #include "world/control/Journey.h"
@@ -31,6 +29,7 @@ bool AutoPlay::StartAutoPlay() {
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
     hasHunted = isLeavingTold = false;
+    quest = 0;
     prey.Clear();
     Start(autoRoutine, AutoPlayLoop_New());
     return _bAutoPlay = true;
@@ -68,7 +67,7 @@ Routine AutoPlay::AutoPlayLoop_New() {
         if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // it was chosen by hand
         if (Control().GetTargetType() > PlayerControl::TileTarget || FindTarget_New(true))
             ToggleAct(true);
-        else if (!GoToQuest() && !RandomMove()) {
+        else if (SeekStory(); !RandomMove()) {
             co_await Seconds(1);
             continue;
         }
@@ -121,20 +120,6 @@ bool AutoPlay::FindTarget_New(bool ClearAction) {
     return AppointNextTarget(Control().targetclickable, false, false);
 }
 
-bool AutoPlay::GoToQuest() {
-    constexpr int Near = 10; // tiles
-    int range = 0;
-    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
-    if (hasHunted || !quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex || Game().AutoMoveControl(range))
-        return false;
-    const List<int>& place = quest->iQuest_GoalLocation1;
-    if (!place.Has(1) || place[0] == 0) return false;
-    const Int3 goal(place[0], place[1]), own = Control().GetValidMyPos();
-    if (std::max(std::abs(goal.X - own.X), std::abs(goal.Y - own.Y)) <= Near) return false;
-    Control().SetDestTile(goal);
-    return Control().GetTargetType() != PlayerControl::NoTarget;
-}
-
 bool AutoPlay::RandomMove() {
     constexpr int UsualDistance = 7;
     Control().ClearAllAction();
@@ -145,7 +130,7 @@ bool AutoPlay::RandomMove() {
     if (!isLimited) randomMoveDis = UsualDistance;
     const Int3 center = isLimited ? Game().vecSavePos : own;
 
-    if (const std::optional<Int3> leg = isLimited ? std::nullopt : WayToUnseen())
+    if (const std::optional<Int3> leg = isLimited || quest != 0 ? std::nullopt : WayToUnseen())
         return Control().SetDestTile(*leg), true;
     if (const std::optional<Int3> leg = isLimited ? std::nullopt : WayBack()) return Control().SetDestTile(*leg), true;
 
@@ -174,9 +159,11 @@ void AutoPlay::NotePrey(const Int3& place) {
 }
 std::optional<Int3> AutoPlay::WayBack() {
     constexpr int Patience = 4, Near = 5;
-    if (++vain <= Patience || prey.Empty() || preyMap != Game().MyMapIndex) return std::nullopt;
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const bool hasStrayed = quest != 0 && !IsOnGround(own);
+    if ((++vain <= Patience && !hasStrayed) || prey.Empty() || preyMap != Game().MyMapIndex) return std::nullopt;
     const Int3 next = prey[0];
-    const bool isThere = SquaredDistance(next, Game()._FieldObjectManage->GetMyPC()->finaltilexy) <= Near * Near;
+    const bool isThere = SquaredDistance(next, own) <= Near * Near;
     const List<Int3> way = isThere ? List<Int3>() : Journey::WayTo(next);
     if (!way.Empty()) return way[0];
     prey.RemoveAt(0);

@@ -7,6 +7,7 @@
 #include "engine/Math.h"
 
 class Clickable;
+struct QuestData_Main;
 
 class AutoPlay : public Component {
 public:
@@ -20,11 +21,17 @@ public:
     void ToggleAct(bool toggle);
     bool FindTarget_New(bool ClearAction);
     bool RandomMove();
-    bool GoToQuest();  // from where nothing was hunted yet to the monsters of the main quest, if they live on this map
     void PathFailed(); // no way leads to the target
     void RemovePathFailed(uint32_t unique);
     bool AppointItem();                       // the rarest that the player may take
     Ref<Clickable> FindItem(int reach) const; // the same within so many tiles; none without one
+
+    // --- Hunting for a quest (AutoPlay_Quests.cpp)
+    // A hunt that begins where monsters of a quest live is for them until it has enough, then for those of the story if
+    // they live on this map, too. None while the player hunts as he likes.
+    std::shared_ptr<QuestData_Main> HuntedFor();
+    void SeekStory();                        // where nothing was hunted yet
+    bool IsOnGround(const Int3& tile) const; // where there was prey
 
     // --- Which target (AutoPlay_TargetChoice.cpp)
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick, bool bForceTo);
@@ -60,6 +67,7 @@ private:
     void NotePrey(const Int3& place);
     int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
 
+    int quest = 0;              // for which it hunts
     bool hasHunted = false;     // since the start
     bool isLeavingTold = false; // that the bag takes no more, since then
     List<Int3> prey;            // some places, the next to be looked at first

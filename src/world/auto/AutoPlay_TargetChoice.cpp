@@ -18,8 +18,10 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/FieldItem.h"
+#include "world/FirstShape.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/QuestPrey.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -107,6 +109,19 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
         if (CheckValidTarget(object, bFromStick) && (bFromStick || !PassesBy(object)))
             choices.push_back(
                 {object, ScoreOf(object, isCastle), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
+    // Others are hunted only while none of the quest's is in sight, and only where these live; or they have begun it.
+    const std::shared_ptr<QuestData_Main> held = bFromStick ? nullptr : HuntedFor();
+    const auto isWanted = [&](const Choice& choice) {
+        const Ref<NPC> npc = choice.Object.As<NPC>();
+        return npc && IsWantedBy(*held, FirstShape::Of(*npc));
+    };
+    if (held) {
+        const bool isAnyInSight = std::ranges::any_of(choices, isWanted);
+        std::erase_if(choices, [&](const Choice& choice) {
+            return choice.Object.As<NPC>() && !isWanted(choice) && CheckAttacker(choice.Object->unique) <= 0 &&
+                   (isAnyInSight || !IsOnGround(choice.Object->finaltilexy));
+        });
+    }
     if (choices.empty()) {
         Log::Info("FindNextTarget failed : there is no available target");
         return false;
@@ -119,7 +134,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
                               [&](const Choice& choice) { return !NeverFalls(choice.Object); });
         if (choices[0].Object->myType != CharacterType::FIELDITEM) {
             hasHunted = true;
-            NotePrey(choices[0].Object->finaltilexy);
+            if (!held || isWanted(choices[0])) NotePrey(choices[0].Object->finaltilexy);
         }
     }
     size_t next = 0;

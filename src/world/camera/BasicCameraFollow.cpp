@@ -9,6 +9,8 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/PostProcessManage.h"
+#include "world/Clickable.h"
+#include "world/control/PlayerControl.h"
 
 COMPONENT(BasicCameraFollow, Component, FIELDS(_Camera, _UIPostprocess, _MainCameraTr, followTarget, adjust),
           ACTIONS(ChangeSmooth))
@@ -54,6 +56,9 @@ void BasicCameraFollow::Started() {
 void BasicCameraFollow::LateStep() {
     if (followTarget) Object().SetPosition(followTarget->Position());
     _Camera->Subject = followTarget;
+    const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
+    const Ref<Clickable> chosen = control ? control->GetClickedTarget() : nullptr;
+    _Camera->Opponent = chosen ? Ref<SceneObject>(&chosen->Object()) : nullptr;
     if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->SeeFar(isFar || Game()._bCamera_Action);
 }
 

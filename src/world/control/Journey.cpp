@@ -13,6 +13,8 @@ COMPONENT(Journey, Component, FIELDS(), ACTIONS())
 namespace {
 constexpr int Leg = 10; // steps
 constexpr int Near = 8; // a press beside the ground still counts
+// Steps to all sides; nobody goes aside without need.
+constexpr std::pair<int, int> StraightFirst[]{{1, 0}, {-1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}};
 
 int Apart(const Int3& a, const Int3& b) {
     return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y));
@@ -43,15 +45,14 @@ List<Int3> Journey::WayTo(const Int3& tile) {
         const Int3 at = tileOf(place);
         if (Apart(at, tile) < Apart(tileOf(nearest), tile)) nearest = place;
         if (at == tile) break;
-        for (int dy = -1; dy <= 1; ++dy)
-            for (int dx = -1; dx <= 1; ++dx) {
-                const Int3 next(at.X + dx, at.Y + dy);
-                const int other = placeOf(next);
-                if (next.X < 0 || next.X >= width || other < 0 || other >= count) continue;
-                if (from[static_cast<size_t>(other)] >= 0 || !IsOpen(next.X, next.Y)) continue;
-                from[static_cast<size_t>(other)] = place;
-                open.push(other);
-            }
+        for (const auto& [dx, dy] : StraightFirst) {
+            const Int3 next(at.X + dx, at.Y + dy);
+            const int other = placeOf(next);
+            if (next.X < 0 || next.X >= width || other < 0 || other >= count) continue;
+            if (from[static_cast<size_t>(other)] >= 0 || !IsOpen(next.X, next.Y)) continue;
+            from[static_cast<size_t>(other)] = place;
+            open.push(other);
+        }
     }
     if (nearest == start || Apart(tileOf(nearest), tile) > Near) return {};
     List<Int3> way;

@@ -20,9 +20,7 @@
 namespace {
 using Kind = enum_UICon;
 
-class DungeonDialogsTest : public ItemsFixture {
-protected:
-};
+class DungeonDialogsTest : public ItemsFixture {};
 } // namespace
 
 TEST_F(DungeonDialogsTest, WhoIsNotReadyInTimeIsNot) {

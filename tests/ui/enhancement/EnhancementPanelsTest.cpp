@@ -165,9 +165,8 @@ TEST_F(EnhancementPanelsTest, TheServersRecordTakesThePlaceOfTheOldOne) {
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->_iSoketValue, 1) << "or it could never be worked again";
 
-    constexpr int element = 13;
     Open(Tab::Upgrade);
-    window->ClickMainTap(element);
+    window->ClickMainTap(UICon_Upgrade::ElementTab);
     window->ClickListItem(Game().inventoryItems_New[sword->unique]);
     window->ClickListItem(Own(WaterStone));
     window->ClickFuntionButton();

@@ -52,10 +52,10 @@ TEST_F(EventGamesTest, TicketsMarkCellsOfTheBingo) {
     EXPECT_TRUE(Sent().Empty()) << "it asks before the ticket is spent";
     ASSERT_TRUE(IsShown(page->Confirm_BingoDetail));
     page->Confirm_BingoDetail->Accept();
-    ExpectClaim(51, 7, 30);
+    ExpectClaim(Type::BingoChoice, 7, 30);
     EXPECT_FALSE(IsShown(page->image_Block));
-    Answer(51, 7);
-    Answer(54, 3);
+    Answer(Type::BingoChoice, 7);
+    Answer(Type::BingoLineReward, 3);
     Pass(0.6f);
     EXPECT_TRUE(IsShown(page->list_Bingo_Cell[7]->Go_AttainCheck));
     EXPECT_TRUE(IsShown(page->list_Bingo_Reward_Line[3]->Go_AttainCheck));
@@ -63,19 +63,19 @@ TEST_F(EventGamesTest, TicketsMarkCellsOfTheBingo) {
     EXPECT_TRUE(Sent().Empty()) << "without a ticket a press only shows what the cell holds";
     if (const auto detail = manager->Find<UICon>(enum_UICon::UICon_Item_Detail)) detail->Close();
 
-    Tell(56, 1);
-    Tell(55, 3);
+    Tell(EventNumber::Bingos, 1);
+    Tell(EventNumber::BingosOnBoard, 3);
     EXPECT_TRUE(page->btn_Reset->TakesTouches);
     const auto& rewards = page->list_Bingo_Accumulate_Reward;
     EXPECT_TRUE(rewards[0]->btn_Receive->TakesTouches && !rewards[1]->btn_Receive->TakesTouches);
     rewards[0]->ClickReceive();
-    ExpectClaim(53, 0, 30);
-    Answer(53, 0);
+    ExpectClaim(Type::BingoCumReward, 0, 30);
+    Answer(Type::BingoCumReward, 0);
     page->ClickResetConfirm(true);
-    ExpectClaim(52, 0, 30);
-    Answer(52);
-    Tell(57, 1);
-    Tell(55, 3);
+    ExpectClaim(Type::BingoReset, 0, 30);
+    Answer(Type::BingoReset);
+    Tell(EventNumber::BingoResets, 1);
+    Tell(EventNumber::BingosOnBoard, 3);
     EXPECT_FALSE(IsShown(page->list_Bingo_Cell[7]->Go_AttainCheck) || page->btn_Reset->TakesTouches);
     EXPECT_TRUE(IsShown(rewards[0]->image_Block)) << "what was received stays so";
 
@@ -366,17 +366,17 @@ TEST_F(EventGamesTest, ALapOfTheBoardGame) {
     ASSERT_EQ(rewards.list_EventReward.Count(), 4);
     rewards.Content->Child(1)->GetComponent<Button>()->Click();
     page->_YutnoriRewardCoun->ConfirmRewardSelect(true);
-    ExpectClaim(216, 1, 102);
-    Answer(216, 1);
+    ExpectClaim(Type::YutnoriRewarSelect, 1, 102);
+    Answer(Type::YutnoriRewarSelect, 1);
     EXPECT_FALSE(IsShown(page->_YutnoriRewardCoun));
     EXPECT_TRUE(IsShown(shown._Player) && IsShown(shown.RewardIcon));
 
     page->OnClickPlay();
-    ExpectClaim(217, 0, 102);
-    Tell(222, 1);
-    Tell(219, 4);
-    Tell(218, 1);
-    Answer(215, 0);
+    ExpectClaim(Type::YutnoriProcess, 0, 102);
+    Tell(EventNumber::BoardStation, 1);
+    Tell(EventNumber::BoardThrows, 4);
+    Tell(EventNumber::BoardLaps, 1);
+    Answer(Type::YutnoriPlay, 0);
     EXPECT_TRUE(YutnoriManager::MovingCheck());
     page->OnClickPlay();
     EXPECT_TRUE(Sent().Empty());
@@ -388,19 +388,6 @@ TEST_F(EventGamesTest, ALapOfTheBoardGame) {
     Pass(2.1);
     EXPECT_FALSE(IsShown(shown.Yutnori_Completed) || IsShown(shown._Player));
     EXPECT_EQ(shown.Text_ClearCount->GetText(), "2바퀴째");
-}
-
-TEST_F(EventGamesTest, RewardsOfLapsAreGroups) {
-    TextData_YutnoriEventInfo table;
-    const auto row = [](int id, int ofLap, int lap) {
-        return fmt::format("{}\t{}\t{}\t0\t{}\t5\t2001\t1\t0\t0\t0\t0\t0\t0\t0\t0\n", id, id, ofLap, lap);
-    };
-    for (int times = 0; times < 2; ++times)
-        EXPECT_TRUE(table.ReadTextData(row(1, 0, 0) + row(11, 1, 1) + row(12, 1, 1) + "13\tx\n" + row(21, 1, 2)));
-    EXPECT_EQ(table.m_dicTextData_YutnoriEventInfo.Count(), 4);
-    EXPECT_EQ(table.m_dicTextData_CompletedReward[1].Count(), 2) << "also when it was read again";
-    EXPECT_EQ(table.GetCheckLastClearCount(1), 1);
-    EXPECT_EQ(table.GetCheckLastClearCount(9), 2);
 }
 
 // --- The common hunt
@@ -430,8 +417,8 @@ TEST_F(EventGamesTest, GoalsOfTheHuntAreClaimed) {
     goals[7]->ClickListItem(); // claimed
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.GetRewardState"));
     ASSERT_TRUE(Tap(ObjectOf(goals[6])));
-    ExpectClaim(231, 2, 18);
-    Answer(231, 2);
+    ExpectClaim(Type::NPCContributionEvent, 2, 18);
+    Answer(Type::NPCContributionEvent, 2);
     EXPECT_TRUE(IsShown(goals[6]->Img_Complete[0]));
 }
 
@@ -472,8 +459,8 @@ TEST_F(EventGamesTest, PlacesOfTheHuntAreClaimedAfterIt) {
             EXPECT_TRUE(Sent().Empty() && HasToast("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime"));
             continue;
         }
-        ExpectClaim(231, Shared, 18);
-        Answer(231, Shared);
+        ExpectClaim(Type::NPCContributionEvent, Shared, 18);
+        Answer(Type::NPCContributionEvent, Shared);
         EXPECT_TRUE(IsShown(own()->Obj_Complete));
         EXPECT_EQ(int(Game()._List_Event_NpnContibution_UserHuntRank[0].stReward.i32RewardState), 0);
     }

@@ -6,9 +6,12 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
+#include "protocol/enums/Events.h"
 #include "ui/events/UICon_Event.h"
 
 using Kind = enum_EventData;
+using Type = enum_EventType;
 constexpr int Potion = 2001;
 constexpr int Coins = 0, Item = 5; // kinds of rewards
 
@@ -63,11 +66,13 @@ protected:
         answer.iResult = result;
         Arrives(answer);
     }
+    void Answer(Type type, int value = 0) { Answer(ToInt(type), value); }
     void ExpectClaim(int type, int order, uint32_t unique) {
         const auto claim = Sent<CP_Event>();
         EXPECT_EQ(std::tuple(int(claim.iEventType), int(claim.iRewardOrder), uint32_t(claim.uEUnique)),
                   std::tuple(type, order, unique));
     }
+    void ExpectClaim(Type type, int order, uint32_t unique) { ExpectClaim(ToInt(type), order, unique); }
     bool IsTabShown(Kind tab) { return IsShown(window->InnerTab[ToInt(tab)]); }
 
     uint32_t now = 0;

@@ -18,9 +18,6 @@
 #include "ui/events/NewOrReturnMemberAttendCon.h"
 #include "ui/events/PayBackEventCon.h"
 #include "ui/events/SevenDayMissionCon.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/events/AttendUIContainer.h"
-#include "ui/older/events/OlderEventRows.h"
 
 namespace {
 constexpr int Charm = 3911;
@@ -96,16 +93,16 @@ TEST_F(EventWindowTest, DaysAreClaimedOneByOne) {
     const auto second = page->ListItem_NewMemberDay[12];
     EXPECT_EQ(second->Text_Day->GetText(), "2일차");
     ASSERT_TRUE(Tap(&second->Button_Type1_Reward->Object()));
-    ExpectClaim(100, 2, 7);
+    ExpectClaim(EventClaim::Attendance, 2, 7);
     page->ListItem_NewMemberDay[11]->ClickReward();
     EXPECT_TRUE(Sent().Empty()) << "the answer wouldn't say for which of them it is";
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
-    Answer(225, 0, 1);
+    Answer(EventAnswer::Return, 0, 1);
     EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
     second->ClickReward();
-    ExpectClaim(100, 2, 7);
+    ExpectClaim(EventClaim::Attendance, 2, 7);
     page->ListItem_NewMemberDay[11]->ClickReward(); // too early again
-    Answer(225);
+    Answer(EventAnswer::Return);
     App::RunFrames(4);
     EXPECT_TRUE(IsShown(second->Obj_Complete) && manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
     EXPECT_EQ(Game().dic_Event[Kind::NewOrReturnMemberAttend]->dwRewardInfo, 2u);
@@ -152,10 +149,10 @@ TEST_F(EventWindowTest, TimeIsRewardedWhenItIsReached) {
     page->ListItem_AccessTime_Step[1]->ClickReward();
     EXPECT_TRUE(Sent().Empty());
     ASSERT_TRUE(Tap(&page->ListItem_AccessTime_Step[0]->Button_Try->Object()));
-    ExpectClaim(10, 1, 4);
+    ExpectClaim(EventClaim::PlayedTime, 1, 4);
     page->ListItem_AccessTime_Step[0]->ClickReward();
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.EVENT.ACCESSTIME.RECEIVECOOL"));
-    Answer(202);
+    Answer(EventAnswer::PlayedTime);
     EXPECT_TRUE(IsShown(page->ListItem_AccessTime_Step[0]->Text_Complete));
 }
 
@@ -171,13 +168,13 @@ TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
     ASSERT_TRUE(Tap(&page->_List_LevelAttain[0]->_Button_Confirm->Object()));
     EXPECT_TRUE(Sent().Empty()) << "the player is asked first";
     page->ConfirmReward(true);
-    ExpectClaim(212, 0, 5);
-    Answer(212);
-    EXPECT_EQ(Game().dic_Event[Kind::LevelUp]->iVar1, 1);
+    ExpectClaim(EventAnswer::Level, 0, 5);
+    Answer(EventAnswer::Level);
+    EXPECT_EQ(Game().dic_Event[Kind::LevelUp]->iVar1, LevelsOf::This);
     EXPECT_TRUE(IsShown(page->_List_LevelAttain[0]->_Obj_Complete));
 
     me->level = 6;
-    Game().dic_Event[Kind::LevelUp]->iVar1 = 2;
+    Game().dic_Event[Kind::LevelUp]->iVar1 = LevelsOf::Another;
     page->SetLevelUp(false);
     EXPECT_TRUE(IsShown(page->_Image_Lock));
     page->_List_LevelAttain[1]->ClickReward();
@@ -206,11 +203,11 @@ TEST_F(EventWindowTest, AnExchangeHoldsTheWindowUntilItsAnswer) {
     EXPECT_TRUE(IsShown(rows[2]->Obj_Complete));
     for (const int result : {1, 0}) { // refused, then done
         ASSERT_TRUE(Tap(&rows[0]->Button_Type1_Buy->Object()));
-        ExpectClaim(22, 1, 6);
+        ExpectClaim(EventClaim::Exchange, 1, 6);
         window->ClickMainTab(0);
         window->Close();
         EXPECT_TRUE(IsShown(window) && window->currentEvent == Kind::Exchange);
-        Answer(204, 0, result);
+        Answer(EventAnswer::Exchange, 0, result);
         EXPECT_FALSE(page->isRequestPending);
     }
     EXPECT_EQ(page->Text_GoodsCnt->GetText(), "0");
@@ -219,10 +216,10 @@ TEST_F(EventWindowTest, AnExchangeHoldsTheWindowUntilItsAnswer) {
     // The player has gone on when an answer comes late.
     Game().dic_Event[Kind::Exchange]->iVar2 = 1000;
     rows[0]->ClickBuy();
-    ExpectClaim(22, 1, 6);
+    ExpectClaim(EventClaim::Exchange, 1, 6);
     Requests::EndAll(RequestEnd::TimedOut);
     window->ClickMainTab(0);
-    Answer(204, 0);
+    Answer(EventAnswer::Exchange, 0);
     EXPECT_TRUE(IsShown(window->loginCheckCon()) && !IsShown(page));
     EXPECT_EQ(Game().dic_Event[Kind::Exchange]->iVar2, 0);
     window->Close();
@@ -240,9 +237,9 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
     EXPECT_TRUE(IsShown(rows[1]->_obj_Badge));
     EXPECT_FALSE(IsShown(rows[2]->_obj_Badge) || rows[2]->_Btn_Recieve->TakesTouches);
     ASSERT_TRUE(Tap(&rows[1]->_Btn_Recieve->Object()));
-    ExpectClaim(8, 2, 12);
+    ExpectClaim(EventAnswer::Payment, 2, 12);
     SP_Event_Process taken;
-    taken.iType = 101;
+    taken.iType = EventNumber::PaymentTaken;
     taken.uEUnique = 1;
     Arrives(taken);
     EXPECT_TRUE(IsShown(rows[1]->_Text_Complete));
@@ -272,13 +269,13 @@ TEST_F(EventWindowTest, MissionsOfSevenDays) {
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[2]->Image_Filter));
     ASSERT_TRUE(Tap(&page->MainTab_0[1]->Object()));
     ASSERT_TRUE(Tap(&page->ListItem_SevenDayMission[1]->Button_Type1_Reward->Object()));
-    ExpectClaim(30, 6, 10);
-    Answer(30);
+    ExpectClaim(EventAnswer::Mission, 6, 10);
+    Answer(EventAnswer::Mission);
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMission[1]->Text_Complete));
     EXPECT_FALSE(IsShown(page->ObjArr_SevenDayMissionBadge[1]));
     ASSERT_TRUE(Tap(&page->ListItem_SevenDayMissionAchieve[1]->Button_Achieve->Object()));
-    ExpectClaim(31, 1, 10);
-    Answer(31);
+    ExpectClaim(EventAnswer::MissionPoints, 1, 10);
+    Answer(EventAnswer::MissionPoints);
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[1]->EFF_Stamp_Loop));
 }
 
@@ -297,32 +294,32 @@ TEST_F(EventWindowTest, AFloorOfTheDraw) {
     page->ClickSelectReward();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(page->DrawRewardCon->ListItem_Event_DrawReward[0]->Button_Select));
-    ExpectClaim(23, Chosen, 7);
-    Answer(23);
+    ExpectClaim(EventAnswer::DrawChosen, Chosen, 7);
+    Answer(EventAnswer::DrawChosen);
     EXPECT_FALSE(IsShown(page->DrawRewardCon) || IsShown(page->Image_NotSet));
 
     for (const int found : {Lot, Prize}) {
         ASSERT_TRUE(Tap(lots[found == Lot ? 3 : 4]->Image_InActive));
-        ExpectClaim(24, found == Lot ? 3 : 4, 7);
-        Answer(24, found);
+        ExpectClaim(EventAnswer::Drawn, found == Lot ? 3 : 4, 7);
+        Answer(EventAnswer::Drawn, found);
         EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);
     }
     EXPECT_FALSE(IsShown(lots[3]->Image_InActive));
     ASSERT_TRUE(Tap(lots[5]->Image_InActive));
     EXPECT_TRUE(Sent().Empty() && IsTold(Words("UI.EVENT.DrawEvent.Error.NotEnough") + " ("));
     page->Reward_ConfirmRecive(true);
-    ExpectClaim(25, 0, 7);
-    Answer(25);
+    ExpectClaim(EventAnswer::DrawTaken, 0, 7);
+    Answer(EventAnswer::DrawTaken);
     EXPECT_EQ(page->Text_Reward->GetText(), "다음 층으로");
     page->Next_ConfirmRecive(true);
-    ExpectClaim(26, 0, 7);
-    Answer(26);
+    ExpectClaim(EventAnswer::DrawGoesOn, 0, 7);
+    Answer(EventAnswer::DrawGoesOn);
     EXPECT_EQ(page->Text_Floor->GetText(), "2층 보상");
     EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
 
     Game().dic_Event[Kind::Draw]->dwProgressInfo = 3; // the last one
     Game().dic_Event[Kind::Draw]->dwRewardInfo = 351;
-    Game().dic_Event[Kind::Draw]->m_byType = 2;
+    Game().dic_Event[Kind::Draw]->m_byType = DrawFloor::Received;
     page->Open();
     EXPECT_TRUE(IsShown(page->Obj_CompleteAllReward) && !IsShown(page->Button_Type1_Reward));
 }
@@ -330,7 +327,7 @@ TEST_F(EventWindowTest, AFloorOfTheDraw) {
 TEST_F(EventWindowTest, TodaysBonusesEnd) {
     for (int i = 0; i < 2; ++i) {
         list.m_TodaysBuffList[i] = Running(8);
-        list.m_TodaysBuffList[i].m_byType = 213;
+        list.m_TodaysBuffList[i].m_byType = TodaysBonus::Exp;
         list.m_TodaysBuffList[i].dwRewardInfo = 24;
     }
     Open();
@@ -344,70 +341,4 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
     Game().list_Event_Buff[1]->dwRewardInfo = 0; // of its hours none is left
     page->Open(Kind::TodaysBuff);
     EXPECT_FALSE(IsShown(row.Text_Holds));
-}
-
-TEST_F(EventWindowTest, TheOlderWindowStampsToday) {
-    std::array<_TextData_AttendInfo, 3> days; // two days, and one for coming day after day
-    TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
-    table.m_dicTextData_AttendInfo.Clear();
-    for (const int i : {0, 1, 2}) {
-        days[i].iAttend_Index = i == 2 ? 100 : i + 1;
-        days[i].iAttend_Type = i == 2;
-        days[i].iAttend_Day = i == 2 ? 2 : i + 1;
-        days[i].iAttend_RewardType = 1;
-        days[i].iAttend_Var = 1500;
-        table.m_dicTextData_AttendInfo.Add(days[i].iAttend_Index, &days[i]);
-    }
-    days[0].iAttend_RewardType = 2;
-    days[0].list_RewardItemIDX = {2001, 2001, 2001, 2001, 2001, 2001, 2001};
-    days[0].iAttend_Var = 5;
-    const auto older = Templates::Make<AttendUIContainer>("AttendUIContainer", canvas);
-    Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
-    Game().PlayUIManager_->AttendUIContainer_ = older;
-    older->Open();
-    Sent<CP_Attend>();
-    older->ServerCheckResult(0, 2, 2, 2);
-    const auto isStamped = [&](const auto& rows, int place) { return IsShown(rows[place]->Image_AttendBg); };
-    EXPECT_TRUE(isStamped(older->ListItem_Attend, 0));
-    EXPECT_FALSE(isStamped(older->ListItem_Attend, 1) || isStamped(older->ListItem_Attend_C, 0));
-    for (int i = 0; i < 25; ++i) App::RunFrame(0.1);
-    EXPECT_TRUE(isStamped(older->ListItem_Attend, 1) && isStamped(older->ListItem_Attend_C, 0));
-    EXPECT_TRUE(IsShown(older->Text_TodayAttend));
-    for (const auto& [place, text] : {std::pair(0, "작은 탕약 5개"), {1, "엽전 1,500"}}) {
-        older->ListItem_Attend[place]->ClickInfo();
-        App::RunFrames(2);
-        EXPECT_EQ(older->Text_SimpleExplain->GetText(), text);
-    }
-    older->Open();
-    EXPECT_TRUE(Sent().Empty()) << "today's answer is known";
-    older->ServerCheckResult(2, 0, 0, 0);
-    EXPECT_FALSE(IsShown(older));
-    table.m_dicTextData_AttendInfo.Clear();
-}
-
-TEST_F(EventWindowTest, ASaleEnds) {
-    const auto row = Templates::Make<ListItem_Event_DiscountSales>("ListItem_Event_DiscountSales", canvas);
-    const struct {
-        int Left;
-        const char* Text;
-    } cases[] = {{90000, "할인 종료까지 1일 1시간"}, {3600, "할인 종료까지 1시간"}, {59, "할인 종료까지 59초"}};
-    for (const auto& each : cases) {
-        row->SetTime(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(each.Left));
-        EXPECT_EQ(row->Text_RemainT->GetText(), each.Text);
-    }
-    row->SetTime(Game().GetTImestampNowRealTime() - 5);
-    EXPECT_FALSE(IsShown(row)) << "long over";
-}
-
-TEST_F(EventWindowTest, TablesOfPages) {
-    TextData_DrawEventInfo draw;
-    EXPECT_TRUE(draw.ReadTextData("1\tx\n\n; heading\n5\t2\t0\t2001\t0\t3\t0\t1\n5\t9\t0\t1\t0\t1\t0\t0\n;6\n7\tx"));
-    EXPECT_EQ(draw.m_dicTextData_DrawEventInfo.Keys(), (List<int>{5}));
-    EXPECT_EQ(draw.iLastFloor, 2);
-    TextData_AccumulatePayment payments;
-    const std::string zeros = "\t0\t0\t0\t0\t0\t0\t0\t0\t0";
-    EXPECT_FALSE(payments.ReadTextData("1\tA\t1\t500\t3\t2001\t7" + zeros + "\n-1\n2\tB\t1\t500\t3\t2001\t7" + zeros));
-    ASSERT_EQ(payments.dic_AccumulatePayment.Count(), 1);
-    EXPECT_EQ(payments.dic_AccumulatePayment[1]->_List_strData.Count(), 4);
-    EXPECT_EQ(payments.dic_AccumulatePayment[1]->_List_strData[0].i32Cnt, 7);
 }

@@ -135,7 +135,8 @@ TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     EXPECT_TRUE(Tap(&rows[1]->Object()));
     EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
     App::RunFrames(Arrived);
-    EXPECT_EQ(SceneObject::Find("_Text_Content")->GetComponent<Text>()->GetText(), "복구되는 경험치: 40 (잃은 양의 80%)");
+    EXPECT_EQ(SceneObject::Find("_Text_Content")->GetComponent<Text>()->GetText(),
+              "복구되는 경험치: 40 (잃은 양의 80%)");
     EXPECT_TRUE(Tap(SceneObject::Find("Button_Confirm")));
     auto wish = Sent<CP_Restore>();
     EXPECT_EQ(wish.u64ItemUnique, 8u);
@@ -168,15 +169,15 @@ TEST_F(DeathTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
                                                 Game().GetTImestampNowRealTime() + 3700, 345, 12, 0, item}));
     auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     window->ReceiveRestoreList();
-    window->ClickTabBtn(1);
+    window->ClickTabBtn(ItemTab);
     Requests::EndAll(RequestEnd::Answered);
     EXPECT_TRUE(window->Toggle_Goods->IsOn()) << "items come back whole for coins";
     EXPECT_EQ(window->list_RestoreITEM[0]->Text_Cost->GetText(), "345");
-    window->ClickTabBtn(0);
+    window->ClickTabBtn(ExpTab);
     EXPECT_TRUE(window->Toggle_Silver->IsOn());
     window->Restore_ConfirmRecive(true);
     Requests::EndAll(RequestEnd::Answered);
-    window->ClickTabBtn(1);
+    window->ClickTabBtn(ItemTab);
     window->ClickRestore();
     App::RunFrames(6);
     Sent().Clear();
@@ -189,8 +190,8 @@ TEST_F(DeathTest, ExpiredLossesLeaveTheList) {
     Game().dicRestoreExp[7]->iLimitTime = Game().GetTImestampNowRealTime();
     auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     window->ReceiveRestoreList();
-    window->ClickTabBtn(1);
-    window->ClickTabBtn(0);
+    window->ClickTabBtn(ItemTab);
+    window->ClickTabBtn(ExpTab);
     EXPECT_FALSE(window->list_RestoreEXP[0]->Object().ActiveSelf());
     EXPECT_TRUE(window->_Obj_NoneList->ActiveSelf());
     EXPECT_FALSE(window->Button_Restore->Interactable());

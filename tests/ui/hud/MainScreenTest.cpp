@@ -20,6 +20,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
@@ -403,7 +404,7 @@ TEST_F(MainScreenTest, ShortcutsShowHowLongTheyWait) {
     Learn(900)->fEndTime_OwnCool = Clock::RealTime() + 2;
     for (int place : {0, 4, 8}) {
         auto info = std::make_shared<QuickSlot_Info>();
-        info->iType = 2;
+        info->iType = QuickSlotBtn::Skill;
         info->iIndex = 900;
         Game().quickSlotItem.Set(place, info);
     }
@@ -420,7 +421,7 @@ TEST_F(MainScreenTest, ShortcutsShowHowLongTheyWait) {
     EXPECT_EQ(bar.QuickSlotBtn[0]->_Text_Time->GetText(), "");
 
     screen->OnSkillRemove(900, 0);
-    EXPECT_EQ(Game().quickSlotItem[0]->iType, 0);
+    EXPECT_EQ(Game().quickSlotItem[0]->iType, QuickSlotBtn::Nothing);
     EXPECT_EQ(bar.QuickSlotBtn[0]->SkillIndex, 0);
 }
 
@@ -436,7 +437,7 @@ TEST_F(MainScreenTest, AwakeningSkillsWaitTogether) {
         TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Set(900 + i, {{1, &skills[i]}});
         TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Set(900 + i, 1);
         auto info = std::make_shared<QuickSlot_Info>();
-        info->iType = 2;
+        info->iType = QuickSlotBtn::Skill;
         info->iIndex = 900 + i;
         Game().quickSlotItem.Set(i, info);
     }
@@ -452,17 +453,17 @@ TEST_F(MainScreenTest, AwakeningSkillsWaitTogether) {
 
 TEST_F(MainScreenTest, ItemsAreWornUsedOrRefused) {
     me->_Job = JOB_TYPE::SWORDMAN;
-    auto row = [&](int index, ItemDetailType kind, int equipType, int place) {
+    auto row = [&](int index, ItemDetailType kind, enum_Item_EquipType use, int place) {
         _TextData_ItemInfo_New& made = Row(index, kind);
-        made.iItem_EquipType = equipType;
+        made.iItem_EquipType = ToInt(use);
         made.iItem_EquipLoc = place;
         made.iItem_Job = -1;
-        made.iItem_BaseType = 3;
+        made.iItem_BaseType = ToInt(ItemBaseType::Consumable);
     };
-    row(10, ItemDetailType::SWORD, 0, 4);
-    row(11, ItemDetailType::SWORD, 0, 4);
-    row(12, ItemDetailType::CSCoupon_Sinsu, 1, 0);
-    row(13, ItemDetailType::JobChanger, 1, 0);
+    row(10, ItemDetailType::SWORD, enum_Item_EquipType::Equip, 4);
+    row(11, ItemDetailType::SWORD, enum_Item_EquipType::Equip, 4);
+    row(12, ItemDetailType::CSCoupon_Sinsu, enum_Item_EquipType::Consumable, 0);
+    row(13, ItemDetailType::JobChanger, enum_Item_EquipType::Consumable, 0);
     for (int index : {10, 11, 12, 13}) Give(index, index);
     Game().equipedItem.Set(10, ItemEquipPos_New{4});
 
@@ -485,10 +486,10 @@ TEST_F(MainScreenTest, ItemsAreWornUsedOrRefused) {
 }
 
 TEST_F(MainScreenTest, APlaceWhoseStackIsUsedUpGoesOnWithTheNextOnce) {
-    Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = 1;
+    Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
     Give(5, 20, 3);
     auto info = std::make_shared<QuickSlot_Info>();
-    info->iType = 1;
+    info->iType = QuickSlotBtn::Item;
     info->iIndex = 20;
     info->dwItem_Unique = 4; // gone
     Game().quickSlotItem.Set(2, info);
@@ -511,10 +512,10 @@ TEST_F(MainScreenTest, APlaceWhoseStackIsUsedUpGoesOnWithTheNextOnce) {
 }
 
 TEST_F(MainScreenTest, PlacesAreEmptiedAlsoAfterTheBagHasChanged) {
-    Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = 1;
+    Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
     Give(5, 20, 3);
     auto info = std::make_shared<QuickSlot_Info>();
-    info->iType = 1;
+    info->iType = QuickSlotBtn::Item;
     info->iIndex = 20;
     info->dwItem_Unique = 5;
     Game().quickSlotItem.Set(2, info);

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Slider.h"
 #include "protocol/Social.h"
+#include "protocol/enums/PartyActions.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
 
@@ -24,36 +25,36 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     EXPECT_NE(tab.ListItem_PartyList_[0]->Text_LeaveOrBen->GetText(),
               tab.ListItem_PartyList_[1]->Text_LeaveOrBen->GetText());
     EXPECT_EQ(Game().dicPartyMember[2]->HP, 0.5f);
-    tab.SetPartyInfo(2, 5, 80, 30);
+    tab.SetPartyInfo(2, PartyNews::LifeAndMana, 80, 30);
     EXPECT_NEAR(tab.ListItem_PartyList_[1]->Bar_HP->Value(), 0.8f, 1e-5);
     EXPECT_NEAR(tab.ListItem_PartyList_[1]->Bar_MP->Value(), 0.3f, 1e-5);
     tab.ListItem_PartyList_[1]->ClickLeave();
-    EXPECT_EQ(Sent<CP_Party>().iType, 6); // expelled
+    EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Expel);
 
     std::swap(members[0].charunique, members[1].charunique);
     tab.SetPartyMemberInfo(members, 0);
     EXPECT_EQ(tab.PartyState_, PartyState::PartyMember);
     tab.ListItem_PartyList_[0]->ClickLeave();
     EXPECT_TRUE(Sent().Empty());
-    tab.PartyResult(0, 5, 0, "", 0, 0);
+    tab.PartyResult(0, PartyAction::Leave, 0, "", 0, 0);
     EXPECT_EQ(tab.PartyState_, PartyState::None);
     EXPECT_TRUE(Game().dicPartyMember.Empty());
 }
 
 TEST_F(PartyTabTest, AnInvitationWithoutAnAnswerIsTakenBack) {
     PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
-    tab.PartyResult(0, 2, 0, "임꺽정", 1, 0);
+    tab.PartyResult(0, PartyAction::Invite, 0, "임꺽정", 1, 0);
     EXPECT_TRUE(tab.InviteControl->ActiveSelf());
     App::RunFrames(99, 0.1);
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(3, 0.1);
     const CP_Party taken = Sent<CP_Party>();
-    EXPECT_EQ(taken.iType, 3);
+    EXPECT_EQ(taken.iType, PartyAction::TakeBack);
     EXPECT_EQ(std::string(taken.strName), "임꺽정");
     EXPECT_FALSE(tab.InviteControl->ActiveSelf());
 
-    tab.PartyResult(0, 2, 0, "임꺽정", 1, 0);
-    tab.PartyResult(0, 3, 0, "", 0, 0); // answered
+    tab.PartyResult(0, PartyAction::Invite, 0, "임꺽정", 1, 0);
+    tab.PartyResult(0, PartyAction::TakeBack, 0, "", 0, 0); // answered
     App::RunFrames(120, 0.1);
     EXPECT_TRUE(Sent().Empty());
 }

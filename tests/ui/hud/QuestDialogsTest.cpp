@@ -8,6 +8,7 @@
 #include "game/records/Social.h"
 #include "protocol/Quests.h"
 #include "protocol/Social.h"
+#include "protocol/enums/PartyActions.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/TextData_UIToolTip.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -139,17 +140,19 @@ TEST_F(QuestDialogsTest, SettingsAnswerInvitations) {
     struct Case {
         uint32_t refusal, approval;
         const char* name;
-        int answer; // -1 asks the player, 0 does nothing
+        int answer;
     };
-    const Case cases[] = {{0, 0, "벗", -1}, {0, 1, "벗", 12}, {0, 1, "남", -1}, {0, 2, "남", 12}, {0, 3, "벗", 0},
-                          {1, 0, "벗", -1}, {1, 3, "벗", 12}, {1, 2, "남", 13}, {2, 2, "벗", 13}, {3, 0, "남", 13}};
+    constexpr int Asks = -1, Nothing = 0, Yes = PartyAction::AcceptInvitation, No = PartyAction::DeclineInvitation;
+    const Case cases[] = {{0, 0, "벗", Asks},    {0, 1, "벗", Yes},  {0, 1, "남", Asks}, {0, 2, "남", Yes},
+                          {0, 3, "벗", Nothing}, {1, 0, "벗", Asks}, {1, 3, "벗", Yes},  {1, 2, "남", No},
+                          {2, 2, "벗", No},      {3, 0, "남", No}};
     for (const Case& each : cases) {
         SCOPED_TRACE(fmt::format("{} {} {}", each.refusal, each.approval, each.name));
         Game().uSettings[4] = each.refusal << 29 | each.approval << 27;
         manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, each.name, 0);
         App::RunFrames(5);
-        EXPECT_EQ(manager->IsUIConActive(Kind::UICon_ConfirmWin_Party), each.answer == -1);
-        if (each.answer > 0)
+        EXPECT_EQ(manager->IsUIConActive(Kind::UICon_ConfirmWin_Party), each.answer == Asks);
+        if (each.answer > Nothing)
             EXPECT_EQ(Sent<CP_Party>().iType, each.answer);
         else
             EXPECT_TRUE(Sent().Empty());
@@ -171,7 +174,7 @@ TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
     dialog->ClickShareMethod(1);
     dialog->ClickConfirm();
     const auto made = Sent<CP_Party>();
-    EXPECT_EQ(std::tuple(made.iType, made.iVar1, made.iVar2), std::tuple(0, 3, 1));
+    EXPECT_EQ(std::tuple(made.iType, made.iVar1, made.iVar2), std::tuple(PartyAction::Make, 3, 1));
 
     Game().SaveModeCheck = true; // it is seen while the battery is saved, too
     manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, "벗", 0);
@@ -179,13 +182,13 @@ TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
     Pass(11);
     Game().SaveModeCheck = false;
     const auto refused = Sent<CP_Party>();
-    EXPECT_EQ(refused.iType, 13);
+    EXPECT_EQ(refused.iType, PartyAction::DeclineInvitation);
     EXPECT_EQ(std::string(refused.strName), "벗");
     manager->ConfirmWin_Party(PartyUIState::PartyJoinRequest, "벗", 0);
     Shown<UICon>(Kind::UICon_ConfirmWin_Party);
     Requests::EndAll(RequestEnd::Answered); // the key waits for it
     manager->EscapeController();
-    EXPECT_EQ(Sent<CP_Party>().iType, 11) << "the back key takes it back, too";
+    EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Withdraw) << "the back key takes it back, too";
     EXPECT_FALSE(dialog->Object().ActiveSelf());
 
     party->PartyState_ = PartyState::PartyMember;

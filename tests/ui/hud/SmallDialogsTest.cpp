@@ -21,9 +21,7 @@
 namespace {
 using Kind = enum_UICon;
 
-class SmallDialogsTest : public ItemsFixture {
-protected:
-};
+class SmallDialogsTest : public ItemsFixture {};
 } // namespace
 
 TEST_F(SmallDialogsTest, GatheringEndsWithItsTime) {
@@ -81,7 +79,7 @@ TEST_F(SmallDialogsTest, MovingToAnotherServerNeedsTheExactNames) {
     const _TextData_ChangeServer& server = *servers.Values()[0];
     _TextData_CashShop goods;
     goods.iCashShop_Index = 31;
-    goods.iCashShop_GoodsType = 5;
+    goods.iCashShop_GoodsType = ToInt(GachaType::SERVER);
     auto& shop = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop;
     const auto kept = shop;
     shop.Clear();

@@ -138,6 +138,9 @@ TEST_F(OlderShopsTest, ThingsAreSoldOneByOneOrManyAtOnce) {
 
 TEST_F(OlderShopsTest, TheCashShopHasTheSameGoodsAndLocker) {
     constexpr int DayPouch = 1;
+    auto& goods = *TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[DayPouch];
+    const _TextData_CashShop usual = goods;
+    goods.iCashShop_Price_PlayStore = goods.iCashShop_Price_AppStore = goods.iCashShop_Price_PC = 60;
     Game().rubies = 500;
     root->GetCashShopInfo(1);
     SP_CashShopInfo answer;
@@ -189,6 +192,7 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoodsAndLocker) {
     Sent<CP_CashShopLockerOut>();
     Arrives(SP_CashShopLockerOut());
     EXPECT_FALSE(root->BadgeManager_->IsLit(OlderDot::Locker));
+    goods = usual;
 }
 
 TEST_F(OlderShopsTest, ALateAnswerIsForWhatWasTakenInTheOtherLocker) {

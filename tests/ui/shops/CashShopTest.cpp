@@ -165,6 +165,10 @@ TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
 }
 
 TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
+    auto& goods = *table->m_dicTextData_CashShop[FirstStep];
+    const _TextData_CashShop usual = goods;
+    goods.iCashShop_Price_PlayStore = goods.iCashShop_Price_AppStore = goods.iCashShop_Price_PC = 300;
+    goods.iCashShop_GainMileage = 15;
     Open({{FirstStep, 0}});
     shop->ClickMainTab(1);
     shop->ClickSubTab(1);
@@ -191,6 +195,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
     shop->ClickSubTab(1);
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
+    goods = usual;
 }
 
 TEST_F(CashShopTest, ALateAnswerCountsForWhatWasBought) {

@@ -6,15 +6,12 @@
 #include "game/GameMain.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(UICon_ConfirmWin_SelectPartisan, UICon, FIELDS(), ACTIONS(ClickCancle, ClickJeongPa, ClickSaPa))
+COMPONENT(UICon_ConfirmWin_SelectPartisan, DialogWindow, FIELDS(), ACTIONS(ClickCancle, ClickJeongPa, ClickSaPa))
 
 void UICon_ConfirmWin_SelectPartisan::Choose(Dele_UICon_ConfirmWin_SelectPartisan dele) {
     UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectPartisan, [dele](enum_UICon kind) {
         UIManager::instance->Find<UICon_ConfirmWin_SelectPartisan>(kind)->Set(false, dele);
     });
-}
-void UICon_ConfirmWin_SelectPartisan::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 void UICon_ConfirmWin_SelectPartisan::Set(bool, Dele_UICon_ConfirmWin_SelectPartisan dele) {
     if (!IsShown(Ref(this))) Open();

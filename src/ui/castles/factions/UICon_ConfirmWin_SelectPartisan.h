@@ -2,18 +2,17 @@
 #pragma once
 
 #include "engine/Callback.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 enum class PCPartisan_2914K : int32_t;
 
 using Dele_UICon_ConfirmWin_SelectPartisan =
     Callback<void(bool Confirm, uint32_t ui32_FieldUnique, PCPartisan_2914K e_Result)>;
 
-class UICon_ConfirmWin_SelectPartisan : public UICon {
+class UICon_ConfirmWin_SelectPartisan : public DialogWindow {
 public:
     static void Choose(Dele_UICon_ConfirmWin_SelectPartisan dele); // opens it
 
-    void OpenSound() override;
     void Set(bool bNeedBeforeConfirm, Dele_UICon_ConfirmWin_SelectPartisan dele);
     void ClickCancle();
     void ClickJeongPa();

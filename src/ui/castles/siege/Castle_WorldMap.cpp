@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -133,7 +134,8 @@ void Castle_WorldMap::Clear() {
 void Castle_WorldMap::Request_CastleTeam(uint32_t ui32TeamCheck) {
     const uint32_t side = ui32TeamCheck & 3;
     _CastleTeam = side == 1 ? CastleTeam::Attacker : side == 0 ? CastleTeam::Defencer : CastleTeam::None;
-    if (const Ref<PC> own = OwnCharacter()) own->castleteam = side == 1 ? 1 : side == 0 ? 2 : 0;
+    if (const Ref<PC> own = OwnCharacter())
+        own->castleteam = side == 1 ? SiegeRules::Attackers : side == 0 ? SiegeRules::Defenders : SiegeRules::NoSide;
 }
 void Castle_WorldMap::CastleTeamIcon_Check() {
     const auto choose = [this](int place) {

@@ -7,13 +7,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -74,11 +74,7 @@ void ListItem_EngravingItem::SetList(const Ref<MapaeEngravingCon>& parent, int l
     const bool isPieces = materialType == Tablets::Pieces;
     const int item = isPieces ? Tablets::PieceItem : materialIndex;
     ItemIcon->SetItemIcon(item, false, 0, true, enum_ItemIcon_Type::Basic);
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const auto* row = items.Find(item);
-    WriteText(Text_Name, isPieces ? GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE.Mapae")
-                         : row    ? items.GetColorBaseOnItemRank(item) + row->GetName(false) + "</color>"
-                                  : "");
+    WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(item));
     parent->materialCntCheck(*this, listarr, isPieces ? Game().mapaePiece : Game().GetItemInvenCnt(item, true), value);
 }
 void ListItem_EngravingItem::SetListFalse() {

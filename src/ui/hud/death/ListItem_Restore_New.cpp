@@ -24,15 +24,6 @@ COMPONENT(ListItem_Restore_New, ListItem,
           FIELDS(ItemIcon, Text_TypeName, Text_Name, Image_CostIcon, Text_Cost, Text_Time),
           ACTIONS(ClickRestoreItem, SetTime))
 
-namespace {
-// The part of what the own level needs.
-float PartOfLevel(int64_t exp) {
-    const auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
-    const _TextData_ExpInfo* row = levels.Get(Game()._FieldObjectManage->GetMyPC()->level);
-    return row && row->iExp_NeedExp != 0 ? static_cast<float>(exp) / static_cast<float>(row->iExp_NeedExp) : 0;
-}
-} // namespace
-
 void ListItem_Restore_New::TakeTouches(bool on) {
     if (Ref<Image> image = GetComponent<Image>()) image->TakesTouches = on;
 }
@@ -42,7 +33,7 @@ void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
     uUnique = key;
     _Tab = tab;
     TakeTouches(true);
-    if (!(tab == 1 ? ShowItem(key, bRuby) : ShowExp(static_cast<uint32_t>(key), bRuby))) return NoneListItem();
+    if (!(tab == ItemTab ? ShowItem(key, bRuby) : ShowExp(static_cast<uint32_t>(key), bRuby))) return NoneListItem();
     SetTime();
     if (uLimitTime != 0) Repeat("SetTime", 1, 1);
 }
@@ -77,7 +68,9 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     ItemIcon->Text_Up->SetText("");
     ItemIcon->Image_ItemIcon->SetSprite(UIManager::instance->GetSprite("Icon_ExpRestore", AtlasType::BundleUIAtlas));
     int64_t amount = lost->iLossExp;
-    float part = lost->iLossExpType == 0 ? PartOfLevel(amount) : 0;
+    const bool isOfLevel = lost->iLossExpType == ToInt(StatType2914K::Level);
+    const TextData_ExpInfo& levels = TextDataHolder::GetTextData_ExpInfo();
+    double part = isOfLevel ? levels.PartOfLevel(OwnCharacter()->level, static_cast<double>(amount)) : 0;
     if (part < 0 || amount < 0) return false;
     if (inDiamonds || HasFreeRestore()) {
         ShowPrice(true, HasFreeRestore() ? 0 : lost->iCashCost);
@@ -99,7 +92,7 @@ void ListItem_Restore_New::SetTime() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (uLimitTime <= now) return NoneListItem();
     Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
-    const bool isFree = _Tab == 0 && HasFreeRestore();
+    const bool isFree = _Tab == ExpTab && HasFreeRestore();
     Text_Cost->SetText(isFree ? GameMain::GetTranslationFile("UI.RESTORE.FreeRestore.MSG_2")
                               : GetCost(uLimitTime - now));
     TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::White, Text_Cost);

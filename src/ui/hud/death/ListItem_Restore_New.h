@@ -11,7 +11,7 @@ enum class enum_CostType : int32_t;
 
 class ListItem_Restore_New : public ListItem {
 public:
-    void SetListItem(int tab, uint64_t key, bool bRuby); // 0 experience, 1 an item
+    void SetListItem(int tab, uint64_t key, bool bRuby); // ExpTab or ItemTab
     void NoneListItem();
     void SetTime(); // each second
     std::string GetCost(uint32_t remain) const;

@@ -12,6 +12,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -61,9 +62,8 @@ bool CanReviveOnTheSpot() {
 
 // Who attacks a castle in a siege says first where to come back. The other battles for castles have no such places.
 bool ChoosesPlaceFirst() {
-    constexpr int Attacker = 1;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return IsOnCastleMap() && Game().iNowCastleIndex == 0 && own && own->castleteam == Attacker;
+    return IsOnCastleMap() && Game().iNowCastleIndex == 0 && own && own->castleteam == SiegeRules::Attackers;
 }
 
 std::string NameOfMonster(const Ref<Clickable>& killer) {
@@ -102,9 +102,7 @@ std::string WhyNotHealed() {
 }
 std::string LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
-    const auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
-    const _TextData_ExpInfo* level = levels.Get(Game()._FieldObjectManage->GetMyPC()->level);
-    double part = level && level->iExp_NeedExp != 0 ? exp * 100.0 / static_cast<double>(level->iExp_NeedExp) : 0;
+    const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp) * 100;
     return fmt::format("{}{}% ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
                        FormatNumber(part, "F2"), exp);
 }

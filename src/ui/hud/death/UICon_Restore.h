@@ -10,6 +10,9 @@ class Text;
 class Toggle;
 enum class RestoreType_New : int32_t;
 
+constexpr int ExpTab = 0, ItemTab = 1; // of its tabs, and in requests
+constexpr int PartForCoins = 80;       // percent of the experience; diamonds bring back all
+
 class UICon_Restore : public UICon {
 public:
     void Open() override; // asks for the list
@@ -55,15 +58,13 @@ private:
     void AskPrice(const std::string& cost, int64_t price, const std::string& held, const std::string& title,
                   bool inDiamonds);
     void TakeCurrencyOf(int tab);
-    bool paysCoins[2]{false, true}; // by tab, until the player chooses: items come back whole for coins, too
     void TurnOn(Toggle& on, Toggle& off, bool tell);
+
+    bool paysCoins[2]{false, true}; // by tab, until the player chooses: items come back whole for coins, too
 };
 
-bool HasFreeRestore();           // of experience
-constexpr int PartForCoins = 80; // percent of the experience; diamonds bring back all
-std::string WhatCoinsBringBack(int64_t exp);
-
 // What the older window of losses needs as well.
-constexpr int ExpTab = 0, ItemTab = 1;
+bool HasFreeRestore(); // of experience
+std::string WhatCoinsBringBack(int64_t exp);
 bool NothingLost();
 void ForgetRestore(); // the main screen no longer offers it

@@ -33,8 +33,8 @@
 namespace {
 constexpr Color Red{1, 0, 0, 1};
 constexpr int64_t MostMoney = 2'000'000'000;
-constexpr MainItemIndex FeeMark{18003};                                            // the mark of honour
-constexpr int CoinPrice = 0, DiamondPrice = 1, OutsidePrice = 4, MileagePrice = 7; // kinds of prices
+constexpr MainItemIndex FeeMark{18003}; // the mark of honour
+constexpr GoodsType_Shop PaidOutside = GoodsType_Shop::None;
 
 // A field can hold the separators that were written into it.
 int64_t TypedAmount(const Ref<InputField>& field) {
@@ -78,17 +78,20 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     ShowGain();
 }
 
+static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
+    return GoodsType_Shop{goods.iCashShop_PriceType};
+}
 enum_CostType ConfirmManager2::Currency() const {
-    return CurrencyOf(GoodsType_Shop{SInfo->iCashShop_PriceType});
+    return CurrencyOf(PriceKind(*SInfo));
 }
 int64_t ConfirmManager2::Balance() const {
-    return BalanceFor(GoodsType_Shop{SInfo->iCashShop_PriceType}).value_or(0);
+    return BalanceFor(PriceKind(*SInfo)).value_or(0);
 }
 
 // What is paid outside of the game, and draws, have no row with the price and what the player has.
 void ConfirmManager2::ShowBalance() {
-    const int kind = SInfo->iCashShop_PriceType;
-    const bool hasRow = kind != OutsidePrice && SInfo->iCashShop_GoodsType == 0;
+    const GoodsType_Shop kind = PriceKind(*SInfo);
+    const bool hasRow = kind != PaidOutside && SInfo->iCashShop_GoodsType == 0;
     PriceCon->SetActive(hasRow);
     for (const Ref<Image>& panel : {CashShopInfoCon, GainInfoCon}) {
         RectTransform& area = *panel->Object().Rectangle();
@@ -102,9 +105,9 @@ void ConfirmManager2::ShowBalance() {
         balanceName = caption; // the count tells whether it is enough
     };
     if (!hasRow) return;
-    if (kind == CoinPrice) show("Goods_00", Words("ConfirmManager2.SetConfirm_CashShop.514.42"));
-    if (kind == DiamondPrice) show("Goods_01", Words("ConfirmManager2.SetConfirm_CashShop.508.42"));
-    if (kind == MileagePrice) show("Mileage", Words("ConfirmManager2.SetConfirm_CashShop.520.42"));
+    if (kind == GoodsType_Shop::Coin) show("Goods_00", Words("ConfirmManager2.SetConfirm_CashShop.514.42"));
+    if (kind == GoodsType_Shop::Gold) show("Goods_01", Words("ConfirmManager2.SetConfirm_CashShop.508.42"));
+    if (kind == GoodsType_Shop::Mileage) show("Mileage", Words("ConfirmManager2.SetConfirm_CashShop.520.42"));
 }
 
 void ConfirmManager2::SetBuyCnt(int cnt) {
@@ -115,12 +118,12 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     const int64_t total = int64_t{EachPrice} * iBuyCnt;
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
     Text_PriceGoods->SetText(PriceLook::SumText(total, Currency()));
-    bGoodsCheck = SInfo->iCashShop_PriceType == OutsidePrice || Balance() >= total;
+    bGoodsCheck = PriceKind(*SInfo) == PaidOutside || Balance() >= total;
     PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance(), Currency()), bGoodsCheck);
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
-    AllowConfirm(bGoodsCheck && !hasEnded, hasEnded ? WhyEnded()
-                                                    : ShortageText(GoodsType_Shop{SInfo->iCashShop_PriceType}, total,
-                                                                   "ConfirmManager2.ClickConfirm.1149.82"));
+    AllowConfirm(bGoodsCheck && !hasEnded,
+                 hasEnded ? WhyEnded()
+                          : ShortageText(PriceKind(*SInfo), total, "ConfirmManager2.ClickConfirm.1149.82"));
 }
 void ConfirmManager2::InputBuyCnt() {
     SetBuyCnt(static_cast<int>(std::min<int64_t>(TypedAmount(CashShopCountInput), 10)));
@@ -130,12 +133,8 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
     Text_Price->SetText(row.Text_Price->GetText());
     const bool hasIcon = IsShown(row.Image_PriceIcon);
     ShowPart(Image_PriceIcon, hasIcon);
-    static const std::map<int, const char*> icons{{CoinPrice, "Goods_00"},
-                                                  {DiamondPrice, "Goods_02"},
-                                                  {OutsidePrice, "Icon_Money_Won"},
-                                                  {MileagePrice, "Mileage"}};
-    if (auto icon = icons.find(SInfo->iCashShop_PriceType); hasIcon && icon != icons.end())
-        Image_PriceIcon->SetSpriteName(icon->second);
+    if (const std::string icon = PriceIcon(PriceKind(*SInfo)); hasIcon && !icon.empty())
+        Image_PriceIcon->SetSpriteName(icon);
 
     const auto shop = UIManager::instance ? CashShopWindow() : nullptr;
     const SaleData* sale = shop ? shop->SaleOf(*SInfo) : nullptr;

@@ -15,7 +15,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/shops/ShopQuantity.h"
 
-COMPONENT(ConfirmManager_Calculator, UICon,
+COMPONENT(ConfirmManager_Calculator, DialogWindow,
           FIELDS(_Text_Item, _Text_Price, _Image_Price, _InputField_Value, _ConfirmBtn),
           ACTIONS(ClickAdd, ClickDel, ClickPlus, ClickMax, ClickReset, ClickConfirm))
 
@@ -26,10 +26,6 @@ const _TextData_NPCShopInfo_New* GoodsOf(int index) {
     return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(index);
 }
 } // namespace
-
-void ConfirmManager_Calculator::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 
 void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue) {
     _Delegate_Deal = nullptr;

@@ -2,18 +2,17 @@
 #pragma once
 
 #include "ui/framework/Delegates.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Image;
 class InputField;
 class Text;
 
-class ConfirmManager_Calculator : public UICon {
+class ConfirmManager_Calculator : public DialogWindow {
 public:
     using UICon::Open;
     // The limit of the goods counts too. An owned item needs no row in the shop.
     void Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue);
-    void OpenSound() override;
     void ClickAdd(int iValue); // a digit
     void ClickDel();
     void ClickPlus(int iValue);
@@ -30,8 +29,9 @@ public:
     int _iDataValue = 0, _iMaxValue = 2'000'000'000;
 
 private:
-    void SetCount(int64_t count);
-    bool isProposed = false; // one, until the player has pressed something: a digit takes its place
     void ShowItem();
+    void SetCount(int64_t count);
+
     Confirm_Calculator_Deal _Delegate_Deal;
+    bool isProposed = false; // one, until the player has pressed something: a digit takes its place
 };

@@ -18,7 +18,7 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 
-COMPONENT(UICon_ConfirmWin_Cost, UICon,
+COMPONENT(UICon_ConfirmWin_Cost, DialogWindow,
           FIELDS(CostContainer, CostContainer2, Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Image_Cost,
                  Text_HeldNote, Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2,
                  Text_CostCoin2, Text_Held2, Image_CostIcon2, obj_CheckBoxBtn, obj_CheckBox, Text_CheckBox_Title,
@@ -27,14 +27,10 @@ COMPONENT(UICon_ConfirmWin_Cost, UICon,
           ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, EscapeClose))
 OPTIONAL(UICon_ConfirmWin_Cost, Text_Note) // the next one has its own explanation
 COMPONENT(UICon_ConfirmWin_Cost_Ex, UICon_ConfirmWin_Cost, FIELDS(_Text_Content, _Text_Alert), ACTIONS())
-COMPONENT(UICon_ConfirmWin_CostInput, UICon,
+COMPONENT(UICon_ConfirmWin_CostInput, DialogWindow,
           FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain, Image_HoldingAmount_CostType,
                  InputField_Input, Obj_Explain),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
-
-void UICon_ConfirmWin_Cost::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 
 // However it ends, the next price is another question, which nothing confirms by itself.
 void UICon_ConfirmWin_Cost::Close() {
@@ -276,44 +272,24 @@ void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const std::string& strCostT, i
     if (Ref<SceneObject> inner = Object().FindBelow("InnerCon"))
         inner->Rectangle()->SetSize({inner->Rectangle()->Size().X, alert.empty() ? 380.f : 450.f});
 }
-void UICon_ConfirmWin_Cost_Ex::Click_RightBtn() {
-    Answer(true, "Sound_UI_Confirm");
-}
-void UICon_ConfirmWin_Cost_Ex::Click_LeftBtn() {
-    Answer(false, "Sound_UI_Cancle");
-}
-void UICon_ConfirmWin_Cost_Ex::Answer(bool confirm, const char* sound) {
-    if (Delegate_ConfirmReceive_Cost receive = Receive) receive(confirm);
-    Play_Sound(sound);
-    Close();
-}
 
 // --- How much
 
-void UICon_ConfirmWin_CostInput::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
-
-void UICon_ConfirmWin_CostInput::Ask(const std::string& title, const std::string& holdT, int64_t hold,
-                                     const std::string& placeholder, const std::string& explain, int64_t amount,
-                                     enum_CostType type) {
-    UIManager& manager = *UIManager::instance;
-    Open();
-    Text_Title->SetText(title);
-    Text_HoldingAmountT->SetText(holdT);
-    Image_HoldingAmount_CostType->SetSprite(
-        manager.GetSprite(manager.GetCostIconStr(type), AtlasType::BundleIconAtlas));
-    Text_HoldingAmount->SetText(Amount(hold));
-    InputField_Input->Placeholder->SetText(placeholder);
-    InputField_Input->SetText(amount == 0 ? "" : ToText(amount));
-    Obj_Explain->SetActive(!explain.empty());
-    Text_Explain->SetText(explain);
-}
 void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                                                       const std::string& strHoldT, int64_t _int64_Hold,
                                                       const std::string& strPlaceholder, const std::string& strExplain,
                                                       int64_t _Int64_Default, enum_CostType CostType) {
-    Ask(strTitle, strHoldT, _int64_Hold, strPlaceholder, strExplain, _Int64_Default, CostType);
+    UIManager& manager = *UIManager::instance;
+    Open();
+    Text_Title->SetText(strTitle);
+    Text_HoldingAmountT->SetText(strHoldT);
+    Image_HoldingAmount_CostType->SetSprite(
+        manager.GetSprite(manager.GetCostIconStr(CostType), AtlasType::BundleIconAtlas));
+    Text_HoldingAmount->SetText(Amount(_int64_Hold));
+    InputField_Input->Placeholder->SetText(strPlaceholder);
+    InputField_Input->SetText(_Int64_Default == 0 ? "" : ToText(_Int64_Default));
+    Obj_Explain->SetActive(!strExplain.empty());
+    Text_Explain->SetText(strExplain);
     Receive = std::move(dele);
 }
 

@@ -4,7 +4,7 @@
 
 #include "engine/Math.h"
 #include "ui/framework/Delegates.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Button;
 class Image;
@@ -23,27 +23,26 @@ void NoteBothDiamonds(enum_CostType currency, enum_UICon question);
 void ExplainPrice(const std::string& text);
 
 // A price beside what the player has, or a price in items with an explanation. What can't be paid can't be confirmed.
-class UICon_ConfirmWin_Cost : public UICon {
+class UICon_ConfirmWin_Cost : public DialogWindow {
 public:
-    void OpenSound() override;
     void Close() override;
-    virtual void SetConfirm_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
-                                        Delegate_ConfirmReceive_Cost dele, const std::string& title,
-                                        enum_CostType CostType, enum_CostType SubCostType);
+    void SetConfirm_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
+                                Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                                enum_CostType SubCostType);
     // This one also confirms by itself while quests run automatically.
-    virtual void SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
-                                 Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
-                                 enum_CostType SubCostType);
-    virtual void SetConfirm_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
-                                         Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
-                                         int iItemIndex, const std::string& title);
-    virtual void SetConfirm_Cost_IncludeCheckBox(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
-                                                 int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
-                                                 const std::string& checkText, bool bCheck, const std::string& title,
-                                                 enum_CostType CostType, enum_CostType SubCostType);
+    void SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
+                         Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                         enum_CostType SubCostType);
+    void SetConfirm_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
+                                 Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
+                                 int iItemIndex, const std::string& title);
+    void SetConfirm_Cost_IncludeCheckBox(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
+                                         int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                         const std::string& checkText, bool bCheck, const std::string& title,
+                                         enum_CostType CostType, enum_CostType SubCostType);
     void AddHeldNote(const std::string& note); // beside what is held
-    virtual void Click_LeftBtn();
-    virtual void Click_RightBtn();
+    void Click_LeftBtn();
+    void Click_RightBtn();
     void Click_LeftBtn_CheckBox();
     void Click_RightBtn_CheckBox();
     void Click_CheckBox();
@@ -86,19 +85,13 @@ public:
     void SetConfirm_Cost_Ex(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
                             Delegate_ConfirmReceive_Cost dele, const std::string& title, const std::string& content,
                             const std::string& alert, enum_CostType CostType, enum_CostType SubCostType);
-    void Click_LeftBtn() override;
-    void Click_RightBtn() override;
 
     Ref<Text> _Text_Content, _Text_Alert;
-
-private:
-    void Answer(bool confirm, const char* sound);
 };
 
 // Asks how much.
-class UICon_ConfirmWin_CostInput : public UICon {
+class UICon_ConfirmWin_CostInput : public DialogWindow {
 public:
-    void OpenSound() override;
     void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                               const std::string& strHoldT, int64_t _int64_Hold, const std::string& strPlaceholder,
                               const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
@@ -111,7 +104,5 @@ public:
     Ref<SceneObject> Obj_Explain;
 
 private:
-    void Ask(const std::string& title, const std::string& holdT, int64_t hold, const std::string& placeholder,
-             const std::string& explain, int64_t amount, enum_CostType type);
     Delegate_ConfirmReceive_Input5 Receive;
 };

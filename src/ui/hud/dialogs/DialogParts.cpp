@@ -22,15 +22,6 @@ void FitDialogBody(RectTransform& body, float add) {
     body.SetOffsetMin({body.OffsetMin().X, margin});
 }
 
-std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
-    constexpr int Link = 1, Most = 20;
-    const _TextData_QuestInfo_New* last = &quest;
-    for (int i = 0; i < Most && last && last->iQuest_Link == Link; ++i)
-        last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
-    if (!last || last == &quest) return "";
-    return GameMain::GetTranslationFile("UI.UIConQuest.RewardLater", "<QUEST>", last->strQuest_Name);
-}
-
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons) {
     for (const Ref<SceneObject>& slot : slots) slot->SetActive(false);
     int shown = 0;
@@ -42,6 +33,15 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
                                     enum_ItemIcon_Type::Basic);
     }
     return shown;
+}
+
+std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
+    constexpr int Link = 1, Most = 20;
+    const _TextData_QuestInfo_New* last = &quest;
+    for (int i = 0; i < Most && last && last->iQuest_Link == Link; ++i)
+        last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
+    if (!last || last == &quest) return "";
+    return GameMain::GetTranslationFile("UI.UIConQuest.RewardLater", "<QUEST>", last->strQuest_Name);
 }
 
 void ConfirmSizeController::SizeChange() {

@@ -11,8 +11,8 @@
 #include "tables/TextData_UIToolTip.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(UICon_ConfirmWin_Explain, UICon, FIELDS(Text_Title, Text_Explain, MainCon), ACTIONS())
-COMPONENT(UICon_ConfirmWin_Image_PopUp, UICon, FIELDS(Text_Title, _Image_Main), ACTIONS(ClickPopUp))
+COMPONENT(UICon_ConfirmWin_Explain, DialogWindow, FIELDS(Text_Title, Text_Explain, MainCon), ACTIONS())
+COMPONENT(UICon_ConfirmWin_Image_PopUp, DialogWindow, FIELDS(Text_Title, _Image_Main), ACTIONS(ClickPopUp))
 COMPONENT(Listitem_ToolTip, ListItem, FIELDS(_Text_description, _Image_Number), ACTIONS())
 COMPONENT(UICon_ConfirmWin_ToolTip, UICon,
           FIELDS(_Image_targetUI, _Button_PrevPage, _Button_NextPage, _Image_DotList, _Text_SubtabList, _Obj_SubtabList,
@@ -22,9 +22,6 @@ COMPONENT(Confirm_ExplanationInfo, UICon, FIELDS(m_Text_Explain, _Str_Explan), A
 
 // --- A text
 
-void UICon_ConfirmWin_Explain::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 void UICon_ConfirmWin_Explain::Open(const std::string& _String_Explain, const std::string& _String_Title) {
     Open();
     Text_Title->SetText(_String_Title);
@@ -61,9 +58,6 @@ void UICon_ConfirmWin_Explain::SetMainConRectCopy(const Ref<RectTransform>& Data
 
 // --- A picture
 
-void UICon_ConfirmWin_Image_PopUp::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 void UICon_ConfirmWin_Image_PopUp::Open(const std::string& strTitle, const std::string& strImageName,
                                         ON_ConfirmWin_Image_PopUp_Open dele) {
     Open();

@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
+#include "ui/framework/DialogWindow.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
@@ -12,11 +13,10 @@ class RectTransform;
 class Text;
 class _TextData_UIToolTip;
 
-class UICon_ConfirmWin_Explain : public UICon {
+class UICon_ConfirmWin_Explain : public DialogWindow {
 public:
     using UICon::Open;
     void Open(const std::string& _String_Explain, const std::string& _String_Title);
-    void OpenSound() override;
     void SetMainConRectBase();                               // in the middle of the screen
     void SetMainConRectCopy(const Ref<RectTransform>& Data); // over a part of the window that asked for it
 
@@ -28,11 +28,10 @@ private:
 };
 
 // Pressing the picture leads on.
-class UICon_ConfirmWin_Image_PopUp : public UICon {
+class UICon_ConfirmWin_Image_PopUp : public DialogWindow {
 public:
     using UICon::Open;
     void Open(const std::string& strTitle, const std::string& strImageName, ON_ConfirmWin_Image_PopUp_Open dele);
-    void OpenSound() override;
     void ClickPopUp();
 
     Ref<Text> Text_Title;

@@ -6,9 +6,6 @@
 
 COMPONENT(UICON_Confirm_GetheringGage, UICon, FIELDS(Img_Gage, Text_Title), ACTIONS())
 
-void UICON_Confirm_GetheringGage::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 void UICON_Confirm_GetheringGage::Restart() {
     fCurTime = 0;
     Img_Gage->SetFillAmount(0);

@@ -8,7 +8,6 @@ class Text;
 
 class UICON_Confirm_GetheringGage : public UICon {
 public:
-    void OpenSound() override;
     void ConfirmGage(const std::string& _title, float _fTimer);
 
     Ref<Image> Img_Gage;

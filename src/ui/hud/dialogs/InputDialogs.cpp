@@ -9,12 +9,13 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(UICon_ConfirmWin_Input, UICon, FIELDS(Text_Title, InputField_Input), ACTIONS(Click_RightBtn, Click_LeftBtn))
+COMPONENT(UICon_ConfirmWin_Input, DialogWindow, FIELDS(Text_Title, InputField_Input),
+          ACTIONS(Click_RightBtn, Click_LeftBtn))
 COMPONENT(UICon_Confirm_Check, UICon,
           FIELDS(Text_Title, Text_Content, Text_CheckBox_Title, Text_AcceptBtn, obj_CheckBox, _Rect_Text,
                  _Rect_CheckBoxText),
           ACTIONS(Click_CheckBox, Click_RightBtn, Click_LeftBtn))
-COMPONENT(UICon_ConfirmWin_CheckTyping, UICon,
+COMPONENT(UICon_ConfirmWin_CheckTyping, DialogWindow,
           FIELDS(_Text_Title, _Text_Content, _Text_Confirm, _Text_Cancle, inputField, _Image_Confirm, Button_Confirm),
           ACTIONS(OnEditText, ClickComfirm, ClickCancle))
 
@@ -37,9 +38,6 @@ void UICon_ConfirmWin_Input::Click_RightBtn() {
     Delegate_ConfirmReceive_Input3 receive = Receive;
     if (receive) receive(InputField_Input->GetText());
     Close();
-}
-void UICon_ConfirmWin_Input::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
 void UICon_Confirm_Check::Confirm(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
@@ -103,7 +101,4 @@ void UICon_ConfirmWin_CheckTyping::ClickComfirm() {
 void UICon_ConfirmWin_CheckTyping::Click_Process(bool bConfirm) {
     if (Dele_UICon_ConfirmWin_CheckTyping waiting = _dele_UICon_ConfirmWin_CheckTyping) waiting(bConfirm);
     Close();
-}
-void UICon_ConfirmWin_CheckTyping::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/framework/Delegates.h"
+#include "ui/framework/DialogWindow.h"
 #include "ui/framework/UICon.h"
 
 class Button;
@@ -11,13 +12,12 @@ class RectTransform;
 class Text;
 
 // Asks for one line, with no more letters than there is room for; 0 has no limit. Only the confirm button answers.
-class UICon_ConfirmWin_Input : public UICon {
+class UICon_ConfirmWin_Input : public DialogWindow {
 public:
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
                           const std::string& strPlaceholder, int limit = 0);
     void Click_RightBtn();
     void Click_LeftBtn() { Close(); }
-    void OpenSound() override;
 
     Ref<Text> Text_Title;
     Ref<InputField> InputField_Input;
@@ -46,7 +46,7 @@ private:
 };
 
 // For what can't be undone: confirming works only while the field holds the key.
-class UICon_ConfirmWin_CheckTyping : public UICon {
+class UICon_ConfirmWin_CheckTyping : public DialogWindow {
 public:
     // The field shows the key while it is empty, unless another text is given than "None".
     void Set(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele, const std::string& Title,
@@ -58,7 +58,6 @@ public:
     void ClickComfirm();
     void ClickCancle() { Click_Process(false); }
     void Click_Process(bool bConfirm);
-    void OpenSound() override;
 
     Ref<Text> _Text_Title, _Text_Content, _Text_Confirm, _Text_Cancle;
     Ref<InputField> inputField;

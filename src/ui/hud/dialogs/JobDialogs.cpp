@@ -12,11 +12,11 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(UICon_ConfirmWin_SelectJob, UICon,
+COMPONENT(UICon_ConfirmWin_SelectJob, DialogWindow,
           FIELDS(_Image_Character, _Text_Character_Name, _TR_Target, Button_Choose, OnOffTimer, UpT, UnSeletedColor,
                  SeletedColor),
           ACTIONS(ClickCharacter, ClickConfirm))
-COMPONENT(UICon_ConfirmWin_Low_3st_JobSelect, UICon,
+COMPONENT(UICon_ConfirmWin_Low_3st_JobSelect, DialogWindow,
           FIELDS(_Text_Chensin_Explain, _Text_ghost_Explain, _Image_Cheonshin_Man, _Image_Cheonshin_WoMan,
                  _Image_Ghishin_Man, _Image_Ghinshin_WoMan, _Image_Chenshin_Bg, _Image_ghost_Bg),
           ACTIONS(ClickCharacter, ClickWarp))
@@ -41,10 +41,6 @@ float WayBetween(const Color& from, const Color& to, const Color& now) {
 } // namespace
 
 // --- Four portraits
-
-void UICon_ConfirmWin_SelectJob::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 
 void UICon_ConfirmWin_SelectJob::Open() {
     UICon::Open();
@@ -105,10 +101,6 @@ void UICon_ConfirmWin_SelectJob::Close() {
 }
 
 // --- Two ways
-
-void UICon_ConfirmWin_Low_3st_JobSelect::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 
 void UICon_ConfirmWin_Low_3st_JobSelect::ShowPictures(bool on) {
     if (!UIManager::instance) return;

@@ -5,7 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/Routine.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Image;
 class Text;
@@ -14,11 +14,10 @@ class Text;
 using Dele_UICon_ConfirmWin_SelectJob = Callback<void(bool Confirm, int SelectedNum)>;
 
 // Up to four portraits. The chosen one lights up while the others fade.
-class UICon_ConfirmWin_SelectJob : public UICon {
+class UICon_ConfirmWin_SelectJob : public DialogWindow {
 public:
     void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
     void Open() override;
-    void OpenSound() override;
     void Close() override;
     void ClickCharacter(int index);
     void ClickConfirm(bool IsOn);
@@ -39,11 +38,10 @@ private:
 };
 
 // The two ways of the third step, each with its explanation. Taking one is asked back.
-class UICon_ConfirmWin_Low_3st_JobSelect : public UICon {
+class UICon_ConfirmWin_Low_3st_JobSelect : public DialogWindow {
 public:
     void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
     void Open() override;
-    void OpenSound() override;
     void Close() override;
     void ClickCharacter(int index) { SeletedItem = index; }
     void ClickWarp(int index);

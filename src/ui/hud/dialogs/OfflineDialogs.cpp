@@ -4,13 +4,10 @@
 #include "game/texts/TimeTexts.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UICon_ConfirmWin_OfflineMode, UICon, FIELDS(_Text_RemainTime), ACTIONS(Click_LeftBtn, Click_RightBtn))
+COMPONENT(UICon_ConfirmWin_OfflineMode, DialogWindow, FIELDS(_Text_RemainTime), ACTIONS(Click_LeftBtn, Click_RightBtn))
 COMPONENT(UiCon_Confirm_OfflineMode_Alarm, NoticeDialog, FIELDS(), ACTIONS(Click_LeftBtn, Click_RightBtn))
 COMPONENT(ListItem_OfflineModeResult, ListItem, FIELDS(itemIcon), ACTIONS())
 
-void UICon_ConfirmWin_OfflineMode::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 void UICon_ConfirmWin_OfflineMode::SetConfirmCon(Delegate_ConfirmReceive_Offline del) {
     Open();
     _Text_RemainTime->SetText(DurationText(Game().uint23_OfflinemodeRemainSec));

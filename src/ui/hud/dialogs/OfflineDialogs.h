@@ -8,9 +8,8 @@
 class ItemIcon_New;
 
 // Asks whether to leave that way, and shows for how long it can go on.
-class UICon_ConfirmWin_OfflineMode : public UICon {
+class UICon_ConfirmWin_OfflineMode : public DialogWindow {
 public:
-    void OpenSound() override;
     void SetConfirmCon(Delegate_ConfirmReceive_Offline del);
     void Click_LeftBtn() { Answer(false, "Sound_UI_Cancle"); }
     void Click_RightBtn() { Answer(true, "Sound_UI_Confirm"); }

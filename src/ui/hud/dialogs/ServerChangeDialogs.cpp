@@ -58,10 +58,9 @@ bool UICon_Confirm_ServerChange_Input::IsTypedRight() const {
            parts[1] == OwnName();
 }
 void UICon_Confirm_ServerChange_Input::ClickOK() {
-    constexpr int serverTransfer = 5;
     if (!IsTypedRight()) return ToastWords("SYSTEM.ERROR.SERVER_CHANGE.INPUT_ERROR");
     for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop) {
-        if (goods->iCashShop_GoodsType != serverTransfer) continue;
+        if (GachaType{goods->iCashShop_GoodsType} != GachaType::SERVER) continue;
         if (goods->iCashShop_Index == 0) return;
         Game().networkMain->_iServerIndex = _iServerIndex;
         Game().networkMain->CashConfirm(goods->iCashShop_Index);

@@ -2,7 +2,7 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/Launch.h"
 
 COMPONENT(ConfirmManager_UpdateScene, Component, FIELDS(Text_Title, Text_Content, Button_Cancel),
           ACTIONS(ClickConfirm, ClickCancel))
@@ -12,8 +12,10 @@ COMPONENT(ConfirmManager_Login, Component, FIELDS(Text_Title, Text_Content, Text
           ACTIONS(ClickConfirm, ClickCancel, ClickBG, Close))
 
 namespace {
-std::string Or(const std::string& text, const char* key) {
-    return text == "baseValue" ? GameMain::GetAutoTranslate(key) : text;
+// Closes first: the answer may open the next notice.
+void Answer(const Component& dialog, Delegate_ConfirmReceive receive, bool confirm) {
+    dialog.Object().SetActive(false);
+    if (receive) receive(confirm);
 }
 void PlaySound(const char* name) {
     if (GameMain::Instance) Game().SoundEffect(name, false, true);
@@ -22,7 +24,7 @@ void PlaySound(const char* name) {
 
 void ConfirmManager_UpdateScene::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
                                             const std::string& title) {
-    Text_Title->SetText(Or(title, "ConfirmManager_UpdateScene.SetConfirm.16.90"));
+    Text_Title->SetText(UsualText(title, "ConfirmManager_UpdateScene.SetConfirm.16.90"));
     Text_Content->SetText(content);
     Text_Content->Object().SetActive(true);
     Button_Cancel->SetActive(btnType != 0);
@@ -31,15 +33,10 @@ void ConfirmManager_UpdateScene::SetConfirm(int btnType, const std::string& cont
 }
 void ConfirmManager_UpdateScene::ClickConfirm() {
     Log::Info("ClickConfirm");
-    Answer(true);
+    Answer(*this, Receive, true);
 }
 void ConfirmManager_UpdateScene::ClickCancel() {
-    Answer(false);
-}
-void ConfirmManager_UpdateScene::Answer(bool confirm) {
-    Object().SetActive(false); // first: the answer may open the next notice
-    Delegate_ConfirmReceive receive = Receive;
-    if (receive) receive(confirm);
+    Answer(*this, Receive, false);
 }
 
 void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool isLight,
@@ -51,29 +48,24 @@ void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele
     Object().SetActive(true);
 }
 void ConfirmManager_Update::ClickConfirm() {
-    Answer(true);
+    Answer(*this, Receive, true);
 }
 void ConfirmManager_Update::ClickCancel() {
-    Answer(false);
+    Answer(*this, Receive, false);
 }
 void ConfirmManager_Update::ClickLight() {
     const bool isWanted = !Mark_Light->ActiveSelf();
     Object().SetActive(false);
     if (const Delegate_ConfirmReceive choose = Choose) choose(isWanted);
 }
-void ConfirmManager_Update::Answer(bool confirm) {
-    Object().SetActive(false);
-    Delegate_ConfirmReceive receive = Receive;
-    if (receive) receive(confirm);
-}
 
 void ConfirmManager_Login::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
                                       const std::string& title, bool, const std::string& confirmBtn,
                                       const std::string& failBtn) {
-    Text_Title->SetText(Or(title, "ConfirmManager_Login.SetConfirm.20.93"));
+    Text_Title->SetText(UsualText(title, "ConfirmManager_Login.SetConfirm.20.93"));
     Text_Content->SetText(content);
-    Text_Confirm->SetText(Or(confirmBtn, "ConfirmManager_Login.SetConfirm.20.139"));
-    Text_Fail->SetText(Or(failBtn, "ConfirmManager_Login.SetConfirm.20.165"));
+    Text_Confirm->SetText(UsualText(confirmBtn, "ConfirmManager_Login.SetConfirm.20.139"));
+    Text_Fail->SetText(UsualText(failBtn, "ConfirmManager_Login.SetConfirm.20.165"));
     Button_Cancel->SetActive(btnType != 0);
     Receive = std::move(dele);
     Object().SetActive(true);
@@ -97,16 +89,11 @@ void ConfirmManager_Login::Disabled() {
 }
 void ConfirmManager_Login::ClickConfirm() {
     PlaySound("Sound_UI_Confirm");
-    Answer(true);
+    Answer(*this, Receive, true);
 }
 void ConfirmManager_Login::ClickCancel() {
     PlaySound("Sound_UI_Cancle");
-    Answer(false);
-}
-void ConfirmManager_Login::Answer(bool confirm) {
-    Object().SetActive(false); // first: the answer may open the next notice
-    Delegate_ConfirmReceive receive = Receive;
-    if (receive) receive(confirm);
+    Answer(*this, Receive, false);
 }
 void ConfirmManager_Login::ClickBG() {
     if (Button_Cancel->ActiveSelf())

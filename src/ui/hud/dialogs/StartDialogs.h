@@ -21,7 +21,6 @@ public:
     ConfirmManager_UpdateScene() : Component(Steps::None) {}
 
 private:
-    void Answer(bool confirm);
     Delegate_ConfirmReceive Receive;
 };
 
@@ -40,7 +39,6 @@ public:
     ConfirmManager_Update() : Component(Steps::None) {}
 
 private:
-    void Answer(bool confirm);
     Delegate_ConfirmReceive Receive, Choose;
 };
 
@@ -65,6 +63,5 @@ protected:
     void Disabled() override;
 
 private:
-    void Answer(bool confirm);
     Delegate_ConfirmReceive Receive;
 };

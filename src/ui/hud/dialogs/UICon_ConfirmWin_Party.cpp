@@ -19,7 +19,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Invitable, Component, FIELDS(Text_Name, Text_From), ACTIONS(Choose))
-COMPONENT(UICon_ConfirmWin_Party, UICon,
+COMPONENT(UICon_ConfirmWin_Party, DialogWindow,
           FIELDS(Frame, Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg,
                  Button_Type1_Confirm, Text_Confirm, Text_Cancel, Image_ResponsFill, Checkmark_Member, Checkmark_Normal,
                  Checkmark_Auto, InputBg, Invitable, NobodyToInvite),
@@ -30,10 +30,6 @@ using State = PartyUIState;
 
 constexpr float AnswerSeconds = 10;
 } // namespace
-
-void UICon_ConfirmWin_Party::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 
 // --- What it shows
 

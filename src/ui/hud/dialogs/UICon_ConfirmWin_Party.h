@@ -4,7 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Routine.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Image;
 class InputField;
@@ -26,12 +26,11 @@ public:
     ListItem_Invitable() : Component(Steps::None) {}
 };
 
-class UICon_ConfirmWin_Party : public UICon {
+class UICon_ConfirmWin_Party : public DialogWindow {
 public:
     using UICon::Open;
     // The name and the id are those of whom it is about: a player, or the clan that proposes an alliance.
     void Open(PartyUIState state, const std::string& name, uint32_t unique);
-    void OpenSound() override;
     void ClickConfirm();
     void ClickCancel();
     void EscapeClose() { ClickCancel(); }

@@ -23,15 +23,11 @@
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
 
-COMPONENT(UICon_ConfirmWin_QuestAccept, UICon,
+COMPONENT(UICon_ConfirmWin_QuestAccept, DialogWindow,
           FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin,
                  Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, Text_RewardLater, _LockImage,
                  AutoQuestGuage, AutoQuest_SelectedImg),
           ACTIONS(Click_Confirm, Click_Cancel, EscapeClose))
-
-void UICon_ConfirmWin_QuestAccept::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 
 void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele) {
     Object().SetActive(true);

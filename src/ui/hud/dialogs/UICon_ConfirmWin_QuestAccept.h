@@ -5,16 +5,15 @@
 #include "engine/Containers.h"
 #include "engine/Routine.h"
 #include "ui/framework/Delegates.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class ItemIcon_New;
 class Slider;
 class Text;
 class _TextData_QuestInfo_New;
 
-class UICon_ConfirmWin_QuestAccept : public UICon {
+class UICon_ConfirmWin_QuestAccept : public DialogWindow {
 public:
-    void OpenSound() override;
     void QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
     Routine SetConfirm_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
     void Click_Confirm();

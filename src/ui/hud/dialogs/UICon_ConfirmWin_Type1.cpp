@@ -3,7 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 
-COMPONENT(NoticeDialog, UICon,
+COMPONENT(NoticeDialog, DialogWindow,
           FIELDS(Text_Title, Text_Content1, Text_Content2, VarCon, Text_Var, LeftBtn, RightBtn, Text_LeftBtn,
                  Text_RightBtn),
           ACTIONS())
@@ -37,10 +37,6 @@ void NoticeDialog::Answer(bool confirm, const char* sound) {
     if (receive) Guarded("answer of a dialog", [&] { receive(confirm, false, 0, 0, 0, ""); });
     if (sound) Play_Sound(sound);
     if (Object().ActiveSelf()) UICon::Close();
-}
-
-void NoticeDialog::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
 void UICon_ConfirmWin_Type1::ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele,

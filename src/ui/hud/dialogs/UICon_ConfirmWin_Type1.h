@@ -2,21 +2,19 @@
 #pragma once
 
 #include "ui/framework/Delegates.h"
-#include "ui/framework/UICon.h"
+#include "ui/framework/DialogWindow.h"
 
 class Text;
 enum class enum_BtnType : int32_t;
 
 // What both dialogs show. "|" in the contents begins a new line; what is empty isn't shown.
-class NoticeDialog : public UICon {
+class NoticeDialog : public DialogWindow {
 public:
     Ref<Text> Text_Title, Text_Content1, Text_Content2;
     Ref<SceneObject> VarCon; // a line with a value
     Ref<Text> Text_Var;
     Ref<SceneObject> LeftBtn, RightBtn;
     Ref<Text> Text_LeftBtn, Text_RightBtn;
-
-    void OpenSound() override;
 
 protected:
     void Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,

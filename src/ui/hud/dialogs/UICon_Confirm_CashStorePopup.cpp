@@ -40,18 +40,16 @@ void UICon_Confirm_CashStorePopup::Open() {
 // The first page and its dot stay as the pattern of all others, hidden when there is nothing to show.
 void UICon_Confirm_CashStorePopup::MakePages() {
     const int count = popupList.Count();
-    UIManager::CheckAndCreateTab(contents, count - 1);
-    UIManager::CheckAndCreateTab(toggles, count - 1);
-    for (int i = contents.Count() - 1; i >= std::max(count, 1); --i) {
-        SceneObject::Destroy(Ref<SceneObject>(&contents[i]->Object()));
-        contents.RemoveAt(i);
-    }
-    for (int i = toggles.Count() - 1; i >= std::max(count, 1); --i) {
-        SceneObject::Destroy(Ref<SceneObject>(&toggles[i]->Object()));
-        toggles.RemoveAt(i);
-    }
-    UIManager::ActiveTab(contents, count);
-    UIManager::ActiveTab(toggles, count);
+    const auto makeAll = [count](auto& each) {
+        UIManager::CheckAndCreateTab(each, count - 1);
+        for (int i = each.Count() - 1; i >= std::max(count, 1); --i) {
+            SceneObject::Destroy(Ref<SceneObject>(&each[i]->Object()));
+            each.RemoveAt(i);
+        }
+        UIManager::ActiveTab(each, count);
+    };
+    makeAll(contents);
+    makeAll(toggles);
     for (int i = 0; i < count; ++i)
         contents[i]->SetSprite(UIManager::instance->GetSprite(popupList[i]->ImageName, AtlasType::BundleUIAtlas));
 }

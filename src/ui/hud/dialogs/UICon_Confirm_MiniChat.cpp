@@ -15,10 +15,6 @@
 COMPONENT(UICon_Confirm_MiniChat, UICon, FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, fXval, fYval),
           ACTIONS(MiniChat))
 
-void UICon_Confirm_MiniChat::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
-
 void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos,
                                               float lifeTime, float delay, const std::string& audioClip) {
     Object().SetAsLastSibling();
@@ -77,26 +73,35 @@ Routine UICon_Confirm_MiniChat::ShowTyping() {
     bCouCheck = false;
 }
 
+// --- Where it stands
+
+static Ref<SceneObject> PointedAt() {
+    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
+    return tutorial ? tutorial->PointsAt() : nullptr;
+}
+static std::optional<Rect> PointedBox() { // with the arrow
+    constexpr float Arrow = 0.09f;        // of the screen's height
+    const Ref<SceneObject> target = PointedAt();
+    if (!target || !target->Rectangle()) return std::nullopt;
+    const Rect box = target->Rectangle()->ScreenBox();
+    const float room = Input::ScreenSize().Y * Arrow;
+    return Rect{box.X - room, box.Y - room, box.Width + 2 * room, box.Height + 2 * room};
+}
+
 // An open window is what the words are about.
 void UICon_Confirm_MiniChat::StayOffWindows() {
     constexpr double Pause = 0.4;
-    constexpr float Edge = 0.012f, Arrow = 0.09f, Far = 6; // parts of the screen; its width counts as so many things
+    const double time = Clock::ExactRealTime();
+    if (time < nextLook) return;
+    nextLook = time + Pause;
+
+    constexpr float Edge = 0.012f; // of the screen's height
+    constexpr float Far = 6;       // a way as wide as the screen counts as much as so many things
     constexpr int Columns = 9, Rows = 9;
-    if (const double now = Clock::ExactRealTime(); now < nextLook)
-        return;
-    else
-        nextLook = now + Pause;
     const Vector2 screen = Input::ScreenSize();
     const Rect now = Rect_InnerContainer->ScreenBox();
     const float edge = screen.Y * Edge;
-    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
-    const Ref<SceneObject> target = tutorial ? tutorial->PointsAt() : nullptr;
-    std::optional<Rect> pointed;
-    if (target && target->Rectangle()) {
-        const Rect box = target->Rectangle()->ScreenBox();
-        const float room = screen.Y * Arrow;
-        pointed = Rect{box.X - room, box.Y - room, box.Width + 2 * room, box.Height + 2 * room};
-    }
+    const std::optional<Rect> pointed = PointedBox();
     const FreeRoom things(&Object());
     const auto costOf = [&](const Rect& place) {
         const float way = std::hypot(place.X - edge, place.Y - screen.Y * 0.12f) / screen.X; // from the stick's corner
@@ -115,21 +120,20 @@ void UICon_Confirm_MiniChat::StayOffWindows() {
                 best = place;
             }
         }
-    const Vector3 at = Rect_InnerContainer->Object().Position();
     if (best == now) return;
+    const Vector3 at = Rect_InnerContainer->Object().Position();
     Rect_InnerContainer->Object().SetPosition({at.X + best.X - now.X, at.Y + best.Y - now.Y, at.Z});
     isAway = true;
 }
 
 // At the left there are four places, and the stick is needed.
 void UICon_Confirm_MiniChat::StayBeside() {
-    constexpr float Margin = 20, Arrow = 90, Row = 450,
-                    Corner = -770; // the labels of a row belong to what is pointed at
+    constexpr float Margin = 20, Arrow = 90;
+    constexpr float Row = 450; // whose labels belong to what is pointed at
     if (talkPosType != TalkPosType::좌측중단) return;
     if (GivesWay::IsWindowOpen()) return StayOffWindows();
     if (std::exchange(isAway, false)) PosSetting(); // it would lie over what the main screen shows again
-    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
-    const Ref<SceneObject> target = tutorial ? tutorial->PointsAt() : nullptr;
+    const Ref<SceneObject> target = PointedAt();
     if (!target) return;
     RectTransform& box = *Rect_InnerContainer;
     const auto own = box.WorldCorners();
@@ -141,7 +145,7 @@ void UICon_Confirm_MiniChat::StayBeside() {
         return own[0].X < corners[2].X + Row * unit && corners[0].X - Row * unit < own[2].X &&
                own[0].Y + up < corners[2].Y + Arrow * unit && corners[0].Y - Margin * unit < own[2].Y + up;
     };
-    const std::array<float, 4> places{fYval, -560, Corner, -90};
+    const std::array<float, 4> places{fYval, -560, -770, -90};
     const auto* free = std::ranges::find_if_not(places, covers);
     if (free != places.end() && *free != now) box.SetAnchoredPosition({fXval, *free});
 }

@@ -18,7 +18,6 @@ public:
     void TypingSetting();
     Routine ShowTyping();
     void Close() override;
-    void OpenSound() override;
 
     Ref<RectTransform> Rect_InnerContainer; // the bubble
     Ref<Image> Image_NPC;

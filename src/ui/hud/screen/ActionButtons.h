@@ -19,18 +19,24 @@ class Toggle;
 
 class ActionButtons : public ScreenPart {
 public:
+    static void ShowSign(const Ref<Text>& sign, bool on); // what happens now, with the ground that it stands on
+
+    // --- Hunting by itself
     void ClickAuto(bool on);
     void HuntForQuest(); // until its goals are reached
     void EndHuntForQuest();
-    void AutoChanged();                                   // the player has pressed its toggle
-    static void ShowSign(const Ref<Text>& sign, bool on); // what happens now, with the ground that it stands on
+    void AutoChanged(); // the player has pressed its toggle
+
+    // --- Quests by themselves
     void ClickAutoQuest();
     void PressAutoQuest(); // by the player, who wants the hunt for it to end, too
     void ShowAutoQuest();  // on or off
     void AutoQuestStart();
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
+
+    // --- Attacking, gathering, picking up
     void ClickAttackButton();
-    void ShowButtons();
+    void ShowButtons(); // as the player's control says
     void AttackBtnActive(bool bOn);
     void AllAttackBtnOff();
     void ClickLifeActionButton();
@@ -40,11 +46,15 @@ public:
     void FirstLifeActionCheck();
     void ClickItemPickUp();
     void ReleaseAllToggle();
+
+    // --- Player killing
     void ClickPK();
     bool CheckPkCool(); // none runs
     void ClickPKProcess(bool on);
     void PkCool(uint32_t ms, uint32_t originMs);
     void PkCool_Test() { PkCool(ui32TimeTick, ui32OriginTimeTick); }
+
+    // --- Camera and touches
     void ClickCameraSmooth();
     Vector3 ClickedPos(bool bWorldPos, bool bUICamera); // of the last touch
     void ClickEffect_On();

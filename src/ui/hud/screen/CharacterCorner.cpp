@@ -150,7 +150,7 @@ void CharacterCorner::RecurAddFeedbackObjs(const SceneObject& node, bool onlySho
     const auto isOf = [](const SceneObject& object, const auto& part) { return part && &part->Object() == &object; };
     for (int i = 0; i < node.ChildCount(); ++i) {
         const Ref<SceneObject> child = node.Child(i);
-        if (onlyShown && !child->ActiveSelf() && !(child == Screen().MenuCon)) continue;
+        if (onlyShown && !child->ActiveSelf() && child != Screen().MenuCon) continue;
         if (isOf(*child, Screen().questTapCon)) continue; // its rows are lists of their own
         const Ref<Control> control = child->GetComponent<Control>();
         if (!control || !control->IsEnabled()) {

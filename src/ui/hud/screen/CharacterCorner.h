@@ -16,6 +16,8 @@ public:
     void SetUI_PCMoveType();
     void InitEightstoneSet();
     void ChangeEightStone();
+
+    // --- Switches for developers
     void Click_GroupJob();
     void Click_Grade();
     void Click_Job();
@@ -26,7 +28,8 @@ public:
     void SetTestButtonCon(bool bInit);
     void ClickTestButtonCon() { SetTestButtonCon(false); }
     void ClickFrameTest();
-    // Controls in view that grow under the mouse; what the menu holds is among them, whether it is open or not.
+
+    // --- Under the mouse controls grow: those in view, and what the menu holds, whether it is open or not.
     void SetMouseOverFeedbackObjs();
     void PointAt(Control& control, bool on);
 

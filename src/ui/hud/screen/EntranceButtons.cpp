@@ -16,6 +16,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
@@ -75,7 +76,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
     strCastleQuickTime.clear();
 
     List<CastleStep> steps;
-    if (castles._iCastleTimeIndex == 1) {
+    if (castles._iCastleTimeIndex == CastleViews::ServerCastle) {
         WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER"));
         if (const CastleStateTime* times = castles._CastleStateTime.get())
             steps = {
@@ -84,7 +85,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
                 {times->_uBattleStartTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", "#fd8d00"},
                 {times->_uBattleEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
             };
-    } else if (castles._iCastleTimeIndex == 2) {
+    } else if (castles._iCastleTimeIndex == CastleViews::CastleOfServers) {
         WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD"));
         const bool isOver = castles._WorldCastleInfoData && castles._WorldCastleInfoData->stSaveData._eState >=
                                                                 ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_TARIFF_START);
@@ -117,22 +118,31 @@ void EntranceButtons::CastleQuickTimeOff() {
     ShowPart(Button_CastleOpen, false);
 }
 
+// From when on the castle's window has something to show, that of the battle, and until when.
+struct CastlePhases {
+    int First, Battle, Last;
+};
+static constexpr CastlePhases PhasesOfClans{ToInt(CASTLE_TIME_STATE::CTS_DECLARE_START),
+                                            ToInt(CASTLE_TIME_STATE::CTS_READY_TEN_MIN),
+                                            ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END)};
+static constexpr CastlePhases PhasesOfServers{ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START),
+                                              ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_READY_TEN_MIN),
+                                              ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END)};
 void EntranceButtons::ClickCastleOpen() {
     EndSaveMode();
     const CastleState& castles = Game();
-    const bool isWorld = castles._iCastleTimeIndex == 2;
-    const auto& info = isWorld ? castles._WorldCastleInfoData : castles._CastleInfoData;
+    const bool isWorld = castles._iCastleTimeIndex == CastleViews::CastleOfServers;
     const auto tellNothing = [] { ToastWords("UI.CASTLE_QUICK.NOTHING_TO_SEE"); };
+    if (!isWorld && castles._iCastleTimeIndex != CastleViews::ServerCastle) return tellNothing();
+    const auto& info = isWorld ? castles._WorldCastleInfoData : castles._CastleInfoData;
     if (!castles._CastleInfoData || !info) return tellNothing();
-    const int joinType = isWorld ? castles._WorldCastleStateTime ? castles._WorldCastleStateTime->_iBattleJoinType : 0
-                         : castles._CastleStateTime ? castles._CastleStateTime->_iBattleJoinType
-                                                    : 0;
-    // Both go through the same phases; the one for which servers raise armies has a phase more.
-    const int state = info->stSaveData._eState, battle = isWorld ? 5 : 4;
-    if (castles._iCastleTimeIndex != 1 && !isWorld) return tellNothing();
-    if (state >= 2 && state < battle)
+    const auto joinTypeOf = [](const auto& times) { return times ? times->_iBattleJoinType : 0; };
+    const int joinType = isWorld ? joinTypeOf(castles._WorldCastleStateTime) : joinTypeOf(castles._CastleStateTime);
+    const CastlePhases& phases = isWorld ? PhasesOfServers : PhasesOfClans;
+    const int now = info->stSaveData._eState;
+    if (now >= phases.First && now < phases.Battle)
         Screen().UIOpen(enum_UICon::UICon_Castle);
-    else if (state >= battle && state <= battle + 2 && joinType == 0)
+    else if (now >= phases.Battle && now <= phases.Last && joinType == 0)
         Screen().UIOpen(enum_UICon::UICon_QuickCastle);
     else
         tellNothing();

@@ -12,29 +12,38 @@ class Text;
 
 class EntranceButtons : public ScreenPart {
 public:
+    // --- What comes next at the castle
     void SetCastleQuickTime();
     void CastleQuickTimeProcess();
     void CastleQuickTimeOff();
-    void SetCastleWarpActive(int castle, bool on);
+    void ClickCastleOpen();
+    void CastleOpen(int uicon);
+    void SetCastleWarpActive(int castle, bool on); // its button offers the way there
+
+    // --- The days until the next siege: of the own castle, or of the one that servers fight for
     void CastleDday(bool on);
     void CastleDdayProcess();
     void CastleDdayTimeOff();
     void WorldCastleDday(bool on);
     void WorldCastleDdayProcess();
     void WorldCastleDdayTimeOff();
+    void ClickWorldCastleDday();
+
+    // --- The raid against a boss
     void Set_BossRaidEnteranceTime();
     void BossRaidEnteranceTimeProcess();
     void BossRaidEnteranceTimeOff();
+    void ClickBossRaid();
+
+    // --- Hunting grounds that several servers share
     void SetUnionEnteranceTime(int type, uint32_t start, uint32_t end);
+    void ClickUnionDungeon();
+
+    // --- The boss that the clans of all servers fight, and what the menu can't open on their server
     void OnWorldBossUI(int npcIndex, float maxHp, float curHp);
     void OffWorldBossUI();
-    void OnWorldServerUIBlock(bool isWorldServer);
     void WorldBlockSetting();
-    void ClickCastleOpen();
-    void CastleOpen(int uicon);
-    void ClickBossRaid();
-    void ClickUnionDungeon();
-    void ClickWorldCastleDday();
+    void OnWorldServerUIBlock(bool isWorldServer);
 
     Ref<SceneObject> Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union,
         _Obj_WorldBangPaBoss_HP;

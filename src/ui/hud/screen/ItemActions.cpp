@@ -33,7 +33,7 @@ namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;
 using Row = _TextData_ItemInfo_New;
 
-constexpr int EquipmentType = 0, UsableType = 1, GemDraw = 5;
+constexpr int GemDraw = 5;
 
 const Row* FindRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
@@ -155,12 +155,10 @@ void ItemActions::EquipAndUse(uint64_t unique) {
     default: break;
     }
     if (!Game().CheckJobBit_New(row->iItem_Job)) return ToastWords("BaseScreenUI.EquipAndUse.1787.60");
-    if (row->iItem_EquipType == UsableType)
+    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
         UseItem(item->index, unique);
-    else if (row->iItem_EquipType == EquipmentType && IsEquiped(unique, false))
-        DequipItem(item->index, unique);
-    else if (row->iItem_EquipType == EquipmentType)
-        EquipItem(item->index, unique);
+    else if (row->IsEquipment())
+        IsEquiped(unique, false) ? DequipItem(item->index, unique) : EquipItem(item->index, unique);
 }
 
 // --- Wearing
@@ -178,7 +176,7 @@ bool ItemActions::IsEquiped(uint64_t unique, bool bAllPreset) {
 
 uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
     const Row* wanted = FindRow(id);
-    if (!wanted || wanted->iItem_EquipType != EquipmentType) return 0;
+    if (!wanted || !wanted->IsEquipment()) return 0;
     for (const auto& [unique, place] : Game().equipedItem) {
         const Owned worn = FindItem(unique);
         const Row* row = worn ? FindRow(worn->index) : nullptr;

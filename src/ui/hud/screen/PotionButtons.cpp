@@ -5,11 +5,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -19,10 +17,10 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
+#include "ui/inventory/WeightGauge.h"
 #include "world/auto/AutoManager.h"
 
 namespace {
-
 const _TextData_ItemInfo_New* ItemRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
@@ -102,9 +100,9 @@ void PotionButtons::ClickPotion(bool isMp) {
     UISoundManager::Play(SoundType::자동사용);
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && !map->CheckCanUsePotion()) return ToastWords("UI.POTION.BARRED_HERE");
-    std::string news = Words(isAuto ? isMp ? "UI.POTION.AUTO_OFF.MP" : "UI.POTION.AUTO_OFF.HP"
-                             : isMp ? "UI.POTION.AUTO_ON.MP"
-                                    : "UI.POTION.AUTO_ON.HP");
+    const char* off = isMp ? "UI.POTION.AUTO_OFF.MP" : "UI.POTION.AUTO_OFF.HP";
+    const char* on = isMp ? "UI.POTION.AUTO_ON.MP" : "UI.POTION.AUTO_ON.HP";
+    std::string news = Words(isAuto ? off : on);
     // Whoever presses an empty place wants something in it.
     const int potion = isMp ? game.mainMpIndex : game.mainHpIndex;
     if (potion != 0 && (isMp ? mpCnt : hpCnt) == 0) news = AutoManager::GoneText(potion) + "\n" + news;
@@ -141,12 +139,8 @@ void PotionButtons::UsePotion(bool isMp, int index) {
 
 void PotionButtons::InvenWeight_DisPlay() {
     const float percent = Game().GetInvenWeight(0) * 100, part = percent * 0.01f;
-    if (Text_InvenWeight)
-        Text_InvenWeight->SetText(
-            TextColours::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
-                                       FormatNumber(percent, DEFINE::NumberFormat) + "%"));
+    WriteText(Text_InvenWeight, WeightText(percent));
     if (!Image_InvenWeight) return;
-    const bool isHeavy = static_cast<double>(part) > 0.87;
-    Image_InvenWeight->SetColor(part <= 0.5f ? Color{0, 1, 0, 1} : isHeavy ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1});
+    Image_InvenWeight->SetColor(WeightColor(part, 0.87));
     Image_InvenWeight->SetFillAmount(part);
 }

@@ -47,7 +47,7 @@ const Color GreyTower(0.5f, 0.5f, 0.5f, 1);
 
 int SideOfPlayer() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? own->castleteam : 0;
+    return own ? own->castleteam : SiegeRules::NoSide;
 }
 // Runs a step now and then each second. It can end itself, also in this first run.
 void EverySecond(BaseScreenUI& screen, std::string_view step) {
@@ -234,12 +234,12 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
     }
     if (!windows.Object().ActiveSelf()) return;
     const int side = SideOfPlayer();
-    const CastleMsg_EffType effect = !event.BySide ? CastleMsg_EffType::Draw
-                                     : side == 1   ? CastleMsg_EffType::Win
-                                     : side == 2   ? CastleMsg_EffType::Lose
-                                                   : CastleMsg_EffType::Draw;
+    const bool attacks = side == SiegeRules::Attackers, defends = side == SiegeRules::Defenders;
+    const CastleMsg_EffType effect = event.BySide && attacks   ? CastleMsg_EffType::Win
+                                     : event.BySide && defends ? CastleMsg_EffType::Lose
+                                                               : CastleMsg_EffType::Draw;
     if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsError, effect, event.Picture);
-    if (const char* voice = side == 1 ? event.ToAttackers : side == 2 ? event.ToDefenders : event.ToOthers)
+    if (const char* voice = attacks ? event.ToAttackers : defends ? event.ToDefenders : event.ToOthers)
         Game().SoundEffect(voice, false, true);
 }
 
@@ -254,6 +254,41 @@ void SiegePanel::TestCastleMsg() {
 
 // --- How the fight stands: the gates, the sacred objects and who holds their power
 
+// Each byte of a word is the life of one, in per cent.
+static float LifeAt(uint32_t word, int place) {
+    return static_cast<float>(word >> (8 * place) & 0xFF);
+}
+static void ShowLife(const Ref<Slider>& gauge, float percent) {
+    if (!gauge) return;
+    if (gauge->Max() == 1) gauge->SetMax(100);
+    gauge->SetValue(percent);
+}
+static void ShowGates(const SiegePanel& panel, uint32_t lives) {
+    WriteText(panel.Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
+    const std::pair<Ref<Slider>, Ref<Image>> gates[] = {{panel.Slider_SouthCastleGateHp, panel.Image_SouthCastleGate},
+                                                        {panel.Slider_EastCastleGateHp, panel.Image_EastCastleGate},
+                                                        {panel.Slider_NorthCastleGateHp, panel.Image_NorthCastleGate}};
+    for (int i = 0; const auto& [gauge, picture] : gates) {
+        const float life = LifeAt(lives, i++);
+        // A gate that has fallen stays grey, whatever comes later.
+        if (picture && life == 0)
+            picture->SetColor(GreyTower);
+        else if (picture && picture->GetColor().R == 1)
+            picture->SetColor(Color::White);
+        ShowLife(gauge, life);
+    }
+}
+static void ShowSacredObjects(const SiegePanel& panel, uint32_t lives) {
+    for (int i = 0; i < SiegeRules::SacredObjects; ++i) {
+        const Ref<Slider> gauge = panel.Slider_SinmulHp.Has(i) ? panel.Slider_SinmulHp[i] : nullptr;
+        const Ref<Sinmul_HitAnimation> flash = panel.HitAnimation.Has(i) ? panel.HitAnimation[i] : nullptr;
+        const float life = LifeAt(lives, i), before = gauge ? gauge->Value() : life;
+        ShowPart(flash, true);
+        ShowLife(gauge, life);
+        if (flash && life != 100 && life != before) flash->HitAnimation();
+    }
+}
+
 void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls,
                                                const List<std::string>& holders) {
     if (seconds == 0 || isDecided) {
@@ -265,34 +300,9 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
             Screen().Repeat("SiegeTabStart_TimeProcess", Often, Often);
         SiegeTabStart_TimeProcess();
     }
-    auto percent = [](uint32_t word, int place) { return static_cast<float>(word >> (8 * place) & 0xFF); };
-    auto show = [](const Ref<Slider>& gauge, float value) {
-        if (!gauge) return;
-        if (gauge->Max() == 1) gauge->SetMax(100);
-        gauge->SetValue(value);
-    };
-
-    WriteText(Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
-    const Ref<Slider> gauges[] = {Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp};
-    const Ref<Image> pictures[] = {Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate};
-    for (int i = 0; i < 3; ++i) {
-        // A gate that has fallen stays grey, whatever comes later.
-        if (pictures[i] && percent(gates, i) == 0)
-            pictures[i]->SetColor(GreyTower);
-        else if (pictures[i] && pictures[i]->GetColor().R == 1)
-            pictures[i]->SetColor(Color::White);
-        show(gauges[i], percent(gates, i));
-    }
+    ShowGates(*this, gates);
     if ((gates & 0xFFFFFF) == 0 && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
-
-    for (int i = 0; i < 4; ++i) {
-        const Ref<Slider> gauge = Slider_SinmulHp.Has(i) ? Slider_SinmulHp[i] : nullptr;
-        const Ref<Sinmul_HitAnimation> flash = HitAnimation.Has(i) ? HitAnimation[i] : nullptr;
-        const float value = percent(sinmuls, i), before = gauge ? gauge->Value() : value;
-        ShowPart(flash, true);
-        show(gauge, value);
-        if (flash && value != 100 && value != before) flash->HitAnimation();
-    }
+    ShowSacredObjects(*this, sinmuls);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
         WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));
         if (Image_SinmulBuff_Char.Has(i)) ShowPart(Image_SinmulBuff_Char[i], !holders[i].empty());
@@ -332,7 +342,6 @@ void SiegePanel::GoToObject(int object) {
 
 // --- What the player's side has to do now
 
-static constexpr int Attackers = 1;
 // One outer gate is enough; then the inner one counts.
 static bool IsBreached(const SiegePanel& panel) {
     const Ref<Slider> outer[] = {panel.Slider_SouthCastleGateHp, panel.Slider_EastCastleGateHp,
@@ -364,32 +373,29 @@ static void Break(const std::function<bool(int npc)>& isMeant) {
 }
 void SiegePanel::GoToGoal() {
     if (isBoardThere) return void(MapGround::LeadToNpc(SiegeRules::SignBoard));
-    if (SideOfPlayer() == Attackers)
+    if (SideOfPlayer() == SiegeRules::Attackers)
         return Break([isInner = IsBreached(*this)](int npc) {
             return isInner ? npc == SiegeRules::InnerGate : SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate;
         });
     if (const std::optional<Int3> goal = SiegeRules::NextGoal()) MapGround::LeadTo(*goal);
 }
+static const char* GoalOf(const SiegePanel& panel) {
+    const bool attacks = SideOfPlayer() == SiegeRules::Attackers;
+    if (IsShown(panel.OccupyCon)) { // a clan is taking the castle
+        const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
+        const Ref<Text>& taker = panel.Text_CastleOccupy;
+        const bool isOwn = clan && taker && taker->GetText() == PlayerText(clan->MunpaName);
+        return isOwn ? "UI.SIEGE.GOAL.HOLD" : "UI.SIEGE.GOAL.RETAKE";
+    }
+    if (panel.isBoardThere) return attacks ? "UI.SIEGE.GOAL.BOARD" : "UI.SIEGE.GOAL.GUARD";
+    if (IsBreached(panel)) return attacks ? "UI.SIEGE.GOAL.INNER" : "UI.SIEGE.GOAL.DEFEND_INNER";
+    return attacks ? "UI.SIEGE.GOAL.GATES" : "UI.SIEGE.GOAL.DEFEND";
+}
 void SiegePanel::ShowGoal() {
-    const int side = SideOfPlayer();
-    const bool isFought =
-        IsOnCastleMap() && side != 0 && Game().Base_SiegeState == Ing && SiegeStart_LimitTime != 0 && !isDecided;
+    const bool isFought = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && Game().Base_SiegeState == Ing &&
+                          SiegeStart_LimitTime != 0 && !isDecided;
     ShowPart(SiegeGoalCon, isFought);
-    if (!isFought) return;
-    const bool isHeld = IsShown(OccupyCon), isOutside = !isBoardThere;
-    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    const bool isOwn =
-        isHeld && clan && Text_CastleOccupy && Text_CastleOccupy->GetText() == PlayerText(clan->MunpaName);
-    const bool isBreached = IsBreached(*this);
-    const char* atGates = side == Attackers ? (isBreached ? "UI.SIEGE.GOAL.INNER" : "UI.SIEGE.GOAL.GATES")
-                          : isBreached      ? "UI.SIEGE.GOAL.DEFEND_INNER"
-                                            : "UI.SIEGE.GOAL.DEFEND";
-    const char* goal = isOwn               ? "UI.SIEGE.GOAL.HOLD"
-                       : isHeld            ? "UI.SIEGE.GOAL.RETAKE"
-                       : isOutside         ? atGates
-                       : side == Attackers ? "UI.SIEGE.GOAL.BOARD"
-                                           : "UI.SIEGE.GOAL.GUARD";
-    WriteText(Text_SiegeGoal, Words(goal));
+    if (isFought) WriteText(Text_SiegeGoal, Words(GoalOf(*this)));
 }
 
 // --- The clan that is taking the castle, and the sign over what it must hold

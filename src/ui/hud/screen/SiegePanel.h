@@ -18,26 +18,43 @@ enum class Siege_State : int32_t;
 
 class SiegePanel : public ScreenPart {
 public:
+    // --- The stage, with the time until the next one
     void SiegeIcon_Setting(uint32_t seconds, bool bTimer);
+    void SiegeTime_Set();
+    void SiegeTime_Reset();
+    void SiegeIcon_Reset();
+    void SiegeIcon_FieldCheck(); // on entering a map
+    void CastleState_Tab();
+    void QuestCon_StateChange();
+
+    // --- Events
     void SiegeMap_Msg(int state, const std::string& munpaName, uint32_t detail);
+    void DelayMsg();
+    void TestCastleMsg();
+
+    // --- How the fight stands: the gates, the sacred objects and who holds their power
     void Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls, const List<std::string>& holders);
+    void SiegeTabStart_TimeProcess();
+    void SiegeTimeOff();
+    void CurCastleWar_State(int tab);
+    void GoToGate(int gate);     // as they stand above: south, east, north
+    void GoToObject(int object); // sacred ones, in their order
+    void GoToGoal();             // what the side of the player has to do now
+
+    // --- The clan that is taking the castle, and the sign over what it must hold
     void Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
                             uint32_t maxSeconds);
-    void Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex);
-    void CastleSinmulBuff_FindPath(int charUnique, uint32_t tile, uint32_t mapIndex);
-    void SiegeSignboard_Display(const Ref<NPC>& signboard);
-    void SiegeSignboard_Active(bool bActive);
-    void SiegeIcon_FieldCheck();
-    void QuestCon_StateChange();
-    void CastleState_Tab();
-    void SiegeIcon_Reset();
-    void SiegeTime_Reset();
-    void SiegeTimeOff();
-    void SiegeTime_Set();
-    void SiegeTabStart_TimeProcess();
     void OccupyTime_Start();
     void OccupyTime_End();
     void OccupyCon_Active(bool on);
+    void SiegeSignboard_Display(const Ref<NPC>& signboard);
+    void SiegeSignboard_Active(bool bActive);
+
+    // --- Those who carry the power of a sacred object
+    void Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex);
+    void CastleSinmulBuff_FindPath(int charUnique, uint32_t tile, uint32_t mapIndex);
+
+    // --- The time until everybody fights everybody
     void Init_Free_For_All();
     void Free_For_All_RemainTime();
     void Set_Free_For_All_RemainTime(uint32_t seconds);
@@ -46,13 +63,8 @@ public:
     void Free_For_All_ActiveControl(bool on);
     void OnClickFree_For_All_Expain();
     void Set_ExpainActive();
-    void DelayMsg();
+
     void OnClickCastle_Escape();
-    void GoToGate(int gate);     // as they stand above: south, east, north
-    void GoToObject(int object); // sacred ones, in their order
-    void GoToGoal();             // what the side of the player has to do now
-    void CurCastleWar_State(int tab);
-    void TestCastleMsg();
 
     Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon,
         SiegeGoalCon;

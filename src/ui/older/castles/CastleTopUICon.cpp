@@ -78,8 +78,8 @@ CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, cons
                (alliesCount && Game().dicAllianceMunpaData.Contains(clan.uMUnique));
     };
     const Ref<PC> player = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    const int team = player && IsOnCastleMap() ? player->castleteam : 0;
-    if (team != 0) return team == 1 ? Side::Attacks : Side::Defends;
+    const int team = player && IsOnCastleMap() ? player->castleteam : SiegeRules::NoSide;
+    if (team != SiegeRules::NoSide) return team == SiegeRules::Attackers ? Side::Attacks : Side::Defends;
     if (castle.iMyMercenary == ByDefender || isWith(castle.m_MunpaSimpleInfo, type != enum_CastleType::StrongPoint))
         return Side::Defends;
     if (castle.iMyMercenary == ByAttacker ||

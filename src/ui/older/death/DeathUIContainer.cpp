@@ -58,9 +58,7 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
                           (loss < 0 ? fmt::format("(<color=#ff0000>{}</color>)", loss) : ""));
     Text_DeadTime->SetText(
         FormatText(Words("DeathUIContainer.DeathUIOpen.124.29"), GameMain::GetDateTime_ByLocal(death.uDeadTime)));
-    const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnCharacter()->level);
-    const double part =
-        level && level->iExp_NeedExp != 0 ? death.iLossExp / static_cast<double>(level->iExp_NeedExp) : 0;
+    const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, death.iLossExp);
     Text_LossExp->SetText(death.iLossExp == 0 ? Words("SYSTEM.NONE")
                                               : fmt::format("<color=#E58A7E>{}({})</color>",
                                                             Amount(int{death.iLossExp}), FormatNumber(part, "P2")));

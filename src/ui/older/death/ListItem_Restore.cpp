@@ -56,11 +56,8 @@ bool ListItem_Restore::ShowItem(uint64_t key) {
 bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     const auto lost = Game().dicRestoreExp.Get(key);
     if (!lost) return false;
-    const int level = Game()._FieldObjectManage->GetMyPC()->level;
-    const auto* needed = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(level);
     int64_t amount = lost->iLossExp;
-    float part =
-        needed && needed->iExp_NeedExp != 0 ? static_cast<float>(amount) / static_cast<float>(needed->iExp_NeedExp) : 0;
+    double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, static_cast<double>(amount));
     if (part < 0 || amount < 0) return false;
     ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas, 0);
     if (ItemIcon->Text_Up) ItemIcon->Text_Up->SetText("");

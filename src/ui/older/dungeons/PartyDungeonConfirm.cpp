@@ -48,8 +48,7 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
     constexpr int Begun = 3, Called = 5, Easy = 1; // what parties of the older screen enter
     OwnParty().PartyDungeonIndex = packet.iPartyDungeonIndex;
     if (packet.iType == Begun || packet.iType == Called) ShowPart(Contents, true);
-    const auto* dungeons = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(packet.iPartyDungeonIndex);
-    if (const _TextData_PartyDungeon* dungeon = dungeons ? dungeons->Get(Easy) : nullptr)
+    if (const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(packet.iPartyDungeonIndex, Easy))
         Text_Dungeon->SetText(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
                                          "<COUNT>", ToText(dungeon->iNeed_TicketCount)));
     bPossible = true;
@@ -111,10 +110,10 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& memb
     JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));
     NameText->SetText(member.name.Text());
     constexpr float Hundredth = 0.01f;
-    SetPartyInfo(1, static_cast<float>(member.fHp) * Hundredth);
-    SetPartyInfo(2, static_cast<float>(member.fMp) * Hundredth);
+    SetPartyInfo(PartyNews::Life, static_cast<float>(member.fHp) * Hundredth);
+    SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);
 }
 void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
-    if (type == 1) HpImage->SetFillAmount(fValue);
-    if (type == 2) MpImage->SetFillAmount(fValue);
+    if (type == PartyNews::Life) HpImage->SetFillAmount(fValue);
+    if (type == PartyNews::Mana) MpImage->SetFillAmount(fValue);
 }

@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -308,10 +309,9 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
 }
 
 void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
-    constexpr int Package = 101;
     if (!Package_EventData || Package_EventData->dwProgressInfo == 0) return;
     if (!Requests::IsAwaited(CP_Event::ProtocolId)) tempListItem = listItem; // the next answer is for the last claim
-    Game().networkMain->EventReward(Package, listItem->iIndex, Package_EventData->uEUnique);
+    Game().networkMain->EventReward(EventAnswer::Package, listItem->iIndex, Package_EventData->uEUnique);
 }
 void WelcomePackageCon::RewardResult() {
     if (!tempListItem || !Package_EventData) return;

@@ -14,9 +14,6 @@ void UICon_Confirm_ItemMaking::Open(std::function<void(bool isFull)> whenOver) {
     UICon::Open();
     Start(Making());
 }
-void UICon_Confirm_ItemMaking::OpenSound() {
-    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
 Routine UICon_Confirm_ItemMaking::Making() {
     constexpr float Pause = 0.1f;
     while (Img_Gage->FillAmount() < 1) {

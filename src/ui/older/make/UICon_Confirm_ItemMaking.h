@@ -10,7 +10,6 @@ class UICon_Confirm_ItemMaking : public UICon {
 public:
     using UICon::Open;
     void Open(std::function<void(bool isFull)> whenOver); // told exactly once, also when the window below closes
-    void OpenSound() override;
     void Close() override;
 
     Ref<Text> Text_Title;

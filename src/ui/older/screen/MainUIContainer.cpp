@@ -15,7 +15,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -123,9 +122,7 @@ void MainUIContainer::SetMp() {
 }
 
 void MainUIContainer::SetExp() {
-    const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnCharacter()->level);
-    const double needed = level ? static_cast<double>(level->iExp_NeedExp) : 0;
-    const float part = needed > 0 ? static_cast<float>(Game()._PlayData->_Stat._expPoint / needed) : 0;
+    const float part = SliderMoveEff_Stat::ExperiencePart();
     const float before = std::exchange(shownExp, part);
     if (part == before) return;
     const std::string text = "Exp " + FormatNumber(part, "P4");

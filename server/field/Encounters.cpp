@@ -1,0 +1,161 @@
+// Who comes to a hunting ground for a while, after so many of its monsters have fallen: somebody who wants to be fought
+// by hand. He lets everybody be who doesn't strike him, is as strong as those that are hunted there, and announces his
+// moves as bosses do (bossmoves.txt). Three of them in a row that hit, and he has had his fun and is gone; so automatic
+// hunting loses him, and little else. world/encounters.txt tells who comes where, what he is worth, and what he says.
+#include "protocol/Social.h"
+#include "protocol/enums/Clans.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Social.h"
+#include "server/field/Field.h"
+
+namespace Server {
+
+namespace {
+struct Encounter {
+    const NpcKind* Kind = nullptr;
+    std::string Comes, Escapes; // what he says
+    List<int> Maps;
+    int OneOf = 1; // this one comes once in so many times; 1 in turn with the others
+    int Count = 1, Life = 0,
+        Kills = 0; // of common monsters there: the life and the worth of each, in percent and in kills
+};
+struct Encounters {
+    explicit Encounters(const World& world) {
+        for (const Table::Row& row : world.OwnTable("encounters").Rows())
+            All.Add({&world.Npcs.at(row.Int("npc")), row.Text("comes"), row.Text("escapes"), row.Ints("maps"),
+                     row.Int("oneOf"), row.Int("count"), row.Int("life"), row.Int("kills")});
+    }
+    const Encounter* Of(const NpcKind& kind) const {
+        const auto found = std::ranges::find(All, kind.Index, [](const Encounter& one) { return one.Kind->Index; });
+        return found == All.end() ? nullptr : &*found;
+    }
+    List<Encounter> All;
+};
+
+struct Hunt {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // it is only some minutes
+    int Kills = 0, Next = 0;                                 // of common monsters; with the latter somebody comes
+    int Turn = 0;
+};
+} // namespace
+
+// What the lord of a ground always leaves, for things that are made of it. 0 without one.
+static int MarkOf(const World& world, const MapKind& map) {
+    for (const Place& place : map.Places) {
+        const NpcKind& lord = world.Npcs.at(place.Npc);
+        for (const Drop& drop : lord.Drops)
+            if (lord.IsBoss && drop.Percent >= 100 && world.Items.at(drop.Item).Is(ItemDetailType::Material_Item))
+                return drop.Item;
+    }
+    return 0;
+}
+
+void Field::NoteHunt(const NpcKind& prey, const Player& by) {
+    constexpr int First = 25, Least = 45, Most = 70; // kills: some ten minutes, and the first one sooner
+    Hunt& hunt = by.Self->Of<Hunt>();
+    if (hunt.Next == 0) hunt.Next = First;
+    if (++hunt.Kills < hunt.Next || std::ranges::any_of(npcs, [](const Npc& npc) { return npc.Kind->Like; })) return;
+    List<const Encounter*> usual;
+    const Encounter* coming = nullptr;
+    for (const Encounter& one : world.Of<Encounters>().All) {
+        if (!one.Maps.Contains(map.Index)) continue;
+        if (one.OneOf == 1)
+            usual.Add(&one);
+        else if (chance.Range(1, one.OneOf) == 1)
+            coming = &one;
+    }
+    if (usual.Empty()) return;
+    if (!coming) coming = usual[hunt.Turn++ % usual.Count()];
+    hunt.Kills = 0;
+    hunt.Next = chance.Range(Least, Most);
+    Send(*coming->Kind, prey, by);
+}
+
+void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
+    constexpr int StayMs = 120'000, Most = 5; // tiles from the player: in view, and in nobody's way
+    const Encounter* encounter = world.Of<Encounters>().Of(who);
+    if (!encounter) return;
+    NpcKind& kind = met[{who.Index, like.Index}];
+    if (!kind.Like) {
+        const auto part = [&](int of) { return static_cast<int>(int64_t{of} * encounter->Life / 100); };
+        kind = who;
+        kind.Like = &world.Npcs.at(like.Index);
+        kind.Level = like.Level;
+        kind.ToldHp = who.Hp;
+        kind.Hp = part(like.Hp);
+        kind.Attack = like.Attack;
+        kind.Defence = like.Defence;
+        kind.MoreDefence = like.MoreDefence;
+        kind.Exp = like.Exp * encounter->Kills;
+        kind.Coins = like.Coins * encounter->Kills;
+        if (const int mark = MarkOf(world, map)) kind.Drops.Add({mark, 100, 1, 1});
+    }
+    const Spot own = to.Self->At;
+    Spot at = own;
+    for (int tries = 0; tries < 30 && at.StepsTo(own) < Most - 1; tries++) {
+        const int x = chance.Range(-Most, Most), y = chance.Range(-Most, Most);
+        const Spot there = WayTo(own, {own.X + x, own.Y + y});
+        if (there.StepsTo(own) > at.StepsTo(own)) at = there;
+    }
+    summons.Add({&kind, encounter->Count, at, StayMs});
+}
+
+bool Field::Meet(const Player& player, const NpcKind& who) {
+    const Npc* nearest = nullptr;
+    for (const Npc& npc : npcs)
+        if (npc.Kind->IsMonster && npc.Kind->ComesByItself() && !npc.Kind->IsBoss &&
+            (!nearest || npc.Lair.StepsTo(player.Self->At) < nearest->Lair.StepsTo(player.Self->At)))
+            nearest = &npc;
+    if (!nearest || !world.Of<Encounters>().Of(who)) return false;
+    Send(who, *nearest->Kind, player);
+    return true;
+}
+
+void Field::Announce(const Npc& npc) const {
+    constexpr int Heard = 30; // tiles; of a boss all over the map
+    SP_Chat_System news;
+    news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
+    news.uIndex = npc.Kind->Index;
+    news.uVar1 = static_cast<uint32_t>(map.Index);
+    news.uVar2 = npc.At.Packed();
+    for (Player* player : players)
+        if (!npc.Kind->Like || npc.At.StepsTo(player->Self->At) <= Heard) player->Link.Send(news);
+    if (npc.Kind->Like) Say(npc, world.Of<Encounters>().Of(*npc.Kind)->Comes);
+}
+void Field::Say(const Npc& npc, const std::string& words) const {
+    SP_Chat line;
+    line.uDetail = static_cast<uint32_t>(enum_ChatType::Normal);
+    line.uFieldUnique = npc.Id;
+    line.uTime = Seconds();
+    line.Msg = words;
+    for (Player* player : players)
+        if (player->Seen.contains(npc.Id)) player->Link.Send(line);
+}
+
+// Who comes in company fights in company, and the last one has what they carry.
+bool Field::HasFellows(const Npc& npc) const {
+    return npc.Kind->Like &&
+           std::ranges::any_of(npcs, [&](const Npc& other) { return other.Kind == npc.Kind && other.IsAlive(); });
+}
+Player* Field::FoeOfFellows(const Npc& npc) const {
+    if (!npc.Kind->Like) return nullptr;
+    for (const Npc& other : npcs)
+        if (other.Kind == npc.Kind && other.IsAlive() && other.Target) return other.Target;
+    return nullptr;
+}
+
+// He goes on as long as somebody fights him with success.
+void Field::MindsTime(Npc& npc) {
+    constexpr int Enough = 3, GoesOnMs = 20'000;
+    if (!npc.Kind->Like || npc.GoneAt <= now) return;
+    if (npc.Target) npc.GoneAt = std::max(npc.GoneAt, now + GoesOnMs);
+    int hits = 0;
+    for (const Npc& fellow : npcs)
+        if (fellow.Kind == npc.Kind) hits += fellow.Hits;
+    if (hits < Enough) return;
+    Say(npc, world.Of<Encounters>().Of(*npc.Kind)->Escapes);
+    for (Npc& fellow : npcs)
+        if (fellow.Kind == npc.Kind) fellow.GoneAt = now;
+}
+
+} // namespace Server

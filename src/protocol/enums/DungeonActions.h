@@ -1,0 +1,30 @@
+// What requests of dungeons ask for by a number, and how far those that change their state have come.
+#pragma once
+
+#include <cstdint>
+
+// CP_INFINITYTOWER_ENTER; the answer names it again.
+namespace TowerAction {
+enum : int32_t {
+    Enter = 0, // the chosen floor
+    Leave = 1,
+    Next = 2, // from a floor that was won
+    Again = 3
+};
+} // namespace TowerAction
+
+// SP_DPS_DUNGEON_PROCESS: the contest of damage
+namespace DamageContest {
+enum : int32_t { Waits = 1, Fights = 2, Leaves = 3 };
+} // namespace DamageContest
+
+// CP_DPS_DUNGEON_REWARD. What its result brings comes by itself.
+enum class DamageReward : int32_t { Result = 0, Own = 2, Server = 3 };
+namespace DamageClaim {
+enum : int32_t { All = 0, One = 1 };
+} // namespace DamageClaim
+
+// SP_BOSS_RAID_PROCESS
+namespace BossRaidState {
+enum : int32_t { None = 0, Gathers = 1, Fights = 2, IsWon = 3, IsLost = 4, BossComes = 5 };
+} // namespace BossRaidState

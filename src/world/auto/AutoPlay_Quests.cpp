@@ -1,0 +1,64 @@
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "world/auto/AutoPlay.h"
+
+namespace {
+constexpr int Ground = 12; // tiles around a place of the monsters
+
+int TilesApart(const Int3& a, const Int3& b) {
+    return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y));
+}
+
+// Where it is hunted for on this map; none when nothing is.
+List<Int3> GroundsOf(const QuestData_Main* held) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const _TextData_QuestInfo_New* quest = held && held->bProgress ? quests.Find(held->iQuestIndex) : nullptr;
+    if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex || !quest->IsNeedActivityAutoFight() ||
+        quests.IsClear(*held))
+        return {};
+    List<Int3> places;
+    for (const List<int>* place : quest->GoalLocations())
+        if (place->Has(1) && (*place)[0] != 0) places.Add({(*place)[0], (*place)[1]});
+    return places;
+}
+} // namespace
+
+std::shared_ptr<QuestData_Main> AutoPlay::HuntedFor() {
+    std::shared_ptr<QuestData_Main> next;
+    bool isLacking = false; // the one of before
+    for (const auto& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList()) {
+        const List<Int3> places = GroundsOf(held.get());
+        const bool isSame = held && held->iQuestIndex == quest;
+        isLacking |= isSame && !places.Empty();
+        const auto isBegunThere = [](const Int3& place) { return TilesApart(place, Game().vecSavePos) <= Ground; };
+        if ((!next || isSame) && std::ranges::any_of(places, isBegunThere)) next = held;
+    }
+    const std::shared_ptr<QuestData_Main>& story = Game().mainQuest;
+    if (!next && quest != 0 && !isLacking)
+        if (const List<Int3> places = GroundsOf(story.get()); !places.Empty()) {
+            Game().vecSavePos = places[0];
+            next = story;
+        }
+    const int index = next ? next->iQuestIndex : 0;
+    if (std::exchange(quest, index) != index && next) {
+        prey = GroundsOf(next.get());
+        preyMap = Game().MyMapIndex;
+        vain = 0;
+    }
+    return next;
+}
+
+void AutoPlay::SeekStory() {
+    int range = 0;
+    if (hasHunted || quest != 0 || Game().AutoMoveControl(range)) return;
+    const List<Int3> places = GroundsOf(Game().mainQuest.get());
+    if (places.Empty()) return;
+    Game().vecSavePos = places[0];
+    HuntedFor();
+}
+
+bool AutoPlay::IsOnGround(const Int3& tile) const {
+    return std::ranges::any_of(prey, [&](const Int3& place) { return TilesApart(place, tile) <= Ground; });
+}

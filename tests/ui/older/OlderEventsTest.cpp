@@ -1,0 +1,66 @@
+// The older calendar, and the offers of the older event window.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/ui/ShowPart.h"
+#include "protocol/Events.h"
+#include "tables/events/EventTables.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/events/AttendUIContainer.h"
+#include "ui/older/events/OlderEventRows.h"
+
+namespace {
+class OlderEventsTest : public ItemsFixture {};
+} // namespace
+
+TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
+    std::array<_TextData_AttendInfo, 3> days; // two days, and one for coming day after day
+    TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
+    table.m_dicTextData_AttendInfo.Clear();
+    for (const int i : {0, 1, 2}) {
+        days[i].iAttend_Index = i == 2 ? 100 : i + 1;
+        days[i].iAttend_Type = i == 2;
+        days[i].iAttend_Day = i == 2 ? 2 : i + 1;
+        days[i].iAttend_RewardType = 1;
+        days[i].iAttend_Var = 1500;
+        table.m_dicTextData_AttendInfo.Add(days[i].iAttend_Index, &days[i]);
+    }
+    days[0].iAttend_RewardType = 2;
+    days[0].list_RewardItemIDX = {2001, 2001, 2001, 2001, 2001, 2001, 2001};
+    days[0].iAttend_Var = 5;
+    const auto older = Templates::Make<AttendUIContainer>("AttendUIContainer", canvas);
+    Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    Game().PlayUIManager_->AttendUIContainer_ = older;
+    older->Open();
+    Sent<CP_Attend>();
+    older->ServerCheckResult(0, 2, 2, 2);
+    const auto isStamped = [&](const auto& rows, int place) { return IsShown(rows[place]->Image_AttendBg); };
+    EXPECT_TRUE(isStamped(older->ListItem_Attend, 0));
+    EXPECT_FALSE(isStamped(older->ListItem_Attend, 1) || isStamped(older->ListItem_Attend_C, 0));
+    for (int i = 0; i < 25; ++i) App::RunFrame(0.1);
+    EXPECT_TRUE(isStamped(older->ListItem_Attend, 1) && isStamped(older->ListItem_Attend_C, 0));
+    EXPECT_TRUE(IsShown(older->Text_TodayAttend));
+    for (const auto& [place, text] : {std::pair(0, "작은 탕약 5개"), {1, "엽전 1,500"}}) {
+        older->ListItem_Attend[place]->ClickInfo();
+        App::RunFrames(2);
+        EXPECT_EQ(older->Text_SimpleExplain->GetText(), text);
+    }
+    older->Open();
+    EXPECT_TRUE(Sent().Empty()) << "today's answer is known";
+    older->ServerCheckResult(2, 0, 0, 0);
+    EXPECT_FALSE(IsShown(older));
+    table.m_dicTextData_AttendInfo.Clear();
+}
+
+TEST_F(OlderEventsTest, ASaleEnds) {
+    const auto row = Templates::Make<ListItem_Event_DiscountSales>("ListItem_Event_DiscountSales", canvas);
+    const struct {
+        int Left;
+        const char* Text;
+    } cases[] = {{90000, "할인 종료까지 1일 1시간"}, {3600, "할인 종료까지 1시간"}, {59, "할인 종료까지 59초"}};
+    for (const auto& each : cases) {
+        row->SetTime(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(each.Left));
+        EXPECT_EQ(row->Text_RemainT->GetText(), each.Text);
+    }
+    row->SetTime(Game().GetTImestampNowRealTime() - 5);
+    EXPECT_FALSE(IsShown(row)) << "long over";
+}
