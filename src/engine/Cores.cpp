@@ -5,23 +5,12 @@
 #include <mutex>
 #include <thread>
 
+#include <sched.h>
+
 namespace {
 constexpr int mostCores = 8; // more of them only wait for the memory
 thread_local bool isInPart = false;
-
-struct Job {
-    const std::function<void(int)>* Part = nullptr;
-    int Count = 0;
-    std::atomic<int> Next = 0, Done = 0;
-    void Work() {
-        isInPart = true;
-        for (int i = Next++; i < Count; i = Next++) {
-            (*Part)(i);
-            if (++Done == Count) Done.notify_all();
-        }
-        isInPart = false;
-    }
-};
+thread_local ThreadsBehind* ownBehind = nullptr; // none for the frames
 
 // A helper that wakes up late finds nothing left to do; nobody waits for it.
 class Helpers {
@@ -37,10 +26,10 @@ public:
         awake.notify_all();
         for (std::thread& thread : threads) thread.join();
     }
-    void Help(const std::shared_ptr<Job>& with) {
+    void Help(const std::shared_ptr<SharedWork>& with) {
         {
             std::lock_guard guard(lock);
-            job = with;
+            work = with;
             ++number;
         }
         awake.notify_all();
@@ -54,9 +43,10 @@ private:
             awake.wait(guard, [&] { return stopping || number != last; });
             if (stopping) return;
             last = number;
-            std::shared_ptr<Job> mine = job;
+            std::shared_ptr<SharedWork> mine = work;
             guard.unlock();
-            mine->Work();
+            while (mine->DoNext()) {
+            }
             mine.reset();
             guard.lock();
         }
@@ -65,15 +55,40 @@ private:
     std::mutex lock;
     std::condition_variable awake;
     std::vector<std::thread> threads;
-    std::shared_ptr<Job> job;
+    std::shared_ptr<SharedWork> work;
     uint64_t number = 0;
     bool stopping = false;
 };
 
-int inUse = std::clamp(static_cast<int>(std::thread::hardware_concurrency()), 1, mostCores);
+int inUse = std::min(Cores::Count(), mostCores);
 std::unique_ptr<Helpers> helpers;
 std::mutex helpersLock;
+
+std::atomic<ThreadsBehind*> behind = nullptr;
+std::mutex urgentLock;
+std::shared_ptr<SharedWork> urgent;
+std::atomic<bool> isUrgent = false;
 } // namespace
+
+bool SharedWork::DoNext() {
+    const int i = next++;
+    if (i >= count) return false;
+    const bool wasInPart = std::exchange(isInPart, true);
+    part(i);
+    isInPart = wasInPart;
+    if (++done == count) done.notify_all();
+    return i + 1 < count;
+}
+void SharedWork::Await() {
+    for (int now = done; now < count; now = done) done.wait(now);
+}
+
+int Cores::Count() {
+    // The system may have kept some from this program.
+    cpu_set_t ours;
+    if (sched_getaffinity(0, sizeof ours, &ours) == 0) return std::max(CPU_COUNT(&ours), 1);
+    return std::max(static_cast<int>(std::thread::hardware_concurrency()), 1);
+}
 
 void Cores::Use(int most) {
     std::lock_guard guard(helpersLock);
@@ -86,14 +101,52 @@ void Cores::Each(int count, const std::function<void(int)>& part) {
         for (int i = 0; i < count; ++i) part(i);
         return;
     }
-    const auto job = std::make_shared<Job>();
-    job->Part = &part;
-    job->Count = count;
-    {
+    const auto work = std::make_shared<SharedWork>(count, part);
+    if (ownBehind) {
+        ownBehind->Help(work);
+    } else {
         std::lock_guard guard(helpersLock);
         if (!helpers) helpers = std::make_unique<Helpers>(inUse - 1);
-        helpers->Help(job);
+        helpers->Help(work);
     }
-    job->Work();
-    for (int done = job->Done; done < count; done = job->Done) job->Done.wait(done);
+    while (work->DoNext()) {
+    }
+    work->Await();
+}
+
+void Cores::EachAtOnce(int count, const std::function<void(int)>& part) {
+    ThreadsBehind* const helpers = behind;
+    if (!helpers || ownBehind || count <= 1 || inUse == 1 || isInPart) return Each(count, part);
+    const auto work = std::make_shared<SharedWork>(count, part);
+    {
+        std::lock_guard guard(urgentLock);
+        urgent = work;
+        isUrgent = true;
+    }
+    helpers->Wake();
+    while (work->DoNext()) {
+    }
+    isUrgent = false;
+    work->Await();
+}
+
+void Cores::GiveWay() {
+    if (!isUrgent || !ownBehind) return;
+    std::unique_lock guard(urgentLock);
+    const std::shared_ptr<SharedWork> work = urgent;
+    guard.unlock();
+    while (work->DoNext()) {
+    }
+    guard.lock();
+    if (work == urgent) isUrgent = false;
+}
+bool Cores::HasUrgentWork() {
+    return isUrgent;
+}
+
+void Cores::StayBehind(ThreadsBehind& threads) {
+    ownBehind = &threads;
+}
+void Cores::SetBehind(ThreadsBehind* threads) {
+    behind = threads;
 }

@@ -4,13 +4,51 @@
 //
 // The parts run side by side in any order, so none of them changes what another one uses, and none throws. What a part
 // spreads itself it does alone.
+//
+// Frames come first. With more threads than cores, one that the frame waits for would have none at times. So those that
+// work for later, as those that draw new pictures do, help it in the middle of that: see `EachAtOnce`.
 #pragma once
 
 #include "engine/Standard.h"
 
+#include <atomic>
+
+// Work in parts, for all who have time.
+class SharedWork {
+public:
+    SharedWork(int count, const std::function<void(int)>& part) : part(part), count(count) {}
+    bool DoNext(); // false when nobody else is needed
+    void Await();
+
+private:
+    const std::function<void(int)>& part; // lasts until all of them are done
+    const int count;
+    std::atomic<int> next = 0, done = 0;
+};
+
+// Threads whose own work comes after the frames.
+class ThreadsBehind {
+public:
+    virtual ~ThreadsBehind() = default;
+    virtual void Help(const std::shared_ptr<SharedWork>& work) = 0; // one of them spreads it
+    virtual void Wake() = 0;                                        // those that sleep, to give way
+};
+
 class Cores {
 public:
     static void Each(int count, const std::function<void(int)>& part);
+    // The same for parts that wait for nothing and use no pictures that aren't there yet: the threads behind the frames
+    // do them in the middle of their own work.
+    static void EachAtOnce(int count, const std::function<void(int)>& part);
     // How many work at most; with 1 the caller does everything alone.
     static void Use(int most);
+    // How many this program may use.
+    static int Count();
+
+    // This thread is one of them from now on.
+    static void StayBehind(ThreadsBehind& threads);
+    // They call it often, in the middle of their work: what is urgent is done then.
+    static void GiveWay();
+    static bool HasUrgentWork();
+    static void SetBehind(ThreadsBehind* threads); // those of the program; none at their end
 };

@@ -307,6 +307,7 @@ Routine Driver::Run(List<Line> lines) {
 }
 
 void Driver::Fail(const Line& line, const List<std::string>& words) {
+    const FramePart part(FramePart::OnlyScripts);
     failure = fmt::format("{}:{}: {}: {}", line.Source, line.Number, Join(words, " "), wrong);
     if (GoesOn) {
         fmt::print("{}\n", std::exchange(failure, ""));

@@ -4,6 +4,8 @@
 
 #include <cairo.h>
 
+#include "engine/Cores.h"
+
 namespace {
 
 constexpr double degree = std::numbers::pi / 180;
@@ -110,6 +112,7 @@ ArtPen& ArtPen::Keep() {
 void ArtPen::Finish() {
     if (!keep) cairo_new_path(cr);
     keep = false;
+    Cores::GiveWay();
 }
 
 void ArtPen::Fill(const Color& color) {

@@ -1,5 +1,6 @@
 #include "engine/draw/PixelOrder.h"
 
+#include "engine/Cores.h"
 #include "engine/Guard.h"
 
 #include <chrono>
@@ -12,7 +13,7 @@
 using OrderRef = std::shared_ptr<PixelOrder>;
 using SteadyTime = std::chrono::steady_clock;
 
-class DrawingCores {
+class DrawingCores : public ThreadsBehind {
 public:
     static DrawingCores& Get() {
         static DrawingCores cores;
@@ -21,18 +22,32 @@ public:
 
     void Take(const std::vector<OrderRef>& orders) {
         std::lock_guard guard(lock);
-        if (threads.empty())
-            for (int i = 0; i < std::max(1, static_cast<int>(std::thread::hardware_concurrency()) - 1); ++i)
-                threads.emplace_back([this] { Run(); });
+        if (threads.empty()) {
+            // One core is left to the frames, and where there are many, one to all else that runs.
+            const int cores = Cores::Count();
+            for (int i = 0; i < std::max(1, cores - (cores < Many ? 1 : 2)); ++i)
+                threads.emplace_back([this, onlySmall = i == OneOfMany] { Run(onlySmall); });
+            Cores::SetBehind(this);
+        }
         for (const OrderRef& order : orders)
             if (!std::exchange(order->isBegun, true)) waiting.emplace(order->isUrgent ? 0 : order->size, order);
-        for (size_t i = 0; i < std::min(orders.size(), threads.size()); ++i) awake.notify_one();
+        // One more, as one of them may want small ones only.
+        for (size_t i = 0; i < std::min(orders.size() + 1, threads.size()); ++i) awake.notify_one();
+    }
+
+    void Help(const std::shared_ptr<SharedWork>& work) override {
+        std::lock_guard guard(lock);
+        shared.push_back(work);
+        awake.notify_all();
+    }
+    void Wake() override {
+        { std::lock_guard guard(lock); } // who is about to sleep does so first, or sees what there is
+        awake.notify_all();
     }
 
     // Only one thread awaits at a time, that of the frames.
     void Await(const std::vector<OrderRef>& orders, double seconds) {
         // A large one could take longer than there is time, and with little time left any could.
-        constexpr size_t Small = 128 * 128;
         constexpr std::chrono::milliseconds Enough(2);
         const bool hasTime = seconds == PixelOrder::Forever;
         const SteadyTime::time_point end =
@@ -65,7 +80,12 @@ public:
     }
 
 private:
-    ~DrawingCores() {
+    static constexpr size_t Small = 128 * 128;
+    // Where there are so many, one of them is always there soon for what is small or urgent.
+    static constexpr int Many = 4, OneOfMany = 2;
+
+    ~DrawingCores() override {
+        Cores::SetBehind(nullptr);
         {
             std::lock_guard guard(lock);
             stopping = true;
@@ -75,13 +95,33 @@ private:
         for (std::thread& thread : threads) thread.join();
     }
 
-    void Run() {
+    void Run(bool onlySmall) {
+        Cores::StayBehind(*this);
         std::unique_lock guard(lock);
         while (true) {
-            awake.wait(guard, [this] { return stopping || !waiting.empty(); });
+            const auto hasSmall = [this] { return !waiting.empty() && waiting.begin()->first <= Small; };
+            const auto hasLarge = [&] { return !onlySmall && !(waiting.empty() && shared.empty()); };
+            awake.wait(guard, [&] { return stopping || Cores::HasUrgentWork() || hasSmall() || hasLarge(); });
             if (stopping) return;
-            Draw(waiting.begin(), guard);
+            if (Cores::HasUrgentWork()) {
+                guard.unlock();
+                Cores::GiveWay();
+                guard.lock();
+            } else if (hasSmall() || (hasLarge() && shared.empty())) {
+                Draw(waiting.begin(), guard);
+            } else if (hasLarge()) {
+                DoShared(guard);
+            }
         }
+    }
+
+    // Who has begun a large picture is done sooner that way than with two of them at a time.
+    void DoShared(std::unique_lock<std::mutex>& guard) {
+        const std::shared_ptr<SharedWork> work = shared.front();
+        guard.unlock();
+        const bool goesOn = work->DoNext();
+        guard.lock();
+        if (!goesOn) std::erase(shared, work);
     }
 
     void Draw(std::multimap<size_t, OrderRef>::iterator place, std::unique_lock<std::mutex>& guard) {
@@ -101,7 +141,8 @@ private:
 
     std::mutex lock;
     std::condition_variable awake, done;
-    std::multimap<size_t, OrderRef> waiting; // by size, urgent ones first
+    std::multimap<size_t, OrderRef> waiting;         // by size, urgent ones first
+    std::vector<std::shared_ptr<SharedWork>> shared; // parts of large ones that are being drawn
     int busy = 0, awaited = 0;
     bool stopping = false;
     std::vector<std::thread> threads;

@@ -227,7 +227,7 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
     if (count <= fewCells)
         for (int i = 0; i < static_cast<int>(changed.size()); ++i) draw(i);
     else
-        Cores::Each(static_cast<int>(changed.size()), draw);
+        Cores::EachAtOnce(static_cast<int>(changed.size()), draw);
     for (Cell& cell : cells) cell.Shown = cell.Wanted;
     steps.clear();
     startsAnew = false;

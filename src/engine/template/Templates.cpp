@@ -120,8 +120,8 @@ std::map<std::string, TemplateBuilder>& MadeAhead() {
 }
 } // namespace
 
-bool Templates::MakeAhead(const std::string& name) {
-    constexpr double Enough = 0.01; // seconds in one frame; where time stands still within a frame, all is made at once
+bool Templates::MakeAhead(const std::string& name, double seconds) {
+    // Where time stands still within a frame, all is made at once.
     const double began = Clock::ExactRealTime();
     const FramePart part("making", [&] { return name; });
     TemplateBuilder& builder = MadeAhead()[name];
@@ -135,7 +135,7 @@ bool Templates::MakeAhead(const std::string& name) {
     }
     while (builder.begun) {
         if (!builder.FillMore(*builder.begun)) builder.begun.reset();
-        if (Clock::ExactRealTime() - began > Enough) break;
+        if (Clock::ExactRealTime() - began > seconds) break;
     }
     return !builder.begun;
 }
@@ -157,7 +157,9 @@ Ref<SceneObject> Templates::Make(const std::string& name, const Ref<SceneObject>
     const FramePart part("making", [&] { return name; });
     Ref<SceneObject> object = TakeUp(name, parent);
     if (!object) object = TemplateBuilder().Build(name, parent);
-    if (object) object->Awaken(); // everything was made without hooks; they run now, with all fields filled
+    if (!object) return nullptr;
+    const FramePart waking("waking", [&] { return name; });
+    object->Awaken(); // everything was made without hooks; they run now, with all fields filled
     return object;
 }
 Ref<SceneObject> Templates::MakeAsleep(const std::string& name) {

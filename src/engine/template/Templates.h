@@ -72,9 +72,9 @@ public:
         return made ? made->GetComponent<T>() : nullptr;
     }
 
-    // Makes some of a large one in this frame, and all of it over a few, so that what is seen meanwhile moves. True
-    // when it is ready for Make, which takes it up; until then it sleeps.
-    static bool MakeAhead(const std::string& name);
+    // Works on a large one for some time in this frame, and on all of it over a few, so that what is seen meanwhile
+    // moves. True when it is ready for Make, which takes it up; until then it sleeps.
+    static bool MakeAhead(const std::string& name, double seconds = 0.01);
 
     // Reads all *.layout files below a folder; a file's name is its template's.
     static void ReadFolder(const std::string& folder);

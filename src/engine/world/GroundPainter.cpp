@@ -408,7 +408,7 @@ GroundPainter::Corner GroundPainter::CornerAt(Vector2 viewportPoint) const {
 bool GroundPainter::PlaceCorners(int width, int height) {
     const size_t perRow = static_cast<size_t>(columns) + 1;
     placed.resize(perRow * (static_cast<size_t>(rows) + 1));
-    Cores::Each(rows + 1, [&](int row) {
+    Cores::EachAtOnce(rows + 1, [&](int row) {
         for (int column = 0; column <= columns; ++column)
             placed[static_cast<size_t>(row) * perRow + static_cast<size_t>(column)] =
                 CornerAt({static_cast<float>(column * blockWidth) / static_cast<float>(width),

@@ -568,8 +568,8 @@ public:
         corners.resize(static_cast<size_t>(columns * rows));
         // Neighbours share a row of corners, so every second box is blurred at a time.
         for (size_t first : {0, 1})
-            Cores::Each(static_cast<int>((changed.size() + 1 - first) / 2),
-                        [&](int i) { blur(changed[static_cast<size_t>(i) * 2 + first]); });
+            Cores::EachAtOnce(static_cast<int>((changed.size() + 1 - first) / 2),
+                              [&](int i) { blur(changed[static_cast<size_t>(i) * 2 + first]); });
         return corners;
     }
     void Forget() { blurred = nullptr; }

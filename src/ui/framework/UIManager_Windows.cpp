@@ -48,10 +48,20 @@ Ref<SceneObject> StoredWindow(const std::string& name) {
     if (!storage) storage = SceneObject::FindAny("UIConStorage");
     return storage ? storage->FindChild(name) : nullptr;
 }
-Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& parent) {
+bool FindTemplate(const std::string& name) {
     if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
         if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
-    if (!Templates::FindLayout(name) && !ClassInfo::Find(name)) return nullptr;
+    return Templates::FindLayout(name) || ClassInfo::Find(name);
+}
+// Large ones take several frames, as one of them would be late.
+bool MakeWindowAhead(const std::string& name) {
+    constexpr double Enough = 0.005; // seconds in a frame
+    bool isMade = true;
+    Guarded("window template", [&] { isMade = !FindTemplate(name) || Templates::MakeAhead(name, Enough); });
+    return isMade;
+}
+Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& parent) {
+    if (!FindTemplate(name)) return nullptr;
     Ref<SceneObject> object = Templates::Make(name, parent);
     if (object) object->SetActive(false);
     return object;
@@ -156,6 +166,7 @@ Routine UIManager::UISet(enum_UICon key) {
     if (key != enum_UICon::Tutorial && !IsInTutorialQuest() && !StoredWindow(name)) {
         loading.Add(key);
         co_await NextFrame();
+        while (!Find<UICon>(key) && !MakeWindowAhead(name)) co_await NextFrame();
     }
     if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
 }

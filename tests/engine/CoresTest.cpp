@@ -1,0 +1,42 @@
+#include <gtest/gtest.h>
+
+#include "engine/Cores.h"
+#include "engine/draw/PixelOrder.h"
+
+#include <chrono>
+#include <thread>
+
+#include <cairo.h>
+
+// New pictures may take longer than a frame. Those who draw them help to put it together all the same.
+TEST(CoresTest, WhoDrawsForLaterHelpsTheFrameInTheMiddleOfIt) {
+    if (Cores::Count() < 2) GTEST_SKIP() << "there is only one core";
+    std::atomic<int> drawing = 0;
+    std::atomic<bool> mayEnd = false;
+    std::vector<std::shared_ptr<PixelOrder>> orders;
+    const auto until = [](const auto& isSo) {
+        for (int i = 0; i < 5000 && !isSo(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        return isSo();
+    };
+    for (int i = 0; i < Cores::Count(); ++i)
+        orders.push_back(std::make_shared<PixelOrder>(1, [&] {
+            ++drawing;
+            until([&] {
+                Cores::GiveWay();
+                return mayEnd.load();
+            });
+            return std::make_shared<KeptPixels>(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, 1, 1));
+        }));
+    PixelOrder::Begin(orders);
+    ASSERT_TRUE(until([&] { return drawing > 0; }));
+
+    std::atomic<int> arrived = 0;
+    std::array<std::atomic<bool>, 2> wasTogether{};
+    Cores::EachAtOnce(2, [&](int i) {
+        ++arrived;
+        wasTogether[static_cast<size_t>(i)] = until([&] { return arrived == 2; });
+    });
+    EXPECT_TRUE(wasTogether[0] && wasTogether[1]) << "one did both";
+    mayEnd = true;
+    PixelOrder::Await(orders, PixelOrder::Forever);
+}
