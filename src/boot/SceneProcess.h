@@ -5,6 +5,7 @@
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/enums/Login.h"
 
 class AudioSource;
 class ContentPack;
@@ -87,8 +88,7 @@ protected:
 
 private:
     Routine Begin();
-    enum Buttons { Confirm, ConfirmAndCancel };
-    void Notice(Buttons buttons, const std::string& text, Callback<void(bool)> answer,
+    void Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
                 const std::string& title = "baseValue");
     void ReadAlways(const class Json& answer);
     bool ReadAddresses(const class Json& answer);

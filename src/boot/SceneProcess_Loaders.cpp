@@ -92,12 +92,12 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
     if (!tables) {
         Log::Error("The data tables can't be opened");
         if (Client().EditorDataType == enum_EditorDataType::웹다운로드_번들)
-            Notice(ConfirmAndCancel, GameMain::GetAutoTranslate("SceneProcess.LoadTextDataFromBundle.143.20"),
+            Notice(enum_BtnType::TwoBtn, GameMain::GetAutoTranslate("SceneProcess.LoadTextDataFromBundle.143.20"),
                    {this, [this](bool yes) {
                         yes ? ClearCache_ConfirmRecive(true) : Client().DisConnect_ConfirmRecive(false);
                     }});
         else
-            Notice(Confirm, GameMain::GetAutoTranslate("SceneProcess.GetVersion.4904.80"),
+            Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate("SceneProcess.GetVersion.4904.80"),
                    [](bool answer) { Client().DisConnect_ConfirmRecive(answer); });
         StopAllRoutines();
         co_return;

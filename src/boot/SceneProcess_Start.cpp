@@ -110,7 +110,7 @@ void SceneProcess::GameStart() {
     Preferences().SetInt("GoServerSelect", 0);
 }
 
-void SceneProcess::Notice(Buttons buttons, const std::string& text, Callback<void(bool)> answer,
+void SceneProcess::Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
                           const std::string& title) {
     if (!loadingUI) GetLoadingUI();
     Device().HurriesFrames = false;
@@ -144,7 +144,7 @@ Routine SceneProcess::GetVersion() {
     co_await Done(request);
     Json answer = Json::Parse(request->Body());
     if (!request->Error().empty() || !answer.IsObject()) {
-        Notice(Confirm, inlineText("SceneProcess.GetVersion.4598.76"), end);
+        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4598.76"), end);
         co_return;
     }
     int result = answer["result"].Int();
@@ -154,7 +154,8 @@ Routine SceneProcess::GetVersion() {
     switch (static_cast<VersionResult>(result)) {
     case VersionResult::Fits: break;
     case VersionResult::TooOld:
-        Notice(Confirm, inlineText("SceneProcess.GetVersion.4861.80"), [](bool) { Client().Store_ConfirmRecive(); });
+        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4861.80"),
+               [](bool) { Client().Store_ConfirmRecive(); });
         co_return;
     case VersionResult::Inspection: {
         auto comment = [&](const char* name) {
@@ -168,16 +169,19 @@ Routine SceneProcess::GetVersion() {
         co_return;
     }
     case VersionResult::SeeCommunity:
-        Notice(Confirm, inlineText("SceneProcess.GetVersion.4893.88"), [](bool) { Client().Cafe_ConfirmRecive(); });
+        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4893.88"),
+               [](bool) { Client().Cafe_ConfirmRecive(); });
         co_return;
-    default: Notice(Confirm, inlineText("SceneProcess.GetVersion.4904.80") + std::to_string(result), end); co_return;
+    default:
+        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4904.80") + std::to_string(result), end);
+        co_return;
     }
     if (!ReadAddresses(answer)) {
-        Notice(Confirm, inlineText("SceneProcess.GetVersion.4598.76"), end);
+        Notice(enum_BtnType::OneBtn, inlineText("SceneProcess.GetVersion.4598.76"), end);
         co_return;
     }
     if (answer["softUpdate"].Int() == 1)
-        Notice(ConfirmAndCancel, inlineText("SceneProcess.GetVersion.4850.84"),
+        Notice(enum_BtnType::TwoBtn, inlineText("SceneProcess.GetVersion.4850.84"),
                {this, &SceneProcess::SoftUpdate_ConfirmRecive}, inlineText("SceneProcess.GetVersion.4850.143"));
     else
         Start(UpdateProcess());
@@ -286,7 +290,7 @@ void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
 void SceneProcess::CheckInternet() {
     StopAllRoutines(); // the one that calls runs on to its next wait
     if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
-    Notice(Confirm, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71"),
+    Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate("SceneProcess.CheckInternet.753.71"),
            {this, [this](bool) { CheckInternet_ConfirmRecive(); }});
 }
 void SceneProcess::CheckInternet_ConfirmRecive() {

@@ -24,7 +24,7 @@ LoginUIMnanger& TheLogin() {
     return *LoginUIMnanger::instance;
 }
 void Tell(const std::string& text) {
-    TheLogin().Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+    TheLogin().Notice(enum_BtnType::OneBtn, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
 } // namespace
 
@@ -89,7 +89,7 @@ void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
     LoginUIMnanger& login = TheLogin();
     if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
         login._Confirm_Security_CharacterCreate->Close(true);
-    login.Notice(0, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
+    login.Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
                  [](bool) { TheLogin().BackServerSelect_ConfirmRecive(); });
 }
 

@@ -31,13 +31,12 @@ std::string Translate(const char* key) {
 }
 
 // A notice in the dialog that can be seen now: the window manager's are hidden on the login screen.
-void Notice(int buttons, const std::string& text, Delegate_ConfirmReceive answer) {
+void Notice(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
     if (LoginUIMnanger* login = LoginUIMnanger::Shown())
         login->Notice(buttons, text, std::move(answer));
     else if (UIManager::instance)
         UIManager::instance->ConfirmWin_ConnectType(
-            buttons == 0 ? enum_BtnType::OneBtn : enum_BtnType::TwoBtn,
-            [answer = std::move(answer)](bool yes) { answer(yes); }, text, "", "");
+            buttons, [answer = std::move(answer)](bool yes) { answer(yes); }, text, "", "");
 }
 void Quit(bool) {
     App::Quit();
@@ -116,30 +115,37 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
         OnlyKeepsNames = 100
     };
     switch (packet.iResult) {
-    case CutOff: Notice(0, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
+    case CutOff: Notice(enum_BtnType::OneBtn, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
     case Accepted: break;
     case IsThereAlready:
-        Notice(1, Translate("SYSTEM.ACCOUNT.ERROR.MSG.2"), [](bool yes) {
+        Notice(enum_BtnType::TwoBtn, Translate("SYSTEM.ACCOUNT.ERROR.MSG.2"), [](bool yes) {
             if (yes)
                 Game().networkMain->SendDuplicateKill();
             else
                 Game().Logout();
         });
         break;
-    case IsLocked: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool) { Client().TaiwanCSConfirm(); }); break;
+    case IsLocked:
+        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool) { Client().TaiwanCSConfirm(); });
+        break;
     case IsMaintained:
-        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); });
+        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.SERVER.MAINTAINANCE"),
+               [](bool) { Client().Cafe_ConfirmRecive(); });
         break;
-    case IsFull: Notice(0, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); }); break;
+    case IsFull:
+        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); });
+        break;
     case IsOutdated:
-        Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [](bool) { Client().Store_ConfirmRecive(); });
+        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.NEW.VERSION.UPDATE"),
+               [](bool) { Client().Store_ConfirmRecive(); });
         break;
-    case HasOldData: Notice(0, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
+    case HasOldData: Notice(enum_BtnType::OneBtn, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
     case OnlyKeepsNames:
-        Notice(0, Translate("SYSTEM.PLAYERNAME.EVENT.MSG"), LoginUIMnanger::LogAnswer("Normal_ConfirmRecive"));
+        Notice(enum_BtnType::OneBtn, Translate("SYSTEM.PLAYERNAME.EVENT.MSG"),
+               LoginUIMnanger::LogAnswer("Normal_ConfirmRecive"));
         break;
     default:
-        Notice(0, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
+        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
                [](bool) { Client().Cafe_ConfirmRecive(); });
     }
 }
@@ -209,7 +215,8 @@ void LoginPackets::Disconnect(int itype) {
         ConnectionDialogs::InvokeOpenOfflineSuccesMessage();
         return;
     }
-    Notice(0, Translate(itype == OtherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED"), Quit);
+    Notice(enum_BtnType::OneBtn,
+           Translate(itype == OtherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED"), Quit);
 }
 
 // --- Small answers

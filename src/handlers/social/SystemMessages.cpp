@@ -272,7 +272,8 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     const std::string text = Localization::Say(packet.ServerMsg.Text());
     if (text.empty()) return;
     if (LoginUIMnanger::instance && LoginUIMnanger::instance->Object().ActiveInHierarchy())
-        LoginUIMnanger::instance->Notice(0, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, text,
+                                         LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
     else if (asBanner)
         ShowBanner(text, 5, 5, isCelebrated, !isBad);
     else

@@ -11,7 +11,6 @@ struct CastleState;
 namespace CastleViews {
 bool AreOff(); // the server can do without castles
 constexpr int ServerCastle = 1, CastleOfServers = 2;
-constexpr int WithCancel = 1;                     // the buttons of an older dialog
 enum Entry { Enter = 0, ToTower = 1, Leave = 2 }; // of the castle's map
 
 std::string Life(int hundredths);                           // of a per cent, as "50.50%"

@@ -22,7 +22,7 @@ static const bool deadControlsTellWhy = [] {
 void GameScreen::Toast(const std::string& text, bool isGood) {
     // In the login scene the messages are hidden with the windows.
     if (LoginUIMnanger* login = isGood ? nullptr : LoginUIMnanger::Shown())
-        return login->Notice(0, text, LoginUIMnanger::LogAnswer("Toast"));
+        return login->Notice(enum_BtnType::OneBtn, text, LoginUIMnanger::LogAnswer("Toast"));
     const Ref<UIManager> manager = UIManager::instance;
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
 }
@@ -31,7 +31,7 @@ void GameScreen::Notice(const std::string& text, Callback<void()> then, const st
     const auto answer = [then = std::move(then)](auto&&...) {
         if (then) then();
     };
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(0, text, answer);
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(enum_BtnType::OneBtn, text, answer);
     if (UIManager::instance)
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, text, "", "", OrUsual(title));
 }

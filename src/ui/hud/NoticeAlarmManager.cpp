@@ -69,7 +69,7 @@ void NoticeAlarmManager::End() {
 void NoticeAlarmManager::ClickNotice() {
     SceneMove();
     OlderDialog().SetConfirm(
-        0, whole, [](bool) {}, Words("UI.Notification.Title"), false, "baseValue");
+        enum_BtnType::OneBtn, whole, [](bool) {}, Words("UI.Notification.Title"), false, "baseValue");
 }
 void NoticeAlarmManager::SceneMove() {
     Stop(corRoutine);

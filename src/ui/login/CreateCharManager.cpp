@@ -32,7 +32,8 @@ COMPONENT(CreateCharManager, CharacterPanel,
 
 namespace {
 void TellMaker(const char* key) {
-    LoginUIMnanger::instance->Notice(0, Words(key), LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
+    LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, Words(key),
+                                     LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
 }
 } // namespace
 
@@ -163,7 +164,7 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
     case CreationAnswer::Reserved:
         login.CreatedCharCnt = 1;
         SelectCharManager::Reload();
-        login.Notice(1, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"),
+        login.Notice(enum_BtnType::TwoBtn, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"),
                      {this, &CreateCharManager::Move_Rounge}, Words("UI.CHARACTER.EARLYCREATE.TITLE"),
                      Words("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
                      GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155"));
@@ -173,11 +174,11 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
         const auto back = [this](bool) {
             if (Object().ActiveInHierarchy()) Back();
         };
-        login.Notice(0, Words("UI.CREATE.CHAR.ERROR.MSG.8"), {this, back});
+        login.Notice(enum_BtnType::OneBtn, Words("UI.CREATE.CHAR.ERROR.MSG.8"), {this, back});
         break;
     }
     default:
-        login.Notice(0, TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(result),
+        login.Notice(enum_BtnType::OneBtn, TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(result),
                      LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
     }
 }

@@ -42,7 +42,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
     const auto again = [this](bool) { OnClickGoogleLogin(); };
     const Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) {
-        login.Notice(0, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46"), again);
+        login.Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46"), again);
         co_return;
     }
     switch (answer["result"].Int(-1)) {
@@ -55,7 +55,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         break;
     }
     case Unknown:
-        login.Notice(1, ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id),
+        login.Notice(enum_BtnType::TwoBtn, ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id),
                      {this, [this, id, password](bool yes) {
                           if (yes)
                               Start(SignIn(id, password, true));
@@ -63,7 +63,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
                               OnClickGoogleLogin();
                       }});
         break;
-    case Unfit: login.Notice(0, Words("SocialLoginControler.SignInWithPassword.2.1"), again); break;
-    default: login.Notice(0, Words("SocialLoginControler.SignInWithPassword.3.1"), again);
+    case Unfit: login.Notice(enum_BtnType::OneBtn, Words("SocialLoginControler.SignInWithPassword.2.1"), again); break;
+    default: login.Notice(enum_BtnType::OneBtn, Words("SocialLoginControler.SignInWithPassword.3.1"), again);
     }
 }

@@ -62,7 +62,8 @@ void ConfirmManager_Request::ClickCancel() {
     Object().SetActive(false);
 }
 void ConfirmManager_Request::DelayOpen() {
-    LoginUIMnanger::instance->Notice(1, GameMain::GetAutoTranslate("ConfirmManager_Request.DelayOpen.75.71"),
+    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
+                                     GameMain::GetAutoTranslate("ConfirmManager_Request.DelayOpen.75.71"),
                                      {this, &ConfirmManager_Request::LogOut_Receive});
 }
 void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {

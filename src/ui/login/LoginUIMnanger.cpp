@@ -236,7 +236,7 @@ void LoginUIMnanger::TellRefusal(const std::string& text) {
     const auto answer = [this](bool) {
         if (!LeadsOn()) LoginProcessStart();
     };
-    Notice(0, text, {this, answer});
+    Notice(enum_BtnType::OneBtn, text, {this, answer});
 }
 void LoginUIMnanger::HideWaits() {
     Panel_Loading->SetActive(false);
@@ -255,7 +255,7 @@ void LoginUIMnanger::ClickNotice() {
 
 // --- Services
 
-void LoginUIMnanger::Notice(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+void LoginUIMnanger::Notice(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                             const std::string& title, const std::string& confirmBtn, const std::string& failBtn) {
     ConfirmManager->Object().SetActive(true);
     ConfirmManager->SetConfirm(btnType, content, std::move(dele), title, false, confirmBtn, failBtn);

@@ -7,6 +7,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
+#include "protocol/enums/Login.h"
 #include "ui/framework/Delegates.h"
 
 class ConfirmManager_Login;
@@ -86,8 +87,8 @@ public:
     void ClickNotice(); // the news on the web site
 
     // --- Services
-    // Every notice and question of this scene; button type 0 has only the confirm button.
-    void Notice(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+    // Every notice and question of this scene.
+    void Notice(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                 const std::string& title = "baseValue", const std::string& confirmBtn = "baseValue",
                 const std::string& failBtn = "baseValue");
     // An answer that is only logged.

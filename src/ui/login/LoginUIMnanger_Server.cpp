@@ -39,18 +39,21 @@ void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_
         LoginProcessStart();
         break;
     case LoginAnswer::InUse:
-        Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), {this, &LoginUIMnanger::Connect_ConfirmRecive});
+        Notice(enum_BtnType::TwoBtn, text("SYSTEM.ACCOUNT.ERROR.MSG.2"),
+               {this, &LoginUIMnanger::Connect_ConfirmRecive});
         break;
     case LoginAnswer::Suspended:
-        Notice(0, SuspensionText(reason, until, kind), [](bool) { Client().TaiwanCSConfirm(); });
+        Notice(enum_BtnType::OneBtn, SuspensionText(reason, until, kind), [](bool) { Client().TaiwanCSConfirm(); });
         break;
     case LoginAnswer::Maintenance:
-        Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); });
+        Notice(enum_BtnType::OneBtn, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); });
         break;
     // The window manager is hidden in this scene, so its dialogs would not be seen.
-    case LoginAnswer::AddressRefused: Notice(0, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); }); break;
+    case LoginAnswer::AddressRefused:
+        Notice(enum_BtnType::OneBtn, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); });
+        break;
     default:
-        Notice(0, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result),
+        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result),
                {this, [this](bool) { LoginProcessStart_ConfirmRecive(); }});
     }
 }

@@ -78,7 +78,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
         // It is tried again first. Where that doesn't help, a new start asks for the addresses, too.
         if (std::exchange(bTokenFailed, true) && TextDataHolder::GetTextData_Define().Has("AppRestart"))
             co_return Game().FB_Google_Error();
-        Notice(0, text("LoginUIMnanger._GetToken.749.46"), again);
+        Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.749.46"), again);
         co_return;
     }
     bTokenFailed = false;
@@ -91,18 +91,19 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
         if (result == NewDevice && !Client().IOSReview) {
             strDeviceGToken = idToken;
             enum_SocialLoginType = type;
-            Notice(1, text("LoginUIMnanger._GetToken.841.58"), {this, &LoginUIMnanger::DeviceSecurity});
+            Notice(enum_BtnType::TwoBtn, text("LoginUIMnanger._GetToken.841.58"),
+                   {this, &LoginUIMnanger::DeviceSecurity});
         } else if (JWTExpCheck())
             LoginOKGameStart();
         else
             LoginProcessStart();
         break;
-    case Maintenance: Notice(0, text("LoginUIMnanger._GetToken.793.54"), end); break;
-    case NoNewAccounts: Notice(0, text("LoginUIMnanger._GetToken.801.54"), end); break;
-    case AddressRefused: Notice(0, text("LoginUIMnanger._GetToken.809.54"), end); break;
+    case Maintenance: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.793.54"), end); break;
+    case NoNewAccounts: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.801.54"), end); break;
+    case AddressRefused: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.809.54"), end); break;
     default:
         SecureStore().Delete("OwnIdentity"); // one that no longer holds: the account is asked for again
-        Notice(0, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54"), result), again);
+        Notice(enum_BtnType::OneBtn, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54"), result), again);
     }
 }
 

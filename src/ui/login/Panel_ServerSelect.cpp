@@ -106,7 +106,7 @@ void Panel_ServerSelect::ClickConnect() {
         return ToastWords("SYSTEM.LOGIN.Server_MaxUserPool_Confirm");
     }
     auto refuse = [this](const char* key) {
-        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate(key),
+        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate(key),
                                          {this, &Panel_ServerSelect::ConfirmRecive});
     };
     const ServerInfo& chosen = **server;

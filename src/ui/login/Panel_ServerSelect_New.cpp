@@ -183,7 +183,7 @@ void Panel_ServerSelect_New::ClickConnect() {
                           : chosen.bCannotCreateChar && chosen.CharCnt == 0 ? "UI.CREATE.CHAR.ERROR.MSG.5"
                                                                             : nullptr;
     if (refused) {
-        LoginUIMnanger::instance->Notice(0, GameMain::GetTranslationFile(refused),
+        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(refused),
                                          {this, &Panel_ServerSelect_New::ConfirmRecive});
         return;
     }
@@ -204,7 +204,7 @@ bool Panel_ServerSelect_New::WarnOffline(bool closes) {
             ReceiveClickConnect(yes);
         };
         login->Notice(
-            1,
+            enum_BtnType::TwoBtn,
             GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", row->Text_ServerName->GetText()),
             {this, answer});
         return true;

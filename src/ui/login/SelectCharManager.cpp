@@ -40,7 +40,8 @@ COMPONENT(SelectCharManager, CharacterPanel,
 
 namespace {
 void TellPlayer(const char* key) {
-    LoginUIMnanger::instance->Notice(0, Words(key), LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+    LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, Words(key),
+                                     LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
 void MoveButton(const Ref<RectTransform>& button, float y, float delay) {
     Tween::MoveBy(button, {0, y}, 0.35f).With(Ease::OutCubic).After(delay);
@@ -281,7 +282,8 @@ void SelectCharManager::CharDelete() {
     if (!who) return;
     if (who->deleteTimeStamp != 0 && Game().GetTImestampNowRealTime() >= who->deleteTimeStamp) return Reload();
     const char* question = who->deleteTimeStamp == 0 ? "UI.CHAR.DELETE.CONFIRM" : "UI.CHAR.DELETE.CONFIRM.CANCEL";
-    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile(question, "<CHAR_NAME>", who->Name),
+    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
+                                     GameMain::GetTranslationFile(question, "<CHAR_NAME>", who->Name),
                                      {this, &SelectCharManager::CharDelete_ConfirmRecive});
     if (who->deleteTimeStamp == 0) PlayLoginSound("Sound_UI_Char_Delete");
 }

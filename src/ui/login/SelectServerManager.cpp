@@ -126,7 +126,8 @@ void SelectServerManager::ScreenTouch() {
                               ? "SYSTEM.LOGIN.Server_CharacterLimit_Confirm"
                               : nullptr;
     if (refused) {
-        login.Notice(0, GameMain::GetTranslationFile(refused), login.LogAnswer("CharListClick_ConfirmRecive"));
+        login.Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(refused),
+                     login.LogAnswer("CharListClick_ConfirmRecive"));
         return;
     }
     // A server that has left the list can't be meant; the one that is shown is.
@@ -148,10 +149,11 @@ void SelectServerManager::ServerSelectFail(int result) {
 }
 
 void SelectServerManager::AccChangeClick() {
-    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.ChangeAccount"), [](bool yes) {
-        LoginUIMnanger::LogAnswer("Logout_ConfirmRecive")(yes);
-        if (yes) Game().Logout();
-    });
+    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, GameMain::GetTranslationFile("SYSTEM.Account.ChangeAccount"),
+                                     [](bool yes) {
+                                         LoginUIMnanger::LogAnswer("Logout_ConfirmRecive")(yes);
+                                         if (yes) Game().Logout();
+                                     });
 }
 
 void SelectServerManager::Step() {
@@ -164,9 +166,10 @@ void SelectServerManager::Step() {
     else if (ServersByWorld->Object().ActiveSelf())
         ServersByWorld->Close();
     else
-        login.Notice(1, GameMain::GetAutoTranslate("SelectServerManager.Update.111.83"), [](bool yes) {
-            if (yes) App::Quit();
-        });
+        login.Notice(enum_BtnType::TwoBtn, GameMain::GetAutoTranslate("SelectServerManager.Update.111.83"),
+                     [](bool yes) {
+                         if (yes) App::Quit();
+                     });
 }
 
 static constexpr int Deletion = 1; // of the account: its place in the menu
@@ -196,7 +199,8 @@ void SelectServerManager::Disabled() {
 // --- Deleting the account
 
 void SelectServerManager::ClickAccountDel() {
-    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.CurruntDeleteConfirm"),
+    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
+                                     GameMain::GetTranslationFile("SYSTEM.Account.CurruntDeleteConfirm"),
                                      {this, [this] { Start(AskAgain()); }});
 }
 Routine SelectServerManager::AskAgain() {
@@ -206,7 +210,8 @@ Routine SelectServerManager::AskAgain() {
         InputContainer->SetText("");
         SetDeleteButton(false);
     };
-    LoginUIMnanger::instance->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"), {this, answer});
+    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"),
+                                     {this, answer});
 }
 void SelectServerManager::SetDeleteButton(bool on) {
     SetUsable(Button_Type1_Confirm, on, "UI_Btn3");

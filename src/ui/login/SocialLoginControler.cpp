@@ -106,7 +106,8 @@ void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
     if (number >= 1 && number <= Accounts && name == fmt::format("test{}", number))
         token = Client().GetTestJWT(number - 1);
     if (token.empty()) {
-        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate("SocialLoginControler.ConfirmRecive.234.75"),
+        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn,
+                                         GameMain::GetAutoTranslate("SocialLoginControler.ConfirmRecive.234.75"),
                                          {this, &SocialLoginControler::Error_ConfirmRecive});
         return;
     }
@@ -125,7 +126,8 @@ void SocialLoginControler::Disabled() {
     if (Object().ActiveSelf() && !App::IsQuitting()) After("DelayOpen", 0.1f);
 }
 void SocialLoginControler::DelayOpen() {
-    LoginUIMnanger::instance->Notice(1, GameMain::GetAutoTranslate("SocialLoginControler.DelayOpen.289.71"),
+    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
+                                     GameMain::GetAutoTranslate("SocialLoginControler.DelayOpen.289.71"),
                                      {this, &SocialLoginControler::LogOut_Receive});
 }
 void SocialLoginControler::LogOut_Receive(bool bConfirm) {

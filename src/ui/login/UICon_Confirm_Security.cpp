@@ -232,7 +232,8 @@ Routine Securitys::Certify() {
         const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
         if (_UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore) {
             _UICon_Confirm_Security->Close(true);
-            LoginUIMnanger::instance->Notice(0, done, [](bool) { LoginUIMnanger::instance->LoginOKGameStart(); });
+            LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, done,
+                                             [](bool) { LoginUIMnanger::instance->LoginOKGameStart(); });
         } else {
             GameScreen::Toast(done, true);
             Game().networkMain->SendRequestAccountSMS();
@@ -246,7 +247,7 @@ Routine Securitys::Certify() {
 // --- The first character
 
 void Securitys_CharacterCreate::Tell(const std::string& key) {
-    LoginUIMnanger::instance->Notice(0, GameMain::GetTranslationFile(key),
+    LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(key),
                                      LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
 

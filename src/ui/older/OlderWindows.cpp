@@ -25,14 +25,14 @@ ConfirmManager& OlderDialog() {
     dialog.Object().SetActive(true);
     return dialog;
 }
-static void Say(int buttons, const std::string& text, Delegate_ConfirmReceive answer) {
+static void Say(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
     OlderDialog().SetConfirm(buttons, text, std::move(answer), "baseValue", false, "baseValue");
 }
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer) {
-    Say(1, text, std::move(answer));
+    Say(enum_BtnType::TwoBtn, text, std::move(answer));
 }
 void OlderNotice(const std::string& text) {
-    Say(0, text, [](bool) {});
+    Say(enum_BtnType::OneBtn, text, [](bool) {});
 }
 void OlderToast(const char* key) {
     if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)

@@ -362,7 +362,7 @@ void PlayUIManager::Logout() {
                                              3, true, false);
     InnerMainOff(); // the menu would lie over the question
     ConfirmManager_->Object().SetActive(true);
-    ConfirmManager_->SetConfirm(1, GameMain::GetAutoTranslate("PlayUIManager.Logout.1265.42"),
+    ConfirmManager_->SetConfirm(enum_BtnType::TwoBtn, GameMain::GetAutoTranslate("PlayUIManager.Logout.1265.42"),
                                 {this, &PlayUIManager::Logout_ConfirmRecive}, "baseValue", false, "baseValue");
 }
 void PlayUIManager::Logout_ConfirmRecive(bool bConfirm) {

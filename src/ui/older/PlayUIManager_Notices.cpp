@@ -118,7 +118,7 @@ void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
         return;
     }
     ConfirmManager_->Object().SetActive(true);
-    ConfirmManager_->SetConfirm(1, Words("PlayUIManager.Survey_ConfirmRecive.1222.26"),
+    ConfirmManager_->SetConfirm(enum_BtnType::TwoBtn, Words("PlayUIManager.Survey_ConfirmRecive.1222.26"),
                                 {this, &PlayUIManager::SurveyClose_ConfirmRecive}, "baseValue", false, "baseValue");
 }
 void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {

@@ -35,15 +35,15 @@ protected:
 
 TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
     auto answer = [this](bool yes) { answers += yes ? "y" : "n"; };
-    Show(dialog).SetConfirm(1, "첫째|둘째", answer, "baseValue", false, "baseValue");
+    Show(dialog).SetConfirm(enum_BtnType::TwoBtn, "첫째|둘째", answer, "baseValue", false, "baseValue");
     EXPECT_EQ(dialog->Text_Content->GetText(), "첫째\n둘째");
     dialog->ClickCancel();
-    Show(dialog).SetConfirm(0, "", answer, "", false, "");
+    Show(dialog).SetConfirm(enum_BtnType::OneBtn, "", answer, "", false, "");
     dialog->Close(); // there is only one button
-    Show(dialog).SetConfirm_Cost(1, "", 300, 300, answer, "", "", CostType::Coin);
+    Show(dialog).SetConfirm_Cost(enum_BtnType::TwoBtn, "", 300, 300, answer, "", "", CostType::Coin);
     EXPECT_TRUE(dialog->Button_Confirm->TakesTouches);
     dialog->ClickCancel();
-    Show(dialog).SetConfirm_Cost(1, "", 301, 300, answer, "", "", CostType::Coin);
+    Show(dialog).SetConfirm_Cost(enum_BtnType::TwoBtn, "", 301, 300, answer, "", "", CostType::Coin);
     EXPECT_FALSE(dialog->Button_Confirm->TakesTouches);
     EXPECT_EQ(answers, "ny");
 }
@@ -51,16 +51,16 @@ TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
 TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
     auto next = [this](bool) {
         Show(dialog).SetConfirm(
-            1, "다음", [](bool) {}, "", false, "");
+            enum_BtnType::TwoBtn, "다음", [](bool) {}, "", false, "");
         Show(larger).SetConfirm(
-            1, "다음", [](bool) {}, "", "");
+            enum_BtnType::TwoBtn, "다음", [](bool) {}, "", "");
     };
-    Show(dialog).SetConfirm(1, "", next, "", false, "");
+    Show(dialog).SetConfirm(enum_BtnType::TwoBtn, "", next, "", false, "");
     dialog->ClickConfirm();
     EXPECT_TRUE(dialog->Object().ActiveSelf());
     dialog->ClickCancel();
     EXPECT_FALSE(dialog->Object().ActiveSelf());
-    larger->SetConfirm(1, "", next, "", "");
+    larger->SetConfirm(enum_BtnType::TwoBtn, "", next, "", "");
     larger->ClickCancel();
     EXPECT_TRUE(larger->Object().ActiveSelf());
     EXPECT_EQ(larger->Text_Content->GetText(), "다음");
@@ -68,7 +68,7 @@ TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
 
 TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     Show(dialog).SetConfirm_Input2(
-        1, "", [this](bool, int typed) { answers += ToText(typed) + " "; }, "", "", 30);
+        enum_BtnType::TwoBtn, "", [this](bool, int typed) { answers += ToText(typed) + " "; }, "", "", 30);
     dialog->InputContainer->SetText("31");
     dialog->LimitCheck();
     EXPECT_EQ(dialog->InputContainer->GetText(), "30");
@@ -78,7 +78,7 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     Game().munpa_Dia = 10;
     Game().munpa_Coin = 500;
     Show(dialog).SetConfirm_CostInput(
-        1, [this](bool, int dia, int coin) { answers += fmt::format("{}/{} ", dia, coin); }, "");
+        enum_BtnType::TwoBtn, [this](bool, int dia, int coin) { answers += fmt::format("{}/{} ", dia, coin); }, "");
     dialog->Input_Dia->SetText("11");
     dialog->ClickConfirm();
     EXPECT_TRUE(dialog->Object().ActiveSelf());

@@ -103,7 +103,8 @@ void ConnectionDialogs::OpenOfflineSuccesMessage() {
             enum_BtnType::OneBtn, [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); },
             GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"), "", "");
     else if (LoginUIMnanger::instance)
-        LoginUIMnanger::instance->Notice(0, GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79"),
+        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn,
+                                         GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79"),
                                          [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); });
     else
         Log::Error("offlineMode ConfirmWindow Error");

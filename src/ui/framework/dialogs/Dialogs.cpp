@@ -49,8 +49,7 @@ void Dialogs::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive
     std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201");
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) // there the windows are hidden
         return login->Notice(
-            confirmType == enum_BtnType::TwoBtn,
-            ReplaceAll(content1 + (content2.empty() ? "" : "|" + content2), "|", "\n"),
+            confirmType, ReplaceAll(content1 + (content2.empty() ? "" : "|" + content2), "|", "\n"),
             [dele](bool confirm) { dele(confirm, false, 0, 0, 0, ""); }, heading, yes, no);
     ShowWindows(*UIManager::instance);
     Launch<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& window) {

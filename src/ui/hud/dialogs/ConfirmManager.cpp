@@ -71,11 +71,12 @@ void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
     const Ref<Control> control = Button_Confirm->Object().GetComponent<Control>();
     if (control && !why.empty()) control->SetWhyDead(why);
 }
-void ConfirmManager::Begin(int btnType, const std::string& title, const Ref<SceneObject>& panel, Answer answer) {
+void ConfirmManager::Begin(enum_BtnType btnType, const std::string& title, const Ref<SceneObject>& panel,
+                           Answer answer) {
     CelebrateEff->SetActive(false);
     Text_Title->SetText(title);
     AllowConfirm(true, Words("ConfirmManager.Begin.1.1"));
-    Button_Cancel->SetActive(btnType != 0);
+    Button_Cancel->SetActive(btnType == enum_BtnType::TwoBtn);
     Text_Confirm->SetText(Words("ConfirmManager.SetConfirm.180.133"));
     NameCancel(Words("UI.ConFirm.Cancel"));
     AddCostNote("");
@@ -91,7 +92,7 @@ void ConfirmManager::Begin(int btnType, const std::string& title, const Ref<Scen
 
 // --- Questions and entries
 
-void ConfirmManager::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+void ConfirmManager::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                                 const std::string& title, bool bCelebrate, const std::string& confirmBtn) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm.180.87"), &Text_Content->Object(), Yes(dele));
     cancel = std::move(dele);
@@ -100,8 +101,9 @@ void ConfirmManager::SetConfirm(int btnType, const std::string& content, Delegat
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
 
-void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, Delegate_ConfirmReceive_Input2 dele,
-                                       const std::string& title, const std::string& Placeholder, int limit) {
+void ConfirmManager::SetConfirm_Input2(enum_BtnType btnType, const std::string& content,
+                                       Delegate_ConfirmReceive_Input2 dele, const std::string& title,
+                                       const std::string& Placeholder, int limit) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101"), &InputContainer->Object(),
           [this, dele] { // without an entry the number that is shown stays
               const bool isEmpty = InputContainer->GetText().empty();
@@ -124,8 +126,8 @@ void ConfirmManager::LimitCheck() {
     InputContainer->SetText(ToText(iLimit));
 }
 
-void ConfirmManager::SetConfirm_Check(int btnType, const std::string& content, Delegate_ConfirmReceive_Check dele,
-                                      const std::string& title) {
+void ConfirmManager::SetConfirm_Check(enum_BtnType btnType, const std::string& content,
+                                      Delegate_ConfirmReceive_Check dele, const std::string& title) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Check.211.99"), CheckBoxContainer, [this, dele] {
         if (dele) dele(true, Checkmark->ActiveSelf());
         return true;
@@ -145,12 +147,12 @@ void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType 
     AllowConfirm(PriceLook::ShowPrice(label, cost, CurrencyOf(costType), held),
                  ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
 }
-void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int cost, int myCoin,
+void ConfirmManager::SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int cost, int myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,
                                      const std::string& strMyCoin, ::CostType CostType) {
     SetConfirm_Cost(btnType, strCostT, int64_t{cost}, int64_t{myCoin}, std::move(dele), title, strMyCoin, CostType);
 }
-void ConfirmManager::SetConfirm_Cost(int btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
+void ConfirmManager::SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,
                                      const std::string& strMyCoin, ::CostType CostType) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer, Yes(std::move(dele)));
@@ -174,7 +176,8 @@ void ConfirmManager::AddHeldNote(const std::string& note) {
 }
 void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
                                       int cost, Delegate_ConfirmReceive dele, const std::string& title) {
-    Begin(1, UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2, Yes(std::move(dele)));
+    Begin(enum_BtnType::TwoBtn, UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2,
+          Yes(std::move(dele)));
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
@@ -187,7 +190,7 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     const std::shared_ptr<ExchangeItemData> sale = market.dicExchangeMyItem.Get(pid);
     if (!sale) return;
     const bool isWorld = market.ZoneTab == ZoneTab::World;
-    Begin(1, Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
+    Begin(enum_BtnType::TwoBtn, Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
     Text_Regist->SetText(PriceLook::SumText(sale->m_Price, enum_CostType::TotalDia));
     Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia, enum_CostType::TotalDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
@@ -201,7 +204,7 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
 
 // --- Clans
 
-void ConfirmManager::SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_CostInput dele,
+void ConfirmManager::SetConfirm_CostInput(enum_BtnType btnType, Delegate_ConfirmReceive_CostInput dele,
                                           const std::string& title) {
     Begin(btnType, UsualText(title, "ConfirmManager.SetConfirm_CostInput.161.91"), CostInputContainer, [this, dele] {
         const int dia = Typed(Input_Dia), coin = Typed(Input_Coin);

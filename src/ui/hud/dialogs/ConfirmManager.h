@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "protocol/enums/Login.h"
 #include "ui/framework/Delegates.h"
 
 class Image;
@@ -16,16 +17,17 @@ using Delegate_ConfirmReceive_CostInput = Callback<void(bool bConfirm, int iDia,
 
 class ConfirmManager : public Component {
 public:
-    // --- What it asks. A button type of 0 has no way to say no.
-    void SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele, const std::string& title,
-                    bool bCelebrate, const std::string& confirmBtn);
-    void SetConfirm_Input2(int btnType, const std::string& content, Delegate_ConfirmReceive_Input2 dele,
+    // --- What it asks
+    void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
+                    const std::string& title, bool bCelebrate, const std::string& confirmBtn);
+    void SetConfirm_Input2(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive_Input2 dele,
                            const std::string& title, const std::string& Placeholder, int limit);
-    void SetConfirm_Check(int btnType, const std::string& content, Delegate_ConfirmReceive_Check dele,
+    void SetConfirm_Check(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive_Check dele,
                           const std::string& title);
-    void SetConfirm_Cost(int btnType, const std::string& strCostT, int cost, int myCoin, Delegate_ConfirmReceive dele,
-                         const std::string& title, const std::string& strMyCoin, ::CostType CostType);
-    void SetConfirm_Cost(int btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
+    void SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int cost, int myCoin,
+                         Delegate_ConfirmReceive dele, const std::string& title, const std::string& strMyCoin,
+                         ::CostType CostType);
+    void SetConfirm_Cost(enum_BtnType btnType, const std::string& strCostT, int64_t cost, int64_t myCoin,
                          Delegate_ConfirmReceive dele, const std::string& title, const std::string& strMyCoin,
                          ::CostType CostType);
     // Looks up itself what the player has.
@@ -36,7 +38,7 @@ public:
     void AddHeldNote(const std::string& note);                       // beside what he has
     void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele); // settles a sale on the market
     // What a clan pays to declare war.
-    void SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_CostInput dele, const std::string& title);
+    void SetConfirm_CostInput(enum_BtnType btnType, Delegate_ConfirmReceive_CostInput dele, const std::string& title);
 
     // --- Its buttons
     void NameCancel(const std::string& caption); // where "cancel" could mean what is asked; for this question
@@ -68,7 +70,7 @@ public:
 
 private:
     using Answer = std::function<bool()>; // false keeps the dialog open
-    void Begin(int btnType, const std::string& title, const Ref<SceneObject>& panel, Answer answer);
+    void Begin(enum_BtnType btnType, const std::string& title, const Ref<SceneObject>& panel, Answer answer);
     void ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType costType, int64_t held);
     void AllowConfirm(bool isAllowed, const std::string& why = ""); // empty: as before
     void Hide();

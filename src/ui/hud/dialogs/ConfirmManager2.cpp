@@ -52,7 +52,7 @@ std::function<void()> Tell(const Delegate_Confirm2Receive& dele, bool confirm) {
 
 // --- Frame and buttons
 
-void ConfirmManager2::Begin(Confirm2UIType type, int btnType, const std::string& title, Answer whenConfirmed,
+void ConfirmManager2::Begin(Confirm2UIType type, enum_BtnType btnType, const std::string& title, Answer whenConfirmed,
                             Answer whenCancelled) {
     remaining.Stop();
     FitDialogBody(*InnerContainer, 0);
@@ -61,7 +61,7 @@ void ConfirmManager2::Begin(Confirm2UIType type, int btnType, const std::string&
     Text_Confirm2Title->SetText(title);
     Text_Button_Confirm->SetText(Words("ConfirmManager2.SetBtn.1111.36"));
     AllowConfirm(true);
-    Button_Type1_Cancel->Object().SetActive(btnType != 0);
+    Button_Type1_Cancel->Object().SetActive(btnType == enum_BtnType::TwoBtn);
     confirm = std::move(whenConfirmed);
     cancel = std::move(whenCancelled);
     ++questions;
@@ -94,7 +94,7 @@ void ConfirmManager2::ConfirmClose() {
 
 // --- Notices and quests
 
-void ConfirmManager2::SetConfirm(int btnType, const std::string& content, Delegate_Confirm2Receive dele,
+void ConfirmManager2::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_Confirm2Receive dele,
                                  const std::string& title, const std::string& midTitle) {
     Begin(Type::Normal, btnType, UsualText(title, "ConfirmManager2.SetConfirm.903.88"), Closing(Tell(dele, true)),
           Tell(dele, false));
@@ -109,7 +109,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
         if (dele) dele(false);
         return;
     }
-    Begin(Type::QuestAccept, 1, quest->strQuest_Name, Closing(Tell(dele, true)), Tell(dele, false));
+    Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->strQuest_Name, Closing(Tell(dele, true)), Tell(dele, false));
     const LevelPay pay = PayOf(*quest);
     Image_RewardCoinCon->SetActive(pay.Coins != 0);
     Text_RewardCoin->SetText(Amount(pay.Coins));
@@ -145,8 +145,8 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     auto words = [](const char* place) {
         return Words(std::string("ConfirmManager2.SetConfirm_CastleChallengeInfo.") + place);
     };
-    Begin(Type::CastleChallengeInfo, 0, PlayerText(clan->m_MunpaSimpleInfo.strName) + words("202.69"), Closing(nullptr),
-          Tell(dele, false));
+    Begin(Type::CastleChallengeInfo, enum_BtnType::OneBtn,
+          PlayerText(clan->m_MunpaSimpleInfo.strName) + words("202.69"), Closing(nullptr), Tell(dele, false));
     const std::string points = words("210.65");
     Text_SumPoint->SetText(words("204.30") + Amount(sumPoint) + points);
     auto row = [&](int place, const std::string& caption, int worth) {

@@ -6,6 +6,7 @@
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/enums/Login.h"
 #include "ui/framework/CountDown.h"
 
 class Image;
@@ -24,9 +25,9 @@ using Delegate_Confirm2Receive_Exchange = Callback<void(bool bConfirm, int cnt, 
 
 class ConfirmManager2 : public Component {
 public:
-    // --- What it shows. A button type of 0 has no way to say no.
-    void SetConfirm(int btnType, const std::string& content, Delegate_Confirm2Receive dele, const std::string& title,
-                    const std::string& midTitle);
+    // --- What it shows
+    void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_Confirm2Receive dele,
+                    const std::string& title, const std::string& midTitle);
     void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
 
     // --- Clans
@@ -85,7 +86,8 @@ public:
 
 private:
     using Answer = std::function<void()>;
-    void Begin(Confirm2UIType type, int btnType, const std::string& title, Answer whenConfirmed, Answer whenCancelled);
+    void Begin(Confirm2UIType type, enum_BtnType btnType, const std::string& title, Answer whenConfirmed,
+               Answer whenCancelled);
     Answer Closing(Answer answer);
     void AllowConfirm(bool on, const std::string& why = ""); // why not
 

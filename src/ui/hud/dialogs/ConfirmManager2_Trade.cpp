@@ -41,7 +41,7 @@ int64_t TypedAmount(const Ref<InputField>& field) {
     return ParseNumberOr<int64_t>(ReplaceAll(field->GetText(), ",", ""), 0);
 }
 void Notice(const std::string& text) {
-    OlderDialog().SetConfirm(0, text, nullptr, "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(enum_BtnType::OneBtn, text, nullptr, "baseValue", false, "baseValue");
 }
 } // namespace
 
@@ -54,7 +54,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
         return;
     }
     Begin(
-        Confirm2UIType::CashShop, 1, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
+        Confirm2UIType::CashShop, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
             if (!bGoodsCheck) return Notice(Words("ConfirmManager2.ClickConfirm.1149.82"));
             if (dele) dele(true, iBuyCnt);
@@ -200,7 +200,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
     if (!item) return ConfirmClose(); // it is used up or sold
     Begin(
-        Confirm2UIType::Exchange, 1, Words("ConfirmManager2.SetConfirm_Exchange.298.35"),
+        Confirm2UIType::Exchange, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_Exchange.298.35"),
         [this, dele] { RegisterSale(dele); },
         [this, dele] {
             if (dele) dele(false, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
@@ -286,13 +286,13 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
     };
     const std::string isFee = Words("ConfirmManager2.RegisterSale.IsFee");
     if (PaysInMarks())
-        OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1192.91") + isFee, RegistrationFee(),
-                                      int64_t{Game().GetInvenItemCount(ToInt(FeeMark))}, {this, registers},
-                                      Words("ConfirmManager2.ClickConfirm.1192.218"),
+        OlderDialog().SetConfirm_Cost(enum_BtnType::TwoBtn, Words("ConfirmManager2.ClickConfirm.1192.91") + isFee,
+                                      RegistrationFee(), int64_t{Game().GetInvenItemCount(ToInt(FeeMark))},
+                                      {this, registers}, Words("ConfirmManager2.ClickConfirm.1192.218"),
                                       Words("ConfirmManager2.ClickConfirm.1192.240"), CostType::MarkOfHonor);
     else
-        OlderDialog().SetConfirm_Cost(1, Words("ConfirmManager2.ClickConfirm.1178.91") + isFee, RegistrationFee(),
-                                      int64_t{Game().money}, {this, registers},
+        OlderDialog().SetConfirm_Cost(enum_BtnType::TwoBtn, Words("ConfirmManager2.ClickConfirm.1178.91") + isFee,
+                                      RegistrationFee(), int64_t{Game().money}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1178.161"), "baseValue", CostType::Coin);
     OlderDialog().AddCostNote(ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>",
                                          PriceLook::SumText(exchangePrice, enum_CostType::TotalDia)));

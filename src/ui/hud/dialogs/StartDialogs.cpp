@@ -22,12 +22,12 @@ void PlaySound(const char* name) {
 }
 } // namespace
 
-void ConfirmManager_UpdateScene::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
-                                            const std::string& title) {
+void ConfirmManager_UpdateScene::SetConfirm(enum_BtnType btnType, const std::string& content,
+                                            Delegate_ConfirmReceive dele, const std::string& title) {
     Text_Title->SetText(UsualText(title, "ConfirmManager_UpdateScene.SetConfirm.16.90"));
     Text_Content->SetText(content);
     Text_Content->Object().SetActive(true);
-    Button_Cancel->SetActive(btnType != 0);
+    Button_Cancel->SetActive(btnType == enum_BtnType::TwoBtn);
     Receive = std::move(dele);
     Object().SetActive(true);
 }
@@ -59,14 +59,14 @@ void ConfirmManager_Update::ClickLight() {
     if (const Delegate_ConfirmReceive choose = Choose) choose(isWanted);
 }
 
-void ConfirmManager_Login::SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+void ConfirmManager_Login::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                                       const std::string& title, bool, const std::string& confirmBtn,
                                       const std::string& failBtn) {
     Text_Title->SetText(UsualText(title, "ConfirmManager_Login.SetConfirm.20.93"));
     Text_Content->SetText(content);
     Text_Confirm->SetText(UsualText(confirmBtn, "ConfirmManager_Login.SetConfirm.20.139"));
     Text_Fail->SetText(UsualText(failBtn, "ConfirmManager_Login.SetConfirm.20.165"));
-    Button_Cancel->SetActive(btnType != 0);
+    Button_Cancel->SetActive(btnType == enum_BtnType::TwoBtn);
     Receive = std::move(dele);
     Object().SetActive(true);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "protocol/enums/Login.h"
 #include "ui/framework/Delegates.h"
 
 class Text;
@@ -12,8 +13,7 @@ public:
     Ref<Text> Text_Title, Text_Content;
     Ref<SceneObject> Button_Cancel;
 
-    // btnType 0 has only the confirm button.
-    void SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+    void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                     const std::string& title = "baseValue");
     void ClickConfirm();
     void ClickCancel();
@@ -48,7 +48,7 @@ public:
     Ref<Text> Text_Title, Text_Content, Text_Confirm, Text_Fail;
     Ref<SceneObject> Button_Cancel;
 
-    void SetConfirm(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+    void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                     const std::string& title = "baseValue", bool bCelebrate = false,
                     const std::string& confirmBtn = "baseValue", const std::string& failBtn = "baseValue");
     void ClickConfirm();

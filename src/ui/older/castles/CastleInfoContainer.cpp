@@ -212,7 +212,7 @@ void CastleInfoContainer::ClickChallenge() {
     if (const Challengers* clans = Known(); clans && clans->Contains(own)) {
         ConfirmManager& dialog = OlderDialog();
         dialog.SetConfirm(
-            CastleViews::WithCancel, Words("CastleInfoContainer.ClickChallenge.459.74"),
+            enum_BtnType::TwoBtn, Words("CastleInfoContainer.ClickChallenge.459.74"),
             [castle](bool confirm) {
                 if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::Withdraw, castle, 0, 0, 0);
             },
@@ -226,7 +226,7 @@ void CastleInfoContainer::ClickChallenge() {
     }
     ConfirmManager& dialog = OlderDialog();
     dialog.SetConfirm_CostInput(
-        CastleViews::WithCancel,
+        enum_BtnType::TwoBtn,
         [castle](bool confirm, int dia, int coin) {
             if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::Declare, castle, coin, dia, 0);
         },

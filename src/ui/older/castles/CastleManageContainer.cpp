@@ -181,14 +181,13 @@ void CastleManageContainer::ClickChangeTaxRate(int type) {
         if (confirm) SetTaxRate(castle, type, rate);
     };
     if (type == Tribute)
-        OlderDialog().SetConfirm_Input2(
-            CastleViews::WithCancel, Words("CastleManageContainer.ClickChangeTaxRate.261.81"), answered,
-            Words("CastleManageContainer.ClickChangeTaxRate.261.131"), std::to_string(_CastleData->iTaxRate_Tribute),
-            _CastleInfo->iCastle_TaxRate_MaxTribute);
+        OlderDialog().SetConfirm_Input2(enum_BtnType::TwoBtn, Words("CastleManageContainer.ClickChangeTaxRate.261.81"),
+                                        answered, Words("CastleManageContainer.ClickChangeTaxRate.261.131"),
+                                        std::to_string(_CastleData->iTaxRate_Tribute),
+                                        _CastleInfo->iCastle_TaxRate_MaxTribute);
     else
-        OlderDialog().SetConfirm_Input2(CastleViews::WithCancel,
-                                        Words("CastleManageContainer.ClickChangeTaxRate.259.81"), answered,
-                                        Words("CastleManageContainer.ClickChangeTaxRate.259.131"),
+        OlderDialog().SetConfirm_Input2(enum_BtnType::TwoBtn, Words("CastleManageContainer.ClickChangeTaxRate.259.81"),
+                                        answered, Words("CastleManageContainer.ClickChangeTaxRate.259.131"),
                                         std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
 }
 void CastleManageContainer::ClickShareOut() {
@@ -283,7 +282,7 @@ void CastleManageContainer::ClickUpgrade() {
     if (!_NPCEInfo || !_NPCInfo) return;
     const bool isInGold = _NPCEInfo->iNPC_UpType != 0;
     OlderDialog().SetConfirm_Cost(
-        CastleViews::WithCancel,
+        enum_BtnType::TwoBtn,
         isInGold ? Words("CastleManageContainer.ClickNpc.373.31") : Words("CastleManageContainer.ClickUpgrade.499.79"),
         int64_t{_NPCEInfo->iNPC_UpCost}, ClanHas(*_NPCEInfo),
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {

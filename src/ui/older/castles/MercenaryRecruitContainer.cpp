@@ -154,7 +154,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         offered = {dia, coin};
         Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseArmy, _CastleData->iCastleID, dia, coin, 0);
     };
-    OlderDialog().SetConfirm_CostInput(CastleViews::WithCancel, {this, answer},
+    OlderDialog().SetConfirm_CostInput(enum_BtnType::TwoBtn, {this, answer},
                                        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108") + " " +
                                            Words("UI.CASTLE.BOUNTY.FOR_ALL"));
 }

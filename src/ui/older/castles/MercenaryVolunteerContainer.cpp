@@ -172,7 +172,7 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
     if (own != 0 && (own == owner || own == challenger))
         return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.237.73");
     OlderDialog().SetConfirm_Check(
-        CastleViews::WithCancel,
+        enum_BtnType::TwoBtn,
         PlayerText(ClanOf(select).strName) + Words(select == Owner
                                                        ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
                                                        : "MercenaryVolunteerContainer.ClickVolunteer.246.130"),

@@ -103,7 +103,6 @@ void DeathUIContainer::ShowWays() {
 }
 
 void DeathUIContainer::ClickResurrection(int type) {
-    constexpr int YesAndNo = 1;
     const auto window = Object().GetComponentInParent<UICon_Death>();
     if (!window || !CurrentMap() || (type == InCastle) != IsInCastleOrCave()) return;
     if (type != OnTheSpot)
@@ -114,7 +113,7 @@ void DeathUIContainer::ClickResurrection(int type) {
         const auto window = bConfirm ? Object().GetComponentInParent<UICon_Death>() : nullptr;
         if (window) window->ClickResurrection_On_Currunt_Tile();
     };
-    ConfirmManager_->SetConfirm_Cost(YesAndNo, Words("DeathUIContainer.ClickResurrection.211.79"),
+    ConfirmManager_->SetConfirm_Cost(enum_BtnType::TwoBtn, Words("DeathUIContainer.ClickResurrection.211.79"),
                                      UICon_Death::PriceOnTheSpot, Game().rubies, {this, answer},
                                      Words("DeathUIContainer.ClickResurrection.211.154"),
                                      Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia);

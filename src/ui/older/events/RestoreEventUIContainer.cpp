@@ -201,7 +201,7 @@ void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent
 void RestoreEventUIContainer::ClickRestore() {
     if (!_Info) return;
     const bool isCash = RestoreType == RestoreType::Cash;
-    OlderDialog().SetConfirm(1,
+    OlderDialog().SetConfirm(enum_BtnType::TwoBtn,
                              TextData_ItemInfo::GetItemHexColorCodes(_Info->iItem_ItemRank) +
                                  Text_Detail_Title->GetText() +
                                  (isCash ? Words("RestoreEventUIContainer.ClickRestore.393.141")
@@ -226,7 +226,8 @@ void RestoreEventUIContainer::ClickExplain() {
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
     dialog.Object().SetActive(true);
     dialog.SetConfirm(
-        0, defines.Value(key), [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); },
+        enum_BtnType::OneBtn, defines.Value(key),
+        [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); },
         Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.172" : "RestoreEventUIContainer.ClickExplain.421.172"),
         Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.180"
                      : "RestoreEventUIContainer.ClickExplain.421.180"));

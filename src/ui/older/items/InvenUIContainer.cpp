@@ -222,7 +222,7 @@ void InvenUIContainer::DeSelect() {
 // --- More places
 
 void InvenUIContainer::ClickInvenIncreace() {
-    constexpr int YesAndNo = 1, Price = 100;
+    constexpr int Price = 100;
     const auto words = [](const char* place) {
         return Words(std::string("InvenUIContainer.ClickInvenIncreace.") + place);
     };
@@ -231,7 +231,7 @@ void InvenUIContainer::ClickInvenIncreace() {
         return OlderNotice(words("782.74"));
     }
     OlderDialog().SetConfirm_Cost(
-        YesAndNo, words("786.75"), Price, Game().TotalDia(),
+        enum_BtnType::TwoBtn, words("786.75"), Price, Game().TotalDia(),
         [](bool bConfirm) {
             if (bConfirm) Game().networkMain->IncreaceInven(0);
         },

@@ -85,7 +85,7 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
     if (sale->m_iState == Sale::Sold)
         OlderDialog().SetConfirm_Tax(ProcessProductID, {this, &ExchangeUIContainer::ConfirmRecive});
     else if (sale->m_iState == Sale::OnSale)
-        OlderDialog().SetConfirm(1, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
+        OlderDialog().SetConfirm(enum_BtnType::TwoBtn, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
                                  {this, &ExchangeUIContainer::MyListCancel_ConfirmRecive},
                                  Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, "baseValue");
     else if (sale->m_iState == Sale::RanOut)
