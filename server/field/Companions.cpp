@@ -75,9 +75,9 @@ static bool IsMarked(Spot at, const List<Spot>& marks, int reach) {
     return std::ranges::any_of(marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
 }
 
-// He sees two of three moves in time.
+// He sees every other move in time.
 bool Field::StepsAside(uint32_t id, CloneOf& companion) {
-    constexpr uint32_t Misses = 3;
+    constexpr uint32_t Misses = 2;
     for (const Npc& npc : npcs) {
         if (!npc.Move || npc.Marks.Empty()) continue;
         const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);

@@ -321,7 +321,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (cast.Helps()) {
         Tell(player.Id, cast.Record);
         if (cast.Clone && cast.Kind->Does == Effect::GivesLife)
-            Heal(*cast.Clone, Matching(cast.Skill().Power, cast.Clone->Orders.Stats.MaxHp / PartOfLife));
+            Heal(*cast.Clone, Matching(cast.Skill().Power, 2 * cast.Clone->Orders.Stats.MaxHp / PartOfLife));
         if (cast.Other) Help(*cast.Other, *cast.Kind, cast.Level, player.Id);
         SendHealth(player);
         if (cast.Other && cast.Other != &player) SendHealth(*cast.Other);
