@@ -53,13 +53,15 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
     Strike(id, companion, *foe);
 }
 
-// The nearest one that fights the player or has been struck by him.
+// The nearest one that fights the player or his company, or has been struck by him.
 Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
     constexpr int Sight = 10; // tiles
     const Player& master = *companion.Master;
     Npc* nearest = nullptr;
     for (Npc& npc : npcs) {
-        const bool isFought = npc.Target == &master || (npc.Owner == master.Id && npc.Hp < npc.Kind->Hp);
+        const auto other = clones.find(npc.Clone); // whom it fights while the player lies there
+        const bool isFought = npc.Target == &master || (npc.Owner == master.Id && npc.Hp < npc.Kind->Hp) ||
+                              (other != clones.end() && other->second.Master == &master);
         const int steps = npc.At.StepsTo(companion.At);
         if (!npc.Kind->IsMonster || !npc.IsAlive() || !isFought || !MayStrike(master, npc) ||
             npc.At.StepsTo(companion.Home) > Sight || (nearest && nearest->At.StepsTo(companion.At) <= steps))
@@ -75,13 +77,13 @@ static bool IsMarked(Spot at, const List<Spot>& marks, int reach) {
     return std::ranges::any_of(marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
 }
 
-// He sees every other move in time.
+// He sees half of all moves in time, and not always the same ones of a boss who has two.
 bool Field::StepsAside(uint32_t id, CloneOf& companion) {
-    constexpr uint32_t Misses = 2;
     for (const Npc& npc : npcs) {
         if (!npc.Move || npc.Marks.Empty()) continue;
         const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
-        const bool sees = (id + static_cast<uint32_t>(npc.NextMove + npc.MovesMade)) % Misses != 0;
+        const auto move = id + static_cast<uint32_t>(npc.NextMove + npc.MovesMade);
+        const bool sees = (move + move / 2) % 2 != 0;
         if (!sees || !IsMarked(companion.At, npc.Marks, reach)) continue;
         const Spot mark = npc.Marks[0], at = companion.At;
         const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;

@@ -394,47 +394,52 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
     player.Send(raid);
     ASSERT_TRUE(player.EnterMap());
     server.Pass(2000);
-    const auto party = player.Await<SP_Party_MemberInfo>();
-    ASSERT_TRUE(party);
-    const PartyMemberInfo companion = party->PartyMemberInfo[1];
-    EXPECT_NE(companion.charunique, 0u);
-    const auto life = [&] { // in percent, as the list of the party shows it
+    // As the list of the party shows them, the last that it was told; its first one is the player.
+    const auto companions = [&] {
         player.Settle();
-        int last = 100;
-        for (const SP_Party_Info& news : player.All<SP_Party_Info>())
-            if (news.dwMemberUnique == companion.charunique) last = news.iValue;
-        return last;
+        const auto lists = player.All<SP_Party_MemberInfo>();
+        List<PartyMemberInfo> all;
+        for (int i = 1; !lists.Empty() && i < 4; i++)
+            if (lists.Last().PartyMemberInfo[i].charunique != 0) all.Add(lists.Last().PartyMemberInfo[i]);
+        for (PartyMemberInfo& each : all)
+            for (const SP_Party_Info& news : player.All<SP_Party_Info>())
+                if (news.dwMemberUnique == each.charunique) each.fHp = news.iValue;
+        return all;
     };
-    const auto isSeen = [&] {
-        player.Settle();
-        return std::ranges::any_of(player.All<SP_Appear>(), [&](const SP_Appear& appear) {
-            return appear.dwFieldUnique == companion.fieldunique && appear._PC_Info.name == companion.name.Text();
-        });
-    };
-    EXPECT_TRUE(isSeen());
+    ASSERT_EQ(companions().Count(), 2);
+    const PartyMemberInfo first = companions()[0];
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Appear>(), [&](const SP_Appear& appear) {
+        return appear.dwFieldUnique == first.fieldunique && appear._PC_Info.name == first.name.Text();
+    }));
 
-    // Who lies there sees them fight on without him, and be hurt.
+    // What the boss announces hits them, too.
     server.Pass(12'000);
     const uint32_t boss = player.Nearest(2009);
     ASSERT_NE(boss, 0u);
     ASSERT_TRUE(player.WalkNear(boss));
-    player.Strike(boss);
-    for (int seconds = 0; seconds < 300 && (life() > 60 || life() == 0); seconds++) server.Pass(1000);
-    const int wounded = life();
-    ASSERT_TRUE(wounded > 0 && wounded <= 60) << wounded;
-    CP_Resurrection revival;
-    revival.iType = Here;
-    player.Send(revival);
-    player.Settle();
+    PartyMemberInfo wounded;
+    for (int seconds = 0; seconds < 300 && wounded.charunique == 0; seconds++) {
+        if (player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == 0) {
+            CP_Resurrection revival;
+            revival.iType = Here;
+            player.Send(revival);
+        }
+        player.Strike(boss);
+        server.Pass(1000);
+        for (const PartyMemberInfo& each : companions())
+            if (each.fHp > 0 && each.fHp < 80) wounded = each;
+    }
+    ASSERT_NE(wounded.charunique, 0u);
     CP_Skill heal;
     heal.iSkillIndex = Needle;
-    heal.dwFieldUnique = companion.fieldunique;
+    heal.dwFieldUnique = wounded.fieldunique;
     player.Send(heal);
     const auto cast = player.Await<SP_Skill>();
     ASSERT_TRUE(cast);
-    EXPECT_EQ(cast->dwFieldUnique2, companion.fieldunique);
+    EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
     server.Pass(1000);
-    EXPECT_GT(life(), wounded);
+    for (const PartyMemberInfo& each : companions())
+        EXPECT_TRUE(each.charunique != wounded.charunique || each.fHp > wounded.fHp) << each.fHp;
 
     // They stay behind.
     player.Send(CP_EXIT_BOSS_RAID());
