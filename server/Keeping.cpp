@@ -2,6 +2,15 @@
 
 namespace Server {
 
+bool Keeping::TakeName(std::string_view name, Lasts howLong, const std::type_info& by) {
+    static std::map<std::pair<std::string_view, Lasts>, const std::type_info*> taken;
+    const Lasts group = howLong == Lasts::WhileTheServerRuns ? Lasts::Always : howLong; // these lie together
+    const std::type_info* first = taken.emplace(std::pair(name, group), &by).first->second;
+    if (*first != by)
+        throw std::logic_error(fmt::format("Two features keep a {}: {}, {}", name, first->name(), by.name()));
+    return true;
+}
+
 void Features::BeginDay(uint32_t newDay) {
     if (std::exchange(day, newDay) != newDay) today = {};
 }

@@ -15,6 +15,7 @@
 #include "server/Fields.h"
 
 #include <any>
+#include <typeinfo>
 
 namespace Server {
 
@@ -181,10 +182,17 @@ void Read(const Json& from, T& value) {
     }
 }
 
+// States are known by the names of their types, so two features can't both have a "Hunt". The program doesn't start
+// then.
+bool TakeName(std::string_view name, Lasts howLong, const std::type_info& by);
+template <typename State>
+inline const bool hasOwnName = TakeName(Fields::Name<State>(), HowLong<State>, typeid(State));
+
 } // namespace Keeping
 
 template <typename State>
 State& Features::Of() {
+    (void)Keeping::hasOwnName<State>;
     Group& group = HowLong<State> == Lasts::Today ? today : HowLong<State> == Lasts::UntilSignIn ? told : lasting;
     constexpr std::string_view name = Fields::Name<State>();
     auto kept = group.States.find(name);
@@ -197,7 +205,7 @@ State& Features::Of() {
             };
         }
     }
-    return std::any_cast<State&>(kept->second.State); // two features with the same name for it fail here
+    return std::any_cast<State&>(kept->second.State);
 }
 
 } // namespace Server

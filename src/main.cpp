@@ -10,6 +10,7 @@
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/FrameTimes.h"
+#include "engine/HeapGaps.h"
 #include "engine/Http.h"
 #include "engine/Log.h"
 #include "engine/PackCache.h"
@@ -146,22 +147,26 @@ size_t MemoryInUse() {
     }
     return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
 }
-// Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. Giving them back
-// holds up a frame by some milliseconds for each ten megabytes, on some machines by thirty. So it is done behind
-// loading screens, and in the middle of the game only where the client has grown larger than it gets by opening all its
-// windows: they would soon take it again.
+// In the middle of the game only where the client has grown larger than it gets by opening all its windows: they would
+// soon take it again. A loading screen has time for more.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
     static constexpr std::chrono::seconds Look(1);
-    static constexpr size_t Much = 24 << 20, Large = 355 << 20;
-    App::OnDraw.Add([look = Clock::now(), most = MemoryInUse() + Much]() mutable {
+    static constexpr size_t Much = 24 << 20, Large = 340 << 20;
+    static constexpr double Little = 0.001, WhileLoading = 0.008; // seconds in a frame
+    App::OnDraw.Add([gaps = std::make_shared<HeapGaps>(), look = Clock::now(), most = MemoryInUse() + Much]() mutable {
+        const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
+        if (gaps->IsGiving()) {
+            const FramePart part("giving back memory");
+            gaps->GiveBack(isLoading ? WhileLoading : Little);
+            if (!gaps->IsGiving()) most = MemoryInUse() + Much;
+            return;
+        }
         const Clock::time_point now = Clock::now();
         if (now < look) return;
         look = now + Look;
-        if (MemoryInUse() < (LoadingUIManager::IsLoadingProgressShown() ? most : std::max(most, Large))) return;
-        const FramePart part("giving back memory");
-        malloc_trim(0);
-        most = MemoryInUse() + Much;
+        if (MemoryInUse() < (isLoading ? most : std::max(most, Large))) return;
+        gaps->Begin();
     });
 }
 

@@ -32,7 +32,7 @@ struct Encounters {
     List<Encounter> All;
 };
 
-struct Hunt {
+struct HuntOnGround {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // it is only some minutes
     int Kills = 0, Next = 0;                                 // of common monsters; with the latter somebody comes
     int Turn = 0;
@@ -52,7 +52,7 @@ static int MarkOf(const World& world, const MapKind& map) {
 
 void Field::NoteHunt(const NpcKind& prey, const Player& by) {
     constexpr int First = 25, Least = 45, Most = 70; // kills: some ten minutes, and the first one sooner
-    Hunt& hunt = by.Self->Of<Hunt>();
+    HuntOnGround& hunt = by.Self->Of<HuntOnGround>();
     if (hunt.Next == 0) hunt.Next = First;
     if (++hunt.Kills < hunt.Next || std::ranges::any_of(npcs, [](const Npc& npc) { return npc.Kind->Like; })) return;
     List<const Encounter*> usual;

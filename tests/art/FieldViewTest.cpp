@@ -18,6 +18,8 @@
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 
+#include <thread>
+
 class FieldViewTest : public EngineTest {
 protected:
     static constexpr int width = 640, height = 360;
@@ -72,6 +74,27 @@ TEST_F(FieldViewTest, TilesAreDrawnWhereTheyAre) {
             map->SetTile(tile.X, tile.Y, nullptr);
         }
     }
+}
+
+// No frame waits for all the ground of another place. Who walks sees ground all the time.
+TEST_F(FieldViewTest, OnlyWhoIsSuddenlyElsewhereWaitsForTheGround) {
+    Painter large(1920, 1080);
+    large.SetPatience(0.001);
+    const auto draw = [&](float x) {
+        rig->SetPosition({x, 0, 30});
+        Clock::Advance(0.03);
+        FieldView::Draw(large);
+        return large.PixelAt(960, 540);
+    };
+    draw(3000);
+    const auto isGround = [&](const Color& color) { return color != camera->Background; };
+    const Color first = draw(300);
+    EXPECT_FALSE(isGround(first));
+    for (int i = 0; i < 5000 && !isGround(draw(300)); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    const Color soft = draw(300);
+    for (int i = 0; i < 5; ++i) draw(300);
+    EXPECT_NE(soft, draw(300));
+    for (float x = 300; x < 330; x += 0.5f) EXPECT_TRUE(isGround(draw(x))) << x;
 }
 
 TEST_F(FieldViewTest, OnlyWhatTheCameraSeesIsDrawn) {

@@ -21,11 +21,12 @@ static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::fu
     });
 }
 
-void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures) {
+void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient) {
     const FramePart part("figures");
     constexpr size_t mostPictures = 200;
     // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
-    constexpr int mostWork = 44, wholeWork = 8;
+    constexpr int wholeWork = 8, workOfMany = 44, many = 8; // cores
+    const int mostWork = isPatient ? std::clamp(Cores::Count(), 2, many) * workOfMany / many : workOfMany;
     const auto keyOf = [](const Layer& layer) { return PixelKey{.Id = layer.Key | 3ull << 62}; };
     struct Missing {
         const LayeredPicture* Of;

@@ -24,8 +24,9 @@ public:
     void Forget(); // it needs no memory until it is wanted again
 
     // So much at a time that a frame isn't held up; those that are made stay in the list. Who has to wait shows what he
-    // did before. Those who have shown nothing yet come first, then the last ones, which lie over the others.
-    static void Make(std::vector<LayeredPicture*>& pictures);
+    // did before. Those who have shown nothing yet come first, then the last ones, which lie over the others. Who is
+    // patient gets fewer at a time where there are few cores.
+    static void Make(std::vector<LayeredPicture*>& pictures, bool isPatient = false);
 
     LayeredPicture() = default;
     virtual ~LayeredPicture() = default;

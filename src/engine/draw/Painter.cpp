@@ -6,6 +6,7 @@
 #include <sys/mman.h>
 
 #include "engine/Clock.h"
+#include "engine/Cores.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/ComesSoftly.h"
 #include "engine/draw/LayeredPicture.h"
@@ -539,7 +540,9 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
         };
         constexpr int Small = 64 * 64; // is drawn before another core is awake
         if (patience && isAnywhere && (right - left) * (bottom - top) > Small) {
-            const auto order = std::make_shared<PixelOrder>(0, drawn);
+            // Where only one other core draws, it may be busy for long: who waits then draws large ones, too.
+            const int size = Cores::Count() > 2 ? (right - left) * (bottom - top) : 0;
+            const auto order = std::make_shared<PixelOrder>(static_cast<size_t>(size), drawn, true);
             frame->Unbegun.push_back(order);
             frame->Shapes.emplace_back(key.Key(), order);
             return frame->Steps.AddLater([order, at = state, left, top, opacity] {

@@ -149,15 +149,42 @@ void GroundPainter::Order(Piece& piece, int column, int row) {
     ordered.push_back(piece.Painting);
 }
 
-void GroundPainter::AwaitSeen() {
+// Who is suddenly somewhere else has hardly any ground there yet.
+bool GroundPainter::IsElsewhere() const {
+    constexpr size_t Many = 8;
+    return awaited.size() > Many &&
+           awaited.size() * 2 > static_cast<size_t>(std::ranges::count_if(
+                                    pieces, [this](const auto& entry) { return entry.second.SeenIn == frame; }));
+}
+
+// How much of it is seen. No frame waits for all of the ground: that comes softly.
+float GroundPainter::AwaitSeen() {
     PixelOrder::Begin(ordered);
     ordered.clear();
-    if (awaited.empty()) return;
-    const FramePart part("painting the ground",
-                         [count = awaited.size()] { return fmt::format("in {} pieces", count); });
-    PixelOrder::Begin(awaited);
-    PixelOrder::Await(awaited, PixelOrder::Forever);
-    awaited.clear();
+    const bool isElsewhere = isPatient && IsElsewhere();
+    if (isElsewhere) {
+        missing.clear(); // nobody sees that place any more
+        softly = {};
+    }
+    if (isElsewhere || !missing.empty()) {
+        missing.insert(missing.end(), awaited.begin(), awaited.end());
+        awaited.clear();
+        if (!isPatient) awaited.swap(missing);
+        std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
+    }
+    if (!missing.empty()) {
+        PixelOrder::Begin(missing); // again, in case they were dropped
+        softly.Wait();
+        return 0;
+    }
+    if (!awaited.empty()) {
+        const FramePart part("painting the ground",
+                             [count = awaited.size()] { return fmt::format("in {} pieces", count); });
+        PixelOrder::Begin(awaited);
+        PixelOrder::Await(awaited, PixelOrder::Forever);
+        awaited.clear();
+    }
+    return isPatient ? softly.Strength() : 1;
 }
 
 void GroundPainter::TakeUpPainted() {
@@ -240,22 +267,22 @@ const uint32_t* GroundPainter::Find(int column, int row) {
     return last.Pixels;
 }
 
-// Who walks on comes to pieces that lie beside those in sight. One is begun every few frames, so that no frame has to
-// wait for a whole row of them.
+// Who walks on comes to pieces that lie beside those in sight. Some are begun every few frames, so that no frame has to
+// wait for a whole row of them: as many as a rider needs where other cores paint them.
 void GroundPainter::PaintAhead() {
     if (frame % aheadEvery != 0) return;
     static std::vector<uint64_t> seen;
     seen.clear();
     for (const auto& [key, piece] : pieces)
         if (piece.SeenIn == frame) seen.push_back(key);
-    bool hasPainted = false;
+    int most = isPatient ? 3 : 1;
     for (uint64_t key : seen)
         for (const auto& [right, down] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
             const int column = static_cast<int>(key >> 32) + right, row = static_cast<int>(key & 0xFFFFFFFF) + down;
             const uint64_t beside =
                 static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
             if (!pieces.contains(beside)) {
-                if (std::exchange(hasPainted, true)) continue;
+                if (most-- <= 0) continue;
                 Order(pieces[beside], column, row);
             }
             pieces[beside].UsedIn = frame;
@@ -271,6 +298,7 @@ void GroundPainter::Forget() {
     pieces.clear();
     next.clear();
     ordered.clear();
+    missing.clear();
     LookAgain();
 }
 
@@ -319,7 +347,9 @@ void GroundPainter::ChooseTileSize(int height) {
         seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     const int painted = std::max(seenWidth >> Halvings & ~7, 16);
     if (painted == tileWidth) return;
-    if (isPatient && !pieces.empty()) return PaintInSize(painted);
+    // Who suddenly sees far would need hundreds of pieces in the last size.
+    const bool seesFar = painted * 3 / 2 < tileWidth;
+    if (isPatient && !pieces.empty() && !seesFar) return PaintInSize(painted);
     tileWidth = painted;
     tileHeight = HeightOfTile(painted);
     Forget();
@@ -327,6 +357,9 @@ void GroundPainter::ChooseTileSize(int height) {
 
 // Until all that is in sight is painted in the new size, the last one is stretched.
 void GroundPainter::PaintInSize(int width) {
+    // One size after the other: while a camera flies on, none would ever be there.
+    if (!next.empty() && nextWidth >= std::min(width, tileWidth) && nextWidth <= std::max(width, tileWidth))
+        width = nextWidth;
     if (std::exchange(nextWidth, width) != width) next.clear();
     const int height = HeightOfTile(width);
     const float across = static_cast<float>(width) / static_cast<float>(tileWidth),
@@ -371,19 +404,24 @@ void GroundPainter::Draw(Painter& painter) {
         blockWidth = wide;
         columns = across;
         rows = down;
+        // Who has stood still for a while goes on where he is.
         if (pieces.size() > mostPieces)
-            std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < frame - aheadEvery; });
+            std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < placedIn - aheadEvery; });
         const bool isNew = pieces.empty();
         if (PlaceCorners(width, height)) look = NewLook();
         if (!isNew) PaintAhead();
     }
-    AwaitSeen();
+    const float strength = AwaitSeen();
+    if (strength <= 0) return;
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
         for (int top = area.Top; top < area.Bottom; top = (top / blockHeight + 1) * blockHeight)
             for (int left = area.Left; left < area.Right; left = (left / blockWidth + 1) * blockWidth)
                 DrawBlock({left, top, std::min((left / blockWidth + 1) * blockWidth, area.Right),
                            std::min((top / blockHeight + 1) * blockHeight, area.Bottom), area.Corner, area.PerRow});
     });
+    if (strength < 1)
+        painter.FillBox({0, 0, static_cast<float>(width), static_cast<float>(height)},
+                        background.WithAlpha(1 - strength));
 }
 
 // An upright camera sees level ground run on evenly along each row, the farthest in the longest steps. A block may then

@@ -2,6 +2,7 @@
 // plane of square pieces that are kept; a frame then only looks up its pixels there, and only where it has none yet.
 #pragma once
 
+#include "engine/draw/ComesSoftly.h"
 #include "engine/draw/PixelSteps.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Tilemap.h"
@@ -100,9 +101,12 @@ private:
     void Order(Piece& piece, int column, int row);
     Unpainted LookUp(int column, int row) const;
     static void Paint(const Unpainted& piece);
-    void AwaitSeen();
+    bool IsElsewhere() const;
+    float AwaitSeen();
 
     std::vector<std::shared_ptr<PixelOrder>> ordered, awaited; // that no core has begun yet; in sight
+    std::vector<std::shared_ptr<PixelOrder>> missing;          // of those in sight; meanwhile none is shown
+    ComesSoftly softly;
     std::optional<Camera::View> view, drawnView;
     Color background;
     std::vector<Layer> layers, painted; // in sight now, and when the pieces were painted
