@@ -5,6 +5,7 @@
 #include "engine/Audio.h"
 #include "engine/Background.h"
 #include "engine/Clock.h"
+#include "engine/Cores.h"
 #include "engine/Device.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
@@ -17,6 +18,7 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/Sanitized.h"
+#include "engine/draw/PixelOrder.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
@@ -152,14 +154,19 @@ size_t MemoryInUse() {
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
     static constexpr std::chrono::seconds Look(1);
-    static constexpr size_t Much = 24 << 20, Large = 340 << 20;
+    static constexpr size_t Much = 24 << 20, Large = 330 << 20;
     static constexpr double Little = 0.001, WhileLoading = 0.008; // seconds in a frame
     App::OnDraw.Add([gaps = std::make_shared<HeapGaps>(), look = Clock::now(), most = MemoryInUse() + Much]() mutable {
         const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
         if (gaps->IsGiving()) {
             const FramePart part("giving back memory");
             gaps->GiveBack(isLoading ? WhileLoading : Little);
-            if (!gaps->IsGiving()) most = MemoryInUse() + Much;
+            if (gaps->IsGiving()) return;
+            most = MemoryInUse() + Much;
+            PixelOrder::OnEachCore([] {
+                HeapGaps own;
+                for (own.Begin(); own.IsGiving(); Cores::GiveWay()) own.GiveBack(Little);
+            });
             return;
         }
         const Clock::time_point now = Clock::now();

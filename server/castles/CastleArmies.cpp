@@ -1,6 +1,7 @@
 // The armies of the servers: who leads one, who asks to fight in it, and how they did before.
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Declaration.h"
@@ -118,16 +119,16 @@ void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_L
 }
 // Members see who waits; their master decides.
 void SettleVolunteers(GameServer& server, Session& session, const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request) {
-    enum { List, Reject, Take, TakeAll };
     Hero& hero = *session.Playing->Self;
     Declaration& siege = OfClan(server, hero);
     SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS answer;
-    if (request.i32Type != List && !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
+    const bool decides = request.i32Type != ArmyDecision::TellAll;
+    if (decides && !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     for (const int number : Waiting(siege)) {
-        const bool isMeant = request.i32Type == TakeAll || request.i32CharUnique == 700 + number;
-        if (request.i32Type == List || !isMeant) continue;
+        const bool isMeant = request.i32Type == ArmyDecision::AcceptAll || request.i32CharUnique == 700 + number;
+        if (!decides || !isMeant) continue;
         siege.Settled.insert(number);
-        if (request.i32Type != Reject) siege.Soldiers.insert(number);
+        if (request.i32Type != ArmyDecision::Refuse) siege.Soldiers.insert(number);
     }
     answer.i32Type = request.i32Type;
     FillArmy(answer.stWorldArmyList, Waiting(siege));
@@ -157,10 +158,9 @@ void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_S
     TellCastles(server, session, {});
 }
 void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN& request) {
-    constexpr int Applies = 0;
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN answer;
     answer._i32Type = request.i32Type;
-    answer._i32Result = ChangeArmy(server, *session.Playing->Self, request.i32Type == Applies);
+    answer._i32Result = ChangeArmy(server, *session.Playing->Self, request.i32Type == ArmyApplication::Apply);
     session.Send(answer);
     TellCastles(server, session, {});
 }

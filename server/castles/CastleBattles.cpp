@@ -1,6 +1,7 @@
 // The battles for the castles: the way there, who holds them and their towers meanwhile, and how they end.
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -197,22 +198,22 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
     return battle;
 }
 void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BATTLEMAP& request) {
-    enum { Enter, Move, Leave };
     Hero& hero = *session.Playing->Self;
     const int castle = request.i32CastleIndex;
     const DungeonKind* place = Places::Find(server, Places::Battle, castle, 1);
     SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, session, castle);
     answer.i32Type = request.i32Type;
     const bool isBattle = CourseOf(server, hero, castle).IsBattle || server.IsOperator(session); // who looks at places
-    if (request.i32Type == Enter)
+    if (request.i32Type == BattleMove::Enter)
         answer.i32Result = isBattle ? Places::ReasonNotToEnter(server, session, place) : int{CastleAction::NoBattle};
     else if (!IsInBattle(hero))
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     const bool isAllowed = answer.i32Result == SUCCESS;
-    if (isAllowed && request.i32Type == Enter) return Places::EnterPlace(server, session, *place); // that tells it
+    if (isAllowed && request.i32Type == BattleMove::Enter)
+        return Places::EnterPlace(server, session, *place); // that tells it
     session.Send(answer);
     if (!isAllowed) return;
-    if (request.i32Type == Leave) return LeaveBattle(server, session);
+    if (request.i32Type == BattleMove::Leave) return LeaveBattle(server, session);
     int number = 0;
     for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows())
         if (row.Int("castle") == castle && ++number == request.i32WarpIndex) {

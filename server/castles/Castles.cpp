@@ -5,6 +5,7 @@
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -135,7 +136,6 @@ static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
 }
 
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
-    enum { RaisesArmy = 0, CanJoin = 2, HasJoined = 3, HasApplied = 4 };
     Hero& hero = *session.Playing->Self;
     const Declaration &siege = session.Playing->Self->Of<Declaration>(), &ofClan = OfClan(server, hero);
     const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
@@ -160,10 +160,10 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
         army._wCharMunpaName = other.Leader.Name;
     }
     const bool isOfClan = hero.LeadsClan() || FollowsMaster(server, hero);
-    armies.i32UserType = isOfClan                    ? RaisesArmy
-                         : siege.ArmyAt == 0         ? CanJoin
-                         : IsAdmitted(server, siege) ? HasJoined
-                                                     : HasApplied;
+    armies.i32UserType = isOfClan                    ? ArmyStanding::RaisesArmy
+                         : siege.ArmyAt == 0         ? ArmyStanding::CanJoin
+                         : IsAdmitted(server, siege) ? ArmyStanding::HasJoined
+                                                     : ArmyStanding::HasApplied;
     if (isOfClan && ofClan.ArmyAt != 0) {
         auto& own = armies.stWorldSettingInfoList[armies.i32ServerNum];
         own._i32CombatPower = ofClan.Power;
@@ -212,12 +212,12 @@ void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTL
 
 // Whoever has declared can add to it, or take all of it back.
 void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
-    constexpr int TakesBack = 1;
+    const bool takesBack = request.i32Type == CastleDeclaration::TakeBack;
     const int64_t price = PriceOfOne(server, request.i32CastleIndex);
     const Hero& hero = *session.Playing->Self;
     Declaration& siege = session.Playing->Self->Of<Declaration>();
-    const int64_t added = request.i32Type == TakesBack ? -siege.Paid : int64_t{request.i32DeclareCost};
-    const bool isAllowed = request.i32Type == TakesBack || (added > 0 && siege.Paid + added <= Declarations * price);
+    const int64_t added = takesBack ? -siege.Paid : int64_t{request.i32DeclareCost};
+    const bool isAllowed = takesBack || (added > 0 && siege.Paid + added <= Declarations * price);
     SP_TAVRIN_CASTLE_DECLARE answer;
     const bool isOpen =
         CourseOfServer(server, *session.Playing->Self).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
@@ -269,10 +269,7 @@ int ReasonAgainstOrder(const GameServer& server, const Session& session, int cas
 void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {
     const bool isGold = request.i32Type == Gold;
     const int percent = request.i32Value;
-    const bool isOfServers = request.i32CastleIndex == OfServers;
-    const auto [least, most] = !isGold       ? std::pair(0, isOfServers ? 0 : 30)
-                               : isOfServers ? std::pair(8, 15)
-                                             : std::pair(3, 10);
+    const auto [least, most] = TariffLimitsOf(request.i32CastleIndex, isGold);
     SP_MUNPA_SETTING_CASTLE_TARIFF answer;
     answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
     if (answer.i32Reuslt == SUCCESS && (percent < least || percent > most)) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;

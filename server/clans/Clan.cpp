@@ -233,8 +233,9 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
     answer.iExp = Exp;
     answer.uMunpaInfo1 =
         static_cast<uint32_t>(place | Members.Count() << 8 | AttendanceOfYesterday() << 16 | there << 24);
-    answer.uMunpaInfo2 = static_cast<uint32_t>(Level | rank << 8 | isThere << 12 | (Joining == 1) << 13 |
-                                               (Joining == 2) << 14 | donations << 16);
+    answer.uMunpaInfo2 =
+        static_cast<uint32_t>(Level | rank << 8 | isThere << 12 | (Joining == ClanJoining::ByApplication) << 13 |
+                              (Joining == ClanJoining::Nobody) << 14 | donations << 16);
     answer.uMunpaDia = static_cast<uint32_t>(Rubies);
     answer.uMunpaCoin = Coins;
     answer.iDisposition = Camp;

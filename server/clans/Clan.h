@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
 
 #include <set>
 
@@ -14,24 +15,6 @@ class Session;
 class World;
 enum class Deed;
 struct Hero;
-
-// What the clan's history tells.
-enum class ClanEvent {
-    Founded = 1,
-    Joined = 2,
-    Exiled = 3,
-    Left = 4,
-    Risen = 5, // to a level
-    Allied = 6,
-    MadeEnemy = 7,
-    AllianceEnded = 8,
-    Reconciled = 9,
-    RankChanged = 10,
-    StationGained = 11,
-    StationLost = 12,
-    CoinsGiven = 13,
-    RubiesGiven = 14
-};
 
 struct Funds {
     int64_t Coins = 0, Rubies = 0;
@@ -103,7 +86,7 @@ struct Clan {
     std::string Name, Intro, Notice;
     stMunpaSymbolInfo Mark;
     std::string Picture; // of the mark, as the web service got it; in base 64
-    int Joining = 0;     // 0 at once, 1 by application, 2 not at all
+    int Joining = 0;     // a ClanJoining
     int Level = 1, Exp = 0;
     int Rubies = 0;
     int64_t Coins = 0;

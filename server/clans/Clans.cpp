@@ -165,7 +165,8 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
     if (type == MunpaListType::Rank) listed.Sort([](const auto& a, const auto& b) { return a->Exp > b->Exp; });
     for (const auto& clan : listed) {
         if (type == MunpaListType::Apply && !clan->Wants(hero)) continue;
-        if (type == MunpaListType::Recommend && clan->Joining == 2) continue; // nobody can follow that advice
+        if (type == MunpaListType::Recommend && clan->Joining == ClanJoining::Nobody)
+            continue; // nobody can follow that advice
         if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
         if (!answer.MunpaList.Has(count)) break;
         answer.MunpaList[count] = clan->Entry();
@@ -370,9 +371,9 @@ static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& req
     const auto clan = server.ClanOf(request.uUnique);
     if (!clan) return ENUM_ALL_ERROR_MNPAERR_NULL_MUNPA;
     if (request.iType == ClanAction::Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    if (request.iType != ClanAction::Apply || clan->Joining > 1) return ENUM_ALL_ERROR_FAILED;
+    if (request.iType != ClanAction::Apply || clan->Joining >= ClanJoining::Nobody) return ENUM_ALL_ERROR_FAILED;
     if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
-    if (clan->Joining == 1) {
+    if (clan->Joining == ClanJoining::ByApplication) {
         if (clan->Wants(hero.Unique)) return SUCCESS;
         clan->Applicants.Add(
             {hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg, server.Clock()});
@@ -462,7 +463,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     switch (request.iType) {
     case ClanAction::Settings:
         if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        clan.Joining = request.iVar2 != 0 ? 2 : request.iVar1;
+        clan.Joining = request.iVar2 != 0 ? ClanJoining::Nobody : request.iVar1;
         return SUCCESS;
     case ClanAction::Attend: return Attend(session, world, clan, own);
     case ClanAction::Donate: return Donate(server, session, request.iVar1, 1);

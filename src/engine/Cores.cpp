@@ -9,7 +9,7 @@
 
 namespace {
 constexpr int mostCores = 8; // more of them only wait for the memory
-thread_local bool isInPart = false;
+thread_local bool isInPart = false, isGivingWay = false;
 thread_local ThreadsBehind* ownBehind = nullptr; // none for the frames
 
 // A helper that wakes up late finds nothing left to do; nobody waits for it.
@@ -131,12 +131,14 @@ void Cores::EachAtOnce(int count, const std::function<void(int)>& part) {
 }
 
 void Cores::GiveWay() {
-    if (!isUrgent || !ownBehind) return;
+    if (!isUrgent || !ownBehind || isGivingWay) return;
     std::unique_lock guard(urgentLock);
     const std::shared_ptr<SharedWork> work = urgent;
     guard.unlock();
+    isGivingWay = true;
     while (work->DoNext()) {
     }
+    isGivingWay = false;
     guard.lock();
     if (work == urgent) isUrgent = false;
 }

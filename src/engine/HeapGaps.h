@@ -5,7 +5,7 @@
 //     gaps.GiveBack(0.001); // in every frame
 //
 // The gaps are taken, the largest first, emptied and let go when there are no more. Whoever needs memory meanwhile gets
-// it elsewhere.
+// it elsewhere. Threads may have heaps of their own: each can give back only what lies in its own.
 #pragma once
 
 #include "engine/Standard.h"

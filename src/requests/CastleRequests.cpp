@@ -5,6 +5,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleBattles.h"
 #include "requests/MustWaitFor.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -25,12 +26,11 @@ void CastleRequests::SendCastleDeclareUI(int iCastleIndex) {
     Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE_UI : {}", iCastleIndex);
 }
 
-// Type 0 tells that the window has closed.
 void CastleRequests::SendCastleDeclareList(int iCastleIndex, int iUiType) {
     CP_TAVRIN_CASTLE_DECLARE_LIST packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.I32UIType = iUiType;
-    const auto reason = iUiType != 0 ? std::optional(UILock::CastleProcess) : std::nullopt;
+    const auto reason = iUiType != DeclareList::NoLonger ? std::optional(UILock::CastleProcess) : std::nullopt;
     Requests::Send(packet, reason, "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
 }
 

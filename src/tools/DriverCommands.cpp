@@ -48,7 +48,9 @@
 #include "map/EffectEndEvent.h"
 #include "net/CNetworkManager.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -230,7 +232,8 @@ const bool added = [] {
             {"party", [](NetworkMain& server, int number, int floor) { server.PartyDungeon_Setting(number, floor); }},
             {"tower", [](NetworkMain& server, int, int floor) { server.TowerEnter(floor, TowerAction::Enter); }},
             {"raid", [](NetworkMain& server, int number, int floor) { server.BossRaid_Enter(number, floor); }},
-            {"battle", [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, 0, 0); }},
+            {"battle",
+             [](NetworkMain& server, int castle, int) { server.SendCastleBattleMap(castle, BattleMove::Enter, 0); }},
             {"castle", [](NetworkMain& server, int, int) { server.Request_Castle_Enter(); }},
             {"war", [](NetworkMain& server, int, int) { server.ClickEnter_WorldBangPa(); }},
             {"ticket", [](NetworkMain& server, int, int) { server.BossArea_Request_BuyTicket(); }},
@@ -274,9 +277,8 @@ const bool added = [] {
         return "";
     });
     Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {
-        constexpr int LedByTutorial = 1;
         for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
-            if (quest->iQuest_Tutorial == LedByTutorial) quest->iQuest_Tutorial = 0;
+            if (quest->iQuest_Tutorial == QuestTutorial::Leads) quest->iQuest_Tutorial = 0;
         TextData_ScreenParts::Get().Dic_Parts.Clear();
         return "";
     });

@@ -1,5 +1,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
@@ -135,13 +136,12 @@ bool IsWantedBy(const QuestData_Main& data, int npc) {
     if (data.iQuestIndex == 0 || !data.bProgress || !quest) return false;
     for (const auto& [key, talk] : quest->Dic_Exception_TalkList)
         if (talk._i32_NpcIndex == npc) return true;
-    const int counts[] = {data.iGoalCnt1, data.iGoalCnt2, data.iGoalCnt3, data.iGoalCnt4, data.iGoalCnt5};
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& target = quest->List_QuestTarget[i];
         bool isKill = target.iQuest_Goal_Type == static_cast<int>(GoalType::Kill) && TargetOf(target) == npc;
         bool isGet =
             target.iQuest_Goal_Type == static_cast<int>(GoalType::Get) && target.iQuest_InnerGoal_Target == npc;
-        if ((isKill || isGet) && (i > 4 || counts[i] < target.iQuest_Goal_Var)) return true;
+        if ((isKill || isGet) && CountOf(data, i) < target.iQuest_Goal_Var) return true;
     }
     return false;
 }

@@ -178,7 +178,7 @@ void PC::Castle_TeamCheck() {
         Show(Image_Attacker, false);
         Show(Image_Defence, false);
         IconRectCheck(true);
-    } else if (castleteam <= 2) {
+    } else if (castleteam <= SiegeRules::Defenders) {
         Show(Image_Attacker, castleteam == SiegeRules::Attackers);
         Show(Image_Defence, castleteam == SiegeRules::Defenders);
         IconRectCheck(false);

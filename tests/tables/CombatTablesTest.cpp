@@ -92,7 +92,7 @@ TEST_F(CombatTablesTest, ChangesOfClass) {
                                    "6\t11\t1\t1/2/3/4/5/6/7\t9\t1\t2"));
     EXPECT_EQ(table.m_dicTextData_ChangeJob.Keys(), (List<int>{1, 2, -5, 6}));
     EXPECT_EQ(Logged.Count(), 2);
-    EXPECT_EQ(table.m_Type_ChangeJobList[0].Count(), 2);
+    EXPECT_EQ(table.m_Type_ChangeJobList[_TextData_ChangeJob::Equipment].Count(), 2);
     EXPECT_EQ(table.m_dicEquip[5001]->iIndex, 2);
     EXPECT_EQ(table.m_dicEquip[6]->iBoundValue, 20);
     EXPECT_FALSE(table.m_dicEquip.Contains(0));

@@ -1,5 +1,8 @@
 #include "ui/WindowFixture.h"
 
+#include "engine/Files.h"
+#include "tables/TableReader.h"
+
 WindowFixture::WindowFixture() = default;
 WindowFixture::~WindowFixture() = default;
 
@@ -13,4 +16,9 @@ void WindowFixture::SetUp() {
     canvas->AddComponent<Canvas>();
     Game().gameOption = std::make_shared<GameOption>();
     Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
+}
+
+void WindowFixture::ReadTables(std::initializer_list<const char*> names) {
+    for (const std::string name : names)
+        TableResource::Read("Harvolen_" + name, *Files::Read("content/tables/Harvolen_" + name + ".txt"));
 }

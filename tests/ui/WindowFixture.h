@@ -23,6 +23,9 @@ protected:
 
     void SetUp() override;
 
+    // The project's tables of these names, which the test needs.
+    static void ReadTables(std::initializer_list<const char*> names);
+
     // The window of that kind, which something has opened by now.
     template <typename Window>
     Ref<Window> Shown(enum_UICon kind) {

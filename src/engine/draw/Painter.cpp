@@ -198,7 +198,7 @@ struct Painter::Frame {
     std::vector<std::shared_ptr<PixelOrder>> Things;
     // Draws what was ordered. Pictures that take longer may come later.
     void Await(std::optional<double> patience) {
-        constexpr double Least = 0.001, LeastForThings = 0.004; // whatever has held up the frame
+        constexpr double Least = 0.001, LeastForThings = 0.0025; // whatever has held up the frame
         const auto left = [&](double least) {
             return patience ? std::max(*patience - FrameTimes::SinceBegan(), least) : PixelOrder::Forever;
         };

@@ -72,6 +72,13 @@ public:
         awaited = 0;
     }
 
+    void SetChore(std::function<void()> work) {
+        std::lock_guard guard(lock);
+        chore = std::move(work);
+        ++choreNumber;
+        awake.notify_all();
+    }
+
     void DropAll() {
         std::unique_lock guard(lock);
         for (const auto& [size, order] : waiting) order->isBegun = false; // who keeps one may begin it again
@@ -97,11 +104,14 @@ private:
 
     void Run(bool onlySmall) {
         Cores::StayBehind(*this);
+        int lastChore = 0;
         std::unique_lock guard(lock);
         while (true) {
             const auto hasSmall = [this] { return !waiting.empty() && waiting.begin()->first <= Small; };
             const auto hasLarge = [&] { return !onlySmall && !(waiting.empty() && shared.empty()); };
-            awake.wait(guard, [&] { return stopping || Cores::HasUrgentWork() || hasSmall() || hasLarge(); });
+            awake.wait(guard, [&] {
+                return stopping || Cores::HasUrgentWork() || hasSmall() || hasLarge() || lastChore != choreNumber;
+            });
             if (stopping) return;
             if (Cores::HasUrgentWork()) {
                 guard.unlock();
@@ -111,6 +121,11 @@ private:
                 Draw(waiting.begin(), guard);
             } else if (hasLarge()) {
                 DoShared(guard);
+            } else if (std::exchange(lastChore, choreNumber) != choreNumber) {
+                const std::function<void()> now = chore;
+                guard.unlock();
+                Guarded("a chore", now);
+                guard.lock();
             }
         }
     }
@@ -143,6 +158,8 @@ private:
     std::condition_variable awake, done;
     std::multimap<size_t, OrderRef> waiting;         // by size, urgent ones first
     std::vector<std::shared_ptr<SharedWork>> shared; // parts of large ones that are being drawn
+    std::function<void()> chore;                     // each of them does it once
+    int choreNumber = 0;
     int busy = 0, awaited = 0;
     bool stopping = false;
     std::vector<std::thread> threads;
@@ -154,6 +171,10 @@ void PixelOrder::Begin(const std::vector<OrderRef>& orders) {
 
 void PixelOrder::Await(const std::vector<OrderRef>& orders, double seconds) {
     if (!orders.empty()) DrawingCores::Get().Await(orders, seconds);
+}
+
+void PixelOrder::OnEachCore(std::function<void()> chore) {
+    DrawingCores::Get().SetChore(std::move(chore));
 }
 
 void PixelOrder::DropAll() {

@@ -222,7 +222,10 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
             changed.push_back(
                 {first * cellWidth, top, std::min(last * cellWidth, width), std::min(top + cellHeight, height)});
     }
-    const auto draw = [&](int band) { DrawBand(changed[static_cast<size_t>(band)], pixels, perRow); };
+    const auto draw = [&](int band) {
+        Cores::GiveWay();
+        DrawBand(changed[static_cast<size_t>(band)], pixels, perRow);
+    };
     constexpr int fewCells = 24; // are drawn before another core is awake
     if (count <= fewCells)
         for (int i = 0; i < static_cast<int>(changed.size()); ++i) draw(i);

@@ -6,6 +6,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
+#include "map/StepsBetween.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -71,8 +72,7 @@ bool AutoRules::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
     if (!Clikable) return false;
     int distance = 0;
     CheckAutoGetItem_RangeLimitValue(distance);
-    const Int3 way = Clikable->finaltilexy - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    return std::max(std::abs(way.X), std::abs(way.Y)) <= distance;
+    return StepsBetween(Clikable->finaltilexy, Game()._FieldObjectManage->GetMyPC()->finaltilexy) <= distance;
 }
 
 // --- What is picked up

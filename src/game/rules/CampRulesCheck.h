@@ -36,9 +36,8 @@ public:
     static bool CampSigningUpCheck();                               // he decides for himself: in no party
     static bool CalculateCampChange();                              // not while the week is being counted
     static bool CampLordCheck();                                    // a lord can't leave
-    static bool CampJoinTimeCheck() {
-        return true;
-    }                                         // the server keeps that time, see ReQuest_Select_Partisan_CoolCheck
+    // The server keeps that time, see ReQuest_Select_Partisan_CoolCheck.
+    static bool CampJoinTimeCheck() { return true; }
     static bool DisputeZoneCampChangeCheck(); // not amid the fights
     static bool CampRatioCheck();             // a clan keeps to one; the first is free for all
 

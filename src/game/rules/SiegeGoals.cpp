@@ -1,14 +1,11 @@
 #include "game/GameMain.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
+#include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-static int StepsBetween(const Int3& a, const Int3& b) {
-    return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y));
-}
 
 std::optional<Int3> SiegeRules::NextGoal() {
     constexpr int AtIt = 4, Defended = 8; // tiles

@@ -6,6 +6,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -18,7 +19,6 @@ bool SiegeRules::IsOwnSide(const Clickable& who) {
 }
 
 std::string SiegeRules::NameOnMap(const _TextData_NPCInfo_New& npc) {
-    constexpr int CastleOfServers = 2;
     const auto* role =
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(npc.iNPC_Index);
     const auto& teams = Game()._List_WorldTeamData;

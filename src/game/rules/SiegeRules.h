@@ -36,6 +36,9 @@ constexpr int FirstBuff = 1201, LastBuff = 1208;
 constexpr bool IsSiegeBuff(int sid) {
     return sid >= FirstBuff && sid <= LastBuff;
 }
+constexpr int BuffOf(int object, int side) { // by the NPC table
+    return FirstBuff + (object - FirstSacredObject) + (side == Defenders ? SacredObjects : 0);
+}
 
 // --- (SiegeRules.cpp)
 bool IsOwnSide(const Clickable& who); // of the siege on the map of a castle, else of the player's faction

@@ -2,12 +2,13 @@
 
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
 static bool BelongsToTutorial(int quest) {
     const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
-    return row && row->iQuest_Tutorial == 1;
+    return row && row->iQuest_Tutorial == QuestTutorial::Leads;
 }
 
 bool IsInTutorialQuest() {

@@ -12,7 +12,7 @@ static constexpr enum_UICon ClanWindowKind = enum_UICon::UICon_Munpa;
 
 static bool IsAllianceProposed() {
     for (const auto& [unique, clan] : Game().dicRequestMunpaData)
-        if (clan->iType == 1) return true;
+        if (clan->IsReceived()) return true;
     return false;
 }
 

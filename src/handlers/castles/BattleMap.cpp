@@ -35,15 +35,14 @@ void TellNews(BattleNews kind, const std::string& title, const std::string& subT
 // --- In and out
 
 void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
-    constexpr int Enters = 0, Leaves = 2;
     GameMain& game = Game();
     if (IsRefused(packet.i32Result)) return;
     const int castle = packet.i32CastleIndex;
-    if (packet.i32Type == Leaves) {
+    if (packet.i32Type == BattleMove::Leave) {
         if (game.bPkMode()) game._bCastlePKOff = true;
         game.iNowCastleIndex = 0;
         if (castle == CastleOfServers && game._bLoseTeam) game._bLoseOut = true;
-    } else if (packet.i32Type == Enters) {
+    } else if (packet.i32Type == BattleMove::Enter) {
         game.iNowCastleIndex = castle;
     }
     if (castle == CastleOfServers) {

@@ -3,11 +3,10 @@
 #pragma once
 
 #include "handlers/castles/Shared.h"
+#include "protocol/enums/CastleBattles.h"
 
 class UICon_Castle;
 class UICon_QuickCastle;
-
-constexpr int ServerCastle = 1, CastleOfServers = 2;
 
 Ref<UICon_Castle> CastleWindow(); // while they can be seen
 Ref<UICon_QuickCastle> QuickCastle();

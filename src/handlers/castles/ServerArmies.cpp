@@ -64,8 +64,7 @@ void CastlePackets::ReceiveWorldCastleArmyListJoin(const SP_WORLD_TAVRIN_ARMY_LI
 void CastlePackets::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& packet) {
     if (IsRefused(packet.i32Result)) return;
     Game()._List_ArmyAccessData = UsersOf(packet.stWorldArmyList);
-    constexpr int Refused = 1, AllTakenIn = 3; // 2: one was taken in
-    if (packet.i32Type >= Refused && packet.i32Type <= AllTakenIn)
+    if (packet.i32Type >= ArmyDecision::Refuse && packet.i32Type <= ArmyDecision::AcceptAll)
         ToastWords("SYSTEM.ARMY_PROCESS_TYPE_" + std::to_string(packet.i32Type), true);
     ShowArmyList(enum_MercenaryMenu::MasterList);
 }

@@ -9,6 +9,7 @@
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -41,7 +42,7 @@ void ItemPackets::TutorialCheck() {
     tutorial->NPCEffcet->SetActive(false);
     const auto quest = Game().mainQuest;
     const auto* row = quest ? TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) : nullptr;
-    if (row && row->iQuest_Tutorial == 1) tutorial->ExceptionTutorialCheck(quest->iQuestIndex);
+    if (row && row->iQuest_Tutorial == QuestTutorial::Leads) tutorial->ExceptionTutorialCheck(quest->iQuestIndex);
 }
 
 static void ReceiveQuickSlot(const SP_QuickSlot& packet) {

@@ -137,7 +137,7 @@ void ItemPackets::LevelUp_New(int level) {
     }
     News::Tell(Refresh::Level);
     News::Tell(Refresh::Stats);
-    News::Tell(Refresh::Items); // some can be worn now
+    game.After("NewlyWearable", 0, [] { News::Tell(Refresh::Items); }); // this frame has enough to do
     game._FieldObjectManage->SetNpcQuestIcon();
     std::set<int> reached; // with something to tell
     for (const auto& [at, rows] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList)

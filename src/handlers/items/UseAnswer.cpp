@@ -26,6 +26,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -204,14 +205,10 @@ void ItemPackets::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
     const uint64_t unique = Game().networkMain->usedBox;
     const auto box = Game().inventoryItems_New.Get(unique); // may be gone by now
     const int item = packet._i32SelectItemIndex, count = packet._i32ItemCount;
-    if (const auto window = UIManager::instance->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectItemBox))
-        window->Close();
+    UICon_ConfirmWin_SelectItemBox::ResultProcess(packet.iResult, item, packet._i32BoundType != 0,
+                                                  count * (box ? CountInBox(box->index, item) : 1));
     if (packet.iResult != 0) return ItemUse_NewFail(packet.iResult, unique);
     if (box) ItemUseProcess(unique, box->qtx - count);
-    GameScreen::Toast(Items().GetItemName(item, packet._i32BoundType != 0, 0) + " " +
-                          ToText(count * (box ? CountInBox(box->index, item) : 1)) +
-                          GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172"),
-                      true);
 }
 
 static const Receives<&ItemPackets::ReceiveItemUse, &ItemPackets::ReceiveItemUseAppear,

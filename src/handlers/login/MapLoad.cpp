@@ -12,6 +12,7 @@
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
 #include "protocol/Login.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -65,7 +66,8 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     auto* const* quest = game.mainQuest ? quests.Find(game.mainQuest->iQuestIndex) : nullptr;
     if (!quest) return;
     if ((*quest)->iQuest_WarpIndex != 0 && UIManager::instance) UIManager::instance->DirectionArrowCheck();
-    if ((*quest)->iQuest_Tutorial == 1 && packet.mapIndex == TutorialMap) game._bTutorialClear = true;
+    if ((*quest)->iQuest_Tutorial == QuestTutorial::Leads && packet.mapIndex == TutorialMap)
+        game._bTutorialClear = true;
 }
 
 // --- The clock. Server time is the device's clock and a difference, which each answer sets anew.

@@ -46,8 +46,7 @@ void ShowReward(const _TextData_Request& row) {
 }
 
 void Reward(const _TextData_Request& row, int region) {
-    constexpr int FirstMap = 1;
-    if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap)) MainScreen()->ReleaseAllToggle();
+    QuestTapCon::EndHuntInVillage();
     UIManager::instance->BaseUIActiveController();
     ShowReward(row);
     Game().networkMain->SendRequestProcess(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
@@ -15,6 +16,7 @@
 #include "handlers/quests/Missions.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
@@ -45,7 +47,6 @@ using enum QUEST_MSG_TYPE;
 using Quest = _TextData_QuestInfo_New;
 
 constexpr int SpecialStart = 5, WithoutQuest = 21; // kinds of answers that have no name
-constexpr int Tutorial = 1;                        // of iQuest_Tutorial: led by the tutorial's window
 
 const TextData_QuestInfo& Quests() {
     return TextDataHolder::GetTextData_QuestInfo();
@@ -126,7 +127,7 @@ bool AcceptMain(QuestPackets& process) {
     else
         UIManager::instance->ClearDirectionArrow();
     process.QuestWarpCheck();
-    if (quest.iQuest_Tutorial != Tutorial)
+    if (quest.iQuest_Tutorial != QuestTutorial::Leads)
         TeachOnTheWay(index);
     else if (!game.bautoQuest && IsLeftToTutorial(index)) // nobody is there to learn from it
         return false;
@@ -144,7 +145,7 @@ void EndTutorialOfMain() {
     const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
     const Quest* quest = MainRow();
     if (editor && editor->IsOrdered()) editor->BreakOff();
-    if (!editor || !quest || quest->iQuest_Tutorial != Tutorial) return;
+    if (!editor || !quest || quest->iQuest_Tutorial != QuestTutorial::Leads) return;
     editor->NPCTalkDie();
     editor->AllOff();
     editor->bTutorialClear = true;
@@ -217,7 +218,7 @@ bool MoveMain() {
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
     else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(ToInt(GoalType::Get), false)))
         MainScreen()->ClickAuto(false); // he'd run away from whom he is to meet or from what he is to gather there
-    if (quest->iQuest_Tutorial == Tutorial)
+    if (quest->iQuest_Tutorial == QuestTutorial::Leads)
         if (const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
             editor && editor->CheckTutorialKey(quest->iQuest_Index))
             editor->dic_Tutorial[quest->iQuest_Index]->ExceptionTutorialCheck();
@@ -294,7 +295,7 @@ void ShowTimeLimit(int milliseconds) {
 void SetCounter(QuestData_Main& quest, int goal, int value) {
     constexpr int All = 100;
     int place = 0;
-    for (int* count : {&quest.iGoalCnt1, &quest.iGoalCnt2, &quest.iGoalCnt3, &quest.iGoalCnt4, &quest.iGoalCnt5})
+    for (int* count : CountersOf(quest))
         if (++place == goal || goal == All) *count = value;
 }
 
@@ -453,12 +454,13 @@ void QuestPackets::SpecialQuestReward_ConfirmRecive() {
 // --- What automatic play does at once with a new main quest. Far from its goals the player is led there in any case.
 
 void QuestPackets::QuestWarpCheck() {
-    constexpr int FirstMap = 1, Near = 10;
+    constexpr int Near = 10;
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
     const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
     if (quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index) return;
-    if ((quest.iQuest_Tutorial == Tutorial && !game.bautoQuest) || game.MyMapIndex == FirstMap) return;
+    if ((quest.iQuest_Tutorial == QuestTutorial::Leads && !game.bautoQuest) || game.MyMapIndex == QuestTapCon::FirstMap)
+        return;
     if (index < Quests().iTutorialClear && !game.bautoQuest) return;
 
     const Int3 own = game._FieldObjectManage->GetMyPC()->finaltilexy;

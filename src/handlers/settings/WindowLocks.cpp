@@ -6,6 +6,7 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Login.h"
+#include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -19,7 +20,6 @@ static void SetLocked(int kind, bool isLocked) {
 }
 
 void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {
-    constexpr int OnMap = 1;
     const int kind = packet.i32UINumber;
     if (packet.i32Result != 0) {
         if (auto& locks = Game()._PlayData->_UILock; locks.Has(kind)) locks[kind] = true;
@@ -30,7 +30,7 @@ void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {
     const TextData_CastleInfo_New& castles = TextDataHolder::GetTextData_CastleInfo_New();
     NetworkMain& server = *Game().networkMain;
     server.SendCastleInfo(castles.GetFirstCastleIndex());
-    server.SendCastleDeclareList(castles.GetFirstCastleIndex(), OnMap);
+    server.SendCastleDeclareList(castles.GetFirstCastleIndex(), DeclareList::Follow);
     server.SendCastleInfo(castles.GetFirstWorldIndex());
 }
 

@@ -6,6 +6,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/PlacedStones.h"
 #include "handlers/NetworkProcess.h"
@@ -19,6 +20,7 @@
 #include "map/ObjectManage.h"
 #include "map/PostProcessManage.h"
 #include "protocol/World.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -57,7 +59,8 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
         } else if (!IsHuntingAlone() && !UIManager::instance->bTutorialAutoCheck) {
             const _TextData_QuestInfo_New* quest =
                 TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
-            if (quest && quest->iQuest_Tutorial != 1 && game.MyMapIndex != TutorialMap && !own.IsHorse())
+            if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads && game.MyMapIndex != TutorialMap &&
+                !own.IsHorse())
                 screen.HuntForQuest();
         }
     }
@@ -81,12 +84,8 @@ void GuideThroughQuest() {
     const QuestData_Main& main = *Game().mainQuest;
     const _TextData_QuestInfo_New* quest =
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(main.iQuestIndex);
-    if (!quest || quest->iQuest_Tutorial != 1 || !main.bProgress || Game().bautoQuest) return;
-    const int counts[] = {main.iGoalCnt1, main.iGoalCnt2, main.iGoalCnt3, main.iGoalCnt4, main.iGoalCnt5};
-    bool isDone = true;
-    for (int i = 0; i < std::min(5, quest->List_QuestTarget.Count()); ++i)
-        if (counts[i] < quest->List_QuestTarget[i].iQuest_Goal_Var) isDone = false;
-    if (isDone) return;
+    if (!quest || quest->iQuest_Tutorial != QuestTutorial::Leads || !main.bProgress || Game().bautoQuest) return;
+    if (AreCountsReached(main, *quest)) return;
     if (!Tutorial_Control::IsLearnt(main.iQuestIndex))
         UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);

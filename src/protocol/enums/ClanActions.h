@@ -1,4 +1,5 @@
-// What CP_Munpa and CP_Munpa_Alliance ask for, and what the server tells of it.
+// What CP_Munpa and CP_Munpa_Alliance ask for, what the server tells of it, and what else it tells of a clan by
+// numbers.
 #pragma once
 
 #include <cstdint>
@@ -48,3 +49,26 @@ enum : int32_t {
     WasAsked = 13
 };
 } // namespace AllianceNews
+
+// How somebody comes into a clan.
+namespace ClanJoining {
+enum : int32_t { AtOnce = 0, ByApplication = 1, Nobody = 2 };
+} // namespace ClanJoining
+
+// What the clan's history tells.
+enum class ClanEvent : int32_t {
+    Founded = 1,
+    Joined = 2,
+    Exiled = 3,
+    Left = 4,
+    Risen = 5, // to a level
+    Allied = 6,
+    MadeEnemy = 7,
+    AllianceEnded = 8,
+    Reconciled = 9,
+    RankChanged = 10,
+    StationGained = 11,
+    StationLost = 12,
+    CoinsGiven = 13,
+    RubiesGiven = 14
+};

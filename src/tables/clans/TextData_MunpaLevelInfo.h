@@ -5,6 +5,9 @@
 
 class _TextData_MunpaLevelInfo {
 public:
+    enum Function { Flag = 1 << 5, OwnPicture = 1 << 9, NameAndMark = 1 << 10 }; // that the code asks for
+    bool Opens(Function function) const { return (iMunpaLv_Function & function) != 0; }
+
     int iMunpaLv_Index = 0;
     int iMunpaLv_Exp = 0;      // completes the level
     int iMunpaLv_Function = 0; // a bit for each function that is open

@@ -47,7 +47,8 @@ public:
 
 class _TextData_WorldBangPaRewardInfo {
 public:
-    int _i32Type = 0; // 1 for the clan that kills the boss, 2 for the best players
+    enum Winner { BossKillers = 1, BestPlayer = 2 };
+    int _i32Type = 0; // a Winner
     List<std::string> _strItemImage, _strItemName;
     Array<int, 4> _i32ItmeID, _i32ItemCnt;
     Array<bool, 4> _bItemBoundType;

@@ -1,5 +1,6 @@
 #include "tables/combat/TextData_ChangeJobInfo.h"
 
+#include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 
 TextData_ChangeJobInfo& TextDataHolder::GetTextData_ChangeJobInfo() {
@@ -7,6 +8,10 @@ TextData_ChangeJobInfo& TextDataHolder::GetTextData_ChangeJobInfo() {
 }
 static const TableResource changeJobInfo("Harvolen_ChangeJobInfo", TextDataHolder::GetTextData_ChangeJobInfo,
                                          &TextData_ChangeJobInfo::ReadTextData);
+
+int _TextData_ChangeJob::CounterpartFor(PCJob job) const {
+    return ChangeList.at(static_cast<size_t>(job) - 1);
+}
 
 bool TextData_ChangeJobInfo::ReadTextData(std::string_view text) {
     m_dicTextData_ChangeJob.Clear();
@@ -24,8 +29,12 @@ bool TextData_ChangeJobInfo::ReadTextData(std::string_view text) {
         m_dicTextData_ChangeJob.Set(change->iIndex, change);
         m_Type_ChangeJobList.at(static_cast<size_t>(change->iType)).Add(change);
     });
-    const std::pair<size_t, Dictionary<int, _TextData_ChangeJob*>*> members[] = {
-        {0, &m_dicEquip}, {6, &m_dicTransform}, {8, &m_dicSinsu}, {10, &m_dicMapae}, {11, &m_dicEmblem}};
+    using enum _TextData_ChangeJob::Type;
+    const std::pair<size_t, Dictionary<int, _TextData_ChangeJob*>*> members[] = {{Equipment, &m_dicEquip},
+                                                                                 {Transforms, &m_dicTransform},
+                                                                                 {Guardians, &m_dicSinsu},
+                                                                                 {Tablets, &m_dicMapae},
+                                                                                 {Emblems, &m_dicEmblem}};
     for (const auto& [type, rows] : members)
         for (_TextData_ChangeJob* change : m_Type_ChangeJobList[type])
             for (int counterpart : change->ChangeList)

@@ -3,11 +3,29 @@
 
 #include "engine/Containers.h"
 
+enum class PCJob : int32_t;
+
 class _TextData_ChangeJob {
 public:
+    // What a row is about.
+    enum Type : size_t {
+        Equipment = 0,
+        LifeAndEnergy = 1, // options of equipment
+        Skills = 2,
+        Practice = 3, // of skills
+        ItemBook = 4,
+        Collections = 5,
+        Transforms = 6,
+        Guardians = 8,
+        Tablets = 10,
+        Emblems = 11,
+        Shields = 13, // their options
+    };
+
+    int CounterpartFor(PCJob job) const;
+
     int iIndex = 0;
-    int iType = 0; // 0 equipment, 2 skills, 3 their practice, 4 item book, 5 item collection, 6 transforms,
-                   // 8 divine beasts, 10 tablets, 11 emblems
+    int iType = 0;
     int iOriginIndex = 0;
     std::array<int, 7> ChangeList{}; // the counterparts: that of a class at its number less 1
     int iCostItem = 0;

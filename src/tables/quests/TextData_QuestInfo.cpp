@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "game/Localization.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TableReader.h"
 
 TextData_QuestInfo& TextDataHolder::GetTextData_QuestInfo() {
@@ -138,9 +139,8 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
         quest->_i32ReAcceptAble = ParseNumberOr(row[74].Text(), 0);
         row.Read(75, quest->iCameraAction_Index, quest->iEpisodeIndex, quest->iEFFOnOff);
         m_dicTextData_QuestInfo_New.Add(index, quest);
-        constexpr int Tutorial = 1, ChoosesFaction = 4;
-        if (quest->iQuest_Tutorial == Tutorial) iTutorialClear = index;
-        if (quest->iQuest_Tutorial == ChoosesFaction)
+        if (quest->iQuest_Tutorial == QuestTutorial::Leads) iTutorialClear = index;
+        if (quest->iQuest_Tutorial == QuestTutorial::ChoosesFaction)
             m_dicTextData_SpecificQuestInfo.Set(enum_SpecificQuest::Select_Partisan, quest);
         CheckRewards(*quest);
         return true;

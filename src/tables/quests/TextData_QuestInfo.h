@@ -61,7 +61,7 @@ public:
     std::string strQuest_Local;
     int iQuest_SaveArr = 0, iQuest_SaveShift = 0; // the word and bit that tell it is done
     int iQuest_SelectRewardItem = 0;
-    int iQuest_Tutorial = 0;  // 1: belongs to the tutorial
+    int iQuest_Tutorial = 0;  // QuestTutorial
     int iQuest_WarpIndex = 0; // where it leads; 0 nowhere
     Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList;
     int iQuest_Link = 0, _i32ReAcceptAble = 0;

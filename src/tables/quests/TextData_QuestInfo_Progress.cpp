@@ -2,8 +2,10 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -12,14 +14,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int SelectsClass = 3;
-
 // Who was sentenced more often has more to pick up.
 int ExileAmount() {
     return Game()._PlayData->exConvictCnt * 2 + 10;
-}
-std::array<int, 5> Counters(const QuestData_Main& quest) {
-    return {quest.iGoalCnt1, quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5};
 }
 // The row of the main quest and its first goal.
 const _TextData_QuestInfo_New* MainQuestRow() {
@@ -100,7 +97,7 @@ bool TextData_QuestInfo::IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2,
     const Row* quest = Find(QuestIndex);
     if (!quest) return false;
     const std::array counts{GoalCnt1, GoalCnt2, GoalCnt3, GoalCnt4, GoalCnt5};
-    if (quest->iQuest_Tutorial == SelectsClass)
+    if (quest->iQuest_Tutorial == QuestTutorial::SelectsClass)
         return std::any_of(counts.begin(), counts.end(), [](int count) { return count > 0; });
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[i];
@@ -116,8 +113,9 @@ bool TextData_QuestInfo::IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2,
     return true;
 }
 bool TextData_QuestInfo::IsClear(const QuestData_Main& questData_Main) const {
-    const auto [first, second, third, fourth, fifth] = Counters(questData_Main);
-    return IsClear_New(questData_Main.iQuestIndex, first, second, third, fourth, fifth);
+    const QuestData_Main& held = questData_Main;
+    return IsClear_New(held.iQuestIndex, held.iGoalCnt1, held.iGoalCnt2, held.iGoalCnt3, held.iGoalCnt4,
+                       held.iGoalCnt5);
 }
 
 bool TextData_QuestInfo::IsReachedAhead(int quest, int goal) const {
@@ -125,7 +123,7 @@ bool TextData_QuestInfo::IsReachedAhead(int quest, int goal) const {
     if (!row || !row->List_QuestTarget.Has(goal)) return false;
     for (const std::shared_ptr<QuestData_Main>& held : GetCurruntQuestList())
         if (held && held->iQuestIndex == quest && held->bProgress && !IsClear(*held))
-            return Counters(*held).at(static_cast<size_t>(goal)) >= row->List_QuestTarget[goal].iQuest_Goal_Var;
+            return CountOf(*held, goal) >= row->List_QuestTarget[goal].iQuest_Goal_Var;
     return false;
 }
 
@@ -172,7 +170,7 @@ auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress>
         if (required <= 0)
             progress.Add(std::nullopt);
         else
-            progress.Add(std::pair(record ? Counters(*record).at(static_cast<size_t>(i)) : required, required));
+            progress.Add(std::pair(record ? CountOf(*record, i) : required, required));
     }
     return progress;
 }

@@ -88,8 +88,8 @@ std::string _TextData_Request::GetGoal() const {
     auto text = [npc](const char* key) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "<NPCNAME>", npc->strNPC_Name);
     };
-    if (_i32Type == 1 || _i32Type == 3) return text("UI.ReQuest.GoalText.Kill");
-    const auto* item = _i32Type == 2 ? TextDataHolder::GetTextData_ItemInfo().Find(_i32DropItem) : nullptr;
+    if (_i32Type == Defeats || _i32Type == DefeatsOfScroll) return text("UI.ReQuest.GoalText.Kill");
+    const auto* item = _i32Type == Drops ? TextDataHolder::GetTextData_ItemInfo().Find(_i32DropItem) : nullptr;
     if (!item) return "";
     return ReplaceAll(text("UI.ReQuest.GoalText.GETITEM"), "<ITEMNAME>", item->GetName(_bDropItemBoundType));
 }

@@ -18,11 +18,13 @@ public:
     std::string GetLocate_WorldName() const;              // and the map
     bool IsNeedActivityAutoFight() const { return true; } // all are fought for
 
+    enum Type { Defeats = 1, Drops = 2, DefeatsOfScroll = 3 };
+
     int _i32Index = 0;
     int _i32Local = 0;         // the region
     int _i32Limit_Myungho = 0; // the rank from which on it is offered
     int _i32Grade = 0;         // 0: from a scroll; the region has it without being open
-    int _i32Type = 0;          // 1 and 3: defeats; 2: items that are dropped
+    int _i32Type = 0;          // Type: what is counted
     int _i32Targetindex = 0;   // an NPC; 0 none
     int _i32TargetValue = 0;   // how many
     int _i32DropItem = 0;

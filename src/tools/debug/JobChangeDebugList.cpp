@@ -23,7 +23,8 @@ COMPONENT(JobChangeDebugList, Component,
           ACTIONS(InitItemLines, InitDogamLines, InitSujibLines, InitTSMLines, CloseTool))
 
 namespace {
-enum Kind { Items = 0, Book = 4, Collections = 5, Transforms = 6, Beasts = 8, Tablets = 10 };
+using enum _TextData_ChangeJob::Type;
+using Type = _TextData_ChangeJob::Type;
 
 void Write(const Ref<SceneObject>& line, std::string_view label, const std::string& text) {
     if (const Ref<SceneObject> found = line->FindBelow(label)) found->GetComponent<Text>()->SetText(text);
@@ -63,7 +64,7 @@ struct NamedSpirit {
     }
 };
 
-std::optional<NamedSpirit> SpiritOf(int type, int index) {
+std::optional<NamedSpirit> SpiritOf(Type type, int index) {
     NamedSpirit spirit;
     if (type == Tablets) {
         const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
@@ -71,7 +72,7 @@ std::optional<NamedSpirit> SpiritOf(int type, int index) {
         spirit = {row->iMapae_Rank, row->strMapae_Icon, row->strMapae_Name, "", "", AtlasType::BundleMapae};
         for (int i = 0; i < row->iMapae_Stat.Count() && row->iMapae_Stat[i] != 0; ++i)
             spirit.Add(row->iMapae_Stat[i], row->iMapae_StatValue[i]);
-    } else if (type == Beasts) {
+    } else if (type == Guardians) {
         const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
         if (!row) return {};
         spirit = {row->iSinSu_Class, row->strSinSu_Icon, row->strSinSu_Name, "", "", AtlasType::BundleSinsu};
@@ -117,7 +118,7 @@ void JobChangeDebugList::MakeLines(int type, const Ref<SceneObject>& prefab, con
 }
 
 void JobChangeDebugList::InitItemLines() {
-    MakeLines(Kind::Items, ItemLinePrefab, [](const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
+    MakeLines(Equipment, ItemLinePrefab, [](const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
         const Ref<SceneObject> first = line->FindChild("HorizonLayout/ItemEntry");
         for (size_t i = 1; i < row.ChangeList.size(); ++i)
             if (row.ChangeList[i] != 0) NamedIconSetting(SceneObject::Copy(first, first->Parent()), row.ChangeList[i]);
@@ -125,7 +126,7 @@ void JobChangeDebugList::InitItemLines() {
     });
 }
 void JobChangeDebugList::InitDogamLines() {
-    MakeLines(Book, DogamLinePrefab, [this](const auto& line, const auto& row) { TradeLineSetting(line, row); });
+    MakeLines(ItemBook, DogamLinePrefab, [this](const auto& line, const auto& row) { TradeLineSetting(line, row); });
 }
 void JobChangeDebugList::InitSujibLines() {
     MakeLines(Collections, SujibLinePrefab, [this](const auto& line, const auto& row) { TradeLineSetting(line, row); });
@@ -154,7 +155,7 @@ void JobChangeDebugList::TSMLineSetting(int changeJobType, const Ref<SceneObject
     List<NamedSpirit> spirits;
     for (int index : row.ChangeList) {
         if (index == 0) break;
-        if (const std::optional<NamedSpirit> spirit = SpiritOf(changeJobType, index)) spirits.Add(*spirit);
+        if (const std::optional<NamedSpirit> spirit = SpiritOf(Type(changeJobType), index)) spirits.Add(*spirit);
     }
     for (int i = 1; i < spirits.Count(); ++i) TSMSetting(SceneObject::Copy(first, first->Parent()), spirits[i]);
     if (!spirits.Empty()) TSMSetting(first, spirits[0]);

@@ -64,8 +64,7 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     ShowPart(_SuccessiveBtn, isOfServers);
 }
 void ListItem_CastleInfo::ClickCastleInfo() {
-    constexpr int ForWindow = 1;
-    Game().networkMain->SendCastleDeclareList(_iCastleIndex, ForWindow);
+    Game().networkMain->SendCastleDeclareList(_iCastleIndex, DeclareList::Follow);
 }
 void ListItem_CastleInfo::ClickSuccessiveReward() {
     if (_iCastleIndex == CastleOfServers)

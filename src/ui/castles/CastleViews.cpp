@@ -27,6 +27,9 @@ bool CastleViews::IsOwnMaster() {
     const auto clan = OwnClanInfo();
     return clan && clan->iClass == ToInt(MunpaMemberClass::Master);
 }
+bool CastleViews::LeadsArmy() {
+    return Told()._iWorldCastleAccessType == ArmyStanding::RaisesArmy && IsOwnMaster();
+}
 enum_CastleType CastleViews::TypeOf(int castleID) {
     return castleID == 1   ? enum_CastleType::MainCastle
            : castleID == 4 ? enum_CastleType::WorldCastle
@@ -35,12 +38,12 @@ enum_CastleType CastleViews::TypeOf(int castleID) {
 enum_CastleState CastleViews::SiegeOf(enum_CastleType type) {
     return Game().castleSieges.Get(type).CastleState;
 }
+uint32_t CastleViews::SiegeEndOf(enum_CastleType type) {
+    return Game().castleSieges.Get(type).uCastleWarEnd_TimeStamp;
+}
 bool CastleViews::AreAllTold() {
     const auto& told = Game().dic_Castle;
     return !told.Empty() &&
            std::ranges::all_of(TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Keys(),
                                [&](int castle) { return told.Contains(castle); });
-}
-uint32_t CastleViews::SiegeEndOf(enum_CastleType type) {
-    return Game().castleSieges.Get(type).uCastleWarEnd_TimeStamp;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Standard.h"
+#include "protocol/enums/CastleBattles.h"
 
 enum class enum_CastleState : int32_t;
 enum class enum_CastleType : int32_t;
@@ -10,13 +11,12 @@ struct CastleState;
 
 namespace CastleViews {
 bool AreOff(); // the server can do without castles
-constexpr int ServerCastle = 1, CastleOfServers = 2;
-enum Entry { Enter = 0, ToTower = 1, Leave = 2 }; // of the castle's map
 
 std::string Life(int hundredths);                           // of a per cent, as "50.50%"
 const CastleState& Told();                                  // what the server has told
 int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 before the server has told
 bool IsOwnMaster();
+bool LeadsArmy(); // of the clan that fights for this server
 // The siege as the older windows follow it. They know castles 1 to 4; the second and the third are strong points.
 enum_CastleType TypeOf(int castleID);
 enum_CastleState SiegeOf(enum_CastleType type);

@@ -49,8 +49,7 @@ struct UICon_Castle::Offer {
 };
 
 namespace {
-// The player's standing towards the armies of servers.
-enum Access { RaisesArmy = 0, CanJoin = 2, HasJoined = 3, HasApplied = 4 };
+constexpr int RoomOfTitles = -60; // above the list
 
 const TextData_CastleInfo_New& Castles() {
     return TextDataHolder::GetTextData_CastleInfo_New();
@@ -84,14 +83,12 @@ void UICon_Castle::Open() {
     ClickMainTab(0);
 }
 void UICon_Castle::Close() {
-    constexpr int NoLongerFollowed = 0;
     UICon::Close();
     _bOpen = true;
-    Game().networkMain->SendCastleDeclareList(_iCastleIndex, NoLongerFollowed);
+    Game().networkMain->SendCastleDeclareList(_iCastleIndex, DeclareList::NoLonger);
 }
 
 void UICon_Castle::ClickMainTab(int index) {
-    constexpr int ForWindow = 1;
     const enum_CastleTypeTab previous = std::exchange(enum_Tab, enum_CastleTypeTab{index});
     const bool isOfServers = enum_Tab == enum_CastleTypeTab::World;
     PaintTabs(_Text_MainTab, _MainTabSelect, index);
@@ -114,7 +111,7 @@ void UICon_Castle::ClickMainTab(int index) {
         ShowPart(_Text_NonList, false);
         ShowPart(_CastleRankingScroll, false);
         network.SendCastleInfo(isOfServers ? Castles().GetFirstWorldIndex() : Castles().GetFirstCastleIndex());
-        if (!isOfServers) network.SendCastleDeclareList(Castles().GetFirstCastleIndex(), ForWindow);
+        if (!isOfServers) network.SendCastleDeclareList(Castles().GetFirstCastleIndex(), DeclareList::Follow);
     }
     const CastleState& told = Told();
     if (isOfServers && told._stWorldCastleArmySettingInfo)
@@ -143,10 +140,10 @@ void UICon_Castle::SettingDeClareList() {
     if (isPeace || !clans || clans->Empty()) return ShowList(false);
     const stDeclareInfo& own = clans->First();
     _bMyDeclar = OwnClanUnique() != 0 && own._ui32Clanunique == OwnClanUnique();
-    constexpr int Titles = -60, InView = 5;
+    constexpr int InView = 5;
     ShowList(true);
     ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar && CountAttackers(*clans) > InView); // else it is seen in the list
-    _CastleRankingScroll->SetViewPortSize(0, Titles, false);
+    _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles, false);
     _CastleRankingScroll->ChangeDataCnt(CountAttackers(*clans));
     int rank = 0;
     for (int i = clans->Count() - 1; i > 0; --i)
@@ -163,10 +160,9 @@ void UICon_Castle::SettingArmyList() {
     const auto armies = Told()._stWorldCastleArmySettingInfo;
     const bool isPeace = WORLD_CASTLE_TIME_STATE{StateOf(Told()._WorldCastleInfoData)} == WORLD_CTS_NONE;
     if (isPeace || !armies) return ShowList(false);
-    constexpr int Titles = -60;
     ShowList(true);
     ShowPart(_ListItem_MyMunpaRanking, false);
-    _CastleRankingScroll->SetViewPortSize(0, Titles, false);
+    _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles, false);
     _CastleRankingScroll->ChangeDataCnt(armies->Count());
     ShowState();
 }
@@ -185,7 +181,7 @@ void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     if (isFoughtFor && enum_Tab == enum_CastleTypeTab::World) {
         const auto armies = told._stWorldCastleArmySettingInfo;
         if (armies && armies->Has(listArr)) {
-            const bool isOwn = listArr == told._iServerNum && told._iWorldCastleAccessType != CanJoin;
+            const bool isOwn = listArr == told._iServerNum && told._iWorldCastleAccessType != ArmyStanding::CanJoin;
             row->Object().SetActive(true);
             return row->SetListItem(listArr + 1,
                                     Localization::Say(Client().GetCurWorld()) + std::to_string(listArr + 1),
@@ -275,12 +271,12 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
     case WORLD_CTS_ARMY_SETTING_START: return {"UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING"};
     case WORLD_CTS_ARMY_JOIN_START:
         switch (Told()._iWorldCastleAccessType) {
-        case CanJoin: return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", ClanButton::Lit};
-        case HasJoined:
+        case ArmyStanding::CanJoin: return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", ClanButton::Lit};
+        case ArmyStanding::HasJoined:
             return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", ClanButton::Grey, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"};
-        case HasApplied: return {"UI.WORLD_CASTLE.PROCLAMATION.CANCEL", ClanButton::Red};
-        case RaisesArmy:
-        case 1:
+        case ArmyStanding::HasApplied: return {"UI.WORLD_CASTLE.PROCLAMATION.CANCEL", ClanButton::Red};
+        case ArmyStanding::RaisesArmy:
+        case ArmyStanding::IsOfItsClan:
             return {"UI.WORLD_CASTLE.PROCLAMATION.MUNPAMEMBER", ClanButton::Grey,
                     "UI.WORLD_CASTLE.PROCLAMATION.IS_MEMBER"};
         }
@@ -301,8 +297,7 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
 void UICon_Castle::SetMasterBtn() {
     const CastleState& told = Told();
     const bool isSetUp = shown && WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START;
-    if (_iCastleIndex != CastleOfServers || !isSetUp || told._iWorldCastleAccessType != RaisesArmy || !IsOwnMaster())
-        return;
+    if (_iCastleIndex != CastleOfServers || !isSetUp || !LeadsArmy()) return;
     const bool isFirst = told._uArmyChangeTime == 0;
     ShowOffer({isFirst ? "UI.WORLD_CASTLE.PROCLAMATION.MASTER" : "UI.WORLD_CASTLE.PROCLAMATION.MASTER_RESET",
                CountDown::SecondsUntil(told._uArmyChangeTime) > 0 ? ClanButton::Grey : ClanButton::Lit,
@@ -347,7 +342,7 @@ void UICon_Castle::ReceiveProclamation(int iCurrentCount, int iMaxCount) {
     UIManager::instance->Confirm_CastleProclamation(_iCastleIndex, iCurrentCount, iMaxCount);
 }
 void UICon_Castle::SendEntry() {
-    Game().networkMain->SendCastleBattleMap(_iCastleIndex, Enter, 0);
+    Game().networkMain->SendCastleBattleMap(_iCastleIndex, BattleMove::Enter, 0);
 }
 
 void UICon_Castle::ClickProclamation() {
@@ -360,8 +355,7 @@ void UICon_Castle::ClickProclamation() {
             if (CanEnter(Told()._WorldCastleStateTime)) SendEntry();
             return;
         case WORLD_CTS_ARMY_SETTING_START:
-            if (Told()._iWorldCastleAccessType == RaisesArmy && IsOwnMaster())
-                return Game().networkMain->SendWorldCastleArmySet();
+            if (LeadsArmy()) return Game().networkMain->SendWorldCastleArmySet();
             return TakePartInArmy();
         case WORLD_CTS_ARMY_JOIN_START: return TakePartInArmy();
         default: return;
@@ -376,12 +370,13 @@ void UICon_Castle::ClickProclamation() {
 }
 
 void UICon_Castle::TakePartInArmy() {
-    constexpr int LeastLevel = 100, Apply = 0, Withdraw = 1;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    constexpr int LeastLevel = 100;
+    const Ref<PC> me = OwnCharacter();
     if (!me || me->level < LeastLevel) return ToastWords("SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR");
-    if (Told()._iWorldCastleAccessType == CanJoin) AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT", Apply);
-    if (Told()._iWorldCastleAccessType == HasApplied)
-        AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT_CANCEL", Withdraw);
+    if (Told()._iWorldCastleAccessType == ArmyStanding::CanJoin)
+        AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT", ArmyApplication::Apply);
+    if (Told()._iWorldCastleAccessType == ArmyStanding::HasApplied)
+        AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT_CANCEL", ArmyApplication::Withdraw);
 }
 void UICon_Castle::AskMercenary(const char* question, int answer) {
     UIManager::instance->ConfirmWin_Type1(
@@ -398,8 +393,7 @@ void UICon_Castle::ClickDeclarCancel() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [castle = _iCastleIndex](bool confirm) {
-            constexpr int Cancel = 1;
-            if (confirm) Game().networkMain->SendCastleDeclare(castle, 0, Cancel);
+            if (confirm) Game().networkMain->SendCastleDeclare(castle, 0, CastleDeclaration::TakeBack);
         },
         Words("UI.CASTLE.DECLAR_CANCEL.CONTENT"), "", "", Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
 }

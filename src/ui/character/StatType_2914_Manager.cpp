@@ -14,7 +14,7 @@ StatType2914K StatType_2914_Manager::GetStatType_Whepone(const Ref<PC>& pC) {
 }
 
 int StatType_2914_Manager::GetStatValue(StatType2914K statType) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return 0;
     switch (statType) {
     case StatType2914K::Level: return own->level;
@@ -38,7 +38,7 @@ std::string StatType_2914_Manager::GetStatKey(StatType2914K statType, bool NeedP
     case Knife: return text("SYSTEM.BASIC.KNIFEPRO", "UI.CHARINFO.KNIFEPRO");
     case Spear: return text("SYSTEM.BASIC.SPEARPRO", "UI.CHARINFO.SPEARPRO");
     case Claw: return text("SYSTEM.BASIC.CLAWPRO", "UI.CHARINFO.CLAWPRO");
-    case Whepone: return GetStatKey(GetStatType_Whepone(Game()._FieldObjectManage->GetMyPC()), false);
+    case Whepone: return GetStatKey(GetStatType_Whepone(OwnCharacter()), false);
     case MyungHo: return GameMain::GetTranslationFile("UI.CHARINFO.MYEONGHO");
     case Grade: return GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE");
     default: return "";

@@ -164,14 +164,16 @@ void UICon_Charinfo::StatUpdate(bool bUpStat) {
 void UICon_Charinfo::Set_Profile() {
     Ref<PC> own = OwnCharacter();
     if (!own || Texts_Profile.Count() < 6) return;
-    std::string job = GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job)));
     const PlayData& play = *Game()._PlayData;
-    Texts_Profile[0]->SetText(own->userName);
-    Texts_Profile[1]->SetText(job);
-    Texts_Profile[2]->SetText(Amount(play.killCnt));
-    Texts_Profile[3]->SetText(Amount(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)));
-    Texts_Profile[5]->SetText(Amount(play.exConvictCnt));
-    Texts_Profile[4]->SetText(fmt::format("{} {}", PkGrades::InColour(own->tendecy), Amount(play.tendency)));
+    const std::string lines[] = {
+        own->userName,
+        GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job))),
+        Amount(play.killCnt),
+        Amount(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)),
+        fmt::format("{} {}", PkGrades::InColour(own->tendecy), Amount(play.tendency)),
+        Amount(play.exConvictCnt),
+    };
+    for (int i = 0; const std::string& line : lines) Texts_Profile[i++]->SetText(line);
     const std::string brings = PkGrades::Effect(own->tendecy);
     ShowPart(Text_PkGrade, !brings.empty());
     Text_PkGrade->SetText(brings);

@@ -35,7 +35,7 @@ void UICon_JobChange::Created() {
 
 void UICon_JobChange::Open(uint64_t _i64ItemUnique) {
     UIConBase_Tab::Open();
-    MyJob = Game()._FieldObjectManage->GetMyPC()->Job();
+    MyJob = OwnCharacter()->Job();
     itemUnique = _i64ItemUnique;
     ShowFailure("");
     jobChangeCons[0]->Init(this);
@@ -103,8 +103,8 @@ void UICon_JobChange::OnClickLastMaintab() {
 // --- What it costs
 
 int UICon_JobChange::UsualCostItem() {
-    constexpr size_t Equipment = 0;
-    return TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[Equipment].First()->iCostItem;
+    const auto& rows = TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList;
+    return rows[_TextData_ChangeJob::Equipment].First()->iCostItem;
 }
 
 void UICon_JobChange::RefreshCost() {

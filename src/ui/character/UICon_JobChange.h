@@ -31,7 +31,8 @@ public:
 
     // --- Options of items by class (UICon_JobChange_Options.cpp). They are numbers of Item_Option.
     static std::span<const int> GetJobAtkOption(PCJob job); // its attacks; none for an unknown class
-    static int GetAttackType(PCJob job);                    // 0 melee, 1 ranged, 2 sorcery
+    enum AttackType { Melee, Ranged, Sorcery };
+    static AttackType GetAttackType(PCJob job);
     static bool IsAtkOption(int option);
     static bool IsHpOption(int option);
     static bool IsMpOption(int option);

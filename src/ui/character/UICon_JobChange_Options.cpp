@@ -51,9 +51,9 @@ std::span<const int> UICon_JobChange::GetJobAtkOption(PCJob job) {
     }
     return {};
 }
-int UICon_JobChange::GetAttackType(PCJob job) {
+auto UICon_JobChange::GetAttackType(PCJob job) -> AttackType {
     const Options own = GetJobAtkOption(job);
-    return own.data() == rangedAtkOptions.data() ? 1 : own.data() == sorceryAtkOptions.data() ? 2 : 0;
+    return own.data() == rangedAtkOptions.data() ? Ranged : own.data() == sorceryAtkOptions.data() ? Sorcery : Melee;
 }
 bool UICon_JobChange::IsAtkOption(int option) {
     return IsIn(meleeAtkOptions, option) || IsIn(rangedAtkOptions, option) || IsIn(sorceryAtkOptions, option);
@@ -67,7 +67,7 @@ bool UICon_JobChange::IsMpOption(int option) {
 }
 bool UICon_JobChange::IsValidHpMpOption(PCJob pcJob, int option) {
     if (GetJobAtkOption(pcJob).empty()) return false;
-    return GetAttackType(pcJob) == 2 ? IsMpOption(option) : IsHpOption(option);
+    return GetAttackType(pcJob) == Sorcery ? IsMpOption(option) : IsHpOption(option);
 }
 int UICon_JobChange::GetHpOption(int mpOption) {
     return Counterpart(mpOptions, hpOptions, mpOption);

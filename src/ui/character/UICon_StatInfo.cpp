@@ -1,8 +1,5 @@
 #include "ui/character/UICon_StatInfo.h"
 
-#include "game/texts/Words.h"
-#include "ui/framework/UICon.h"
-
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
@@ -10,8 +7,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_CharacterStatInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_StatInfo, Component, FIELDS(Text_2_DetailStat, Text_2_DetailStat_value, _Scroll), ACTIONS())
@@ -70,8 +69,9 @@ void UICon_StatInfo::UpdateStat(const Points& OriginStats, const Points& AddStat
 }
 
 std::string UICon_StatInfo::GetStat(int Type, int Value) const {
+    constexpr int WholeNumber = 1; // else a small one, mostly hundredths of a percent
     const Stat& own = Game()._PlayData->_Stat;
-    if (Type == 1) return Signed(own.GetStat32(Parts32{Value})) + WithColour(gains.Of(Parts32{Value}));
+    if (Type == WholeNumber) return Signed(own.GetStat32(Parts32{Value})) + WithColour(gains.Of(Parts32{Value}));
     const Parts16 kind{Value};
     int16_t value = own.GetStat16(kind);
     if (kind == Parts16::HORSE_DROP_MISS_PER || kind == Parts16::HORSE_DROP_HIT_PER) return Signed(value);

@@ -16,7 +16,8 @@ stGuildArmory Armories::StateOf(int armory) {
     return Known().Has(armory) ? Known()[armory] : stGuildArmory();
 }
 bool Armories::IsOpened(int armory) {
-    return StateOf(armory)._i32State == 1;
+    constexpr int Opened = 1;
+    return StateOf(armory)._i32State == Opened;
 }
 std::string Armories::NameOf(int armory) {
     return GameMain::GetTranslationFile("TextData.GuildArmory.ArmoryName." + ToText(armory + 1));

@@ -7,6 +7,8 @@ class _TextData_GuildArmory;
 struct stGuildArmory;
 
 namespace Armories {
+constexpr int HighestLevel = 10;
+
 const List<stGuildArmory>& Known(); // empty until the server has told
 stGuildArmory StateOf(int armory);
 bool IsOpened(int armory);

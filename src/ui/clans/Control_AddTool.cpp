@@ -38,9 +38,7 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     AddToolCon->SetPivot({place.X < 0 ? 0.f : 1.f, place.Y < 0 ? 0.f : 1.f});
     AddToolCon->SetAnchoredPosition(place);
 
-    const auto mine = UICon_Munpa::Window().MyClass;
-    const bool canUse = mine == MunpaMemberClass::Master ||
-                        (mine == MunpaMemberClass::ViceMaster && member->mClass != ToInt(MunpaMemberClass::Master));
+    const bool canUse = member->mClass != ToInt(MunpaMemberClass::Master);
     ShowPart(Button_MemberClass, HelpsToLead());
     ShowPart(Button_Exile, HelpsToLead());
     AddToolCon->SetHeight(HelpsToLead() ? 300 : 140);

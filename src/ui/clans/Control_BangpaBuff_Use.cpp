@@ -13,6 +13,7 @@
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -23,7 +24,6 @@ COMPONENT(Control_BangpaBuff_Use, UICon,
           ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
 
 namespace {
-enum Goods { Coins = 0, Gold = 1 };
 constexpr int MostDays = 31;
 
 int DaysLeftToBuy(int index) {
@@ -55,14 +55,11 @@ int64_t Control_BangpaBuff_Use::Price() const {
     return int64_t{iBuyDay} * buff->iGoodsValue;
 }
 void Control_BangpaBuff_Use::GoodsCheck() {
-    const bool isGold = buff->iGoodsTypes == Gold;
-    Image_Price->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
-    const bool canPay = PriceLook::ShowPrice(Text_Price, Price(), isGold ? enum_CostType::Gold : enum_CostType::Coin,
-                                             isGold ? Game().munpa_Dia : Game().munpa_Coin);
+    const enum_CostType currency = ClanCurrency(buff->iGoodsTypes);
+    Image_Price->SetSprite(UIManager::instance->GetSprite_Goods(currency));
+    const bool canPay = PriceLook::ShowPrice(Text_Price, Price(), currency, HeldByClan(currency));
     Button_BuyTry->SetInteractable(canPay && iFindValue != 0);
-    Button_BuyTry->SetWhyDead(iFindValue == 0
-                                  ? Words("UI.MUNPA.BUFF.LONGEST")
-                                  : ClanShortageText(isGold ? enum_CostType::Gold : enum_CostType::Coin, Price()));
+    Button_BuyTry->SetWhyDead(iFindValue == 0 ? Words("UI.MUNPA.BUFF.LONGEST") : ClanShortageText(currency, Price()));
 }
 void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {
     if (!buff) return;
@@ -78,23 +75,21 @@ void Control_BangpaBuff_Use::ClickMax() {
 }
 
 void Control_BangpaBuff_Use::Buff_Buy_Try() {
-    const auto ask = [this](const char* what, const char* heldKey, int64_t holding, const char* days,
-                            const char* question, enum_CostType cost) {
+    const auto ask = [this](const char* what, const char* heldKey, const char* days, const char* question) {
+        const enum_CostType currency = ClanCurrency(buff->iGoodsTypes);
         UIManager::instance->ConfirmWin_Cost(
-            GameMain::GetAutoTranslate(what), Price(), GameMain::GetAutoTranslate(heldKey), holding,
+            GameMain::GetAutoTranslate(what), Price(), GameMain::GetAutoTranslate(heldKey), HeldByClan(currency),
             [index = buff->iIndex, count = iBuyDay](bool confirm) {
                 if (confirm) Game().networkMain->BangPaBuff_Buy(index, count);
             },
             fmt::format("{}({}{}{}", Text_Name->GetText(), iBuyDay, GameMain::GetAutoTranslate(days),
                         GameMain::GetAutoTranslate(question)),
-            cost, enum_CostType::Coin);
+            currency, enum_CostType::Coin);
     };
-    if (buff->iGoodsTypes == Coins)
+    if (ClanCurrency(buff->iGoodsTypes) == enum_CostType::Coin)
         ask("Control_BangpaBuff_Use.GoodsSetting.149.48", "Control_BangpaBuff_Use.GoodsSetting.149.68",
-            Game().munpa_Coin, "Control_BangpaBuff_Use.GoodsSetting.149.152",
-            "Control_BangpaBuff_Use.GoodsSetting.149.159", enum_CostType::Coin);
-    else if (buff->iGoodsTypes == Gold)
+            "Control_BangpaBuff_Use.GoodsSetting.149.152", "Control_BangpaBuff_Use.GoodsSetting.149.159");
+    else
         ask("Control_BangpaBuff_Use.GoodsSetting.155.48", "Control_BangpaBuff_Use.GoodsSetting.155.68",
-            Game().munpa_Dia, "Control_BangpaBuff_Use.GoodsSetting.155.153",
-            "Control_BangpaBuff_Use.GoodsSetting.155.160", enum_CostType::Gold);
+            "Control_BangpaBuff_Use.GoodsSetting.155.153", "Control_BangpaBuff_Use.GoodsSetting.155.160");
 }

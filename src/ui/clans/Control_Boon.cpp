@@ -23,13 +23,13 @@ void Control_Boon::StatsByLevelUpDown(int updown) {
 
 void Control_Boon::SetStatsByLevelExplain() {
     // The bits of the texts; the last function has two.
-    static constexpr int Functions[]{0, 1, 2, 4, 3, 5, 6, 7, 8, 9, 10, 10};
+    static constexpr int FunctionBits[]{0, 1, 2, 4, 3, 5, 6, 7, 8, 9, 10, 10};
     Text_Level->SetText(fmt::format("{} {}", GameMain::GetTranslationFile("UI.Bangpa.Grade"), Level));
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Level);
     if (!level) return;
     std::string functions;
-    for (int i = 0; i < std::ssize(Functions); ++i) {
-        if (!(level->iMunpaLv_Function & 1 << Functions[i])) continue;
+    for (int i = 0; i < std::ssize(FunctionBits); ++i) {
+        if (!(level->iMunpaLv_Function & 1 << FunctionBits[i])) continue;
         if (!functions.empty()) functions += ", ";
         functions += GameMain::GetTranslationFile(fmt::format("UI.MUNPA.STATS.LEVEL_EXPLAIN_{:02}", i + 1));
     }

@@ -14,15 +14,12 @@
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/ClanMoney.h"
 
 COMPONENT(Control_Buff_Auction, UICon,
           FIELDS(Image_BuffIcon, Image_Bid, Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt,
                  Text_MyBidCoin, Text_RemainTimer, Text_Bid),
           ACTIONS(ClickBid, Close))
-
-namespace {
-constexpr const char* Tick = "Time_Process";
-} // namespace
 
 void Control_Buff_Auction::Setting(int _i32BuffIndex, uint32_t _ui32MinBidCoin, int _i32BidUser, int64_t _ui32MyBidCoin,
                                    uint32_t _ui32RemainTime, BuffBuy_State State, AuctionState _i32LockState) {
@@ -37,13 +34,11 @@ void Control_Buff_Auction::Setting(int _i32BuffIndex, uint32_t _ui32MinBidCoin, 
     Text_MyBidCoin->SetText(Amount(_ui32MyBidCoin));
     BidState_Check(State);
     if (State == BuffBuy_State::Bid && Game().munpa_Coin < _ui32MinBidCoin) SetLit(Image_Bid, false); // it says why
-    CancelDelayed(Tick);
-    ui32Bid_RemainTime = _ui32RemainTime + Game().GetTImestampNowRealTime();
-    if (_ui32RemainTime == 0 || _i32LockState == AuctionState::Lock) TimeOff();
-    if (_ui32RemainTime == 0) return;
-    if (_i32LockState == AuctionState::Lock)
-        return Text_RemainTimer->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(ui32Bid_RemainTime));
-    Repeat(Tick, 0, 1, [this] { Time_Process(); });
+    const uint32_t end = _ui32RemainTime + CountDown::ServerNow();
+    if (_i32LockState != AuctionState::Lock)
+        return untilEnd.Start(*this, end, [this](int64_t left) { Time_Process(left); });
+    TimeOff();
+    if (_ui32RemainTime != 0) Text_RemainTimer->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(end));
 }
 
 void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {
@@ -54,14 +49,13 @@ void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {
                             : state == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
                                                                  : "UI.Training.List.Bid.NotUsable"));
 }
-void Control_Buff_Auction::Time_Process() {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    if (ui32Bid_RemainTime <= now) return TimeOff();
+void Control_Buff_Auction::Time_Process(int64_t left) {
+    if (left == 0) return TimeOff();
     Text_RemainTimer->SetText(ReplaceAll(Words("UI.BANGPA.Auction_RemainTime"), "<REMAINTIME>",
-                                         TimeTexts::GetTimeStr_Remain(ui32Bid_RemainTime - now, true)));
+                                         TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), true)));
 }
 void Control_Buff_Auction::TimeOff() {
-    CancelDelayed(Tick);
+    untilEnd.Stop();
     Text_RemainTimer->SetText(Words("UI.TRANING.ERROR.MSG.2"));
     BidState_Check(BuffBuy_State::Bid_NotUsable);
 }
@@ -74,7 +68,7 @@ void Control_Buff_Auction::ClickBid() {
         Delegate_ConfirmReceive_Input5([data = Ref(&auction)](int64_t bid) {
             if (data) data->CostChange_ConfirmRecive(bid);
         }),
-        Text_BuffName->GetText(), Words("UI.Confirm.CostInput.Bangpa.Money"), Game().munpa_Coin,
-        Text_MinBidCoin->GetText(), NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), Text_MinBidCoin->GetText()),
+        Text_BuffName->GetText(), HeldByClanText(enum_CostType::Coin), Game().munpa_Coin, Text_MinBidCoin->GetText(),
+        NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), Text_MinBidCoin->GetText()),
         int64_t{auction.ui32_AuctionCoin_Min}, enum_CostType::Coin);
 }

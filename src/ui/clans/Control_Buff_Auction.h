@@ -1,6 +1,7 @@
 // Bids for one buff, as long as the auction is open.
 #pragma once
 
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -18,9 +19,9 @@ public:
 
 private:
     void BidState_Check(BuffBuy_State state);
-    void Time_Process();
+    void Time_Process(int64_t left);
     void TimeOff();
 
     BuffBuy_State _BuffBuy_State{};
-    uint32_t ui32Bid_RemainTime = 0; // when it ends
+    CountDown untilEnd;
 };

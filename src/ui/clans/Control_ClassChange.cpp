@@ -55,7 +55,7 @@ void Control_ClassChange::Open(uint32_t unique) {
                               : row.Class == Rank::Elder    ? fmt::format("{}/{}", elderCnt, elderMaxCnt)
                                                             : "");
     }
-    ShowPart(ListItem_Munpa_ClassChange[0], window.MyClass == Rank::Master);
+    ShowPart(ListItem_Munpa_ClassChange[0], window.IsMaster());
 
     const auto member = Game().dicMunpaMemberData.Get(unique);
     Text_Member->SetText(PlayerText(member->name));

@@ -24,9 +24,10 @@ COMPONENT(Control_Donation, UICon,
 namespace {
 constexpr int CoinGift = 1, GoldGift = 2, MuchGoldGift = 3;
 
-int64_t PriceOf(int kind) { // much gold isn't among those that the table lists
+int64_t PriceOf(int kind) {
+    constexpr int64_t MuchGold = 900; // isn't among the gifts that the table lists
     const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
-    return listed ? listed->_i32Cost : 900;
+    return listed ? listed->_i32Cost : MuchGold;
 }
 bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& labels) {
     const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
@@ -43,8 +44,8 @@ void Control_Donation::Open(int remainCnt) {
     ClanMatters::Update_Munpa(ClanMatter::Donation, false);
     UICon::Open();
     Control_Donation_Multy->Close();
-    if (!ShowKind(1, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
-        !ShowKind(2, _Image_DonateTypeValue2, Text_DonateTypeValue2))
+    if (!ShowKind(CoinGift, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
+        !ShowKind(GoldGift, _Image_DonateTypeValue2, Text_DonateTypeValue2))
         return Close();
     SetRemain(remainCnt);
 }

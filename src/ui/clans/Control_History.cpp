@@ -9,6 +9,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ClanActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/ClanRank.h"
@@ -52,6 +53,7 @@ void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem
 }
 
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
+    // By ClanEvent.
     static constexpr const char* Keys[]{"UI.MUNPA.HISTORY.CREATE_SUCCESS", "UI.MUNPA.HISTORY.ACCESSION",
                                         "UI.MUNPA.HISTORY.EXILE",          "UI.MUNPA.HISTORY.SECESSSION",
                                         "UI.MUNPA.HISTORY.LEVEL_UP",       "UI.MUNPA.HISTORY.ALLIANCE",
@@ -59,10 +61,9 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
                                         "UI.MUNPA.HISTORY.RECONCILIATION", "UI.MUNPA.HISTORY.MUNPA_JOB_CHANGE",
                                         "UI.MUNPAHISTORY.STATION_GAIN",    "UI.MUNPAHISTORY.STATION_LOSE",
                                         "UI.MUNPAHISTORY.DONATE_COIN",     "UI.MUNPAHISTORY.DONATE_DIA"};
-    constexpr int StationGained = 11, StationLost = 12;
     if (type < 1 || type > std::ssize(Keys)) return "";
     std::string about = name;
-    if (type == StationGained || type == StationLost) {
+    if (type == ToInt(ClanEvent::StationGained) || type == ToInt(ClanEvent::StationLost)) {
         const auto* levels = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(var);
         const _TextData_StationInfo* station = levels ? levels->Get(1) : nullptr;
         about = station ? station->strStationName : "";

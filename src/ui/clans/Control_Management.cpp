@@ -21,15 +21,8 @@ COMPONENT(Control_Management, UICon,
                  Text_ManageTitle, Text_ManageExplain),
           ACTIONS(ClickCheckMark, Modify_MunpaIntro, ClickManage, Close))
 
-namespace {
-
-MunpaInfoCon& Clan() {
+static MunpaInfoCon& Clan() {
     return *UICon_Munpa::Window().MunpaInfoCon;
-}
-} // namespace
-
-bool IsClanMaster() {
-    return UICon_Munpa::Window().MyClass == MunpaMemberClass::Master;
 }
 
 void Control_Management::Open() {
@@ -42,20 +35,24 @@ void Control_Management::Open() {
 }
 
 void Control_Management::SetManage(int joinMethod, int recruit) {
-    PaintTabs(Text_CheckMark, Image_CheckMark, recruit != 0 ? 2 : joinMethod != 0 ? 1 : 0);
-    const bool leads = UICon_Munpa::Window().Leads();
+    PaintTabs(Text_CheckMark, Image_CheckMark,
+              recruit != 0      ? ClanJoining::Nobody
+              : joinMethod != 0 ? ClanJoining::ByApplication
+                                : ClanJoining::AtOnce);
+    const UICon_Munpa& window = UICon_Munpa::Window();
+    const bool leads = window.Leads(), isMaster = window.IsMaster();
     for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = leads;
     InputField_Intro->SetInteractable(leads);
-    Text_ManageBtn->SetText(Words(IsClanMaster() ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
+    Text_ManageBtn->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
     SetLit(Button_Manage, !Clan().KeepsMaster(), "UI_Btn3");
     Text_ManageTitle->SetText(Text_ManageBtn->GetText());
-    Text_ManageExplain->SetText(Words(IsClanMaster() ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM"));
+    Text_ManageExplain->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM"));
 }
 
 void Control_Management::ClickCheckMark(int tab) {
     if (!UICon_Munpa::Window().Leads()) return;
-    wantedMethod = tab == 1 ? 1 : tab == 2 ? Clan().iMunpaJoinMethod : 0;
-    wantedRecruit = tab == 2;
+    wantedRecruit = tab == ClanJoining::Nobody;
+    wantedMethod = wantedRecruit != 0 ? Clan().iMunpaJoinMethod : tab; // comes back once somebody can join again
     SetManage(wantedMethod, wantedRecruit);
 }
 
@@ -90,7 +87,7 @@ void Control_Management::MunpaIntroModifyResult() {
 void Control_Management::ClickManage() {
     if (OwnClanUnique() == 0) return;
     if (Clan().KeepsMaster()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
-    const bool dissolves = IsClanMaster();
+    const bool dissolves = UICon_Munpa::Window().IsMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [dissolves] {

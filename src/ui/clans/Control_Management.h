@@ -11,7 +11,7 @@ class Text;
 class Control_Management : public UICon {
 public:
     void Open() override;
-    void ClickCheckMark(int tab); // 0 anybody joins at once, 1 by application, 2 nobody
+    void ClickCheckMark(int tab); // a ClanJoining
     void Modify_MunpaIntro();     // the confirm button: sends what has changed
     void ClickManage();           // leaves the clan; its master dissolves it
 
@@ -26,9 +26,9 @@ public:
     Ref<Text> Text_ManageBtn, Text_ManageTitle, Text_ManageExplain;
 
 private:
-    void SetManage(int joinMethod, int recruit);
+    void SetManage(int joinMethod, int recruit); // as in MunpaInfoCon
 
-    int wantedMethod = 0, wantedRecruit = 0; // as in MunpaInfoCon
-    int askedMethod = 0, askedRecruit = 0;   // that were sent last
-    std::string strTemp;                     // the introduction that was sent last
+    int wantedMethod = 0, wantedRecruit = 0;
+    int askedMethod = 0, askedRecruit = 0; // that were sent last
+    std::string strTemp;                   // the introduction that was sent last
 };

@@ -63,11 +63,10 @@ void ListItem_MunpaMarkColor::ClickColor() {
 }
 
 void Control_MunpaMarkChange::Open() {
-    constexpr int OwnPicture = 1 << 9;
     Reset();
     if (const auto* level =
             TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level))
-        ShowPart(CustomConBtn, !DEFINE_URL::munpa_upload_url.empty() && (level->iMunpaLv_Function & OwnPicture));
+        ShowPart(CustomConBtn, !DEFINE_URL::munpa_upload_url.empty() && level->Opens(level->OwnPicture));
     ShowColors();
     UICon::Open();
     ClickInnerMark(1);

@@ -27,13 +27,14 @@ public:
     void ClickShowFlagSample(bool isFlag);
     void ClickReadyMarks();
     void ClickConfirm(); // goes on to the next step; the last one sends
+    void ClickBack();    // to the step before
 
+    // --- A picture of their own
     void ClickCustomImage(); // asks whether the clan may have a picture
     void CustomAvailableResult();
     void ClickSelectGalleryImage();
     void ClickFound(int place); // one of the player's pictures that fit
     void PictureChosen(const std::string& path);
-    void ClickBack(); // to the step before
 
     Ref<SceneObject> SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, CustomConBtn, MarkConfirmCon;
     List<Ref<Image>> List_MarkInner, List_MarkOutline;

@@ -10,7 +10,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/Control_DropItem.h"
 #include "ui/framework/Launch.h"
-#include "ui/inventory/ClanArmory.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(Control_MunpaRaid_Detail, Component,
@@ -67,7 +67,7 @@ void Control_MunpaRaid_Detail::Click_DropList() {
 void Control_MunpaRaid_Detail::TimeLimit() {
     if (ShowTime()) return;
     CancelDelayed("TimeLimit");
-    if (const auto clan = ShownClanWindow()) clan->MunpaRaidCon->RaidProcess_Update();
+    if (const auto clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa)) clan->MunpaRaidCon->RaidProcess_Update();
 }
 bool Control_MunpaRaid_Detail::ShowTime() {
     GameMain& game = Game();

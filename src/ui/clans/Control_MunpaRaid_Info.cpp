@@ -17,6 +17,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -46,7 +47,7 @@ _TextData_MunpaDungeon* FindDungeon(int index) {
 }
 // The lower the number of a rank, the higher it stands; plain members have none.
 bool MayCall(int lowestRank) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const int rank = me && me->munpaInfo ? me->munpaInfo->iClass : 0;
     return lowestRank == 0 || (rank != 0 && rank <= lowestRank);
 }
@@ -119,10 +120,11 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
 
     SummonCostPermission = MayCall(raid.iSpawnType);
-    const bool hasDiamonds =
-        PriceLook::ShowPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold, Game().munpa_Dia);
-    const bool canPay =
-        PriceLook::ShowPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin, Game().munpa_Coin) && hasDiamonds;
+    const auto showPrice = [](const Ref<Text>& label, int price, enum_CostType currency) {
+        return PriceLook::ShowPrice(label, price, currency, HeldByClan(currency));
+    };
+    const bool hasDiamonds = showPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
+    const bool canPay = showPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
     ShowButton(raid.iCurrentState, Words("Control_MunpaRaid_Info.SetData.171.33"),
                Words("Control_MunpaRaid_Info.SetData.174.33"), Words("Control_MunpaRaid_Info.SetData.179.33"));
     const bool isRefused =

@@ -16,16 +16,15 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/ListItem_GuildArmory.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
-#include "ui/inventory/ClanArmory.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(GuildArmoryCon, UICon,
@@ -88,7 +87,8 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
     UpdateGuildArmoryAddInvenPercentBar(0, 0, true);
     if (std::exchange(bIsGuildArmoryCurGroupAlermStart, false))
         ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
-    if (!Object().ActiveInHierarchy() || Armories::StateOf(iGuildArmoryGroupIndex)._i32Level < HighestLevel) return;
+    if (!Object().ActiveInHierarchy() || Armories::StateOf(iGuildArmoryGroupIndex)._i32Level < Armories::HighestLevel)
+        return;
     ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
     OnButtonBack_GuildArmroryAddInven_Click();
 }
@@ -141,44 +141,41 @@ void GuildArmoryCon::CloseOpening() {
 
 void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
     enum { Coins = 0, Diamonds = 1, Items = 5 };
-    constexpr int PaidItem = 5;
     Text_GuildArmory_OpenMainTitle->SetText(Words("UI.MUNPA.GuildArmory.OpenStart"));
     Text_GuildArmoryOpen_NeedContent->SetText(Words("UI.MUNPA.GuildArmory.NeedCoin"));
     Text_GuildArmoryOpen_MyContent->SetText(Words("UI.MUNPA.GuildArmory.MyCoin"));
     const _TextData_GuildArmory* row = Armories::RowOf(group);
     const int type = row ? row->iGuildArmoryCostType : Coins;
-    const bool isPaidInItems = type == Items;
-    int64_t needed = 0, held = 0;
-    std::string goods;
-    if (isPaidInItems) {
-        goods = TextDataHolder::GetTextData_ItemInfo().GetItemName(PaidItem, false, 0);
-        needed = row->iGuildArmoryCost;
-        held = Game().GetInvenItemCount(PaidItem);
-        for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
-            icon->SetItemIcon(PaidItem, false, 0, true, enum_ItemIcon_Type::Basic);
-        Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));
-        PriceLook::ShowPrice(Text_GuildArmoryOpen_MyItemCount, Amount(held), held >= needed);
-    } else {
-        if (type == Coins || type == Diamonds) {
-            goods = Words(type == Coins ? "UI.MUNPA.GOODS.COIN" : "UI.MUNPA.GOODS.DIA");
-            needed = row ? row->iGuildArmoryCostValue : 0;
-            if (const auto window = ShownClanWindow()) {
-                const MunpaData& clan = window->MunpaInfoCon->MyMunpaData;
-                held = type == Coins ? clan.uMunpaCoin : clan.uMunpaDia;
-            }
-            Image_GuildArmoryOpen_NeedCoin->SetSprite(
-                UIManager::instance->GetSprite(type == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleUIAtlas));
-            Text_GuildArmoryOpen_NeedCoinCount->SetText(Amount(needed));
-        }
-        Image_GuildArmoryOpen_MyCoin->SetSprite(Image_GuildArmoryOpen_NeedCoin->GetSprite());
-        PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, Amount(held), held >= needed);
-    }
-    bIsGuildArmoryOpenValid = held >= needed;
-    shortage = ShortageText(goods, needed, held, "SYSTEM.ERROR.NotEnoughGoods");
+    const bool isPaidInItems = type == Items, isMoney = type == Coins || type == Diamonds;
+    if (isPaidInItems)
+        ShowPriceInItems(row->iGuildArmoryCost);
+    else
+        ShowPriceInMoney(ClanCurrency(type), row && isMoney ? row->iGuildArmoryCostValue : 0);
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyNeedCoin_Root, !isPaidInItems);
+}
+void GuildArmoryCon::ShowPriceInMoney(enum_CostType currency, int64_t needed) {
+    const int64_t held = HeldByClan(currency);
+    const auto picture = UIManager::instance->GetSprite_Goods(currency);
+    Image_GuildArmoryOpen_NeedCoin->SetSprite(picture);
+    Image_GuildArmoryOpen_MyCoin->SetSprite(picture);
+    Text_GuildArmoryOpen_NeedCoinCount->SetText(Amount(needed));
+    PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, Amount(held), held >= needed);
+    bIsGuildArmoryOpenValid = held >= needed;
+    shortage = ClanShortageText(currency, needed, "SYSTEM.ERROR.NotEnoughGoods");
+}
+void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
+    constexpr int PaidItem = 5;
+    const int64_t held = Game().GetInvenItemCount(PaidItem);
+    for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
+        icon->SetItemIcon(PaidItem, false, 0, true, enum_ItemIcon_Type::Basic);
+    Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));
+    PriceLook::ShowPrice(Text_GuildArmoryOpen_MyItemCount, Amount(held), held >= needed);
+    bIsGuildArmoryOpenValid = held >= needed;
+    shortage = ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(PaidItem, false, 0), needed, held,
+                            "SYSTEM.ERROR.NotEnoughGoods");
 }
 
 void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick(int iGuildArmory_GroupIndex) {

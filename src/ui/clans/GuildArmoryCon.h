@@ -85,6 +85,8 @@ private:
     Routine CoSendGuildArmoryRepeat();
     Routine CoGuildArmoryUpdate();
     void SetGuildArmoryOpenUI(int iGuildArmoryGroupIndex);
+    void ShowPriceInMoney(enum_CostType currency, int64_t needed); // of the clan
+    void ShowPriceInItems(int64_t needed);                         // of the player
 
     struct Level {
         float Points = 0, Gap = 0; // gathered, and needed for the next one

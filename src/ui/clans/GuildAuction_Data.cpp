@@ -58,7 +58,7 @@ void GuildAuction_Data::Select_Buff_Index(int _i32Index) {
 // --- Bidding
 
 std::optional<AuctionErrorType> GuildAuction_Data::WhyNotTouch() const {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own || !own->munpaInfo || own->munpaInfo->iClass != ToInt(MunpaMemberClass::Master))
         return AuctionErrorType::GuildAuction_Error_MasterCheck;
     if (!TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Contains(i32_SelectBuff_Index))

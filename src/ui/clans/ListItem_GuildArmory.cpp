@@ -13,8 +13,8 @@
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/ClanArmory.h"
 
 COMPONENT(ListItem_GuildArmory, Component,
           FIELDS(Button_GuildArmoryAddItem, Button_GuildArmory_Benefit, Button_GuildArmory_Contribution,
@@ -46,7 +46,7 @@ void ListItem_GuildArmory::SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType,
     GuildArmoryEventTimeEndRockUI_Init(title);
 
     const auto points = static_cast<float>(static_cast<int>(state._ui32Point));
-    ApplyGuildAromryExePercent(iGuildArmory_StepLevel < HighestLevel && gap > 0 ? points / gap * 100 : 0);
+    ApplyGuildAromryExePercent(iGuildArmory_StepLevel < Armories::HighestLevel && gap > 0 ? points / gap * 100 : 0);
     Text_GuildArmory_Time->SetText(end != 0 ? GetGuildArmoryExpireDateStringKst(end) : "");
 
     const bool isOpen = Armories::IsOpened(group), hasEnded = end > 0 && Armories::HasPassed(end);
@@ -97,7 +97,7 @@ std::string ListItem_GuildArmory::GetGuildArmoryExpireDateStringKst(int64_t expi
 // --- Its buttons
 
 Ref<GuildArmoryCon> ListItem_GuildArmory::Page() {
-    const Ref<UICon_Munpa> clan = ShownClanWindow();
+    const Ref<UICon_Munpa> clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa);
     return clan ? clan->GuildArmoryCon : nullptr;
 }
 
@@ -110,7 +110,7 @@ void ListItem_GuildArmory::OnClickGuildArmoryRockOpenButton() {
 void ListItem_GuildArmory::OnClickGuildArmoryAddItemButton() {
     if (IsShown(Obj_GuildArmory_Rock) || IsShown(Obj_GuildArmory_EventTimeEndRock)) return;
     if (eCurGuildArmoryTab == GuildArmoryTab::ArmoryList) {
-        if (iGuildArmory_StepLevel >= HighestLevel) return ToastWords("UI.MUNPA.GuildArmory.StepMax");
+        if (iGuildArmory_StepLevel >= Armories::HighestLevel) return ToastWords("UI.MUNPA.GuildArmory.StepMax");
         if (const auto page = Page()) page->OnGuildArmoryAddInvenOpen_ButtoniClick(iGuildArmory_GroupIndex);
     }
     // The inventory takes a moment to open. A page that is left meanwhile must find the button usable again.

@@ -46,5 +46,3 @@ private:
     void SetActiveGuildArmoryInfoUI(bool bIsActived, int iGuildArmoryStepLevel);
     static Ref<GuildArmoryCon> Page(); // while the clan's window is open
 };
-
-constexpr int HighestLevel = 10;

@@ -16,6 +16,7 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(ListItem_Munpa_Buff, ListItem,
@@ -30,16 +31,6 @@ int ClanLevel() {
     return UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
 }
 } // namespace
-
-static std::string TextOfStat(int stat) { // with "#" for the value
-    return GameMain::GetTranslationFile(ReplaceAll(EnumName(Item_Option{stat}), "ITO_", "Data.Item.ItemOption."));
-}
-std::string ListItem_Munpa_Buff::StatName(int stat) {
-    return ReplaceAll(ReplaceAll(TextOfStat(stat), "#%", ""), "#", "");
-}
-std::string ListItem_Munpa_Buff::StatUnit(int stat) {
-    return TextOfStat(stat).find("#%") != std::string::npos ? "%" : "";
-}
 
 void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     const TextData_MunpaSpecialBuffInfo& table = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
@@ -57,7 +48,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ShowPart(Text_BuffNextEffT, !isHighest);
     ShowPart(Text_NeedMunpaLvT, !isHighest);
     ShowPart(Text_MaxLv, isHighest);
-    ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().MyClass == MunpaMemberClass::Master);
+    ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().IsMaster());
     const bool isToRent = !isHeld && now->iBuffDetailType == Rented;
     Text_Btn->SetText(isToRent ? Words("UI.MUNPA_RAID_BUFF.RENT") : Words(isHeld ? list.Its.Raise : list.Its.Buy));
     const int cost = isHighest ? 0 : next->iMunpaBuff_Cost;
@@ -67,14 +58,15 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     const bool isGrown = needLv == 0 || ClanLevel() >= needLv;
     Text_NeedMunpaLv->SetText(Words(list.Its.NeededLevel) + " " +
                               (isGrown ? ToText(needLv) : fmt::format("<color=#FF0000>{}</color>", needLv)));
-    const bool isGold = next->iMunpaBuff_GoodsType != 0;
-    Image_Goods->SetSprite(UIManager::instance->GetSprite(isGold ? "Goods_02" : "Goods_00", AtlasType::BundleUIAtlas));
-    const bool canPay = (isGold ? Game().munpa_Dia : Game().munpa_Coin) >= cost && isGrown;
+    const enum_CostType currency = ClanCurrency(next->iMunpaBuff_GoodsType);
+    Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(currency));
+    const bool canPay = HeldByClan(currency) >= cost && isGrown;
     ClanButton::Set(Button_Type1_Munpa, canPay ? ClanButton::Lit : ClanButton::Red, canPay);
-    const char* missing = !isGrown ? list.Its.LevelTooLow : isGold ? list.Its.TooFewGold : list.Its.TooFewCoins;
+    const char* missing = !isGrown                          ? list.Its.LevelTooLow
+                          : currency == enum_CostType::Gold ? list.Its.TooFewGold
+                                                            : list.Its.TooFewCoins;
     SetWhyDead(Button_Type1_Munpa, Words(missing));
-    PriceLook::ShowPrice(Text_NeedGoods, PriceLook::SumText(cost, isGold ? enum_CostType::Gold : enum_CostType::Coin),
-                         canPay);
+    PriceLook::ShowPrice(Text_NeedGoods, PriceLook::SumText(cost, currency), canPay);
 
     Text_BuffLv->SetText(fmt::format("<color=#FFFF00>Lv.{}</color> ", level));
     Text_BuffName->SetText(now->strMunpaBuff_Name);
@@ -87,17 +79,17 @@ void ListItem_Munpa_Buff::ClickUpgrade() {
     const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
     const auto* first = levels ? levels->Get(1) : nullptr;
     if (Game().dicMunpaBuff.Contains(ID) || !first || first->iBuffDetailType != Rented) return owner->BuffUpgrade(ID);
-    AskClanPrice(Words(IsShown(Image_InActiveBg) ? owner->Its.BuyTitle : owner->Its.RaiseTitle), first->iRentCostValue,
-                 first->iRentCostType != 0,
-                 first->strMunpaBuff_Name +
-                     (IsShown(Image_InActiveBg)
-                          ? GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.300.123")
-                          : GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.302.123")),
-                 [id = ID](bool confirm) {
-                     if (!confirm) return;
-                     UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // whose details then tell that it is held
-                     Game().networkMain->MunpaBuffRent(id);
-                 });
+    const bool isNew = IsShown(Image_InActiveBg);
+    MunpaBuffList::AskPrice(
+        Words(isNew ? owner->Its.BuyTitle : owner->Its.RaiseTitle), first->iRentCostValue,
+        ClanCurrency(first->iRentCostType),
+        first->strMunpaBuff_Name + (isNew ? GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.300.123")
+                                          : GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.302.123")),
+        [id = ID](bool confirm) {
+            if (!confirm) return;
+            UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // whose details then tell that it is held
+            Game().networkMain->MunpaBuffRent(id);
+        });
 }
 
 void ListItem_Munpa_Buff::ClickBuffList() {

@@ -12,8 +12,6 @@ public:
     void SetBuff(MunpaBuffList& list, int Key);
     void ClickUpgrade();
     void ClickBuffList(); // chooses it among the buffs of raids
-    static std::string StatName(int stat);
-    static std::string StatUnit(int stat); // what stands behind its value
 
     Ref<Image> Image_Buff;
     Ref<Text> Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv, Text_NeedGoods, Text_Btn;

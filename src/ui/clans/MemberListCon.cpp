@@ -246,7 +246,7 @@ void MemberListCon::ClassChangeResult() {
         // The player had that rank, and is a plain member now.
         window.MyClass = clan.MyClass = Rank::Member;
         clan.fInfoCheckTime = 0;
-        game._FieldObjectManage->GetMyPC()->munpaInfo->iClass = ToInt(Rank::Member);
+        OwnCharacter()->munpaInfo->iClass = ToInt(Rank::Member);
         if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) own->mClass = ToInt(Rank::Member);
     }
     SetList();

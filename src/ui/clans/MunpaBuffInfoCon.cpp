@@ -27,7 +27,9 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/growth/StatUnit.h"
 
 COMPONENT(MunpaBuffInfoCon, Component,
           FIELDS(_Text_MunpaDia, _Text_MunpaCoin, Text_SubTab, _TabCheckObject, _NomalBuffList, _RaidBuffList,
@@ -103,9 +105,9 @@ void MunpaBuffInfoCon::Choose(int index) {
         TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
     const int level = _RaidBuffList->HeldLevel(index);
     const auto* buff = levels ? levels->Get(std::min(level, TextData_MunpaSpecialBuffInfo::MaxLevel)) : nullptr;
-    Text_StatEfflist->SetText(buff ? ListItem_Munpa_Buff::StatName(buff->iMunpaBuff_Effect) : "");
-    Text_StatEffValuelist->SetText(
-        buff ? SignedAmount(buff->iMunpaBuff_Var) + ListItem_Munpa_Buff::StatUnit(buff->iMunpaBuff_Effect) : "");
+    const auto [name, unit] = NameAndUnit(buff ? buff->iMunpaBuff_Effect : 0);
+    Text_StatEfflist->SetText(name);
+    Text_StatEffValuelist->SetText(buff ? SignedAmount(buff->iMunpaBuff_Var) + unit : "");
     SetBtn(index);
     _RaidBuffList->SetRemainTime(index);
     _RaidBuffList->RentalButtonUpdate(level > 0);
@@ -147,9 +149,8 @@ void MunpaBuffInfoCon::SetBtn(int index) {
     Text_StatEffTitle->SetText(buff->strMunpaBuff_Name);
     Image_Btn_Buy->SetSprite(
         UIManager::instance->GetSprite(fmt::format("Goods_0{}", buff->iRentCostType), AtlasType::BundleIconAtlas));
-    const bool isGold = buff->iRentCostType != 0;
-    PriceLook::ShowPrice(Text_Btn_Buy, buff->iRentCostValue, isGold ? enum_CostType::Gold : enum_CostType::Coin,
-                         isGold ? Game().munpa_Dia : Game().munpa_Coin);
+    const enum_CostType currency = ClanCurrency(buff->iRentCostType);
+    PriceLook::ShowPrice(Text_Btn_Buy, buff->iRentCostValue, currency, HeldByClan(currency));
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
     // A second press would take the treasury's money twice.

@@ -14,6 +14,8 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
+#include "ui/growth/StatUnit.h"
 
 COMPONENT(MunpaNormalBuffList, UICon, FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList), ACTIONS())
 
@@ -32,7 +34,8 @@ void Notice(const char* key) {
 
 const MunpaBuffList::Kind Normal{
     .OtherTab = 2,
-    .HighestLevel = 10,
+    .HighestLevel = TextData_MunpaSpecialBuffInfo::MaxLevel,
+    .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel - 1,
     .Raise = "ListItem_Munpa_Buff.SetNormalBuff.55.29",
     .Buy = "ListItem_Munpa_Buff.SetNormalBuff.93.29",
     .NeededLevel = "ListItem_Munpa_Buff.SetNormalBuff.106.27",
@@ -47,6 +50,7 @@ const MunpaBuffList::Kind Normal{
 const MunpaBuffList::Kind OfRaids{
     .OtherTab = 1,
     .HighestLevel = 12,
+    .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel,
     .Raise = "ListItem_Munpa_Buff.SetSpecialBuff.183.29",
     .Buy = "ListItem_Munpa_Buff.SetSpecialBuff.219.29",
     .NeededLevel = "ListItem_Munpa_Buff.SetSpecialBuff.233.27",
@@ -95,8 +99,9 @@ void MunpaBuffList::ShowSum() {
         sums.Ensure(stat.iStat) += stat.iValue;
     std::string names, values;
     for (const auto& [stat, sum] : sums) {
-        names += ListItem_Munpa_Buff::StatName(stat) + "\n";
-        values += SignedAmount(sum) + ListItem_Munpa_Buff::StatUnit(stat) + "\n";
+        const auto [name, unit] = NameAndUnit(stat);
+        names += name + "\n";
+        values += SignedAmount(sum) + unit + "\n";
     }
     Text_BuffList->SetText(names);
     Text_BuffValList->SetText(values);
@@ -109,30 +114,28 @@ int MunpaBuffList::HeldLevel(int id) const {
 
 void MunpaBuffList::BuffUpgrade(int id) {
     const UICon_Munpa& window = UICon_Munpa::Window();
-    if (window.MyClass != MunpaMemberClass::Master) return;
+    if (!window.IsMaster()) return;
     const auto held = Game().dicMunpaBuff.Get(id);
     const int level = held ? held->i32BuffLevel + 1 : 1;
     const auto* row = RowOf(id, level);
     if (!row || level > Its.HighestLevel) return;
     if (window.MunpaInfoCon->MyMunpaData.lv < row->iMunpaBuff_NeedLevel) return Notice(Its.LevelTooLow);
-    const bool isGold = row->iMunpaBuff_GoodsType != 0;
-    if ((isGold ? Game().munpa_Dia : Game().munpa_Coin) < row->iMunpaBuff_Cost)
-        return Notice(isGold ? Its.TooFewGold : Its.TooFewCoins);
+    const enum_CostType currency = ClanCurrency(row->iMunpaBuff_GoodsType);
+    if (HeldByClan(currency) < row->iMunpaBuff_Cost)
+        return Notice(currency == enum_CostType::Gold ? Its.TooFewGold : Its.TooFewCoins);
     _i32UpgradeID = id;
     const bool isRented = held && held->EndsAt != 0;
-    AskClanPrice(Words(level > 1 ? Its.RaiseTitle : Its.BuyTitle), row->iMunpaBuff_Cost, isGold,
-                 row->strMunpaBuff_Name + Words(level > 1 ? Its.AskRaise : Its.AskBuy) +
-                     (isRented ? "\n" + Words("UI.MUNPA_RAID_BUFF.WORKS_WHILE_RENTED") : ""),
-                 [id](bool confirm) {
-                     if (confirm) Game().networkMain->MunpaBuffUpgrade(id, 1);
-                 });
+    AskPrice(Words(level > 1 ? Its.RaiseTitle : Its.BuyTitle), row->iMunpaBuff_Cost, currency,
+             row->strMunpaBuff_Name + Words(level > 1 ? Its.AskRaise : Its.AskBuy) +
+                 (isRented ? "\n" + Words("UI.MUNPA_RAID_BUFF.WORKS_WHILE_RENTED") : ""),
+             [id](bool confirm) {
+                 if (confirm) Game().networkMain->MunpaBuffUpgrade(id, 1);
+             });
 }
-void AskClanPrice(const std::string& what, int64_t cost, bool isGold, const std::string& question,
-                  Delegate_ConfirmReceive_Cost answer) {
-    UIManager::instance->ConfirmWin_Cost(
-        what, cost, Words(isGold ? "UI.Confirm.CostInput.Bangpa.Gold" : "UI.Confirm.CostInput.Bangpa.Money"),
-        isGold ? Game().munpa_Dia : Game().munpa_Coin, std::move(answer), question,
-        isGold ? enum_CostType::Gold : enum_CostType::Coin, enum_CostType::Coin);
+void MunpaBuffList::AskPrice(const std::string& what, int64_t cost, enum_CostType currency, const std::string& question,
+                             Delegate_ConfirmReceive_Cost answer) {
+    UIManager::instance->ConfirmWin_Cost(what, cost, HeldByClanText(currency), HeldByClan(currency), std::move(answer),
+                                         question, currency, enum_CostType::Coin);
 }
 void MunpaBuffList::UpgradeResult() {
     auto& buffs = Game().dicMunpaBuff;
@@ -142,10 +145,7 @@ void MunpaBuffList::UpgradeResult() {
                   std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{_i32UpgradeID, 0, first ? first->iTab : 0, 0}));
     }
     BangpaBuffInfo& buff = *buffs[_i32UpgradeID];
-    const int highestBefore = Its.HighestLevel > TextData_MunpaSpecialBuffInfo::MaxLevel
-                                  ? TextData_MunpaSpecialBuffInfo::MaxLevel
-                                  : TextData_MunpaSpecialBuffInfo::MaxLevel - 1;
-    if (buff.i32BuffLevel > highestBefore) return;
+    if (buff.i32BuffLevel > Its.LastRaised) return;
     ++buff.i32BuffLevel;
     SetList();
 }

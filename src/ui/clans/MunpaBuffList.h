@@ -14,6 +14,7 @@ public:
     struct Kind {
         int OtherTab;                          // of the table, for buffs of the other list
         int HighestLevel;                      // that still counts as held
+        int LastRaised;                        // level from which another one follows
         const char *Raise, *Buy, *NeededLevel; // the keys of its texts
         const char *LevelTooLow, *TooFewGold, *TooFewCoins;
         const char *AskRaise, *RaiseTitle, *AskBuy, *BuyTitle;
@@ -25,6 +26,9 @@ public:
     void BuffUpgrade(int id); // asks whether to pay for the next level
     void UpgradeResult();     // the server has raised it
     int HeldLevel(int id) const;
+    // Asks whether the clan shall pay, with the price beside what it has.
+    static void AskPrice(const std::string& what, int64_t cost, enum_CostType currency, const std::string& question,
+                         Delegate_ConfirmReceive_Cost answer);
 
     int _i32UpgradeID = 0; // the buff whose level is being raised
 
@@ -40,10 +44,6 @@ protected:
 private:
     void ShowSum();
 };
-
-// Asks whether the clan shall pay, with the price beside what it has.
-void AskClanPrice(const std::string& what, int64_t cost, bool isGold, const std::string& question,
-                  Delegate_ConfirmReceive_Cost answer);
 
 class MunpaNormalBuffList : public MunpaBuffList {
 public:

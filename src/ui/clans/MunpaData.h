@@ -8,7 +8,7 @@ struct MunpaData {
     std::string name, masterName, intro;
     stMunpaSymbolInfo markIDX;
     int lv = 0, exp = 0, memberCnt = 0;
-    int set = 0; // how to join it: 0 at once, 1 by application, else not at all
+    int set = 0; // how to join it, a ClanJoining
     uint32_t uMunpaDia = 0;
     int64_t uMunpaCoin = 0;
     int iMunpaStation = 0; // that it holds; 0 none

@@ -6,6 +6,7 @@
 #include "game/records/Castles.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
@@ -17,7 +18,7 @@ COMPONENT(MunpaDungeonCon, DungeonPanel, FIELDS(), ACTIONS())
 
 void MunpaDungeonCon::GetDataResult(int iCastleIndex) {
     _iCastleIndex = iCastleIndex;
-    kind = iCastleIndex == 1 ? DungeonUITab::Castle : DungeonUITab::WorldCastle;
+    kind = iCastleIndex == ServerCastle ? DungeonUITab::Castle : DungeonUITab::WorldCastle;
     DungeonPanel::GetDataResult();
 }
 void MunpaDungeonCon::DungeonInfoOpen(int id, int iDifficulty) {
@@ -52,13 +53,14 @@ void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     ShowPart(card._Button_Difficult, false);
     const TextData_CastleRewardInfo& rewards = TextDataHolder::GetTextData_CastleRewardInfo();
     const int rank = rewards.GetRewardDungeonMinRank(dungeon), castle = rewards.GetRewardDungeonCastleType(dungeon);
-    if (rank == 0 || (castle != 1 && castle != 2)) return ShowOpening(card, dungeon);
-    if ((castle == 1 ? Game()._iCastleRank : Game()._iWorldCastleRank) == rank)
+    const bool isOfServer = castle == ServerCastle;
+    if (rank == 0 || (!isOfServer && castle != CastleOfServers)) return ShowOpening(card, dungeon);
+    if ((isOfServer ? Game()._iCastleRank : Game()._iWorldCastleRank) == rank)
         ShowOpening(card, dungeon);
     else if (rank == 1)
-        card.Lock(Words(castle == 1 ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));
+        card.Lock(Words(isOfServer ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));
     else
-        card.Lock(GameMain::GetTranslationFile(castle == 1 ? "UI.MUNPA_DUNGEON.RANK_ERROR"
-                                                           : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR",
+        card.Lock(GameMain::GetTranslationFile(isOfServer ? "UI.MUNPA_DUNGEON.RANK_ERROR"
+                                                          : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR",
                                                "#", std::to_string(rank)));
 }

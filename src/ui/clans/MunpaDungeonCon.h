@@ -2,6 +2,7 @@
 // those of the world.
 #pragma once
 
+#include "protocol/enums/CastleBattles.h"
 #include "ui/dungeons/DungeonCard.h"
 #include "ui/dungeons/DungeonPanels.h"
 
@@ -17,7 +18,7 @@ public:
     void DungeonInfoOpen(int id, int iDifficulty) override;
     void ClickOpen(int dungeon) override;
 
-    int _iCastleIndex = 1; // 1 of the own server, 2 of the world
+    int _iCastleIndex = ServerCastle; // or the one of servers
 
 protected:
     void AskServer() override;

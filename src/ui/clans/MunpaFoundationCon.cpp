@@ -13,7 +13,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/clans/ClanButton.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -33,7 +32,7 @@ static std::string NeededLevel() {
     return GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", std::to_string(LeastLevel));
 }
 static bool HasLevel() {
-    return Game()._FieldObjectManage->GetMyPC()->level >= LeastLevel;
+    return OwnCharacter()->level >= LeastLevel;
 }
 
 void MunpaFoundationCon::Open() {
@@ -85,7 +84,7 @@ void MunpaFoundationCon::ClickFoundation() {
 }
 void MunpaFoundationCon::MunpaFoundation_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
-    const auto camp = static_cast<uint32_t>(Game()._FieldObjectManage->GetMyPC()->partisan_2914K);
+    const auto camp = static_cast<uint32_t>(OwnCharacter()->partisan_2914K);
     Game().networkMain->MunpaFoundation(InputField_Name->GetText(), InputField_Notice->GetText(), ReadyMark(iMunpaMark),
                                         iJoin, camp);
 }

@@ -12,7 +12,7 @@ class MunpaFoundationCon : public UICon {
 public:
     void Open() override;
     void OpenSound() override {}
-    void ClickJoinSetting(int iJoinSetting); // 0 anybody joins at once, 1 by application, 2 nobody
+    void ClickJoinSetting(int iJoinSetting); // a ClanJoining
     void MarkSelect(const ListItem_Munpa_Mark& row);
     void ClickFoundation();
 

@@ -23,7 +23,6 @@ COMPONENT(ListItem_Munpa_Alliance, ListItem,
 
 namespace {
 enum RelationTab { Enemies = 0, Allies = 1, Proposals = 2 };
-constexpr int Received = 1; // a proposal's type; 0 is an own one
 
 using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;
 
@@ -85,7 +84,7 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     row->Text_Munpa_Name->SetText(PlayerText(clan.name));
     row->Text_Munpa_MasterName->SetText(PlayerText(clan.masterName));
 
-    const bool canAccept = i32CurAllianceTab == Proposals && clan.iType == Received;
+    const bool canAccept = i32CurAllianceTab == Proposals && clan.IsReceived();
     ShowPart(row->_obj_Badge_Parent_Alliance_ListItem, canAccept && Leads());
     ShowPart(row->Button_Munpa, canAccept);
     ClanButton::Set(row->Button_Munpa, Leads() ? ClanButton::Lit : ClanButton::Grey, Leads());
@@ -126,9 +125,9 @@ void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
     if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
     if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
     if (const MunpaData_Simple* proposal = Named(game.dicRequestMunpaData, name))
-        return ToastWords(proposal->iType == Received ? "UI.Bangpa.ERROR.MSG11"
-                          : proposal->iType != 0      ? "UI.Bangpa.ERROR.MSG10"
-                                                      : "UI.Bangpa.ERROR.MSG9");
+        return ToastWords(proposal->IsReceived() ? "UI.Bangpa.ERROR.MSG11"
+                          : proposal->iType != 0 ? "UI.Bangpa.ERROR.MSG10"
+                                                 : "UI.Bangpa.ERROR.MSG9");
     game.networkMain->MunpaAlliance(0, AllianceRequest::Propose, name);
 }
 void MunpaInfoCon::Enemy_ConfirmRecive(const std::string& name) {

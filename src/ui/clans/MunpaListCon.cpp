@@ -34,8 +34,6 @@ COMPONENT(MunpaListCon, UICon,
           ACTIONS(ClickRefresh, MunpaSearch, ClickImmediately))
 
 namespace {
-enum Joining { Free = 0, ByApplication = 1 };
-
 std::string WordsOn(const char* key, const std::string& clan) {
     return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
 }
@@ -131,7 +129,8 @@ void MunpaListCon::ClickImmediately() {
     SetList(MunpaListType);
 }
 bool MunpaListCon::IsLeftOut(const MunpaData& clan) const {
-    return MunpaListType == ::MunpaListType::Recommend && clan.set == ByApplication && IsShown(Checkmark_Immediately);
+    return MunpaListType == ::MunpaListType::Recommend && clan.set == ClanJoining::ByApplication &&
+           IsShown(Checkmark_Immediately);
 }
 
 void MunpaListCon::SetList(::MunpaListType type) {
@@ -220,8 +219,8 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     const bool isRanking = MunpaListType == ::MunpaListType::Rank;
     if (MunpaListType == ::MunpaListType::Apply) return button(ClanButton::Grey, "UI.Bangpa.JoinCancel");
     if (MunpaListType == ::MunpaListType::Recommend || (own == 0 && !isRanking)) {
-        if (clan.set == Free) return button(ClanButton::Lit, "UI.Bangpa.FreeJoin");
-        if (clan.set != ByApplication) {
+        if (clan.set == ClanJoining::AtOnce) return button(ClanButton::Lit, "UI.Bangpa.FreeJoin");
+        if (clan.set != ClanJoining::ByApplication) {
             SetWhyDead(row.Button_Type1_Munpa, WordsOn("UI.Bangpa.ERROR.MSG5", clan.name));
             return button(ClanButton::Red, "UI.Bangpa.JoinStop", false);
         }
@@ -256,11 +255,11 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
         return;
     }
     switch (clan->set) {
-    case Free:
+    case ClanJoining::AtOnce:
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, ""); },
             WordsOn("UI.Bangpa.JoinAsk", clan->name), "", "", Words("UI.Bangpa.Join_Type2"));
-    case ByApplication:
+    case ClanJoining::ByApplication:
         return AskForWords(
             [unique](const std::string& text) {
                 Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, text);

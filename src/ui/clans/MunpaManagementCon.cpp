@@ -12,6 +12,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -49,7 +50,6 @@ constexpr int64_t PriceOfName = 5'000'000; // of the clan's coins
 } // namespace
 
 void MunpaManagementCon::Open() {
-    constexpr int ChangesNameAndMark = 1 << 10;
     const UICon_Munpa& window = UICon_Munpa::Window();
     const MunpaInfoCon& clan = *window.MunpaInfoCon;
     UICon::Open();
@@ -59,7 +59,7 @@ void MunpaManagementCon::Open() {
     MarkUpdate();
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(clan.MyMunpaData.lv);
-    const bool canChange = level && (level->iMunpaLv_Function & ChangesNameAndMark);
+    const bool canChange = level && level->Opens(level->NameAndMark);
     ShowPart(Obj_NameChangeBtn, canChange);
     ShowPart(Obj_MarkChangeBtn, canChange);
 
@@ -80,8 +80,7 @@ void MunpaManagementCon::ClickSubTab(int tab) {
     if (tab == Management) ShowPart(Obj_NoneList, dicMunpaRequestData.Empty());
     if (tab != Castles) return;
     SetListItemCastle();
-    constexpr int OfTheServer = 1;
-    ClickCastle(OfTheServer);
+    ClickCastle(ServerCastle);
 }
 void MunpaManagementCon::BadgeUpdate(int type, bool on) {
     if (_SubTab_Badge.Has(type)) ShowPart(_SubTab_Badge[type], on);

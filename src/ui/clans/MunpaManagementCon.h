@@ -35,7 +35,7 @@ public:
     void CallMunpaRequestList(); // asks for them anew
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Decide(const ListItem_MunpaJoinRequest& row, bool approves);
-    void RequestResult(int iResult);                                // 100 was let in, 101 wasn't
+    void RequestResult(int iResult);                                // ClanAction: Approve or Reject
     void RenameApplicant(uint32_t unique, const std::string& name); // has another name, if he is one
 
     // --- The clan's name and mark

@@ -2,7 +2,6 @@
 #include "ui/clans/MunpaManagementCon.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -11,6 +10,7 @@
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/clans/ListItem_MunpaCastle.h"
@@ -26,17 +26,15 @@ COMPONENT(ListItem_MunpaCastle, ListItem,
           ACTIONS(ClickListItem))
 
 namespace {
-constexpr int OfTheServer = 1, OfTheWorld = 2; // indices, and kinds
-
 const CastleInfoData* KnownCastle(int index) {
     const CastleState& known = Game();
-    return index == OfTheServer  ? known._MunpaCastleData.get()
-           : index == OfTheWorld ? known._MunpaWorldCastleData.get()
-                                 : nullptr;
+    return index == ServerCastle      ? known._MunpaCastleData.get()
+           : index == CastleOfServers ? known._MunpaWorldCastleData.get()
+                                      : nullptr;
 }
 void ShowName(const _TextData_CastleInfo_New& castle, const Ref<Text>& label) {
-    if (castle.iCastle_Type == OfTheWorld) label->SetText(TextData_CastleInfo_New::GetWorldCastleName());
-    if (castle.iCastle_Type == OfTheServer) label->SetText(castle.strCastle_Name);
+    if (castle.iCastle_Type == CastleOfServers) label->SetText(TextData_CastleInfo_New::GetWorldCastleName());
+    if (castle.iCastle_Type == ServerCastle) label->SetText(castle.strCastle_Name);
 }
 } // namespace
 
@@ -91,8 +89,8 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
         _SelectCastle->SetParent(&_List_MunpaCastle[place]->Object(), Keep::Local);
         _SelectCastle->Rectangle()->SetAnchoredPosition({});
         _SelectCastle->SetActive(true);
-        ShowPart(_Text_TariffGold, row->iCastle_Type == OfTheServer);
-        ShowPart(Text_NoTariffGold, row->iCastle_Type != OfTheServer); // its tariff is in diamonds alone
+        ShowPart(_Text_TariffGold, row->iCastle_Type == ServerCastle);
+        ShowPart(Text_NoTariffGold, row->iCastle_Type != ServerCastle); // its tariff is in diamonds alone
     }
     _Text_CastleDay->SetText(
         TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap)));

@@ -13,6 +13,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Hud.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -35,10 +36,7 @@ COMPONENT(StationCon, UICon,
                  Obj_RevenueBtn, _AutoEquipBtnCool),
           ACTIONS(ClickContribute, ClickSeasonRevenue, ClickPrepareSet, ClickPay, ClickRefresh))
 
-namespace {
-constexpr float CoolTime = 10;
-
-} // namespace
+static constexpr float CoolTime = 10;
 
 const _TextData_StationInfo* StationCon::LevelOf(const stStationInfo_Client& station) {
     const auto* levels =
@@ -52,8 +50,8 @@ std::string StationCon::ClanIn(const std::string& name) {
 void StationCon::Enabled() {
     _iSelectListItem_Arr = -1;
     Cool();
-    ShowPart(Obj_PrepareBtn, IsClanMaster());
-    ShowPart(Obj_RevenueBtn, IsClanMaster());
+    ShowPart(Obj_PrepareBtn, UICon_Munpa::Window().IsMaster());
+    ShowPart(Obj_RevenueBtn, UICon_Munpa::Window().IsMaster());
     ShowPart(Obj_NoneList, _List_StationData.Empty());
     SelectStation(0);
     const auto close = [](const auto& popup) {
@@ -138,7 +136,8 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     Text_StationName->SetText(level->strStationName);
     Text_Grade->SetText(ToText(level->iLevel));
     Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : PlayerText(owner));
-    Text_Percent->SetText(ToText(level->iAbilityRate / 10'000'000) + "%");
+    constexpr int Percent = 10'000'000; // the parts of one
+    Text_Percent->SetText(ToText(level->iAbilityRate / Percent) + "%");
     Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73")
                                                          : Words("StationCon.SetStationDetailInfo.157.80"));
     Text_AccumulateDiamond->SetText(Amount(int{station->_i32StationDiamond}));
@@ -200,12 +199,12 @@ void StationCon::ClickPrepareSet() {
     _Control_ManagePrepare->Open(revenueCoin, revenueDiamond);
 }
 void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
-    if (type == 0)
+    if (type == ToInt(PrepareSet::Master))
         GameScreen::Toast(Words("StationCon.SetPrepareResult.234.64") + Amount(coin) +
                               Words("StationCon.SetPrepareResult.234.105") + Amount(diamond) +
                               Words("StationCon.SetPrepareResult.234.145"),
                           true);
-    else if (type == 1)
+    else if (type == ToInt(PrepareSet::Equality))
         GameScreen::Toast(Words("StationCon.SetPrepareResult.237.64") + Amount(coin) +
                               Words("StationCon.SetPrepareResult.237.104") + Amount(diamond) +
                               Words("StationCon.SetPrepareResult.237.144"),
@@ -217,7 +216,7 @@ void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
 }
 
 void StationCon::ClickPay() {
-    if (!IsClanMaster()) return ToastWords("StationCon.ClickPay.257.60");
+    if (!UICon_Munpa::Window().IsMaster()) return ToastWords("StationCon.ClickPay.257.60");
     if (currentStationIdx == 0) return ToastWords("StationCon.ClickPay.263.60");
     _Control_Pay->Open(currentStationIdx);
 }

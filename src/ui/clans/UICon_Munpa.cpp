@@ -48,9 +48,7 @@ static const bool munpaShowsMoney =
         window.MunpaBuffInfoCon->UpdateMunpaMoney();
     });
 
-namespace {
-constexpr int FirstTabOfMembers = 4, BuffPage = 4, ManagementPage = 7;
-}
+static constexpr int FirstForMembersAlone = UICon_Munpa::Buffs;
 
 UICon_Munpa& UICon_Munpa::Window() {
     return *UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
@@ -66,19 +64,19 @@ void UICon_Munpa::Open(bool bDataReset) {
     const auto name = [this](int tab, const char* key) {
         Text_MainTab[tab]->SetText(GameMain::GetTranslationFile(key));
     };
-    name(0, isMember ? "UI.Bangpa.Information" : "UI.Bangpa.Recommend.Fame");
-    name(1, "UI.Bangpa.Bangpa.Rank");
-    name(2, isMember ? "UI.Bangpa.User" : "UI.Bangpa.Application.List");
-    name(3, isMember ? "UI.MUNPA.QUEST" : "UI.Bangpa.Creat");
-    Text_MainTab[4]->SetText(GameMain::GetAutoTranslate("UICon_Munpa.Open.100.36"));
-    name(5, "UI.MUNPA.GuildArmory.Title.1");
-    name(6, "UI.MUNPA.MAIN_TAB.RAID");
-    name(7, "UI.Bangpa.Approval.Management");
-    for (int tab = FirstTabOfMembers; tab < Text_MainTab.Count(); ++tab)
+    name(Information, isMember ? "UI.Bangpa.Information" : "UI.Bangpa.Recommend.Fame");
+    name(Ranking, "UI.Bangpa.Bangpa.Rank");
+    name(Members, isMember ? "UI.Bangpa.User" : "UI.Bangpa.Application.List");
+    name(Missions, isMember ? "UI.MUNPA.QUEST" : "UI.Bangpa.Creat");
+    Text_MainTab[Buffs]->SetText(GameMain::GetAutoTranslate("UICon_Munpa.Open.100.36"));
+    name(Armories, "UI.MUNPA.GuildArmory.Title.1");
+    name(Raids, "UI.MUNPA.MAIN_TAB.RAID");
+    name(Management, "UI.Bangpa.Approval.Management");
+    for (int tab = FirstForMembersAlone; tab < Text_MainTab.Count(); ++tab)
         ShowPart(Text_MainTab[tab]->Object().GetComponentInParent<Button>(), isMember);
 
     Game().networkMain->Station_RequestSeasonRevenue();
-    _ClickMainTab(0, bDataReset);
+    _ClickMainTab(Information, bDataReset);
 }
 
 void UICon_Munpa::Close() {
@@ -89,7 +87,7 @@ void UICon_Munpa::Close() {
 // --- Tabs
 
 void UICon_Munpa::ClickMainTab(int tab) {
-    const bool hasClosed = tab == BuffPage && !IsShown(MunpaBuffInfoCon); // it does so with the last auctioned buff
+    const bool hasClosed = tab == Buffs && !IsShown(MunpaBuffInfoCon); // it does so with the last auctioned buff
     if (tab != iCurTab || hasClosed) _ClickMainTab(tab, false);
 }
 void UICon_Munpa::UpdateMunpa() {
@@ -109,16 +107,16 @@ void UICon_Munpa::_ClickMainTab(int tab, bool bDataReset) {
 
 void UICon_Munpa::OpenPage(bool bDataReset) {
     const bool isMember = OwnClanUnique() != 0;
-    if (!isMember && iCurTab >= FirstTabOfMembers) return;
+    if (!isMember && iCurTab >= FirstForMembersAlone) return;
     switch (iCurTab) {
-    case 0: return isMember ? MunpaInfoCon->Open() : MunpaListCon->Open(0, bDataReset);
-    case 1: return MunpaListCon->Open(1, bDataReset);
-    case 2: return isMember ? MemberListCon->Open(2, bDataReset) : MunpaListCon->Open(2, bDataReset);
-    case 3: return isMember ? MunpaMissionCon->Open() : MunpaFoundationCon->Open();
-    case BuffPage: return MunpaBuffInfoCon->Open();
-    case 5: return GuildArmoryCon->Open();
-    case 6: return MunpaRaidCon->Open();
-    case ManagementPage:
+    case Information: return isMember ? MunpaInfoCon->Open() : MunpaListCon->Open(iCurTab, bDataReset);
+    case Ranking: return MunpaListCon->Open(iCurTab, bDataReset);
+    case Members: return isMember ? MemberListCon->Open(iCurTab, bDataReset) : MunpaListCon->Open(iCurTab, bDataReset);
+    case Missions: return isMember ? MunpaMissionCon->Open() : MunpaFoundationCon->Open();
+    case Buffs: return MunpaBuffInfoCon->Open();
+    case Armories: return GuildArmoryCon->Open();
+    case Raids: return MunpaRaidCon->Open();
+    case Management:
         if (Game().dicStation_Data.Empty())
             Game().networkMain->Station_RequestList();
         else
@@ -151,7 +149,7 @@ void UICon_Munpa::Update_Badge() {
     ShowPart(_obj_Badge_Parent_Mission_Clear, ClanMatters::Has(ClanMatter::MissionReward));
 
     bool isProposed = false;
-    for (const auto& [unique, clan] : Game().dicRequestMunpaData) isProposed |= clan->iType == 1;
+    for (const auto& [unique, clan] : Game().dicRequestMunpaData) isProposed |= clan->IsReceived();
     const Ref<SceneObject>& alliance = MunpaInfoCon->_obj_Badge_Parent_Alliance;
     ShowPart(alliance, isProposed && MunpaInfoCon->Object().ActiveInHierarchy());
     ShowPart(_obj_Badge_Parent_Donation, ClanMatters::Has(ClanMatter::Donation));

@@ -21,21 +21,26 @@ class Text;
 
 class UICon_Munpa : public UICon {
 public:
+    // As members see them. Others have the first four alone: clans to join, the ranking, their applications, and what
+    // it takes to found one.
+    enum Tab { Information, Ranking, Members, Missions, Buffs, Armories, Raids, Management };
+
     void Open() override { Open(false); }
     void Open(bool bDataReset); // true: its pages ask for their data anew
     void Close() override;
-    void ClickMainTab(int tab);
-    void UpdateMunpa(); // the present page asks anew
+    void ClickMainTab(int tab); // a Tab
+    void UpdateMunpa();         // the present page asks anew
     void Update_Badge();
     void UpdateMemberList(const SP_ChangeUserAppear& change); // somebody has another name
     void SetMainTabSelected(bool on);                         // the mark of the present tab
 
     // --- For its pages
     static UICon_Munpa& Window();
+    bool IsMaster() const { return MyClass == MunpaMemberClass::Master; }
     bool Leads() const { return MyClass == MunpaMemberClass::Master || MyClass == MunpaMemberClass::ViceMaster; }
 
     MunpaMemberClass MyClass{}; // the player's rank, known since the clan's information came
-    int iCurTab = -1;           // -1 while it is closed
+    int iCurTab = -1;           // a Tab; -1 while it is closed
 
     Ref<::MunpaInfoCon> MunpaInfoCon;
     Ref<::MunpaFoundationCon> MunpaFoundationCon;
@@ -59,4 +64,3 @@ private:
     void OpenPage(bool bDataReset);
     void AllOff();
 };
-bool IsClanMaster();

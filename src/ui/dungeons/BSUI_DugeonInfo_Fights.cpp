@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
@@ -22,7 +23,6 @@
 #include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -219,8 +219,8 @@ BattleTimes TimesOfBattle() {
         if (!state) return {};
         return {state->_uBattleStartTime, state->_uBattleEndTime, true};
     };
-    if (Game().iNowCastleIndex == CastleViews::ServerCastle) return times(known._CastleStateTime);
-    if (Game().iNowCastleIndex == CastleViews::CastleOfServers) return times(known._WorldCastleStateTime);
+    if (Game().iNowCastleIndex == ServerCastle) return times(known._CastleStateTime);
+    if (Game().iNowCastleIndex == CastleOfServers) return times(known._WorldCastleStateTime);
     return {};
 }
 } // namespace
@@ -230,7 +230,7 @@ bool BSUI_DugeonInfo::ShowCastlePhase() {
     const BattleTimes battle = TimesOfBattle();
     const uint32_t now = Game().GetTImestampNowRealTime();
     const bool isRunning = battle.Start < now;
-    const bool isRegional = Game().iNowCastleIndex == CastleViews::ServerCastle;
+    const bool isRegional = Game().iNowCastleIndex == ServerCastle;
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
         ShowPart(part, battle.IsKnown && isRegional && isRunning);
     basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
@@ -311,7 +311,7 @@ void BSUI_DugeonInfo::AskForCastle() {
 void BSUI_DugeonInfo::CastleOut() {
     CancelDelayed("CastleTimeProcess");
     const int castle = Game().iNowCastleIndex;
-    Game().networkMain->SendCastleBattleMap(castle == 0 ? CastleViews::ServerCastle : castle, CastleViews::Leave, 0);
+    Game().networkMain->SendCastleBattleMap(castle == 0 ? ServerCastle : castle, BattleMove::Leave, 0);
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();

@@ -6,9 +6,9 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
 #include "ui/dungeons/Control_CastleDungeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
@@ -179,6 +179,5 @@ void Control_CastleDungeonInfo::ShowNeeds(const Row& row) {
     Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
 }
 void Control_CastleDungeonInfo::ClickRewardList() {
-    if (_iCastleIndex == CastleViews::ServerCastle || _iCastleIndex == CastleViews::CastleOfServers)
-        DungeonDetail::ClickRewardList();
+    if (_iCastleIndex == ServerCastle || _iCastleIndex == CastleOfServers) DungeonDetail::ClickRewardList();
 }

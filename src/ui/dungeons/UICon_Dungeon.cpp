@@ -6,9 +6,9 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
@@ -156,7 +156,7 @@ void UICon_Dungeon::GetDataResult() {
     for (const auto& [kind, panel] : Panels()) {
         if (!IsShown(panel)) continue;
         if (const auto ofCastle = panel.As<::MunpaDungeonCon>())
-            ofCastle->GetDataResult(kind == TabKind::Castle ? CastleViews::ServerCastle : CastleViews::CastleOfServers);
+            ofCastle->GetDataResult(kind == TabKind::Castle ? ServerCastle : CastleOfServers);
         else if (const auto list = panel.As<DungeonPanel>())
             list->GetDataResult();
         else if (const auto hunting = panel.As<::WorldHuntingDungeonCon>())

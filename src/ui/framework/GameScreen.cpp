@@ -8,7 +8,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoginUIMnanger.h"
-#include "ui/settings/BaseScreenKeyGuide.h"
+#include "ui/settings/ShortcutInput.h"
 
 static std::string OrUsual(const std::string& title) {
     return title.empty() ? "baseValue" : title; // the dialog's own wording

@@ -321,7 +321,8 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
     if (!game.IsWorldServer()) {
-        if (questTapCon) questTapCon->Click_QuestPartyCon(0, false, true); // who changes servers may have it open
+        // Who changes servers may have another tab open.
+        if (questTapCon) questTapCon->Click_QuestPartyCon(QuestTapCon::QuestTab, false, true);
         server.GetEventList();
         game.iForsakenLand_CurFloor = 0;
     }

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/ui/Toggle.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -34,10 +35,6 @@ bool IsBetweenMaps() {
 
 bool IsHuntingForGoals() {
     return TextDataHolder::GetTextData_QuestInfo().HuntOfStory() && IsHuntingAlone();
-}
-int GoalsReached() {
-    const QuestData_Main& held = *Game().mainQuest;
-    return held.iGoalCnt1 + held.iGoalCnt2 + held.iGoalCnt3 + held.iGoalCnt4 + held.iGoalCnt5;
 }
 
 // Whether the next step comes by itself: a question, a reward or a way is under way, or the goals are being hunted for.
@@ -85,7 +82,7 @@ void KeepQuesting(BaseScreenUI& screen) {
         if (!Game().bautoQuest) return screen.CancelDelayed(Name);
         const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
         waited = isTouched || IsPlayedByHand(tile) || IsQuesting() ? 0 : waited + 1;
-        const int before = std::exchange(goals, GoalsReached());
+        const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
         const bool huntsOn = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
         hunted = huntsOn ? hunted + 1 : 0;
         if ((waited < Patience && hunted < HuntPatience) || !screen.questTapCon) return;

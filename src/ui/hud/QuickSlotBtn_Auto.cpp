@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
@@ -90,12 +91,10 @@ void QuickSlotBtn::SetAutoOff() {
 
 void QuickSlotBtn::SetAutoOn() {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
-    UIManager& windows = *UIManager::instance;
     // A step of the tutorial may wait for just this; to show again what was on already is no news.
-    if (!bQuickSlotAuto && slot && slot->iType == QuickSlotBtn::Skill && windows.CheckUIActive(enum_UICon::Tutorial)) {
-        const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-        if (tutorial && tutorial->CheckMove() && Game().mainQuest && Game().tutorialData)
-            tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 1);
+    if (!bQuickSlotAuto && slot && slot->iType == QuickSlotBtn::Skill) {
+        const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
+        if (tutorial && tutorial->CheckMove()) tutorial->EndPresentStep(TutorialEditor::Pressed);
     }
     bQuickSlotAuto = true;
     ShowPart(Image_Auto_Possible, false);

@@ -7,12 +7,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Inven.h"
 
-Ref<UICon_Munpa> ShownClanWindow() {
-    UIManager& manager = *UIManager::instance;
-    return manager.CheckUIActive(enum_UICon::UICon_Munpa) ? manager.Find<UICon_Munpa>(enum_UICon::UICon_Munpa)
-                                                          : nullptr;
-}
-
 Ref<GuildArmoryCon> LoadedClanArmory() {
     const Ref<UICon_Munpa> clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
     return clan ? clan->GuildArmoryCon : nullptr;
@@ -29,7 +23,7 @@ bool IsClanArmoryChoosing() {
 }
 
 void CountForClanArmory(const std::shared_ptr<ItemLiveData_New>& item, bool isChosen) {
-    if (!ShownClanWindow()) return;
+    if (!UIManager::instance->CheckUIActive(enum_UICon::UICon_Munpa)) return;
     if (const Ref<UICon_Inven> inventory = UIManager::instance->Find<UICon_Inven>(enum_UICon::UICon_Inven))
         inventory->UpdateGuildArmoryGetItemPointPrecentBar(item, isChosen);
 }

@@ -8,9 +8,7 @@
 class GuildArmoryCon;
 class ItemLiveData_New;
 class ListItem_Item_S;
-class UICon_Munpa;
 
-Ref<UICon_Munpa> ShownClanWindow();     // none while it is hidden or not loaded
 Ref<GuildArmoryCon> LoadedClanArmory(); // none without a clan window
 bool IsClanArmoryChoosing();            // items are being chosen for it
 std::string ClanArmoryName();           // of the one that they are chosen for

@@ -7,6 +7,7 @@
 #include "game/texts/Words.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/ClanArmory.h"
@@ -37,7 +38,7 @@ void UICon_Confirm_TradeList::ClickGuildArmoryAddCancel() {
 }
 
 void UICon_Confirm_TradeList::ClickGuildArmoryAddConfirm() {
-    const Ref<UICon_Munpa> clan = ShownClanWindow();
+    const Ref<UICon_Munpa> clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa);
     const Ref<GuildArmoryCon> armory = clan ? clan->GuildArmoryCon : nullptr;
     if (!armory) return;
     if (Game().money < armory->iGuildArmoryCosttotal)

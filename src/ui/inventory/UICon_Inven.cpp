@@ -11,7 +11,6 @@
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/GuildArmoryCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -64,7 +63,8 @@ void UICon_Inven::OpenOrClose() {
     UIManager& manager = *UIManager::instance;
     UpdateRemote();
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    const bool isForArmory = armory && std::exchange(armory->bOpensInven, false) && ShownClanWindow();
+    const bool isForArmory =
+        armory && std::exchange(armory->bOpensInven, false) && manager.CheckUIActive(Kind::UICon_Munpa);
     if (_bIsInit && Object().ActiveSelf()) {
         Close();
         if (!isForArmory) return; // or else it opens anew, for giving

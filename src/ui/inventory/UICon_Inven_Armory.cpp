@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
@@ -112,7 +113,8 @@ void UICon_Inven::GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Liveda
     if (!bulk) return;
     if (!bConfirm) return bulk->Close();
     Dic_GuildArmoryTemp = _Dic_Livedata_TradeValue;
-    if (StillOwned(Dic_GuildArmoryTemp).Total > 0 && ShownClanWindow() && IsShown(bulk))
+    if (StillOwned(Dic_GuildArmoryTemp).Total > 0 && UIManager::instance->CheckUIActive(Kind::UICon_Munpa) &&
+        IsShown(bulk))
         bulk->SetGuildArmoryAddConifrmUIOpen();
 }
 
@@ -132,15 +134,13 @@ Routine UICon_Inven::CoSendGuildArmoryAddInvenButtonEvent() {
 void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory)) return;
-    constexpr int highestLevel = 10;
     const int group = armory->iGuildArmoryGroupIndex;
-    const auto& armories = Game()._GuildArmoryList;
-    if (armories && armories->Has(group) && (*armories)[group]._i32Level >= highestLevel) {
+    if (Armories::StateOf(group)._i32Level >= Armories::HighestLevel) {
         ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
         return Close();
     }
     // Closing the list hides this window as well, and forgets for whom it was open.
-    const uint32_t target = ShownClanWindow() ? static_cast<uint32_t>(group) : 0;
+    const uint32_t target = UIManager::instance->CheckUIActive(Kind::UICon_Munpa) ? static_cast<uint32_t>(group) : 0;
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
     const std::vector<uint64_t> gifts = StillOwned(std::exchange(Dic_GuildArmoryTemp, {})).Uniques;
     const size_t most = CP_GUILD_ARMORY_REGIST()._ui64RegistList.size();

@@ -51,17 +51,8 @@ static Ref<UICon_Item_Detail> DetailWindow() {
 bool ChooseWorn(const Ref<ListItem_Item_S>& cell) {
     const auto& item = cell->itemIcon->LiveData;
     ItemIcon_New::_interface_ShowFuntion = std::make_shared<ShowFuntion_Inven>(&cell->Object(), item->unique);
-    Ref<UICon_Item_Detail> window = DetailWindow();
-    if (!window || !window->Object().ActiveSelf() || !window->Lst_itemDetailCon_Base.Has(0)) return true;
-    ItemDetailCon_Base& panel = *window->Lst_itemDetailCon_Base[0];
-    const auto& shown = panel.itemIcon->LiveData;
-    if (panel._enum_LastCallUi != enum_UICon_Item_DetailOpenType::Inventory_Equip || !shown ||
-        shown->unique != item->unique)
-        return true;
-    ItemDetailButtonSet* wear =
-        panel._itemDetailCon_Button ? panel._itemDetailCon_Button->Find(enum_DetailButton::Equip) : nullptr;
-    if (wear) wear->_button->Click();
-    return false;
+    return !UICon_Item_Detail::PressButton(item->unique, enum_UICon_Item_DetailOpenType::Inventory_Equip,
+                                           enum_DetailButton::Equip);
 }
 void ChooseNothing() {
     if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();

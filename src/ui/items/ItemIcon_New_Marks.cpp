@@ -103,6 +103,16 @@ std::string ItemIcon_New::SetUporCnt(int64_t count) {
     return Amount(count);
 }
 
+static int GlowOf(int rank) { // its place in itemRankEffList; -1 for what is plain
+    switch (static_cast<enum_ItemRank_Harvolen>(rank)) {
+    case enum_ItemRank_Harvolen::Legend: return 0;
+    case enum_ItemRank_Harvolen::Hero: return 1;
+    case enum_ItemRank_Harvolen::Rare: return 2;
+    case enum_ItemRank_Harvolen::Cash: return 3;
+    default: return -1;
+    }
+}
+
 void ItemIcon_New::SetGradeBg(int _Rank) {
     GradeBg_Rank = _Rank;
     if (Image_GradeBg) {
@@ -110,17 +120,14 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
         const std::string name = TextData_ItemInfo::GetBackGround_SpriteString_Rank(_Rank);
         Image_GradeBg->SetSprite(UISprites::AnySprite(name, AtlasType::BundleUIAtlas));
     }
-    // The material of the glow, and the frame of transcendent equipment.
-    int effect = _Rank == 0 ? 3 : _Rank >= 4 && _Rank <= 6 ? 6 - _Rank : -1;
-    bool isTranscendent =
-        effect >= 0 && effect < 3 && itemInfo && itemInfo->IsEquipment() && itemInfo->iSpecialIndex == 1;
+    const bool isTranscendent = itemInfo && itemInfo->IsEquipment() && itemInfo->iSpecialIndex == 1;
     for (int i = 0; i < _Eff_TranscendenceItem.Count(); ++i)
-        ShowPart(_Eff_TranscendenceItem[i], isTranscendent && i == _Rank - 4);
-    ShowPart(EFF_Rank, false);
-    if (EFF_Rank && itemRankEffList.Has(effect)) {
-        EFF_Rank->Material = itemRankEffList[effect];
+        ShowPart(_Eff_TranscendenceItem[i], isTranscendent && _Rank == ToInt(enum_ItemRank_Harvolen::Rare) + i);
+    const int glow = GlowOf(_Rank);
+    ShowPart(EFF_Rank, glow >= 0);
+    if (EFF_Rank && glow >= 0) {
+        EFF_Rank->Material = itemRankEffList[glow];
         EFF_Rank->SetColor(TextData_ItemInfo::GetItemColor(_Rank));
-        ShowPart(EFF_Rank, true);
     }
     if (Image_GradeBg) Image_GradeBg->SetEnabled(true);
 }

@@ -49,23 +49,13 @@ void ListItem_Store::DeSelectListItem() {
 }
 
 void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData, bool IsOnAuto) {
-    UIManager& manager = *UIManager::instance;
     const int item = TextData.iNPCShop_ItemIndex;
     Object().SetActive(true);
     ShowPart(Image_IsOnAuto, IsOnAuto);
     itemIcon_New->SetItemIcon(item, TextData.bNPCShop_ItemBoundType, 0, true, enum_ItemIcon_Type::Basic);
     ShowOtherClass(*itemIcon_New);
-    switch (auto type = static_cast<enum_CoinType>(TextData.iNPCShop_PriceType)) {
-    case enum_CoinType::Coin:
-    case enum_CoinType::Pay_Dia:
-    case enum_CoinType::Free_Dia:
-    case enum_CoinType::MapaePart:
-    case enum_CoinType::Mileage:
-    case enum_CoinType::WorldHuntGoods:
-    case enum_CoinType::IntegrationWorldHuntGoods: Image_Coin->SetSprite(manager.GetSprite_Goods(type, 0)); break;
-    case enum_CoinType::Item: Image_Coin->SetSprite(manager.GetSprite_Goods(type, TextData.iNPCShop_PriceIndex)); break;
-    default: break;
-    }
+    const auto currency = static_cast<enum_CoinType>(TextData.iNPCShop_PriceType);
+    Image_Coin->SetSprite(UIManager::instance->GetSprite_Goods(currency, TextData.iNPCShop_PriceIndex));
     const int64_t price = TextData.GetNpcShop_PriceWithTax();
     const bool canPay =
         PriceLook::ShowPrice(Text_Price, price, CurrencyOf(TextData), BalanceFor(TextData).value_or(price));

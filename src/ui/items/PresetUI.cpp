@@ -72,6 +72,7 @@ void PresetUI::Choose(int preset) {
 }
 
 void PresetButton::ClickPresetButton() {
+    constexpr int Diamonds = 1;
     if (_LockImage && _LockImage->Object().ActiveInHierarchy()) {
         const std::string price =
             GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
@@ -81,7 +82,7 @@ void PresetButton::ClickPresetButton() {
             GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
                 GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>",
                                              std::to_string(Game()._PlayData->_iPresetCount + 1)),
-            price, {this, &PresetButton::ConfirmPresetOpen}, GetCostTypeName(1), OpeningPrice, 0, "baseValue");
+            price, {this, &PresetButton::ConfirmPresetOpen}, GetCostTypeName(Diamonds), OpeningPrice, 0, "baseValue");
     } else {
         PresetUI::Choose(_PresetIndex);
     }

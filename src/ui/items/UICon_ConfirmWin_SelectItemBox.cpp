@@ -1,10 +1,12 @@
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -89,4 +91,15 @@ void UICon_ConfirmWin_SelectItemBox::ClickConfirm() {
 void UICon_ConfirmWin_SelectItemBox::ClickCancle() {
     Log::Info("아이템 선택창 취소");
     Close();
+}
+
+void UICon_ConfirmWin_SelectItemBox::ResultProcess(int i32Result, int i32SelectedItemIndex, bool bBoundType,
+                                                   int i32Count) {
+    if (const auto window = UIManager::instance->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectItemBox))
+        window->Close();
+    if (i32Result != 0) return;
+    GameScreen::Toast(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32SelectedItemIndex, bBoundType, 0) + " " +
+                          ToText(i32Count) +
+                          GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172"),
+                      true);
 }

@@ -1,4 +1,4 @@
-// Lets the player choose one thing out of a box. It stays open until the answer, which it reports.
+// Lets the player choose one thing out of a box. It stays open until the answer.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,7 +12,8 @@ class UICon_ConfirmWin_SelectItemBox : public DialogWindow {
 public:
     void Open() override;
     void Set(uint64_t unique, int i32SelectBoxIndex, int i32Count); // opens so many boxes of that kind
-    void ResultProcess(int i32Result, int i32SelectedItemIndex, bool bBoundType, int i32Count);
+    // The answer has come, perhaps after the window was closed: tells what has come out.
+    static void ResultProcess(int i32Result, int i32SelectedItemIndex, bool bBoundType, int i32Count);
     void Close() override;
 
     // --- Presses

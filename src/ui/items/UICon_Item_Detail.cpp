@@ -98,7 +98,7 @@ bool UICon_Item_Detail::PressButton(uint64_t unique, OpenType openedAs, enum_Det
 
 // --- Opening
 
-bool UICon_Item_Detail::Prepare(int index) {
+bool UICon_Item_Detail::Prepare(int index, OpenType type) {
     Object().SetActive(false); // so that it opens anew
     if (!IsInTable(index)) {
         Close();
@@ -107,21 +107,18 @@ bool UICon_Item_Detail::Prepare(int index) {
     RiseOverDialogs();
     Open();
     if (Lst_itemDetailCon_Base.Has(1) && IsShown(Lst_itemDetailCon_Base[1])) Lst_itemDetailCon_Base[1]->Close();
+    ShowPart(Shade, isOverDialog || !IsBesideList(type));
+    Place(type);
     return true;
 }
 
 void UICon_Item_Detail::DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, OpenType enum_OpenType) {
-    if (!Prepare(itemLiveData_New ? itemLiveData_New->index : 0)) return;
-    ShowPart(Shade, isOverDialog || !IsBesideList(enum_OpenType));
-    Place(enum_OpenType);
-    _ItemDetailCon_Base()->DetailOpen(itemLiveData_New, enum_OpenType);
+    if (Prepare(itemLiveData_New ? itemLiveData_New->index : 0, enum_OpenType))
+        _ItemDetailCon_Base()->DetailOpen(itemLiveData_New, enum_OpenType);
 }
 
 void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, OpenType enum_OpenType) {
-    if (!Prepare(iIndex)) return;
-    ShowPart(Shade, isOverDialog || !IsBesideList(enum_OpenType));
-    Place(enum_OpenType);
-    _ItemDetailCon_Base()->DetailOpen(iIndex, boundType, iUp, enum_OpenType);
+    if (Prepare(iIndex, enum_OpenType)) _ItemDetailCon_Base()->DetailOpen(iIndex, boundType, iUp, enum_OpenType);
 }
 
 void UICon_Item_Detail::DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,

@@ -38,7 +38,7 @@ public:
     Ref<SceneObject> Button_Back; // behind the panels, over some windows; a press on it closes the details
 
 private:
-    bool Prepare(int index);
+    bool Prepare(int index, enum_UICon_Item_DetailOpenType type); // false when there is no such item
     void RiseOverDialogs();
     void Place(enum_UICon_Item_DetailOpenType type);
     List<Ref<ItemDetailCon_Base>> PanelsOf(uint64_t unique) const;

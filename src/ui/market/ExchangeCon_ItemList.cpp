@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -83,8 +84,8 @@ void ExchangeCon_ItemList::FoldGroups() {
         {Sinsu_Charm, STATGAINER},
         {Sinsu_EngraveMaterial, Transform_EngraveMaterial},
         {FortuneStone, Material_Item},
-        {ItemDetailType{116}, Material_Item},
-        {ItemDetailType{117}, Material_Item},
+        {ItemDetailType{SoulFireMaterial}, Material_Item},
+        {ItemDetailType{RelicMaterial}, Material_Item},
         {ItemDetailType{130}, STATGAINER},
     };
     dic2_ItemTypeClass.Ensure(ToInt(Product_Item));

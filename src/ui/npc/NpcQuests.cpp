@@ -6,6 +6,7 @@
 #include "game/records/Quests.h"
 #include "game/rules/CampRulesCheck.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -39,12 +40,11 @@ bool NpcQuests::IsGroupTaken(const _TextData_QuestInfo_New& quest) {
 }
 
 void (*NpcQuests::ChoiceOf(int quest))(int) {
-    constexpr int AsksForClass = 5;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto* faction = quests.m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
     if (faction && faction->iQuest_Index == quest) return SelectPartisan_Quest;
     const auto* row = quests.Find(quest);
-    return row && row->iQuest_Tutorial == AsksForClass ? Giin_ChgCharactor_Select : nullptr;
+    return row && row->iQuest_Tutorial == QuestTutorial::AsksForClass ? Giin_ChgCharactor_Select : nullptr;
 }
 
 void NpcQuests::QuestStartByItem(int qid) {

@@ -17,6 +17,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Settings.h"
@@ -272,7 +273,7 @@ void PlayUIManager::ShowOlderScreen() {
 }
 
 void PlayUIManager::ShowTowers() {
-    constexpr int Towers = 3, CastleOfServers = 2;
+    constexpr int Towers = 3;
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
     if (!bar) return;
     const int castle = GameMain::Instance ? Game().iNowCastleIndex : 0;

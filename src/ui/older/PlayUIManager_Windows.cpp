@@ -9,6 +9,7 @@
 #include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "game/records/Quests.h"
+#include "map/StepsBetween.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "requests/NetworkMain.h"
@@ -245,7 +246,7 @@ void PlayUIManager::NpcShopClick() {
     for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic) {
         const auto npc = object.As<NPC>();
         if (!npc || !HasStore(npc->Index())) continue;
-        const int distance = std::max(std::abs(npc->finaltilexy.X - here.X), std::abs(npc->finaltilexy.Y - here.Y));
+        const int distance = StepsBetween(npc->finaltilexy, here);
         if (distance >= way) continue;
         way = distance;
         nearest = npc;

@@ -25,9 +25,8 @@ static Ref<UICon_Quest> QuestWindow() {
 }
 
 void MissionCon_Mission::Open(Type type, Group group) {
-    constexpr int MissionRows = 3; // how the quest window tells this list from its own
     Object().SetActive(true);
-    _infinitScroll_Mission->Type = MissionRows;
+    _infinitScroll_Mission->Type = UICon_Quest::MissionRows;
     MissionList::Open(type, group);
 }
 void MissionCon_Mission::Open(Group group) {

@@ -130,14 +130,13 @@ void Npc_Reserch::TargetSortAndMark(List<std::pair<float, Ref<Clickable>>> found
 }
 
 void Npc_Reserch::QuestTabChange() {
-    constexpr int Targets = 2;
     if (IsOnCastleMap()) return;
     const Ref<QuestTapCon> tracker = UIManager::instance->BaseScreenUI_->questTapCon;
     if (!IsShown(tracker)) {
         ShowPart(tracker, true);
         tracker->OnOff(true);
     }
-    tracker->Click_QuestPartyCon(Targets, false, false);
+    tracker->Click_QuestPartyCon(QuestTapCon::TargetTab, false, false);
 }
 
 // --- Again and again

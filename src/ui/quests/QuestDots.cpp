@@ -53,7 +53,7 @@ void QuestDots::QuestsChanged() {
 static bool IsMissionRewarded() {
     return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty();
 }
-static bool IsRequestRewarded() {
+bool QuestDots::IsRequestRewarded() {
     return std::ranges::any_of(Game().dic_RegistRequestData.Values(), [](const auto& request) {
         return TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward;
     });
@@ -66,7 +66,7 @@ static bool IsQuestLit() {
 static const MenuDot questDots[] = {
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Quest},
              .Window = enum_UICon::UICon_Quest,
-             .IsLit = [] { return IsQuestLit() || IsMissionRewarded() || IsRequestRewarded(); },
+             .IsLit = [] { return IsQuestLit() || IsMissionRewarded() || QuestDots::IsRequestRewarded(); },
              .Also = {Refresh::Missions, Refresh::Quests}}},
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Menu_Mission},
              .Window = enum_UICon::UICon_Quest,

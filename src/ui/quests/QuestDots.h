@@ -7,6 +7,7 @@ enum class QuestType_New : int32_t;
 
 struct QuestDots {
     static List<int> Rewarded(QuestType_New kind); // their reward can be taken
+    static bool IsRequestRewarded();               // so can that of a request
     // Those with a dot on a tab of the quest window. The special quest stands among the side quests; its offer has a
     // dot until the player has seen it there.
     static List<int> Lit(QuestType_New tab);

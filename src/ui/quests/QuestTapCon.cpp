@@ -25,7 +25,6 @@ COMPONENT(QuestTapCon, Component,
           ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget,
                   ClickTargetHuntSetting, ClickTargetHuntDelete))
 
-static constexpr int FirstMap = 1;       // where a new player sees the quests all the time
 static constexpr float OutOfSight = 640; // from where the folding part stands
 
 // --- The panel
@@ -50,7 +49,7 @@ void QuestTapCon::Slide(float seconds) {
 }
 
 void QuestTapCon::OnOff(bool IsTryOn) {
-    const bool isAllowed = IsTryOn || Game().MyMapIndex != FirstMap;
+    const bool isAllowed = IsTryOn || Game().MyMapIndex != FirstMap; // there the quests are always in sight
     if (isAllowed && IsTryOn != _bIsOn_Real) {
         const char* clip = IsTryOn ? "BaseScreen_QuestTapOpen" : "BaseScreen_LoginQuestTapClose";
         _bIsOn_Real = IsTryOn;
@@ -79,12 +78,12 @@ void QuestTapCon::Click_QuestPartyCon(int Click, bool bUserClick, bool bOn_IfIsO
         OnOff(true);
     }
     i32LastSelectTab = Click;
-    if (Click < 0 || Click > 2) return;
-    ShowPart(QuestCon, Click == 0);
-    ShowPart(SearchPartyCon, Click == 1);
-    ShowPart(ReserchCon, Click == 2);
-    if (Click == 0) Update_QuestCon();
-    if (Click == 2) SetTargetHuntView();
+    if (Click < QuestTab || Click > TargetTab) return;
+    ShowPart(QuestCon, Click == QuestTab);
+    ShowPart(SearchPartyCon, Click == PartyTab);
+    ShowPart(ReserchCon, Click == TargetTab);
+    if (Click == QuestTab) Update_QuestCon();
+    if (Click == TargetTab) SetTargetHuntView();
 }
 
 // --- Rows

@@ -20,7 +20,10 @@ enum class QuestType_New : int32_t;
 
 class QuestTapCon : public Component {
 public:
-    // --- The panel and its tabs: 0 quests, 1 the party, 2 targets; 3 to 5 belong to a siege (QuestTapCon.cpp)
+    enum Tab { QuestTab, PartyTab, TargetTab, FirstSiegeTab, LastSiegeTab = 5 };
+    static constexpr int FirstMap = 1; // where new players begin
+
+    // --- The panel and its tabs (QuestTapCon.cpp)
     void OnOff(bool IsTryOn);
     void ClickOnOffButton() { OnOff(!_bIsOn_Real); }
     void Click_QuestPartyCon(int Click) { Click_QuestPartyCon(Click, true, false); } // by the player
@@ -69,7 +72,8 @@ public:
     void MainQuestReward(int result_2, int nextQidx);
     void QuestReward(int result_2, int QuestIndex, int nextQidx);
     void SpecialQuestReward(int result_2, int nextQidx);
-    void MainQuestAutoStart(); // offers the current one by itself
+    static void EndHuntInVillage(); // where nothing is left to hunt
+    void MainQuestAutoStart();      // offers the current one by itself
     void SpecialQuestAutoStart();
     void CheckSpecialQuest(); // opens the next one when there is none
     int FindNextSpecialQuest(bool CheckZero);
@@ -99,7 +103,7 @@ public:
     Ref<SceneObject> Obj_TargetHuntListView;
     List<Ref<ListItem_TargetHuntInfo>> ListItem_TargetHuntInfos;
     Ref<Animation> Anim; // around what is folded away
-    int i32LastSelectTab = 0;
+    int i32LastSelectTab = QuestTab;
     bool _bIsOn_Real = false;    // as it is
     bool _bbMapLoadWait = false; // the next entering of a map goes on with the quest
     bool bTutorialSkip = true;   // leaving out the tutorial can still be offered

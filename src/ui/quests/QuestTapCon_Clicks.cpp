@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -40,57 +41,6 @@ const _TextData_QuestInfo_New* FindQuest(int index) {
 }
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
-}
-bool IsWhereItsGoalIs(const QuestData_Main& held, const _TextData_QuestInfo_New& quest);
-
-int DoneOf(const QuestData_Main& held) {
-    return held.iGoalCnt1 + held.iGoalCnt2 + held.iGoalCnt3 + held.iGoalCnt4 + held.iGoalCnt5;
-}
-// The others follow one after the other, unless the player goes on or nothing has come of the last one.
-Routine UseNext(int quest, int done, Int3 from) {
-    constexpr float Pause = 1.2f;
-    constexpr int Beside = 2;
-    do // what somebody says to it is read first
-        co_await Seconds(Pause);
-    while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_));
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    const _TextData_QuestInfo_New* row = FindQuest(quest);
-    if (!own || !row || std::max(std::abs(own->finaltilexy.X - from.X), std::abs(own->finaltilexy.Y - from.Y)) > Beside)
-        co_return;
-    for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
-        if (held && held->iQuestIndex == quest && held->bProgress && DoneOf(*held) > done && !quests.IsClear(*held))
-            IsWhereItsGoalIs(*held, *row);
-}
-
-// At the place where a thing is to be used a press on the quest uses it, and where something is to be gathered it leads
-// nowhere else.
-bool IsWhereItsGoalIs(const QuestData_Main& held, const _TextData_QuestInfo_New& quest) {
-    constexpr int Field = 4; // tiles from its middle
-    if (quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    const int away =
-        std::max(std::abs(quest.iQuest_GoalLocation1[0] - own.X), std::abs(quest.iQuest_GoalLocation1[1] - own.Y));
-    int place = 0;
-    for (int count : {held.iGoalCnt1, held.iGoalCnt2, held.iGoalCnt3, held.iGoalCnt4, held.iGoalCnt5}) {
-        if (!quest.List_QuestTarget.Has(place)) break;
-        const QuestTargetInfo& goal = quest.List_QuestTarget[place++];
-        if (count >= goal.iQuest_Goal_Var) continue;
-        const int inner = goal.iQuest_InnerGoal_Target;
-        if (goal.iQuest_Goal_Type == ToInt(GoalType::Get) && inner == 0 && away <= Field) {
-            if (!Game().bautoQuest) ToastWords("UI.QUEST.GATHER.HERE", true);
-            return true;
-        }
-        // A thing works within so many tiles, or anywhere.
-        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use) || (inner > 0 && away > inner)) continue;
-        for (const auto& [unique, item] : Game().inventoryItems_New)
-            if (goal.iQuest_Goal_Target.Contains(item->index)) {
-                UIManager::instance->BaseScreenUI_->UseItem(item->index, unique);
-                UIManager::instance->Start(UseNext(held.iQuestIndex, DoneOf(held), own));
-                return true;
-            }
-    }
-    return false;
 }
 
 // Foes of a dungeon are met only there, by whoever goes in. False when the quest leads elsewhere.
@@ -149,14 +99,13 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
         return windows.ConfirmWin_QuestAccept(index, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
     }
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
-    if (IsWhereItsGoalIs(*game.mainQuest, *quest) || QuestWay::Begin(*game.mainQuest)) return;
+    if (QuestWay::UseThings(*game.mainQuest) || QuestWay::Begin(*game.mainQuest)) return;
     if (quest->iQuest_WarpIndex == 0 && LeadIntoDungeon(*quest)) {
         if (game.bautoQuest) LeaveChoiceToPlayer();
         return;
     }
     if (!CheckQuestWarp(index)) return;
-    constexpr int SelectsClass = 3;
-    if (quest->iQuest_Tutorial == SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
+    if (quest->iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
         if (!game.CheckAutoQuest(index, true)) return windows.BaseScreenUI_->ClickAutoQuest();
         game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // the question answers itself

@@ -2,9 +2,11 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -23,8 +25,7 @@ namespace {
 void Complete(QuestData_Main& quest) {
     const List<QuestTargetInfo>& goals = QuestRow(quest.iQuestIndex).List_QuestTarget;
     int place = 0;
-    for (int* count : {&quest.iGoalCnt1, &quest.iGoalCnt2, &quest.iGoalCnt3, &quest.iGoalCnt4, &quest.iGoalCnt5})
-        *count = std::max(*count, goals[place++].iQuest_Goal_Var);
+    for (int* count : CountersOf(quest)) *count = std::max(*count, goals[place++].iQuest_Goal_Var);
     quest.IsClear = true;
 }
 void StartNext(QuestData_Main& quest, int next) {
@@ -161,25 +162,25 @@ void QuestTapCon::SpecialQuestReward(int result_2, int nextQidx) {
     AfterReward();
 }
 
-// In a village nothing is left to hunt.
 void QuestTapCon::AfterReward() {
-    constexpr int FirstMap = 1;
     Update_QuestCon();
     Game()._FieldObjectManage->SetNpcQuestIcon();
-    if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap))
-        UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
+    EndHuntInVillage();
+}
+void QuestTapCon::EndHuntInVillage() {
+    if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap)) MainScreen()->ReleaseAllToggle();
 }
 
 // --- Quests that start by themselves
 
 void QuestTapCon::MainQuestAutoStart() {
-    constexpr int FirstQuest = 1, SelectsClass = 3;
+    constexpr int FirstQuest = 1;
     Rebuilder_RectTransform_Quest();
     const QuestData_Main& held = *Game().mainQuest;
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (!quest || (!held.bProgress && held.iQuestIndex == questInVillage)) return;
     if (!held.bProgress && held.iQuestIndex == FirstQuest) ClickMainQuest(false);
-    if (quest->iQuest_Tutorial != SelectsClass) {
+    if (quest->iQuest_Tutorial != QuestTutorial::SelectsClass) {
         Start(EpisodeActionCo(quest));
     } else if (Game().bautoQuest) {
         LeaveChoiceToPlayer();

@@ -3,11 +3,13 @@
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "game/GameMain.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -21,12 +23,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-bool IsEveryGoalReached(const QuestData_Main& held, const _TextData_QuestInfo_New& quest) {
-    int place = 0;
-    for (int count : {held.iGoalCnt1, held.iGoalCnt2, held.iGoalCnt3, held.iGoalCnt4, held.iGoalCnt5})
-        if (count < quest.List_QuestTarget[place++].iQuest_Goal_Var) return false;
-    return true;
-}
 // What plays, or would play here.
 std::string PresentMusic() {
     const Ref<AudioSource> music = Game().audioSource;
@@ -35,14 +31,13 @@ std::string PresentMusic() {
 } // namespace
 
 Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
-    constexpr int BelongsToTutorial = 1;
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const QuestData_Main& held = *game.mainQuest;
     if (held.bProgress) {
         const Quest* quest = quests.Find(held.iQuestIndex);
-        if (!quest || (quest->iQuest_Tutorial == BelongsToTutorial && IsEveryGoalReached(held, *MQInfo))) co_return;
+        if (!quest || (quest->iQuest_Tutorial == QuestTutorial::Leads && AreCountsReached(held, *MQInfo))) co_return;
         if (quest->iQuest_WarpIndex != 0) windows.SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
         co_return;
     }

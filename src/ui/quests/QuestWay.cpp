@@ -5,6 +5,8 @@
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
+#include "map/StepsBetween.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -21,12 +23,10 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int LedByTutorial = 1;
 int questOnTheWay = 0;
 
 int TilesTo(const Int3& tile) {
-    const Int3 way = tile - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    return std::max(std::abs(way.X), std::abs(way.Y));
+    return StepsBetween(tile, Game()._FieldObjectManage->GetMyPC()->finaltilexy);
 }
 // Of those in view.
 Ref<NPC> NearestOf(const List<int>& kinds) {
@@ -91,7 +91,7 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
         const std::optional<Int3> place = NearestPlace(quest);
         const bool isNear = place && TilesTo(*place) <= Near;
         const auto walk = [&] { return place && WalkTo(*place, [&quest, &goal] { BeginGoal(quest, goal); }); };
-        if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == LedByTutorial) {
+        if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) {
             const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
             if (foe) Fight(foe);
             if (!foe && isNear && !Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8");
@@ -149,7 +149,7 @@ bool QuestWay::Begin(const QuestData_Main& held) {
 
 bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
     constexpr int Longest = 75, Leg = 10, There = 3; // tiles; the first is half a minute
-    if (Game().bautoQuest || quest.iQuest_Tutorial == LedByTutorial ||
+    if (Game().bautoQuest || quest.iQuest_Tutorial == QuestTutorial::Leads ||
         quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex)
         return false;
     for (const List<int>* place : quest.GoalLocations()) {

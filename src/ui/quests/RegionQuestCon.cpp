@@ -71,7 +71,7 @@ void RegionQuestCon::Choose(const Ref<ListItem_Request>& row) {
 }
 
 std::string RegionQuestCon::GoalOf(const _TextData_Request& request) const {
-    if (request._i32Type != 1) return RequestBoard::GoalOf(request);
+    if (request._i32Type != _TextData_Request::Defeats) return RequestBoard::GoalOf(request);
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(request._i32Targetindex);
     return npc ? npc->GetNPCName() : "";
 }

@@ -45,12 +45,11 @@ int RequestBoard::GetCurEnd_Nomar() {
     return Game().request_ClearCount;
 }
 static int CountHeld(bool isFromScroll, bool isPaid = false) {
-    constexpr int FromScroll = 3;
     int count = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {
         const _TextData_Request* row = Requests().Find(index);
-        if (row && (row->_i32Type == FromScroll) == isFromScroll && request->_bProgress && request->_bReward == isPaid)
-            ++count;
+        const bool isCounted = row && (row->_i32Type == _TextData_Request::DefeatsOfScroll) == isFromScroll;
+        if (isCounted && request->_bProgress && request->_bReward == isPaid) ++count;
     }
     return count;
 }

@@ -36,15 +36,11 @@ static const bool questShowsMissions = WindowKinds::RefreshesWith<UICon_Quest>(
 static const bool questHasDots = WindowKinds::RefreshesWith<UICon_Quest>(
     Refresh::Badges, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateBadge(); });
 
-namespace {
-enum ListKind { RequestRows = 2, MissionRows = 3 }; // the types of the panels' lists; that of quests has 0
-} // namespace
-
 void UICon_Quest::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Quest)) return;
     UICon::Open();
     if (_RequestCon) _RequestCon->RequestData();
-    ClickMainTab(0);
+    ClickMainTab(StoryTab);
 }
 
 void UICon_Quest::Close() {

@@ -20,10 +20,13 @@ enum class enum_CostType : int32_t;
 
 class UICon_Quest : public UICon {
 public:
+    enum MainTab { StoryTab, SideTab, RequestTab, MissionTab };
+    enum ListType { QuestRows, RequestRows = 2, MissionRows }; // of the lists in its panels
+
     // --- Its tabs and its list (UICon_Quest.cpp)
     void Open() override;
     void Close() override;
-    void ClickMainTab(int tab); // 0 the story, 1 side quests, 2 requests, 3 missions
+    void ClickMainTab(int tab);
     void ClickSubTab(int tab);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override; // a quest
@@ -71,7 +74,7 @@ public:
     Ref<Image> _Image_Get_All_Reward;             // of requests; missions have their own
     List<Ref<SceneObject>> _ObjArr_Badge_MainTab; // of the missions' tabs: day, week, month, and four of achievements
 
-    int maintab = 0;
+    int maintab = StoryTab;
     QuestType_New questTypeTap{};
     List<int> list_QuestID; // as they are listed
     int Selected_QuestID = 0;

@@ -18,10 +18,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static std::string Joined(const List<std::string>& lines) {
-    return fmt::format("{}", fmt::join(lines.begin(), lines.end(), "\n"));
-}
-
 void UICon_Quest::QuestExplainUpdate() {
     Text_QuestName->SetText("");
     Text_GoalExplain->SetText("");
@@ -41,7 +37,7 @@ void UICon_Quest::QuestExplainUpdate() {
     List<std::string> goals = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(Selected_QuestID);
     goals.RemoveAll([](const std::string& goal) { return goal.empty(); });
     Text_QuestName->SetText(quest->strQuest_Name);
-    Text_GoalExplain->SetText(Joined(goals));
+    Text_GoalExplain->SetText(Join(goals, "\n"));
     ShowConditions(Selected_QuestID);
     Text_ContentExplain->SetText(ReplaceAll(quest->strQuest_Explain, "■", "\n"));
     Get_Reward_Sprite(Selected_QuestID);
@@ -54,7 +50,7 @@ void UICon_Quest::ShowConditions(int quest) {
     List<std::string> lines;
     if (TextDataHolder::GetTextData_QuestInfo().Find(quest)->iQuest_Type != ToInt(QuestType_New::Main))
         lines = TextDataHolder::GetTextData_QuestInfo().GetQuestOfferString(quest);
-    Text_StartLimitExplain->SetText(Joined(lines));
+    Text_StartLimitExplain->SetText(Join(lines, "\n"));
     ShowPart(_Obj_StartLimitExplain, !lines.Empty());
 }
 

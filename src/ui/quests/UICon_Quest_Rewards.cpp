@@ -32,24 +32,18 @@ private:
     std::vector<bool> lit;
 };
 
-constexpr int RequestTab = 2, MissionTab = 3;
 constexpr int FirstGroupDot = 3; // of achievements, behind day, week and month
 
 void LightMissions(Dots& main, Dots& pane) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
     for (const auto& [type, groups] : missions.Get_BadgeData(missions.Get_Ready_RewardMission())) {
-        main.Light(MissionTab);
+        main.Light(UICon_Quest::MissionTab);
         if (type != enum_Achievement_Type::Character)
             pane.Light(ToInt(type));
         else
             for (const auto& [group, on] : groups)
                 if (group != enum_InnerType::None) pane.Light(FirstGroupDot + ToInt(group));
     }
-}
-bool IsRewardWaiting() {
-    for (const auto& [index, request] : Game().dic_RegistRequestData)
-        if (TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward) return true;
-    return false;
 }
 } // namespace
 
@@ -60,7 +54,7 @@ void UICon_Quest::UpdateBadge() {
             main.Light(ToInt(type));
             if (ToInt(type) == maintab) sub.Light(TextDataHolder::GetTextData_QuestInfo().Find(index)->iQuest_Tab);
         }
-    const bool isRequestPaid = IsRewardWaiting();
+    const bool isRequestPaid = QuestDots::IsRequestRewarded();
     if (isRequestPaid) main.Light(RequestTab);
     ShowPart(_Image_Get_All_Reward, isRequestPaid);
     LightMissions(main, pane);
@@ -74,6 +68,7 @@ bool UICon_Quest::CheckCanReceiveArchiveReward() const {
         if (IsShown(dot)) return true;
     return false;
 }
+
 // --- Rewards that are taken together
 
 void UICon_Quest::Click_RewardAll(int type) {

@@ -94,11 +94,11 @@ void BaseScreenKeyGuide::Refresh() {
         if (GUI_Elems[i]) GUI_Elems[i]->SetCurKeyCode(keys[i]);
     if (!MenuObject) return;
     for (const Ref<MenuKey>& key : MenuObject->GetComponentsInChildren<MenuKey>(true))
-        key->SetCurKeyCode(keys[static_cast<int>(key->Shortcut)]);
+        key->SetCurKeyCode(keys[ToInt(key->Shortcut)]);
 }
 
 void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {
-    const auto& label = GUI_Elems[static_cast<int>(shortcutKey)];
+    const auto& label = GUI_Elems[ToInt(shortcutKey)];
     if (!label || !label->Object().ActiveInHierarchy()) return;
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (const Ref<SceneObject> effect = screen->ClickEffect) {

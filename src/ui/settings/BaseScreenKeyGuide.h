@@ -1,4 +1,4 @@
-// Shows the keys of the shortcuts beside the controls of the main screen, and does what the player presses.
+// Shows the keys of the shortcuts beside the controls of the main screen.
 #pragma once
 
 #include "engine/Component.h"
@@ -36,19 +36,4 @@ private:
     bool minimapActivated = true;
     Ref<CanvasGroup> keys; // out of view below windows
     bool areKeysSeen = true;
-};
-
-// Carries out the shortcuts on the main screen while no window is open that takes keys.
-class ShortcutInput : public Component {
-public:
-    void Press(const std::string& shortcut); // by its name: for buttons that do the same
-    // Something keeps all touches from the main screen: keys do no more than a touch could.
-    static bool IsScreenCovered();
-
-protected:
-    void Started() override;
-    void Step() override;
-
-private:
-    static void Do(SHORTCUT_KEY shortcut);
 };

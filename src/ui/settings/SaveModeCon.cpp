@@ -51,14 +51,11 @@ void SaveModeCon::SaveModeStart() {
         Image_WifiOrLte->SetSprite(UIManager::instance->GetSprite(
             network == NetworkStatus::LTE ? "Icon_LTE" : "Icon_WIFI", AtlasType::BundleIconAtlas));
     }
-    earnExp = 0;
-    earnMoney = 0;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const _TextData_ExpInfo* level =
         own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;
     needExp = level ? static_cast<float>(level->iExp_NeedExp) : 0;
-    SetExp();
-    SetMoney();
+    ForgetGains();
     SetMapName(CurrentMap());
     activeTime = 0;
     WriteText(Text_Time, GameMain::GetAutoTranslate("SaveModeCon.SaveModeStart.106.26"));
@@ -68,20 +65,14 @@ void SaveModeCon::SaveModeStart() {
     Start(UpdateCurrentTimer());
 }
 void SaveModeCon::SaveModeEnd() {
-    earnExp = 0;
-    earnMoney = 0;
-    SetExp();
-    SetMoney();
+    ForgetGains();
     UIManager::instance->SetSaveMode(false);
 }
 void SaveModeCon::Disabled() {
     if (!GameMain::Instance) return;
-    earnExp = 0;
-    earnMoney = 0;
+    ForgetGains();
     dieTime = 0;
     isDie = false;
-    SetExp();
-    SetMoney();
     ShowPart(Text_DungeonTime, false);
     ShowPart(Text_DieTime, false);
     HideItems();
@@ -90,6 +81,12 @@ void SaveModeCon::Disabled() {
 
 // --- Reports
 
+void SaveModeCon::ForgetGains() {
+    earnExp = 0;
+    earnMoney = 0;
+    SetExp();
+    SetMoney();
+}
 void SaveModeCon::SetMoney() {
     WriteText(Text_EarnCoin, Amount(earnMoney));
 }

@@ -64,6 +64,7 @@ protected:
     void Step() override;
 
 private:
+    void ForgetGains();
     void WriteDeath();
     int lastOrientation = 0;
 };

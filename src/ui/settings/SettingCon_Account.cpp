@@ -69,23 +69,20 @@ void SettingCon_Account::PlatformSetting() {
 
 // --- Links
 
-static void NotReady(const char* key) {
-    ToastWords(key);
-}
 void SettingCon_Account::ClickCafeUrl() {
-    NotReady("SettingCon_Account.ClickCafeUrl.76.56");
+    ToastWords("SettingCon_Account.ClickCafeUrl.76.56");
 }
 void SettingCon_Account::ClickPercentageInfoUrl() {
-    NotReady("SettingCon_Account.ClickPercentageInfoUrl.86.56");
+    ToastWords("SettingCon_Account.ClickPercentageInfoUrl.86.56");
 }
 void SettingCon_Account::ClickNoticeUrl() {
-    NotReady("SettingCon_Account.ClickNoticeUrl.95.56");
+    ToastWords("SettingCon_Account.ClickNoticeUrl.95.56");
 }
 void SettingCon_Account::UserCenterUrl() {
-    NotReady("SettingCon_Account.UserCenterUrl.104.56");
+    ToastWords("SettingCon_Account.UserCenterUrl.104.56");
 }
 void SettingCon_Account::ClickAIHelp() {
-    NotReady("SettingCon_Account.ClickAIHelp.116.56");
+    ToastWords("SettingCon_Account.ClickAIHelp.116.56");
 }
 void SettingCon_Account::ClickEscape() {
     ToastWords("UI.SettingCon.Account.Prepare");

@@ -14,6 +14,7 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -178,12 +179,9 @@ void SettingCon_Control::SliderEnd_Mp() {
     CompleteTutorialStep();
 }
 void SettingCon_Control::CompleteTutorialStep() {
-    UIManager& windows = *UIManager::instance;
-    if (!windows.CheckUIActive(enum_UICon::Tutorial)) return;
-    const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (!tutorial || !tutorial->TutorialBack || !tutorial->TutorialBack->IsEnabled()) return;
-    const int quest = Game().mainQuest->iQuestIndex, order = Game().tutorialData->iTutorialSubIndex;
-    if (tutorial->dic_Tutorial[quest]->tutorialInfo[order]->SliderBool) tutorial->TutorialEnd(quest, order, 1);
+    const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
+    const TutorialInfo* step = tutorial && tutorial->CheckMove() ? tutorial->ShownStep() : nullptr;
+    if (step && step->SliderBool) tutorial->EndPresentStep(TutorialEditor::Pressed);
 }
 
 // --- What the screen and the field show

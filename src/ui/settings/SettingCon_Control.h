@@ -20,61 +20,76 @@ public:
     // --- Conveniences (SettingCon_Control.cpp). A Set operation shows what holds, a Click operation stores a value.
     void SetMannerMode() { Show(Button_MannerMode, Settings::Convenience_MannerMode); }
     void ClickMannerMode(int setting) { Choose(Button_MannerMode, Settings::Convenience_MannerMode, setting); }
+
+    // How far hunting goes, and how much the minimap shows, which is kept on the device
     void AutoBattleRange_Text();
     void SetAutoBattleRange() { Show(Button_AutoBattleRange, Settings::Convenience_AutoBattleRange); }
     void ClickAutoBattleRange(int setting);
     void AutoMiniMapShowRange_Text();
-    void SetMiniMapRange(); // kept on the device
+    void SetMiniMapRange();
     void ClickMiniMapRange(int setting);
+
+    // Potions
     void SetHpPotionAutoUse();
-    void ClickHpPotionAutoUse(int setting);
-    void SetSliderHp() { ShowPercent(Slider_HpPotion, Text_HpPotion, Settings::Convenience_HpPotionPercent); }
-    void SliderEnd_Hp();
     void SetMpPotionAutoUse();
+    void ClickHpPotionAutoUse(int setting);
     void ClickMpPotionAutoUse(int setting); // refused where no potion helps
+    void SetSliderHp() { ShowPercent(Slider_HpPotion, Text_HpPotion, Settings::Convenience_HpPotionPercent); }
     void SetSliderMp() { ShowPercent(Slider_MpPotion, Text_MpPotion, Settings::Convenience_MpPotionPercent); }
+    void SliderEnd_Hp();
     void SliderEnd_Mp();
+
+    // What the screen and the field show
     void Set_Character_HPBar();
     void Set_Character_HPBar(bool Is_On);
     void Set_Hide_Quest_Arrow();
     void Click_Hide_Quest_Arrow(bool setting); // true shows it
+    void Set_ItemPickUp_BroadCast_Hide_Name();
+    void Click_Item_BroadCast_Hide_Name(int setting);
+    void SetSystemMsg();
+    void ClickSystemMsg(int setting);
+    void Set_OtherPlayerSuho_Show();
+    void Click_OtherPlayerSuho_Show(int setting);
+
+    // The alarm of being hit
     void Set_HitAlarm_RepeatTime();
     void SliderEnd_HitAlarm_RepeatTime();
     void Set_HitAlarm();
     void Set_HitAlarm_Sound(bool IsOn);
     void Click_HitAlarm_Sound(); // turns it over, for a press on its name
+
+    // Saving the battery
     void SetAutoSavingMode() { Show(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode); }
     void ClickAutoSavingMode(int setting);
     void ClickSaveMode(); // at once
     void SetSavingModeCancelWhenHit();
     void ClickSavingModeCancelWhenHit(int setting);
+
+    // How the character is moved, and what it does by itself
     void SetJoystickUse();
     void ClickJoystickUse(int setting);
     void SetTouchMove();
     void ClickTouchMove(int setting);
-    void Set_ItemPickUp_BroadCast_Hide_Name();
-    void Click_Item_BroadCast_Hide_Name(int setting);
     void SetVillageBuff();
     void ClickvVllageBuff(int setting);
-    void SetSystemMsg();
-    void ClickSystemMsg(int setting);
-    // Accepting and refusing invitations don't contradict each other.
+    void SetAutoPK() { Show(Button_AutoPK, Settings::AutoPK_On); }
+    void ClickAutoPK(int setting) { Choose(Button_AutoPK, Settings::AutoPK_On, setting); }
+
+    // Invitations to parties: accepting and refusing don't contradict each other
     void Set_AutoPartyInvite_Approval();
     void Click_AutoPartyInvite_Approval(int setting);
     void Set_AutoPartyInvite_Reject();
     void Click_AutoPartyInvite_Reject(int setting);
-    void Set_OtherPlayerSuho_Show();
-    void Click_OtherPlayerSuho_Show(int setting);
-    void SetAutoPK() { Show(Button_AutoPK, Settings::AutoPK_On); }
-    void ClickAutoPK(int setting) { Choose(Button_AutoPK, Settings::AutoPK_On, setting); }
-    void Set_GachaResult_ManualOpenGradeLimit();
-    void Click_GachaResult_ManualOpenGradeLimit(int setting);
+
+    // Draws: whether they are cards, and which results the player opens by hand
     void SetGachaCards() { Show(Button_GachaCards, Settings::ETC_GachaCards); }
     void ClickGachaCards(int setting) { Choose(Button_GachaCards, Settings::ETC_GachaCards, setting); }
+    void Set_GachaResult_ManualOpenGradeLimit();
+    void Click_GachaResult_ManualOpenGradeLimit(int setting);
 
     // --- Keys
-    void OnClickOpenKeySettingUI();
     void OnClickKeyGuideEnable(int buttonIdx); // 0 on, 1 off
+    void OnClickOpenKeySettingUI();
 
     // --- The automatic search (SettingCon_Control_Search.cpp). The search that runs follows at once.
     void SetAutoSearch();

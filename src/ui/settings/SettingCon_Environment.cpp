@@ -102,13 +102,6 @@ void SettingCon_Environment::ClickSkillEffectOff(int setting) {
     Settings::SkillEffect_Off.Write(static_cast<uint32_t>(setting));
     SetSkillEffectOff();
 }
-void SettingCon_Environment::SetLowBundle() {
-    Light(Button_LowBundle, Client().bLowBundle);
-}
-void SettingCon_Environment::ClickLowBundle(int setting) {
-    Client().ChooseLowBundle(setting == 1);
-    SetLowBundle();
-}
 void SettingCon_Environment::SetTransformOff() {
     Show(Button_TransformOff, Settings::Transform_Off);
     Game()._PlayData->_IsTransformModel = uTemp;
@@ -129,6 +122,13 @@ void SettingCon_Environment::ClickSinsuOff(int setting) {
     SetSinsuOff();
 }
 
+void SettingCon_Environment::SetLowBundle() {
+    Light(Button_LowBundle, Client().bLowBundle);
+}
+void SettingCon_Environment::ClickLowBundle(int setting) {
+    Client().ChooseLowBundle(setting == 1);
+    SetLowBundle();
+}
 void SettingCon_Environment::SetStatMessage() {
     List<std::string> ways; // in the order of ChangedStats::Way
     for (const char* way : {"List", "Shaking", "OverHead", "Everywhere", "Rows"})

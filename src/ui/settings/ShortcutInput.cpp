@@ -1,4 +1,5 @@
 // What the player's keys do on the main screen: the same as its buttons.
+#include "ui/settings/ShortcutInput.h"
 #include "engine/Clock.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
@@ -113,8 +114,8 @@ void ShortcutInput::Step() {
     // A question wants its answer first.
     if (IsAnyOpen([](const UICon& window) { return window.SLayer == enum_SortingLayer::UIHighOver; })) return;
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
-    constexpr int FirstAction = 7; // those before it walk, which the field reads by itself
-    for (int i = FirstAction; i < keys.Count(); ++i) {
+    // Those before it walk, which the field reads by itself.
+    for (int i = ToInt(SHORTCUT_KEY::QUICKSLOT_1); i < keys.Count(); ++i) {
         if (keys[i] == 0 || !Input::WentDown(static_cast<KeyCode>(keys[i]))) continue;
         const auto fillsScreen = [](const UICon& window) { return window.WinType == enum_WindowType::Full; };
         if (ActsInField(static_cast<SHORTCUT_KEY>(i)) && IsAnyOpen(fillsScreen)) return;
@@ -152,8 +153,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case QUICKSLOT_5:
     case QUICKSLOT_6:
     case QUICKSLOT_7:
-    case QUICKSLOT_8:
-        return screen.QuickSlotUIContainer_->ClickShownSlot(static_cast<int>(shortcut) - static_cast<int>(QUICKSLOT_1));
+    case QUICKSLOT_8: return screen.QuickSlotUIContainer_->ClickShownSlot(ToInt(shortcut) - ToInt(QUICKSLOT_1));
     case INVENTORY: return screen.UIOpen(enum_UICon::UICon_Inven);
     case WORLDMAP: return screen.UIOpen(enum_UICon::UICon_WorldMap);
     case CHARACTER_INFO: return screen.UIOpen(enum_UICon::UICon_Charinfo);
@@ -174,7 +174,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case ATTACK: return PressAttack(screen);
     case PRESET_1:
     case PRESET_2:
-    case PRESET_3: return PresetUI::Choose(static_cast<int>(shortcut) - static_cast<int>(PRESET_1));
+    case PRESET_3: return PresetUI::Choose(ToInt(shortcut) - ToInt(PRESET_1));
     default: return;
     }
 }

@@ -38,7 +38,7 @@ public:
 
 class ItemCSCon : public Component {
 public:
-    void Open(int type); // Type_CSCoupon_New
+    void Open(int type); // of the coupon: 0 to 3 equipment, 4 transforms, 5 guardians
     void ClickSubTab(int tab);
     void ClickNext();
     void ClickPrev();

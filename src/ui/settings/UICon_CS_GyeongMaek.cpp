@@ -46,6 +46,7 @@ static bool IsReachable(int high, int low) {
     return true;
 }
 
+// No coupon brings back those of the groups 3 and 5.
 void UICon_CS_GyeongMaek::ShowLost() {
     constexpr int AllOpen = 20;
     const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();

@@ -7,9 +7,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/tutorial/TutorialInfo.h"
@@ -88,7 +91,7 @@ void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, i
     if (Type != 1) return;
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     if (!quest) return;
-    if (quest->iQuest_Tutorial != 1) return LetGo();
+    if (quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
     Tutorial_Control* control = StepsOf(mainquest);
     if (!control) return;
     BreakOff();
@@ -107,32 +110,42 @@ void TutorialEditor::ExceptionTutorialCheck(int mainquest) {
     if (Tutorial_Control* control = ControlOf(mainquest)) control->ExceptionTutorialCheck();
 }
 
+// --- What has become of a step
+
+static Ref<TutorialEditor> OpenTutorial() {
+    return UIManager::instance ? Opened<TutorialEditor>(enum_UICon::Tutorial) : nullptr;
+}
 // Who has pressed for a way through the air has come to its end.
 static const int wayThroughAirEnds = FieldNews::OwnCharacterAppears.Add([] {
-    const Ref<TutorialEditor> tutorial =
-        UIManager::instance ? UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial) : nullptr;
-    if (!IsShown(tutorial)) return;
+    const Ref<TutorialEditor> tutorial = OpenTutorial();
+    if (!tutorial) return;
     const TutorialInfo* step = tutorial->ShownStep();
-    if (step && step->tutorialType == 워프)
-        tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 1);
+    if (step && step->tutorialType == 워프) tutorial->EndPresentStep(TutorialEditor::Pressed);
 });
 
 // The marked one is attacked.
 static const int markedIsAttacked = PlayerControl::FightWanted.Add([] {
-    const Ref<TutorialEditor> tutorial =
-        UIManager::instance ? UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial) : nullptr;
-    if (IsShown(tutorial) && IsShown(tutorial->NPCEffcet) && Game().mainQuest && Game().tutorialData)
-        tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
+    const Ref<TutorialEditor> tutorial = OpenTutorial();
+    if (tutorial && IsShown(tutorial->NPCEffcet)) tutorial->EndPresentStep(TutorialEditor::Happened);
 });
+void GameScreen::EndTutorialStep() {
+    const Ref<TutorialEditor> tutorial = OpenTutorial();
+    if (tutorial && tutorial->CheckMove()) tutorial->EndPresentStep(TutorialEditor::Happened);
+}
+void TutorialEditor::EndPresentStep(StepNews news) {
+    if (Game().mainQuest && Game().tutorialData)
+        TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, news);
+}
+
 void TutorialEditor::TutorialEnd(int mainquest, int order, int Type) {
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     Tutorial_Control* control = ControlOf(mainquest);
     if (!control || (!quest && !IsOrdered())) return;
-    if (!IsOrdered() && quest->iQuest_Tutorial != 1) return LetGo();
+    if (!IsOrdered() && quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
     if (IsOrdered()) order = control->iSaveOrder; // the count of steps is that of the story
-    if (!control->tutorialInfo.Has(order) || (Type != 0 && Type != 1)) return;
+    if (!control->tutorialInfo.Has(order) || (Type != Happened && Type != Pressed)) return;
     if (control->iSaveOrder == -1) return; // it isn't running: automatic quests pass lessons over
-    const bool isDone = Type == 1;
+    const bool isDone = Type == Pressed;
     switch (control->tutorialInfo[order]->tutorialType) {
     case 퀵슬롯무공드래그:
         if (isDone) return control->TutorialExit(order);

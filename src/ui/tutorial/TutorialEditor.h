@@ -19,8 +19,9 @@ public:
     // --- The run
     // A type of 0 only loads the window, 1 leads through the steps of that quest from `order` on.
     void TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int Type, bool WorldPos);
-    // What a step waits for has happened (type 0), or its own button was pressed (1).
+    enum StepNews { Happened, Pressed }; // what it waits for, or its own button
     void TutorialEnd(int mainquest, int order, int Type);
+    void EndPresentStep(StepNews news);         // that of the story
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
     void BreakOff(); // nothing is asked of the player any more: he has died, skips it, or comes in again
     // These steps, whatever the story is at: a lesson on the way, or what an operator looks at. The back key ends them.

@@ -252,8 +252,7 @@ void TutorialEditor::ShowWay() {
     const Vector2 screen = Input::ScreenSize();
     MoveEffect->SetPosition(
         {std::clamp(point.X, Margin, screen.X - Margin), std::clamp(point.Y, Margin, screen.Y - Margin), 0});
-    if (std::max(std::abs(here.X - goal.X), std::abs(here.Z - goal.Y)) <= Near)
-        TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 1);
+    if (std::max(std::abs(here.X - goal.X), std::abs(here.Z - goal.Y)) <= Near) EndPresentStep(Pressed);
 }
 void TutorialEditor::RemoveMoveEffect() {
     CancelDelayed("ShowWay");

@@ -180,48 +180,24 @@ void Tutorial_Control::TutorialProcess(int order) {
     tutorialEditor->CurrentStep() = order;
     RestartWatchdog();
     MapObject::ShowTutorialProp(step.MapProp);
-    if (kind == 게임오브젝트 || kind == 페이드인아웃푸는용도) {
+    switch (kind) {
+    case 게임오브젝트:
+    case 페이드인아웃푸는용도:
         ApplyTalk(step);
         ShowTalk(step);
         return Click(order);
-    }
-    if (kind == 공격) {
+    case 공격:
         ApplyTalk(step);
         ShowTalk(step);
         bNextTutorial = true;
         ExceptionTutorialCheck();
-        DisarmBlock();
-    }
-    if (kind == 퀵슬롯무공드래그) {
-        if (!step.sceneObject || !step.button_Parant) return TutorialExit(order);
-        Dim(step);
-        tempGo = step.MugongsceneObject;
-    } else {
-        if (!step.button && !step.button_Parant && kind != 이동) return;
-        if (kind == 이동) {
-            ApplyTalk(step);
-            DisarmBlock();
-            UIManager::instance->BaseScreenUI_->MenuActive(false); // it lies over the way
-            ShowTalk(step);
-        } else if (kind != 공격) {
-            ShowPart(tutorialEditor->Block, !step.IsFree);
-            step.IsFree ? DisarmBlock() : Dim(step);
-            tempGo = TargetOf(step);
-        }
-    }
-    if (!tempGo && kind != 이동) return TutorialExit(order);
-    if (kind != 이동 && !step.IsFree) Lift(step);
-
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iFindIndex);
-    const bool isPotion = item && (item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
-                                   item->iItem_DetailType == ToInt(ItemDetailType::MANAPOTION));
-    if (((kind == 인벤토리아이템사용 && item && !isPotion) || kind == 마패아이템사용) && step.button)
-        step.button->Click(); // shows its details
-    if (kind == 이동) {
-        if (step.X != 0 && step.Y != 0)
-            tutorialEditor->AddMoveEffect({step.X, step.Y});
-        else
-            tutorialEditor->RemoveMoveEffect();
+        return DisarmBlock();
+    case 이동: ShowWay(step); break;
+    default:
+        tempGo = Uncover(step);
+        if (!tempGo) return TutorialExit(order);
+        if (!step.IsFree) Lift(step);
+        ShowItem(step);
     }
     ApplyTalk(step);
     ExceptionTutorialCheck();
@@ -236,6 +212,35 @@ void Tutorial_Control::TutorialProcess(int order) {
     }
     iSaveOrder = order;
     if (!IsCancelled()) Click(order);
+}
+
+void Tutorial_Control::ShowWay(const TutorialInfo& step) {
+    ApplyTalk(step);
+    DisarmBlock();
+    UIManager::instance->BaseScreenUI_->MenuActive(false); // it lies over the way
+    ShowTalk(step);
+    if (step.X != 0 && step.Y != 0)
+        tutorialEditor->AddMoveEffect({step.X, step.Y});
+    else
+        tutorialEditor->RemoveMoveEffect();
+}
+Ref<SceneObject> Tutorial_Control::Uncover(const TutorialInfo& step) {
+    if (step.tutorialType == 퀵슬롯무공드래그) {
+        if (!step.sceneObject || !step.button_Parant) return nullptr;
+        Dim(step);
+        return step.MugongsceneObject;
+    }
+    ShowPart(tutorialEditor->Block, !step.IsFree);
+    step.IsFree ? DisarmBlock() : Dim(step);
+    return TargetOf(step);
+}
+void Tutorial_Control::ShowItem(const TutorialInfo& step) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iFindIndex);
+    const bool isPotion = item && (item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
+                                   item->iItem_DetailType == ToInt(ItemDetailType::MANAPOTION));
+    const bool hasDetails =
+        step.tutorialType == 마패아이템사용 || (step.tutorialType == 인벤토리아이템사용 && item && !isPotion);
+    if (hasDetails && step.button) step.button->Click();
 }
 
 // What the game tells of takes its time: nothing is covered meanwhile, and nobody asks whether to begin anew.

@@ -77,7 +77,10 @@ private:
     void Dim(const TutorialInfo& step);
     void EndDim(const TutorialInfo& step);
     void DisarmBlock(); // lets touches through again
+    void ShowWay(const TutorialInfo& step);
+    Ref<SceneObject> Uncover(const TutorialInfo& step); // what is to be pressed, with the rest of the screen dimmed
     Ref<SceneObject> TargetOf(const TutorialInfo& step) const;
+    void ShowItem(const TutorialInfo& step); // one that has details shows them
     void Lift(const TutorialInfo& step);
     void Lower();
     void PutBack(TutorialInfo& step);

@@ -1,15 +1,12 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/auto/AutoPlay.h"
 
 namespace {
 constexpr int Ground = 12; // tiles around a place of the monsters
-
-int TilesApart(const Int3& a, const Int3& b) {
-    return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y));
-}
 
 // Where it is hunted for on this map; none when nothing is.
 List<Int3> GroundsOf(const QuestData_Main* held) {
@@ -32,7 +29,7 @@ std::shared_ptr<QuestData_Main> AutoPlay::HuntedFor() {
         const List<Int3> places = GroundsOf(held.get());
         const bool isSame = held && held->iQuestIndex == quest;
         isLacking |= isSame && !places.Empty();
-        const auto isBegunThere = [](const Int3& place) { return TilesApart(place, Game().vecSavePos) <= Ground; };
+        const auto isBegunThere = [](const Int3& place) { return StepsBetween(place, Game().vecSavePos) <= Ground; };
         if ((!next || isSame) && std::ranges::any_of(places, isBegunThere)) next = held;
     }
     const std::shared_ptr<QuestData_Main>& story = Game().mainQuest;
@@ -60,5 +57,5 @@ void AutoPlay::SeekStory() {
 }
 
 bool AutoPlay::IsOnGround(const Int3& tile) const {
-    return std::ranges::any_of(prey, [&](const Int3& place) { return TilesApart(place, tile) <= Ground; });
+    return std::ranges::any_of(prey, [&](const Int3& place) { return StepsBetween(place, tile) <= Ground; });
 }

@@ -7,6 +7,7 @@
 #include "engine/world/Lines.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "map/StepsBetween.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -28,10 +29,6 @@ Dangers& Dangers::Get() {
 }
 
 // --- What comes
-
-static bool IsWithin(const Int3& tile, const Int3& middle, int tiles) {
-    return std::max(std::abs(tile.X - middle.X), std::abs(tile.Y - middle.Y)) <= tiles;
-}
 
 static bool IsHuntingAlone() {
     return Game().autoPlay && Game().autoPlay->autoPlaytoggle;
@@ -118,15 +115,15 @@ bool Dangers::IsFrom(const Character& who) const {
 }
 bool Dangers::IsMarked(const Int3& tile) const {
     return std::ranges::any_of(dangers,
-                               [&](const Danger& danger) { return IsWithin(tile, danger.Middle, danger.Tiles); });
+                               [&](const Danger& danger) { return StepsBetween(tile, danger.Middle) <= danger.Tiles; });
 }
 bool Dangers::LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const {
     const auto rushes = [](const SkillEffect& effect) {
         return Skill_Option_Harvolen{effect._EffectType} == Skill_Option_Harvolen::RUSH;
     };
     return std::ranges::any_of(skill.SkillEffectList, rushes) && // it ends beside him
-           std::ranges::any_of(dangers,
-                               [&](const Danger& danger) { return IsWithin(foe, danger.Middle, danger.Tiles + 1); });
+           std::ranges::any_of(
+               dangers, [&](const Danger& danger) { return StepsBetween(foe, danger.Middle) <= danger.Tiles + 1; });
 }
 bool Dangers::IsThreatened() const {
     const Ref<PC> own = OwnCharacter();
@@ -167,7 +164,7 @@ std::optional<Int3> Dangers::WayOut(const Int3& from) const {
         }
         for (const auto& [x, y] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}, {1, 1}, {-1, 1}, {-1, -1}, {1, -1}}) {
             const Int3 next(at.X + x, at.Y + y);
-            if (!IsWithin(next, from, Farthest) || !Game().IsTileAvailable(next)) continue;
+            if (StepsBetween(next, from) > Farthest || !Game().IsTileAvailable(next)) continue;
             if (ways.try_emplace({next.X, next.Y}, Way{at == from ? next : way.First, way.Steps + 1}).second)
                 open.push(next);
         }

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
+#include "map/StepsBetween.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -16,9 +17,6 @@ constexpr int Near = 8; // a press beside the ground still counts
 // Steps to all sides; nobody goes aside without need.
 constexpr std::pair<int, int> StraightFirst[]{{1, 0}, {-1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}};
 
-int Apart(const Int3& a, const Int3& b) {
-    return std::max(std::abs(a.X - b.X), std::abs(a.Y - b.Y));
-}
 bool IsOpen(int x, int y) {
     const std::string name = Game().GetTileName(x, y);
     return name != "Block" && !name.starts_with("Fishing") && !name.starts_with("OutWarp");
@@ -43,7 +41,7 @@ List<Int3> Journey::WayTo(const Int3& tile) {
         const int place = open.front();
         open.pop();
         const Int3 at = tileOf(place);
-        if (Apart(at, tile) < Apart(tileOf(nearest), tile)) nearest = place;
+        if (StepsBetween(at, tile) < StepsBetween(tileOf(nearest), tile)) nearest = place;
         if (at == tile) break;
         for (const auto& [dx, dy] : StraightFirst) {
             const Int3 next(at.X + dx, at.Y + dy);
@@ -54,7 +52,7 @@ List<Int3> Journey::WayTo(const Int3& tile) {
             open.push(other);
         }
     }
-    if (nearest == start || Apart(tileOf(nearest), tile) > Near) return {};
+    if (nearest == start || StepsBetween(tileOf(nearest), tile) > Near) return {};
     List<Int3> way;
     int steps = 0;
     for (int place = nearest; place != start; place = from[static_cast<size_t>(place)])
@@ -64,12 +62,12 @@ List<Int3> Journey::WayTo(const Int3& tile) {
 
 bool Journey::IsThere(const Int3& tile) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && Apart(own->finaltilexy, tile) <= Near;
+    return own && StepsBetween(own->finaltilexy, tile) <= Near;
 }
 
 bool Journey::IsStraight(const Int3& from, const Int3& to) {
     constexpr int Beside = 2; // who is looked for may stand on closed ground himself
-    const int steps = Apart(from, to);
+    const int steps = StepsBetween(from, to);
     for (int i = 1; i < steps - Beside; ++i) {
         const auto on = [&](int a, int b) {
             return a + static_cast<int>(std::lround(static_cast<double>(b - a) * i / steps));
@@ -102,7 +100,7 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived) {
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
             const bool doesOther = control.targetclickable || control.finaldest != Int3() || control.joystickclicked;
             if (doesOther || !own || Game().MyMapIndex != map) co_return;
-            if (Apart(own->finaltilexy, leg) <= Close) break;
+            if (StepsBetween(own->finaltilexy, leg) <= Close) break;
             co_await Seconds(0.5f);
         }
     if (arrived) arrived();

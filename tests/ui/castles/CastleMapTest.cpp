@@ -9,6 +9,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
@@ -82,10 +83,10 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
         int Type, First, Second; // of the request; 0: none
     };
     for (const Case& now : {Case{Attacks, CastleMap, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.1", 0, 0, 0},
-                            {Attacks, CastleMap, DEAD, 1, "UI.SIEGE.WARPUSE.MSG.2", 22, 7, 7},
-                            {Attacks, Normal, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.4", 20, 7, 7},
-                            {Defends, CastleMap, ALIVE, 2, "UI.SIEGE.WARPUSE.MSG.3", 20, 2, 0},
-                            {Defends, Normal, DEAD, 2, "UI.SIEGE.WARPUSE.MSG.3", 20, 1, 0},
+                            {Attacks, CastleMap, DEAD, 1, "UI.SIEGE.WARPUSE.MSG.2", CastleAction::ComeBack, 7, 7},
+                            {Attacks, Normal, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.4", CastleAction::Move, 7, 7},
+                            {Defends, CastleMap, ALIVE, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 2, 0},
+                            {Defends, Normal, DEAD, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 1, 0},
                             {Watches, CastleMap, ALIVE, 0, "Castle_WorldMap.WarpUse_Check.395.41", 0, 0, 0}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Side, ToInt(now.Where), now.Text));
         here->MapType = now.Where;

@@ -1,8 +1,6 @@
 // The windows of castles: what they offer in each phase of a siege, and what they send.
-#include "protocol/Castles.h"
 #include "ui/ScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -12,9 +10,8 @@
 #include "game/player/PlayData.h"
 #include "game/records/Castles.h"
 #include "game/records/Clans.h"
-#include "tables/TableReader.h"
-#include "tables/TextDataHolder.h"
-#include "tables/castles/TextData_CastleInfo.h"
+#include "protocol/Castles.h"
+#include "protocol/enums/CastleBattles.h"
 #include "ui/castles/CastleRows.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/armies/MercenaryCon.h"
@@ -25,8 +22,6 @@
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/Slider_Animation.h"
-#include "ui/older/castles/CastleWarpUIContainer.h"
-#include "ui/older/castles/InfinitScroll_Mercenary.h"
 
 namespace {
 constexpr int Master = 1;
@@ -35,17 +30,15 @@ class CastleWindowsTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        for (const char* table : {"CastleInfo", "CastleSuccessiveReward", "CastleNpcInfo", "CastleWarpInfo"})
-            TableResource::Read(std::string("Harvolen_") + table,
-                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        ReadTables({"CastleInfo", "CastleSuccessiveReward", "CastleNpcInfo", "CastleWarpInfo"});
         GameMain& game = Game();
         game.realTimeSinceGameStart = 1'000'000;
         game.bsystemmsg = true;
         game._PlayData = std::make_shared<PlayData>();
         me->munpaInfo = std::make_shared<MunpaInfo>();
         told = &game;
-        told->_CastleInfoData = Castle(1);
-        told->_WorldCastleInfoData = Castle(2);
+        told->_CastleInfoData = Castle(ServerCastle);
+        told->_WorldCastleInfoData = Castle(CastleOfServers);
         told->_CastleStateTime = std::make_shared<CastleStateTime>();
         told->_WorldCastleStateTime = std::make_shared<WorldCastleStateTime>();
     }
@@ -78,6 +71,7 @@ protected:
 } // namespace
 
 TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
+    using ArmyStanding::HasJoined;
     UICon_Castle& window = Show<UICon_Castle>(enum_UICon::UICon_Castle);
     Lead(30);
     struct Case {
@@ -93,8 +87,8 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
         {0, 5, 0, 0, "UI.CASTLE_STATE.BATTLE_JOIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP},
         {0, 5, 1, 0, "UI.CASTLE_STATE.BATTLE", {}},
         {1, 2, 0, 0, "UI.WORLD_CASTLE.PROCLAMATION.MASTER", PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CLICK},
-        {1, 2, 0, 3, "UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING", {}},
-        {1, 3, 0, 3, "UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", {}, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"},
+        {1, 2, 0, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING", {}},
+        {1, 3, 0, HasJoined, "UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", {}, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"},
         {1, 5, 0, 0, "UI.CASTLE_STATE.READY_TEN_MIN", PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP},
         {1, 6, 1, 0, "UI.CASTLE_STATE.BATTLE", {}},
         {1, 7, 0, 0, "UI.CASTLE_STATE.BATTLE_END", {}},
@@ -178,8 +172,8 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
 }
 
 TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
-    told->_MunpaCastleData = Castle(1);
-    told->_MunpaWorldCastleData = Castle(2);
+    told->_MunpaCastleData = Castle(ServerCastle);
+    told->_MunpaWorldCastleData = Castle(CastleOfServers);
     told->_MunpaCastleData->i32TempCastleYepjeonTariff = 20;
     told->_MunpaWorldCastleData->i32TempCastleDiaTariff = 40; // more than there can be
     struct Case {
@@ -252,75 +246,4 @@ TEST_F(CastleWindowsTest, AnArmysLimitIsReadAsItIsWritten) {
     EXPECT_EQ(int{sent.i32RewardPercent}, 10);
     EXPECT_EQ(int{sent.i32CombatPower}, 50'000);
     EXPECT_EQ(int{sent.i32JoinType}, 1);
-}
-
-// The older windows have no table of castles; one is made here.
-TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
-    GameMain& game = Game();
-    using enum enum_CastleType;
-    for (enum_CastleType type : {MainCastle, StrongPoint, WorldCastle})
-        game.castleSieges.Set(type, {enum_CastleState::MercenaryRecruit, game.GetTImestampNowRealTime() + 4500});
-    _TextData_CastleInfo& row = *TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo[1];
-    const auto castle = std::make_shared<class_CastleInfo>();
-    castle->iCastleID = 1;
-    castle->m_MunpaSimpleInfo.uMUnique = 30;
-    castle->m_MunpaSimpleInfo_Challenge.uMUnique = 31;
-    game.dic_Castle.Set(1, castle);
-    game.dicAllianceMunpaData.Set(30, std::make_shared<MunpaData_Simple>());
-
-    const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", canvas);
-    struct Case {
-        enum_CastleType Type;
-        uint32_t Clan;
-        int Hired, Held;
-        std::string Ways; // none: it isn't listed
-    };
-    for (const Case& now : {Case{MainCastle, 30, 0, 0, "30 31 "},
-                            {WorldCastle, 30, 0, 0, "30 "},
-                            {StrongPoint, 31, 0, 0, "32 "},
-                            {MainCastle, 0, 1, 0, "30 31 "},
-                            {MainCastle, 0, 2, 0, "32 "},
-                            {MainCastle, 30, 0, -1, "32 "},
-                            {MainCastle, 50, 0, 0, "30 31 "}, // an ally
-                            {StrongPoint, 50, 0, 0, ""},
-                            {MainCastle, 0, 0, 0, ""}}) {
-        SCOPED_TRACE(fmt::format("{} {} {}", ToInt(now.Type), now.Clan, now.Hired));
-        row.iCastle_Type = ToInt(now.Type);
-        me->munpaInfo->MunpaUnique = now.Clan;
-        castle->iMyMercenary = now.Hired;
-        castle->iDefenseSucCnt = now.Held;
-        ways->Open();
-        const auto& shown = *ways->Button_Type1_CastleWarp[0];
-        std::string offered;
-        if (shown.Object().ActiveSelf())
-            for (const auto& [way, button] : {std::pair("30 ", shown.Button_Type1_Warp30),
-                                              {"31 ", shown.Button_Type1_Warp31},
-                                              {"32 ", shown.Button_Type1_Warp32}})
-                if (IsShown(button)) offered += way;
-        EXPECT_EQ(offered, now.Ways);
-    }
-
-    const auto list = Templates::Make<InfinitScroll_Mercenary>("InfinitScroll_Mercenary", canvas);
-    for (int i = 0; i < 3; ++i) {
-        auto who = std::make_shared<class_MercenaryList>();
-        who->iLevel = i == 1 ? 90 : 50;
-        who->iContribution = i;
-        who->strName = std::to_string(i);
-        game.dic_Mercenary.Ensure(1).Add(i, who);
-    }
-    const auto order = [&] {
-        std::string names;
-        for (const auto& item : list->List_Mercenary->list_ListItem)
-            if (IsShown(item)) names += item.As<ListItem_Mercenary>()->Text_Name->GetText();
-        return names;
-    };
-    Lead(30);
-    list->ScrollListSet(1, enum_MercenaryListType::Recruit);
-    EXPECT_EQ(order(), "102"); // by level, equal ones as they came
-    game.castleSieges.Set(MainCastle, {enum_CastleState::War});
-    list->ScrollListSet(1, enum_MercenaryListType::Recruit);
-    EXPECT_EQ(order(), "210");
-    Lead(50);
-    list->ScrollListSet(1, enum_MercenaryListType::Recruit);
-    EXPECT_FALSE(list->Object().ActiveSelf());
 }

@@ -1,13 +1,11 @@
 // Contests with other servers.
 #include "ui/ScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
 #include "game/records/Events.h"
 #include "protocol/Castles.h"
-#include "tables/TableReader.h"
 #include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
 #include "ui/castles/contests/UICon_ForsakenLandRanking.h"
 #include "ui/castles/contests/UICon_WorldBangPa.h"
@@ -18,9 +16,7 @@ class ContestsTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        for (const char* table : {"ChangeServer", "ItemInfo", "WorldBangpaRewardInfo"})
-            TableResource::Read(std::string("Harvolen_") + table,
-                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        ReadTables({"ChangeServer", "ItemInfo", "WorldBangpaRewardInfo"});
         Client().SetCurServer("백두1");
     }
 };

@@ -32,6 +32,14 @@ protected:
         App::RunFrames(5);
         return manager->Find<UIcon_Camp>(enum_UICon::UICon_Camp);
     }
+    // Of the place where the player stands; it is made here.
+    static enum_PVP& Ground() {
+        const auto map = std::make_shared<MapInfo>();
+        map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
+        Game().mapManage = Game().Object().AddComponent<MapManage>();
+        Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
+        return map->InnerMapInfo_[Game().MyMapNum].PVP;
+    }
 };
 
 TEST_F(FactionsTest, AFactionShowsItsBest) {
@@ -115,13 +123,9 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
     }
 }
 
-TEST_F(FactionsTest, RulesOfTheFactions) {
+TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
     const auto other = SceneObject::Create("Other")->AddComponent<PC>();
-    const auto map = std::make_shared<MapInfo>();
-    map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
-    Game().mapManage = Game().Object().AddComponent<MapManage>();
-    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
-    enum_PVP& ground = map->InnerMapInfo_[Game().MyMapNum].PVP;
+    enum_PVP& ground = Ground();
     using enum DisputeZoneType;
     using enum enum_PVP;
     constexpr CampRules Join{0}, Dispute{1}, Calculate{2}, Unknown{5};
@@ -153,18 +157,25 @@ TEST_F(FactionsTest, RulesOfTheFactions) {
         const PCPartisan_2914K asked = now.Rule == Join ? now.Other : now.Own;
         EXPECT_EQ(CampRulesCheck::RulesCheck(now.Rule, now.Zone, asked, &*other), now.IsAllowed);
     }
-    Game().bCampTimeRemaining = true;
+}
 
-    // Who can't leave his faction hears why.
+TEST_F(FactionsTest, WhoCantLeaveHisHearsWhy) {
+    Ground();
+    Game().bCampTimeRemaining = true;
     me->partisan_2914K = Jeongpa;
     me->campgrade_2914K = PCCampGrade_2914K::Lord;
     EXPECT_STREQ(CampRulesCheck::WhyNotJoin(Sapa), "UI.CAMP.ERROR.LORD");
     me->campgrade_2914K = PCCampGrade_2914K::Beginner;
     me->munpaInfo->MunpaUnique = 5;
     EXPECT_STREQ(CampRulesCheck::WhyNotJoin(Sapa), "ChangePartisanError_OnMunpa");
+}
 
-    // Invitations don't cross the factions in a disputed zone.
+TEST_F(FactionsTest, InvitationsDontCrossThemInADisputedZone) {
+    using enum enum_PVP;
     constexpr uint32_t Field = 77;
+    enum_PVP& ground = Ground();
+    me->partisan_2914K = Jeongpa;
+    const auto other = SceneObject::Create("Other")->AddComponent<PC>();
     other->userName = "견우";
     other->partisan_2914K = Sapa;
     Game()._FieldObjectManage->liveFieldDic.Set(Field, other);

@@ -1,7 +1,6 @@
 // The window of the siege: what a clan can do there, and what it sends.
 #include "ui/ScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -11,7 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
-#include "tables/TableReader.h"
+#include "protocol/enums/CastleActions.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"
@@ -29,7 +28,7 @@ class SiegeWindowTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        TableResource::Read("Harvolen_CastleInfo", *Files::Read("content/tables/Harvolen_CastleInfo.txt"));
+        ReadTables({"CastleInfo"});
         Game().realTimeSinceGameStart = 1'000'000;
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = OwnClan;
@@ -134,7 +133,7 @@ TEST_F(SiegeWindowTest, ADeclarationThatWasTakenBackCanBeMadeAgain) {
               "문파30");
     window->control_Declare->OnClickDeclaer();
     panel.confirm_DeclareCancel->SiegeDeclare_Cancel();
-    EXPECT_EQ(int{Asked()._i32Type}, 2);
+    EXPECT_EQ(int{Asked()._i32Type}, int{CastleAction::Withdraw});
     tellWith({31});
     EXPECT_EQ(label(), declare);
     tellWith({OwnClan});
@@ -195,6 +194,7 @@ TEST_F(SiegeWindowTest, TaxesStayWithinTheirLimits) {
 }
 
 TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
+    using CastleAction::PayToOne, CastleAction::PayToMembers;
     const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
     struct Case {
         int Kind, Members;
@@ -203,10 +203,10 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
         int Asks;
         uint32_t To;
     };
-    for (const Case& now : {Case{1, 24, 48'230'001, 100, "100 48,230,001 ", 5, 1},
-                            {2, 24, 500, 0, "500 ", 5, 2},
-                            {3, 24, 48, 100, "100 4 48 2 ", 6, 0},
-                            {3, 0, 0, 100, "100 0 ", 6, 0}}) {
+    for (const Case& now : {Case{1, 24, 48'230'001, 100, "100 48,230,001 ", PayToOne, 1},
+                            {2, 24, 500, 0, "500 ", PayToOne, 2},
+                            {3, 24, 48, 100, "100 4 48 2 ", PayToMembers, 0},
+                            {3, 0, 0, 100, "100 0 ", PayToMembers, 0}}) {
         SCOPED_TRACE(now.Lines);
         dialog->Open(now.Coin, now.Gold, now.Members, UICon_Confirm_CastleCost_CostType{now.Kind});
         dialog->OnClickCastleCost();
@@ -234,7 +234,7 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
 
 TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
     window->TabClick(1);
-    EXPECT_EQ(int{Asked()._i32Type}, 10);
+    EXPECT_EQ(int{Asked()._i32Type}, int{CastleAction::ListAllies});
     const Control_Alliance& panel = *window->control_Alliance;
     SP_CASTLE_ALLIANCE_LIST clans;
     Arrives(clans);
@@ -264,7 +264,8 @@ TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
     EXPECT_TRUE(panel.Confirm_SupportRequest->ActiveSelf());
     window->control_Alliance->OnClickSupportRequset();
     const auto sent = Asked();
-    EXPECT_EQ(int{sent._i32Type} * 100 + int{sent._i32Value2}, 1241);
+    EXPECT_EQ(int{sent._i32Type}, int{CastleAction::AskForSupport});
+    EXPECT_EQ(int{sent._i32Value2}, 41);
     window->control_Alliance->OnClickCanCel();
     ASSERT_TRUE(Tap(&panel.list_Alliance_Guilds[1]->Object())); // was asked already
     EXPECT_EQ(int{Asked()._i32Value2}, 42);

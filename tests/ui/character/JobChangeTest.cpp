@@ -206,7 +206,7 @@ TEST_F(JobChangeTest, EquipmentTurnsIntoThatOfTheNewClass) {
 
 // A single thing without a like would keep its owner from changing the class.
 TEST_F(JobChangeTest, ThingsWithAnyEffectFitEachClass) {
-    constexpr int Classes = 7, Equipment = 0;
+    constexpr int Classes = 7;
     const TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
     Begin(SwordsMan, Archer);
     const auto check = [&](int before, int after) {
@@ -221,13 +221,12 @@ TEST_F(JobChangeTest, ThingsWithAnyEffectFitEachClass) {
             EXPECT_TRUE(shown && shown->iTransIndex == changed) << before << " as " << after << ": " << changed;
         }
     };
-    for (const _TextData_ChangeJob* row : TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[Equipment])
+    const auto& table = TextDataHolder::GetTextData_ChangeJobInfo();
+    for (const _TextData_ChangeJob* row : table.m_Type_ChangeJobList[_TextData_ChangeJob::Equipment])
         for (int pair = 0; pair < Classes * Classes; ++pair) {
-            const int from = pair / Classes, to = pair % Classes;
-            window->MyJob = PCJob{from + 1};
-            window->TargetJob = PCJob{to + 1};
-            const int before = row->ChangeList[static_cast<size_t>(from)];
-            const int after = row->ChangeList[static_cast<size_t>(to)];
+            window->MyJob = PCJob{pair / Classes + 1};
+            window->TargetJob = PCJob{pair % Classes + 1};
+            const int before = row->CounterpartFor(window->MyJob), after = row->CounterpartFor(window->TargetJob);
             EXPECT_NO_THROW(check(before, after)) << before << " as " << after;
         }
 }
@@ -240,7 +239,7 @@ TEST_F(JobChangeTest, ShieldsAndEmblemsFollowTheClass) {
     effects.ReadTextData_New("1\t10\t2\t3\t1\t5\t0\t0\n2\t25\t2\t2\t21\t5\t0\t0\n3\t25\t2\t3\t21\t9\t0\t0");
     _TextData_ChangeJob row;
     row.ChangeList = {1, 21, 41, 41, 41, 1, 21};
-    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[13] = {&row};
+    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::Shields] = {&row};
     const auto item = Own(1012);
     item->_Array_UniqueEffect[0] = effects.GetKey(Shield, 2, 3);
     item->_ItemInfo_New.iIndex = 1012;
@@ -253,7 +252,7 @@ TEST_F(JobChangeTest, ShieldsAndEmblemsFollowTheClass) {
     EXPECT_EQ(changed._Array_UniqueEffect[0], effects.GetKey(OfGunners, 2, 3)) << "the same place, whatever its value";
     EXPECT_EQ(changed._ItemInfo_New.GetOptionInfo(0)->iMainOption, ToInt(ITO_RANGED_ATTACK));
     EXPECT_EQ(item->_ItemInfo_New.GetOptionInfo(0)->iMainOption, ToInt(ITO_MELEE_ATTACK));
-    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[13].Clear();
+    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::Shields].Clear();
 }
 
 TEST_F(JobChangeTest, BookEntriesAreTakenOnce) {
@@ -434,7 +433,7 @@ TEST_F(JobChangeTest, ItIsPaidAndConfirmedBeforeItIsAskedFor) {
 
 TEST_F(JobChangeTest, ContradictingTablesStopIt) {
     Register({13});
-    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[4].Clear();
+    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::ItemBook].Clear();
     Begin(SwordsMan, Archer);
     EXPECT_TRUE(IsShown(window->Text_Debug->Object().Parent()));
     EXPECT_NE(window->Text_Debug->GetText().find("변경가능한데 ChangeJob에 없음13"), std::string::npos);

@@ -13,6 +13,9 @@
 #include "map/MapManage.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/FriendNews.h"
+#include "protocol/enums/Network.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/chat/ChatSetting.h"
@@ -320,6 +323,10 @@ TEST_F(ChatTest, OperatorsGiveOrders) {
 }
 
 TEST_F(ChatTest, FriendsAndBlockedPlayersFollowTheAnswers) {
+    using Own = enum_FriendOrAlert; // the player's own requests
+    constexpr int Ask = ToInt(Own::RequestFriend), Accept = ToInt(Own::AcceptFriend), Watch = ToInt(Own::AddAlert),
+                  Unwatch = ToInt(Own::RemoveAlert), Remove = ToInt(Own::Remove_Friend),
+                  Reject = ToInt(Own::Reject_Friend);
     GameMain& game = Game();
     auto tell = [&](int type, uint32_t unique, int result = 0) {
         SP_Friend packet;
@@ -338,23 +345,36 @@ TEST_F(ChatTest, FriendsAndBlockedPlayersFollowTheAnswers) {
         uint32_t Unique;
         int Result;
         const char* Counts;
-    } steps[] = {{1, 1, 0, "0100"},   {1, 2, 7, "0100"},   {100, 1, 0, "1000"}, {101, 3, 0, "1010"}, {3, 3, 0, "2000"},
-                 {101, 4, 0, "2010"}, {7, 4, 0, "2000"},   {4, 5, 0, "2001"},   {5, 5, 0, "2000"},   {1, 6, 0, "2100"},
-                 {108, 6, 0, "2000"}, {103, 3, 0, "1000"}, {6, 9, 0, "1000"},   {6, 1, 0, "0000"}};
+    } steps[] = {
+        {Ask, 1, 0, "0100"},
+        {Ask, 2, 7, "0100"},
+        {FriendNews::Accepted, 1, 0, "1000"},
+        {FriendNews::Asked, 3, 0, "1010"},
+        {Accept, 3, 0, "2000"},
+        {FriendNews::Asked, 4, 0, "2010"},
+        {Reject, 4, 0, "2000"},
+        {Watch, 5, 0, "2001"},
+        {Unwatch, 5, 0, "2000"},
+        {Ask, 6, 0, "2100"},
+        {FriendNews::Rejected, 6, 0, "2000"},
+        {FriendNews::Unfriended, 3, 0, "1000"},
+        {Remove, 9, 0, "1000"},
+        {Remove, 1, 0, "0000"},
+    };
     for (const auto& step : steps) EXPECT_EQ(tell(step.Type, step.Unique, step.Result), step.Counts) << step.Type;
-    tell(100, 1);
-    tell(105, 1);
+    tell(FriendNews::Accepted, 1);
+    tell(FriendNews::FriendCame, 1);
     EXPECT_EQ(game.dic_Friend_New[1]->uLogoutTime, 0u);
-    tell(104, 1);
+    tell(FriendNews::FriendLeft, 1);
     EXPECT_NE(game.dic_Friend_New[1]->uLogoutTime, 0u);
 
     SP_UserBlock block;
-    block.m_iType = 1;
+    block.m_iType = BlockAction::Block;
     block.m_UserBlock.uCUnique = 8;
     block.m_UserBlock.m_wszName = "악당";
     Arrives(block);
     EXPECT_TRUE(game.dic_BlockUser_New.Contains("악당"));
-    block.m_iType = 2;
+    block.m_iType = BlockAction::Release;
     block.m_iResult = 302; // gone all the same
     Arrives(block);
     EXPECT_TRUE(game.dic_BlockUser_New.Empty() && game.dic_BlockUser_Friend.Empty());

@@ -1,7 +1,6 @@
 // The clan's armories: opening them, giving to them, and what they bring.
 #include "ui/ScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
@@ -28,9 +27,7 @@ class ClanArmoryTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        for (const char* table : {"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "GuildArmoryPoint"})
-            TableResource::Read(std::string("Harvolen_") + table,
-                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        ReadTables({"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "GuildArmoryPoint"});
         GameMain& game = Game();
         game._PlayData = std::make_shared<PlayData>();
         game._PlayData->CharUnique = 7;
@@ -116,6 +113,11 @@ TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
     clan.uMunpaInfo2 = 1 | ToInt(Rank::Master) << 8 | 1 << 12;
     clan.uMunpaCoin = 500;
     Arrives(clan);
+    Game().munpa_Coin = 0; // it has paid for something else since
+    first->OnClickGuildArmoryRockOpenButton();
+    page.ClickOpen();
+    EXPECT_FALSE(Contains(Asked(), "1:"));
+    Game().munpa_Coin = 500;
     first->OnClickGuildArmoryRockOpenButton();
     page.ClickOpen();
     EXPECT_TRUE(Contains(Asked(), "1:0 "));

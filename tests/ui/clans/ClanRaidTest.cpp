@@ -1,7 +1,6 @@
-// The raids of the clan, their dungeons and rankings, and the rows about stations.
+// The raids of the clan, their dungeons and rankings.
 #include "ui/ScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -15,7 +14,6 @@
 #include "ui/clans/Control_MunpaRaid_Detail.h"
 #include "ui/clans/Control_MunpaRaid_Info.h"
 #include "ui/clans/MunpaRaidCon.h"
-#include "ui/clans/StationRows.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/DungeonDetail.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -26,10 +24,7 @@ class ClanRaidTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        for (const char* table :
-             {"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "MunpaDungeonInfo", "StationInfo"})
-            TableResource::Read(std::string("Harvolen_") + table,
-                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        ReadTables({"MunpaLevelInfo", "MunpaAttendanceInfo", "ItemInfo", "MunpaDungeonInfo"});
         // Raid 1 has three difficulties and dungeon 1; its rewards end at the second place. Raid 2 has neither.
         std::string rows;
         for (int difficulty : {1, 2, 3})
@@ -96,7 +91,7 @@ TEST_F(ClanRaidTest, ARaidIsChosenAndCalled) {
     Tell(2, 2);
     EXPECT_EQ(raid->Text_Btn->GetText(), "입장");
     raid->ClickEnterOrSummon();
-    EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, 2);
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Join));
     Tell(2, 3);
     raid->ClickEnterOrSummon();
     EXPECT_TRUE(Sent().Empty());
@@ -200,25 +195,4 @@ TEST_F(ClanRaidTest, WhoeverFightsKeepsHisOwnTime) {
     other._i32Type = ToInt(RaidProcess_Type::Summon);
     Arrives(other);
     Sent<CP_MUNPA_RAID_INFO>(); // and nothing about the time that is left
-}
-
-TEST_F(ClanRaidTest, StationsHaveAPast) {
-    const auto season = Templates::Make<ListItem_Munpa_SeasonRevenue>("ListItem_Munpa_SeasonRevenue", canvas);
-    stStationHistory data{1'709'600'000, 1, 1500, 30, 0, 2'000'000};
-    season->SetData(data);
-    EXPECT_EQ(season->Text_Season->GetText(), "2024-03-05");
-    EXPECT_EQ(season->Text_Coin->GetText(), "2,000,000");
-    for (const auto& [time, station] : {std::pair{0U, 1}, {5U, 0}, {5U, 9999}}) {
-        data._dwSaveTimeStamp = time;
-        data._i32StationIndex = station;
-        season->SetData(data);
-        EXPECT_FALSE(IsShown(season)) << time << " " << station;
-    }
-    const auto clan = Templates::Make<ListItem_Munpa_StationRank>("ListItem_Munpa_StationRank", canvas);
-    stStationBidRank given;
-    clan->SetInfo(1, given);
-    EXPECT_FALSE(IsShown(clan));
-    given._dwPoint = 1200;
-    clan->SetInfo(3, given);
-    EXPECT_EQ(clan->Text_Rank->GetText() + " " + clan->Text_Contribute->GetText(), "3위 1,200");
 }

@@ -1,12 +1,10 @@
 // The stations in the clan's window.
 #include "ui/ScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/Clans.h"
-#include "tables/TableReader.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
@@ -21,9 +19,7 @@ class StationsTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        for (const char* table : {"StationInfo", "MunpaLevelInfo"})
-            TableResource::Read(std::string("Harvolen_") + table,
-                                *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+        ReadTables({"StationInfo", "MunpaLevelInfo"});
         Game().realTimeSinceGameStart = 100'000'000;
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = 30;
@@ -156,4 +152,25 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
     EXPECT_EQ(int64_t{sent._i64Yepjeon}, 500'000);
     Arrives(SP_STATION_DISTRIBUTION());
     EXPECT_FALSE(IsShown(sharing));
+}
+
+TEST_F(StationsTest, StationsHaveAPast) {
+    const auto season = Templates::Make<ListItem_Munpa_SeasonRevenue>("ListItem_Munpa_SeasonRevenue", canvas);
+    stStationHistory data{1'709'600'000, 1, 1500, 30, 0, 2'000'000};
+    season->SetData(data);
+    EXPECT_EQ(season->Text_Season->GetText(), "2024-03-05");
+    EXPECT_EQ(season->Text_Coin->GetText(), "2,000,000");
+    for (const auto& [time, station] : {std::pair{0U, 1}, {5U, 0}, {5U, 9999}}) {
+        data._dwSaveTimeStamp = time;
+        data._i32StationIndex = station;
+        season->SetData(data);
+        EXPECT_FALSE(IsShown(season)) << time << " " << station;
+    }
+    const auto clan = Templates::Make<ListItem_Munpa_StationRank>("ListItem_Munpa_StationRank", canvas);
+    stStationBidRank given;
+    clan->SetInfo(1, given);
+    EXPECT_FALSE(IsShown(clan));
+    given._dwPoint = 1200;
+    clan->SetInfo(3, given);
+    EXPECT_EQ(clan->Text_Rank->GetText() + " " + clan->Text_Contribute->GetText(), "3위 1,200");
 }

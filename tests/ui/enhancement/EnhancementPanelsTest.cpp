@@ -7,6 +7,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -35,8 +36,7 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 using Tab = UICon_Upgrade_MainTab;
 
 constexpr int Sword = 1012, BetterSword = 1013, Cuff = 1182, EnchantStone = 3901, GuardingCharm = 3911,
-              ReforgeStone = 3935, OtherReforgeStone = 3936, RingStone = 3941, FireStone = 3961, WaterStone = 3964,
-              TranscendenceStone = 31101;
+              ReforgeStone = 3935, OtherReforgeStone = 3936, RingStone = 3941, FireStone = 3961, WaterStone = 3964;
 
 class EnhancementPanelsTest : public ItemsFixture {
 protected:

@@ -39,6 +39,9 @@ protected:
         Layout("UICon_Death", "WinType=Full GroupIndex=1000");
         Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon GroupIndex=1000");
         Layout("UICon_Confirm_CashStorePopup", "WinType=Small GroupIndex=1000");
+        // The clock starts anew with each test, so a press in the one before may seem to be just over. These are.
+        for (int i = 0; i < 2; ++i) Back();
+        EXPECT_FALSE(manager->ExitMessage->ActiveSelf());
     }
     static void Layout(const std::string& name, const std::string& settings) {
         Templates::SetLayout(name, "PlainWindow " + settings + " title=\"" + name + "\"");

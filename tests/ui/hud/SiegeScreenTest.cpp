@@ -1,12 +1,10 @@
 // What the main screen tells of sieges, and of hunting grounds that are open for a time.
 #include "ui/maps/MapScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Castles.h"
 #include "protocol/Castles.h"
-#include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
 #include "ui/hud/screen/NextSiege.h"
 
@@ -117,7 +115,7 @@ TEST_F(SiegeScreenTest, TheBannerOfTheNextSiegeGivesWay) {
 
 TEST_F(SiegeScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {
     const uint32_t now = Game().GetTImestampNowRealTime();
-    TableResource::Read("Harvolen_SpecialDungeonInfo", *Files::Read("content/tables/Harvolen_SpecialDungeonInfo.txt"));
+    ReadTables({"SpecialDungeonInfo"});
     me->level = 1;
     screen->SetUnionEnteranceTime(1, now - 3, now + 2);
     App::RunFrames(48, 0.1);

@@ -40,7 +40,7 @@ public:
     void Click() override { ++presses; }
     std::string GetBtnName() override { return name; }
     std::string GetBtnSpriteName() override { return "UI_Btn2"; }
-    bool IsActive(int) override { return true; }
+    bool IsActive(bool) override { return true; }
 
 private:
     std::string name;

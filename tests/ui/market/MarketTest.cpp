@@ -6,6 +6,7 @@
 #include "engine/ui/Toggle.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/MarketActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/ItemIcon_New.h"
@@ -111,7 +112,7 @@ protected:
     void OpenOwnSales() {
         Open();
         market->ClickMainTab(ToInt(ExchangeTab::MyExchange));
-        EXPECT_EQ(Asked().m_iType, 10);
+        EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
         Settle();
     }
     List<int> ListedKinds() const {
@@ -144,7 +145,7 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
     Open();
     market->ClickSearchMainTab(ToInt(Category::Weapon));
     const auto asked = Asked();
-    EXPECT_EQ(asked.m_iType, 21);
+    EXPECT_EQ(asked.m_iType, MarketAction::Kinds);
     EXPECT_EQ(asked.m_wCategorie_1, 1);
     EXPECT_EQ(asked.m_wCategorie_2, 5); // swords, the weapon of the own class
     AnswerKinds({KindOf(BetterSword, 2, 300)});
@@ -163,7 +164,7 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
 
     Settle();
     market->ClickBeforeMode(); // back to the swords
-    EXPECT_EQ(Asked().m_iType, 21);
+    EXPECT_EQ(Asked().m_iType, MarketAction::Kinds);
     AnswerKinds({KindOf(Sword, 1, 100)}); // the better ones are sold out
     EXPECT_EQ(ListedKinds()[0], Sword);
     EXPECT_TRUE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
@@ -181,7 +182,7 @@ TEST_F(MarketTest, TheWholeRangeOfStepsHidesNothing) {
 }
 
 TEST_F(MarketTest, LosesNoPageOfALongList) {
-    constexpr int PageLength = 20, ForDetails = 23;
+    constexpr int PageLength = 20;
     Open();
     market->ClickItemIndexResult(Potion);
     Settle();
@@ -193,9 +194,9 @@ TEST_F(MarketTest, LosesNoPageOfALongList) {
     const auto& list = *market->_exchangeCon_Sale;
     const auto row = list._infinitScroll->list_ListItem[0];
     row.As<ListItem_Exchange_Sale>()->ClickListItem(); // which asks for prices
-    EXPECT_EQ(Asked().m_iType, ForDetails);
+    EXPECT_EQ(Asked().m_iType, MarketAction::PriceForDetails);
     SP_TRADE_PRICE_INFO prices;
-    prices._i32Type = ForDetails;
+    prices._i32Type = MarketAction::PriceForDetails;
     Arrives(prices);
     market->_exchangeCon_Sale->SetListItem(PageLength - 1, row, true, 0); // scrolled to the end
     for (int i = 0; i < 5; i++) App::RunFrame(1);
@@ -204,8 +205,8 @@ TEST_F(MarketTest, LosesNoPageOfALongList) {
     page.m_iCurPage = 2;
     for (Trade_Item_New& sale : page.m_ProductList) sale.m_ProductID += PageLength;
     Arrives(page);
-    AnswerTrade(4, SUCCESS); // something of the player's is sold: again the page has to wait
-    EXPECT_EQ(Asked().m_iType, 10);
+    AnswerTrade(MarketAction::Sold, SUCCESS); // something of the player's is sold: again the page has to wait
+    EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
     AnswerOwnSales({});
     App::RunFrames(4, 1);
     EXPECT_EQ(Asked().m_iRequestPageNum, 3);
@@ -277,7 +278,7 @@ TEST_F(MarketTest, TellsThePastOfWhatNobodySells) {
     AnswerSales({});
     market->_exchangeCon_Sale->ClickChangeShomode();
     const auto asked = Asked();
-    EXPECT_EQ(asked.m_iType, 25);
+    EXPECT_EQ(asked.m_iType, MarketAction::LogOfItem);
     EXPECT_EQ(asked.m_iItemIndex, Potion);
 }
 
@@ -352,7 +353,7 @@ TEST_F(MarketTest, BuysOneAfterTheOther) {
     for (const int result : List<int>{SUCCESS, ENUM_ALL_ERROR_TRADE_BUY_MONEY, SUCCESS}) {
         const uint32_t asked = Asked().m_ProductID;
         EXPECT_EQ(asked, panel.ResultProcessing_ReadyItemUnique);
-        AnswerTrade(2, result);
+        AnswerTrade(MarketAction::Buy, result);
         for (int i = 0; i < 4; ++i) App::RunFrame(0.1f);
     }
     EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
@@ -377,11 +378,12 @@ TEST_F(MarketTest, BuysTenAtOnce) {
     panel.ClickBuy();
     for (uint32_t sale = 1; sale <= 10; ++sale) {
         EXPECT_EQ(Asked().m_ProductID, sale);
-        if (sale == 5) AnswerTrade(4, SUCCESS); // an own sale is over, and the market asks for the others
-        AnswerTrade(2, SUCCESS);
+        if (sale == 5)
+            AnswerTrade(MarketAction::Sold, SUCCESS); // an own sale is over, and the market asks for the others
+        AnswerTrade(MarketAction::Buy, SUCCESS);
         for (int i = 0; i < 4; ++i) App::RunFrame(0.1f);
         if (sale == 5) {
-            EXPECT_EQ(Asked().m_iType, 10);
+            EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
             AnswerOwnSales({});
             for (int i = 0; i < 2; ++i) App::RunFrame(0.1f);
         }
@@ -390,7 +392,6 @@ TEST_F(MarketTest, BuysTenAtOnce) {
 }
 
 TEST_F(MarketTest, StopsBuyingWhenTheServerIsSilent) {
-    constexpr int Buy = 2;
     Open();
     market->ClickItemIndexResult(Potion);
     Settle();
@@ -406,7 +407,7 @@ TEST_F(MarketTest, StopsBuyingWhenTheServerIsSilent) {
     int bought = 0;
     for (const std::string& record : Sent())
         bought += record.size() == sizeof(CP_Trade_Process) &&
-                  reinterpret_cast<const CP_Trade_Process&>(record[0]).m_iType == Buy;
+                  reinterpret_cast<const CP_Trade_Process&>(record[0]).m_iType == MarketAction::Buy;
     EXPECT_EQ(bought, 1);
 }
 
@@ -429,7 +430,6 @@ TEST_F(MarketTest, EndsBuyingWhenNothingIsSent) {
 }
 
 TEST_F(MarketTest, DropsABoughtSaleThatIsOutOfView) {
-    constexpr int Buy = 2;
     Open();
     market->ClickItemIndexResult(Potion);
     Settle();
@@ -440,7 +440,7 @@ TEST_F(MarketTest, DropsABoughtSaleThatIsOutOfView) {
     const ExchangeCon_SaleList& list = *market->_exchangeCon_Sale;
     ASSERT_LT(list._infinitScroll->list_ListItem.Count(), 20);
     Game().networkMain->PuchaseUnique = 20;
-    AnswerTrade(Buy, SUCCESS);
+    AnswerTrade(MarketAction::Buy, SUCCESS);
     EXPECT_EQ(list.Lst_ExchangeItem.Count(), 19);
 }
 
@@ -467,14 +467,14 @@ TEST_F(MarketTest, BuysTheSaleThatWasAskedAbout) {
     show(3, 1);
     details._ExchangeInfoCon->ConfirmTradePassResult(true, 3, "654321");
     const auto asked = Asked();
-    EXPECT_EQ(asked.m_iType, 61);
+    EXPECT_EQ(asked.m_iType, MarketAction::BuyGuarded);
     EXPECT_EQ(asked.strSpecialPass.Text(), "654321");
 }
 
 TEST_F(MarketTest, AsksForOlderTradesAtTheEndOfAPage) {
     Open();
     market->ClickMainTab(ToInt(ExchangeTab::History));
-    EXPECT_EQ(Asked().m_iType, 24);
+    EXPECT_EQ(Asked().m_iType, MarketAction::OwnTrades);
     SP_Trade_Sell_List page;
     page.m_iCurPage = 1;
     page.m_iLastPage = 2;
@@ -507,7 +507,7 @@ TEST_F(MarketTest, FindsItemsByName) {
     EXPECT_EQ(search.Lst_ItemIndex, List<int>{BetterSword});
     search._infinitScroll->list_ListItem[0]->ClickListItem();
     const auto asked = Asked();
-    EXPECT_EQ(asked.m_iType, 26);
+    EXPECT_EQ(asked.m_iType, MarketAction::FindItem);
     EXPECT_EQ(asked.m_iItemIndex, BetterSword);
     EXPECT_FALSE(search.Object().ActiveSelf());
 }
@@ -556,7 +556,7 @@ TEST_F(MarketTest, PutsUpAnItemOfTheBag) {
     dialog->ClickRegistConfirm(true);
     EXPECT_FALSE(dialog->Object().ActiveSelf());
     const auto asked = Asked();
-    EXPECT_EQ(asked.m_iType, 0);
+    EXPECT_EQ(asked.m_iType, MarketAction::Register);
     EXPECT_EQ(asked.u64ItemUnique, potions->unique);
     EXPECT_EQ(asked.m_itemCount, 7);
     EXPECT_EQ(asked.m_Price, 21u);
@@ -645,13 +645,13 @@ TEST_F(MarketTest, CollectsAllProceeds) {
     EXPECT_EQ(own.Text_RewardValue->GetText(), "290");
     ASSERT_TRUE(Tap(&own.Image_RewardValue->Object()));
     EXPECT_EQ(Asked().m_ProductID, 1u);
-    AnswerTrade(3, SUCCESS);
+    AnswerTrade(MarketAction::Collect, SUCCESS);
     App::RunFrames(3);
     EXPECT_EQ(Asked().m_ProductID, 3u);
     EXPECT_EQ(own.LstExchangeMyItem.Count(), 3);
-    AnswerTrade(3, ENUM_ALL_ERROR_TRADE_REWARD_NOT_COM);
+    AnswerTrade(MarketAction::Collect, ENUM_ALL_ERROR_TRADE_REWARD_NOT_COM);
     App::RunFrames(3);
-    EXPECT_EQ(Asked().m_iType, 10); // and not the last one
+    EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales); // and not the last one
     EXPECT_FALSE(own.GetRewarding.IsRunning());
     EXPECT_EQ(own.LstExchangeMyItem.Count(), 3);
 }
@@ -679,21 +679,21 @@ TEST_F(MarketTest, PutsUpAgainWhatHasEnded) {
     own.ClickGetReBuy();
     for (uint32_t id : {2u, 3u}) {
         const auto asked = Asked();
-        EXPECT_EQ(asked.m_iType, 1);
+        EXPECT_EQ(asked.m_iType, MarketAction::TakeBack);
         EXPECT_EQ(asked.m_ProductID, id);
         const auto item = std::make_shared<ItemLiveData_New>(OwnSale(Sword, id, 2).m_ItemInfo);
         Game().inventoryItems_New.Add(item->unique, item);
-        AnswerTrade(1, SUCCESS);
+        AnswerTrade(MarketAction::TakeBack, SUCCESS);
         App::RunFrames(2);
     }
-    EXPECT_EQ(Asked().m_iType, 10);
+    EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
     AnswerOwnSales({OwnSale(Sword, 1, 0)});
     for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
     const auto again = Asked();
-    EXPECT_EQ(again.m_iType, 0);
+    EXPECT_EQ(again.m_iType, MarketAction::Register);
     EXPECT_EQ(again.u64ItemUnique, 9002u);
     EXPECT_EQ(again.m_Price, 500u);
-    AnswerTrade(0, SUCCESS);
+    AnswerTrade(MarketAction::Register, SUCCESS);
     for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE"));
     EXPECT_FALSE(own.GetReBuy.IsRunning());

@@ -52,19 +52,22 @@ TEST_F(QuestTrackerTest, LeadsAQuestFromItsOfferToTheNext) {
     Hold(2, false);
     tracker->Update_QuestCon();
     tracker->MainQuestAccept_ConfirmRecive(true);
-    auto sent = Sent<CP_Quest_Process>();
-    EXPECT_EQ(std::pair(int(sent.iType), int(sent.iQIDX)), std::pair(1, 2));
+    const auto asked = [this] {
+        const auto sent = Sent<CP_Quest_Process>();
+        return std::pair(static_cast<QUEST_MSG_TYPE>(sent.iType), int(sent.iQIDX));
+    };
+    using enum QUEST_MSG_TYPE;
+    EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_ACCEPT, 2));
 
     Hold(2, true, 4);
     tracker->MainQuestComplete(); // although the counter lags behind
-    sent = Sent<CP_Quest_Process>();
-    EXPECT_EQ(std::pair(int(sent.iType), int(sent.iQIDX)), std::pair(3, 2));
+    EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_REWARD, 2));
     EXPECT_EQ(Game().mainQuest->iGoalCnt1, 5);
     Requests::EndAll(RequestEnd::Answered);
     tracker->Update_QuestCon();
     App::RunFrames(2);
     Tap(&tracker->ListItem_QuestTapCon[0]->Object()); // the reward didn't come: a press asks again
-    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), 3);
+    EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_REWARD, 2));
 
     tracker->MainQuestReward(2, 3);
     EXPECT_EQ(Game().mainQuest->iQuestIndex, 2) << "there was no room in the bag";
@@ -185,7 +188,7 @@ TEST_F(QuestTrackerTest, MissionsOfTheClanBreakTheirLine) {
 }
 
 TEST_F(QuestTrackerTest, ListsWhoIsNear) {
-    tracker->Click_QuestPartyCon(2, false, false);
+    tracker->Click_QuestPartyCon(QuestTapCon::TargetTab, false, false);
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (uint32_t id : {11u, 12u, 13u}) {
         const Ref<Clickable> hare = SceneObject::Create("Hare")->AddComponent<Clickable>();

@@ -57,7 +57,7 @@ protected:
         canvas->AddComponent<Canvas>();
         game.UIManager_->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
         tracker = game.UIManager_->BaseScreenUI_->questTapCon = Templates::Make<QuestTapCon>("QuestTapCon", canvas);
-        tracker->Click_QuestPartyCon(0);
+        tracker->Click_QuestPartyCon(QuestTapCon::QuestTab);
         App::RunFrames(30);
     }
     static TextData_QuestInfo& Quests() { return TextDataHolder::GetTextData_QuestInfo(); }

@@ -128,7 +128,7 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     EXPECT_TRUE(window->EmptyPanel->ActiveSelf());
     EXPECT_FALSE(window->Panel_QuesInfo->ActiveSelf());
 
-    window->ClickMainTab(1);
+    window->ClickMainTab(UICon_Quest::SideTab);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
     EXPECT_EQ(window->list_QuestID,
               (List<int>{1003, 1001, 1005, 1008, 1009, 1002, 1004, 1006, 1007, 1010, 1011, 1012, 2001, 2002}));
@@ -137,7 +137,8 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     Sent().Clear();
     window->ClickCancleButton();
     const auto request = Sent<CP_Quest_Process>();
-    EXPECT_EQ(std::pair(int(request.iType), int(request.iQIDX)), std::pair(11, 1003));
+    EXPECT_EQ(std::pair(int(request.iType), int(request.iQIDX)),
+              std::pair(ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE), 1003));
 
     window->InfinitScroll->list_ListItem[5]->ClickListItem(); // its level isn't reached
     EXPECT_EQ(window->Selected_QuestID, 1002);
@@ -153,7 +154,7 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
 }
 
 TEST_F(QuestWindowsTest, TheSpecialQuestStandsAmongTheSideQuests) {
-    constexpr int Special = 2001, SideTab = 1;
+    constexpr int Special = 2001, SideTab = UICon_Quest::SideTab;
     me->level = 10;
     Game().specialQuest->iQuestIndex = Special;
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
@@ -174,7 +175,7 @@ TEST_F(QuestWindowsTest, TheSpecialQuestStandsAmongTheSideQuests) {
 
 TEST_F(QuestWindowsTest, RewardsThatComeTogetherAreShown) {
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
-    window->ClickMainTab(3);
+    window->ClickMainTab(UICon_Quest::MissionTab);
     Mission(1, 30, true);
     window->AllReceiveResult({}, 2, {{enum_CostType::Coin, 0}, {enum_CostType::Gold, 0}}, 0);
     App::RunFrames(4);
@@ -190,7 +191,7 @@ TEST_F(QuestWindowsTest, MissionsGoOnWhileTheyAreLookedAt) {
     constexpr int Hunt = 1;
     Mission(Hunt, 29, false);
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
-    window->ClickMainTab(3);
+    window->ClickMainTab(UICon_Quest::MissionTab);
     const auto row = window->_MissionCon_Mission->_infinitScroll_Mission->list_ListItem[0].As<ListItem_Mission>();
     EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(29/30)");
     EXPECT_FALSE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
@@ -199,7 +200,7 @@ TEST_F(QuestWindowsTest, MissionsGoOnWhileTheyAreLookedAt) {
     EXPECT_TRUE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
     Game().QuestInit(1, {}); // a new day
     EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(0/30)");
-    window->ClickMainTab(0);
+    window->ClickMainTab(UICon_Quest::StoryTab);
     Game().QuestInit(1, {});
     EXPECT_FALSE(window->_MissionCon_Mission->Object().ActiveSelf()) << "they don't cover the story";
 }

@@ -164,7 +164,7 @@ TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
     App::RunFrames(4);
     const Ref<UICon_Quest> quests = manager->Find<UICon_Quest>(enum_UICon::UICon_Quest);
     ASSERT_TRUE(quests);
-    quests->ClickMainTab(2);
+    quests->ClickMainTab(UICon_Quest::RequestTab);
     RegionQuestCon& panel = *quests->_RequestCon;
     me->level = 6;
     Hold(Hares, true, true);

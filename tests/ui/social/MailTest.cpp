@@ -9,6 +9,7 @@
 #include "game/records/Social.h"
 #include "game/state/Mailbox.h"
 #include "protocol/Social.h"
+#include "protocol/enums/BlockActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -24,6 +25,7 @@
 
 namespace {
 constexpr uint32_t Now = 1'700'000'000, Day = 24 * 3600;
+constexpr int TakeOne = 1, TakeAll = 2; // CP_Mail::m_iType
 
 class MailTest : public ScreenTest {
 protected:
@@ -107,12 +109,12 @@ TEST_F(MailTest, GiftsAreTaken) {
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 1u);
     window.MailGain(2); // the answer would be taken for its own
     EXPECT_TRUE(Sent().Empty());
-    AnswerMail(1, ENUM_ALL_ERROR_MAIL_INVENTORY); // stays until there is room
+    AnswerMail(TakeOne, ENUM_ALL_ERROR_MAIL_INVENTORY); // stays until there is room
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 3);
-    AnswerMail(1);
+    AnswerMail(TakeOne);
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 2);
     window.MailGain(2);
-    AnswerMail(1, ENUM_ALL_ERROR_MAIL_FAIL); // is gone
+    AnswerMail(TakeOne, ENUM_ALL_ERROR_MAIL_FAIL); // is gone
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 1);
 
     // There are more than one list holds.
@@ -120,9 +122,9 @@ TEST_F(MailTest, GiftsAreTaken) {
     ReceiveMails(50);
     Forget();
     ASSERT_TRUE(Tap(&window.Button_Type1_AllGain->Object()));
-    EXPECT_EQ(Sent<CP_Mail>().m_iType, 2);
+    EXPECT_EQ(Sent<CP_Mail>().m_iType, TakeAll);
     Requests::EndAll(RequestEnd::Answered);
-    AnswerMail(2);
+    AnswerMail(TakeAll);
     Sent<CP_Mail_List>();
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_FALSE(window.Button_Type1_AllGain->TakesTouches);
@@ -133,7 +135,7 @@ TEST_F(MailTest, GiftsAreTaken) {
     for (uint32_t unique = 1; unique <= 50; ++unique) {
         EXPECT_TRUE(Mailbox::Own().IsListed(MailTab::Mail));
         Mailbox::Own().AskedLetter = unique;
-        AnswerMail(1);
+        AnswerMail(TakeOne);
     }
     EXPECT_TRUE(Mailbox::Own().Waits(MailTab::Mail));
     Forget();
@@ -238,7 +240,7 @@ TEST_F(MailTest, NotesAreReadAndAnswered) {
     App::RunFrames(2);
     ASSERT_TRUE(window.Button_Type1_Block->TakesTouches);
     SP_UserBlock blocked;
-    blocked.m_iType = 1;
+    blocked.m_iType = BlockAction::Block;
     blocked.m_UserBlock.uCUnique = 9;
     blocked.m_UserBlock.m_wszName = "임꺽정";
     Arrives(blocked);
@@ -309,7 +311,7 @@ TEST_F(MailTest, TheOlderWindowDoesTheSame) {
     window->ListItem_Mail_[1]->MailGain();
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 2u);
     Notices::BadgeSync(BadgeNews::NewMail);
-    AnswerMail(1);
+    AnswerMail(TakeOne);
     EXPECT_EQ(shown(window->ListItem_Mail_), 1);
     Forget();
     App::RunFrames(40, 0.1);
@@ -318,7 +320,7 @@ TEST_F(MailTest, TheOlderWindowDoesTheSame) {
     Forget();
     window->ClickAllMailGain();
     Sent<CP_Mail>();
-    AnswerMail(2);
+    AnswerMail(TakeAll);
     Forget();
     App::RunFrames(40, 0.1);
     Sent<CP_Mail_List>();

@@ -8,6 +8,8 @@
 #include "game/records/Social.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ProhibitedWordsList.h"
 #include "ui/chat/ChatSetting.h"
@@ -171,7 +173,7 @@ TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
 
     Sent().Clear();
     ASSERT_TRUE(Tap(ButtonOf(popup->Text_Party)));
-    EXPECT_EQ(Sent<CP_Party>().iType, 10);
+    EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Apply);
     Requests::EndAll(RequestEnd::Answered);
     ASSERT_TRUE(Tap(ButtonOf(popup->Text_Alert)));
     EXPECT_EQ(Asked(), "4 임꺽정 9");
@@ -228,7 +230,7 @@ TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
     row->ClickAceept(false);
     EXPECT_EQ(Asked(), "7 셋 3");
     SP_Friend answer;
-    answer.m_iType = 7;
+    answer.m_iType = ToInt(enum_FriendOrAlert::Reject_Friend);
     answer.m_FriendInfo.uCUnique = 3;
     game.networkProcess->ReceiveFriend(answer);
     EXPECT_EQ(Rows(window), "");
@@ -258,7 +260,7 @@ TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
     add(enum_FriendType::Alert, "임꺽정");
     EXPECT_EQ(Asked(), "4 임꺽정 0");
     add(enum_FriendType::Block, "임꺽정");
-    EXPECT_EQ(Sent<CP_UserBlock>().m_iType, 1);
+    EXPECT_EQ(Sent<CP_UserBlock>().m_iType, BlockAction::Block);
     Requests::EndAll(RequestEnd::Answered);
 
     Know(Game().dic_Friend_New, 1, "하나");
@@ -318,7 +320,7 @@ TEST_F(PeopleTest, BlockedPlayersInTheChat) {
     page._infinitScroll->list_ListItem[1].As<ListItem_ChatCon_Setting_BlackList>()->ClickBlockRelease();
     Sent<CP_UserBlock>();
     SP_UserBlock answer;
-    answer.m_iType = 2;
+    answer.m_iType = BlockAction::Release;
     answer.m_iResult = 301; // isn't there any more
     answer.m_UserBlock.m_wszName = "도둑2";
     Arrives(answer);
@@ -331,7 +333,7 @@ TEST_F(PeopleTest, BlockedPlayersInTheChat) {
     page.ClickBlockPlayerConfirm(true);
     EXPECT_EQ(Sent<CP_UserBlock>().m_wszName, "도둑3");
     answer = {};
-    answer.m_iType = 1;
+    answer.m_iType = BlockAction::Block;
     answer.m_UserBlock.m_wszName = "도둑3";
     Arrives(answer);
     EXPECT_FALSE(IsShown(page._obj_AddBlockList));

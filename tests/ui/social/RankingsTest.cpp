@@ -62,12 +62,32 @@ protected:
         for (const Ref<ListItem>& row : list->list_ListItem) count += row->Object().ActiveSelf();
         return count;
     }
+    Ref<KillingBookUIContainer> OpenOlderBook() {
+        const Ref<PlayUIManager> root = Game().PlayUIManager_ =
+            SceneObject::Create("older")->AddComponent<PlayUIManager>();
+        root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
+        root->KillingBookUIContainer_ = Templates::Make<KillingBookUIContainer>("KillingBookUIContainer", canvas);
+        App::RunFrames(2, 0.1);
+        root->KillingBookUIContainer_->Open();
+        return root->KillingBookUIContainer_;
+    }
     void Confirm() {
         App::RunFrames(5);
         manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
     }
 
     NetworkProcess* process = nullptr;
+};
+
+/// The book of fights: a death, a kill and a help that has been answered.
+class FightsTest : public RankingsTest {
+protected:
+    void SetUp() override;
+    /// Answers who is hunted in the whole world: the killer of the first fight, or somebody else.
+    void AnswerHunted(bool isKiller);
+
+    UICon_PVPBook* book = nullptr;
+    PVPBookCon_Record* panel = nullptr;
 };
 
 KillingBookRecord_New Fight(const char* name, uint32_t detail, int points) {
@@ -80,6 +100,30 @@ KillingBookRecord_New Fight(const char* name, uint32_t detail, int points) {
     return record;
 }
 constexpr uint32_t Answered = 1, HasKilled = 1 << 12, HasHelped = 1 << 17;
+
+void FightsTest::SetUp() {
+    RankingsTest::SetUp();
+    book = &Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    panel = &*book->pVPBookCon_Record;
+    EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
+    SP_KillingBook_List answer;
+    answer.i32PageEnd = 1;
+    answer.m_KillingBookList[0] = Fight("임꺽정", 3 << 8, -5);
+    answer.m_KillingBookList[1] = Fight("장길산", HasKilled | 12 << 8, 12);
+    answer.m_KillingBookList[3] = Fight("일지매", HasKilled | HasHelped | Answered, 0);
+    Arrives(answer);
+    ASSERT_EQ(Shown(panel->_infinitScroll), 3);
+}
+
+void FightsTest::AnswerHunted(bool isKiller) {
+    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
+    SP_WORLD_HAKSALLIST hunted;
+    hunted._32Page = 1;
+    hunted._stHaksalPlayerInfo[0]._ui32CharUnique = isKiller ? panel->Newest()[0]->TargetUnique : 90;
+    hunted._stHaksalPlayerInfo[0]._ui32Detail = 1 << 12; // online
+    Arrives(hunted);
+    App::RunFrames(5);
+}
 } // namespace
 
 TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
@@ -154,90 +198,73 @@ TEST_F(RankingsTest, RewardsOfARanking) {
     table = {};
 }
 
-TEST_F(RankingsTest, FightsAreReadAndAnswered) {
-    Game().money = 5000;
-    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-    EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
-    SP_KillingBook_List answer;
-    answer.i32PageEnd = 1;
-    answer.m_KillingBookList[0] = Fight("임꺽정", 3 << 8, -5);
-    answer.m_KillingBookList[1] = Fight("장길산", HasKilled | 12 << 8, 12);
-    answer.m_KillingBookList[3] = Fight("일지매", HasKilled | HasHelped | Answered, 0);
-    Arrives(answer);
-    PVPBookCon_Record& panel = *book.pVPBookCon_Record;
-    ASSERT_EQ(Shown(panel._infinitScroll), 3);
+TEST_F(FightsTest, AreListedPageByPage) {
     std::string rows;
     for (int i = 0; i < 3; ++i) {
-        const Ref<ListItem_KillRecord> row = RowAt<ListItem_KillRecord>(panel._infinitScroll, i);
+        const Ref<ListItem_KillRecord> row = RowAt<ListItem_KillRecord>(panel->_infinitScroll, i);
         rows += row->_Text_Result->GetText() + row->_Text_ResultChange->GetText() + " ";
     }
     EXPECT_EQ(rows, "사망↓5 처치↑12 도움- ");
-    EXPECT_EQ(panel._TargetInfoCon->_Text_Name->GetText(), "임꺽정");
-    EXPECT_EQ(panel._TargetInfoCon->_Text_Job->GetText(), "도사");
+    EXPECT_EQ(panel->_TargetInfoCon->_Text_Name->GetText(), "임꺽정");
+    EXPECT_EQ(panel->_TargetInfoCon->_Text_Job->GetText(), "도사");
 
+    panel->ClickNextPage();
+    EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 1u);
+    SP_KillingBook_List last;
+    last.i32CurrentPage = last.i32PageEnd = 1;
+    last.m_KillingBookList[0] = Fight("전우치", 0, 1);
+    Arrives(last);
+    EXPECT_EQ(Shown(panel->_infinitScroll), 1);
+    EXPECT_FALSE(panel->_NextPageBtn->Interactable());
+    panel->ClickPrevPage();
+    EXPECT_EQ(Shown(panel->_infinitScroll), 3);
+    book->ClickMainTab(1);
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    book->ClickMainTab(0); // is still fresh
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(Shown(panel->_infinitScroll), 3);
+}
+
+TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
     Game().freeDia = 0;
     Game().rubies = 100; // any diamonds will do
-    // It has its price, also where the other one can be followed for nothing; then the question says where.
-    const auto answerHunted = [&](bool isHunted) {
-        EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
-        SP_WORLD_HAKSALLIST hunted;
-        hunted._32Page = 1;
-        hunted._stHaksalPlayerInfo[0]._ui32CharUnique = isHunted ? panel.Newest()[0]->TargetUnique : 90;
-        hunted._stHaksalPlayerInfo[0]._ui32Detail = 1 << 12; // online
-        Arrives(hunted);
-        App::RunFrames(5);
-    };
     constexpr const char* Where = "임꺽정님은 혈객록의 광살자 추적에서";
     for (const bool isHunted : {true, false}) {
-        ASSERT_TRUE(Tap(&panel._TargetInfoCon->_Btn_Revenge->Object()));
+        ASSERT_TRUE(Tap(&panel->_TargetInfoCon->_Btn_Revenge->Object()));
         App::RunFrames(5);
         ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex)) << "whatever is still unknown";
-        answerHunted(isHunted);
+        AnswerHunted(isHunted);
         const auto question = manager->Find<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex);
         EXPECT_EQ(question->Text_Cost->GetText(), "100");
         EXPECT_EQ(question->_Text_Alert->GetText().find(Where) != std::string::npos, isHunted);
         question->RunAction("Click_LeftBtn");
         App::RunFrames(5);
     }
-    ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->_Btn_Revenge->Object()));
+    ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->_Btn_Revenge->Object()));
     App::RunFrames(5);
     const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(IsShown(question));
     EXPECT_EQ(question->Text_Content1->GetText(), "다이아 100개를 사용하여 복수하러 이동하시겠습니까?");
-    answerHunted(true);
+    AnswerHunted(true);
     EXPECT_NE(question->Text_Content2->GetText().find(Where), std::string::npos);
     question->Click_RightBtn();
     EXPECT_EQ(Sent<CP_Revenge>()._i32Type, 0);
-    Requests::EndAll(RequestEnd::Refused);
+}
 
-    const Ref<ListItem_KillRecord> kill = RowAt<ListItem_KillRecord>(panel._infinitScroll, 1);
+TEST_F(FightsTest, TheBeatenIsMockedOnce) {
+    Game().money = 5000;
+    const Ref<ListItem_KillRecord> kill = RowAt<ListItem_KillRecord>(panel->_infinitScroll, 1);
     ASSERT_TRUE(Tap(&kill->_Btn_Laugh->Object()));
     Confirm();
     const auto mockery = Sent<CP_Revenge>();
     EXPECT_EQ(mockery._i32Type, 1);
     EXPECT_EQ(mockery._ui32RecordCharUnique, 562u);
     kill->ClickListItem(); // the answer counts for the record that was asked about
-    RowAt<ListItem_KillRecord>(panel._infinitScroll, 0)->ClickListItem();
+    RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->ClickListItem();
     Arrives(SP_Revenge());
     EXPECT_FALSE(kill->_Btn_Laugh->TakesTouches);
-    EXPECT_TRUE(panel._TargetInfoCon->_Btn_Revenge->TakesTouches);
-
-    panel.ClickNextPage();
-    EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 1u);
-    SP_KillingBook_List last;
-    last.i32CurrentPage = last.i32PageEnd = 1;
-    last.m_KillingBookList[0] = Fight("전우치", 0, 1);
-    Arrives(last);
-    EXPECT_EQ(Shown(panel._infinitScroll), 1);
-    EXPECT_FALSE(panel._NextPageBtn->Interactable());
-    panel.ClickPrevPage();
-    EXPECT_EQ(Shown(panel._infinitScroll), 3);
-    book.ClickMainTab(1);
-    Requests::EndAll(RequestEnd::Answered);
-    Sent().Clear();
-    book.ClickMainTab(0); // is still fresh
-    EXPECT_TRUE(Sent().Empty());
-    EXPECT_EQ(Shown(panel._infinitScroll), 3);
+    EXPECT_TRUE(panel->_TargetInfoCon->_Btn_Revenge->TakesTouches);
 }
 
 TEST_F(RankingsTest, WhatIsSaidAfterAFightIsKept) {
@@ -371,12 +398,7 @@ TEST_F(RankingsTest, KillersAreRanked) {
 }
 
 TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
-    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
-    const auto book = root->KillingBookUIContainer_ =
-        Templates::Make<KillingBookUIContainer>("KillingBookUIContainer", canvas);
-    App::RunFrames(2, 0.1);
-    book->Open();
+    const Ref<KillingBookUIContainer> book = OpenOlderBook();
     EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
     SP_KillingBook_List answer;
     answer.strWinMsg = "이겼다";
@@ -423,7 +445,11 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     EXPECT_FALSE(FightWords::SaysAfter(FightWords::Win, sent.m_dwMsgOnOff));
     EXPECT_TRUE(FightWords::SaysAfter(FightWords::Loss, sent.m_dwMsgOnOff));
     EXPECT_EQ(sent.strWinMsg.Text() + sent.strLoseMsg.Text(), "이겼다두고 보자");
+    book->Close();
+}
 
+TEST_F(RankingsTest, TheOlderBookRanksTheKillers) {
+    const Ref<KillingBookUIContainer> book = OpenOlderBook();
     Http::StandIn = [](const HttpCall&) {
         return HttpAnswer{200,
                           R"({"result": "0", "myinfo": {"score": "12", "kill": "1", "death": "0"}, "list": [

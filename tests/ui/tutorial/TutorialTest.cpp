@@ -13,6 +13,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/QuickSlotBtn.h"
@@ -40,7 +41,7 @@ protected:
     void SetUp() override {
         ScreenTest::SetUp();
         quest.iQuest_Index = Quest;
-        quest.iQuest_Tutorial = 1;
+        quest.iQuest_Tutorial = QuestTutorial::Leads;
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
         Game().mainQuest->QuestStart(Quest, true, 0, 0, 0, 0, 0);
         Templates::SetLayout("Targets", "box fill=0\n"
@@ -280,7 +281,8 @@ protected:
         for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
     }
     void Begin(int quest) {
-        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[quest]->iQuest_Tutorial = 1;
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[quest]->iQuest_Tutorial =
+            QuestTutorial::Leads;
         Game().mainQuest->QuestStart(quest, true, 0, 0, 0, 0, 0);
         manager->TutorialStartCall(nullptr, quest, 0, 1, true);
         Pass(1);

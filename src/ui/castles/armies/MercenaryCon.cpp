@@ -22,14 +22,7 @@ COMPONENT(MercenaryCon, UICon,
                  _Button_MercenaryAllOK, _Text_BtnAllOK, _Scroll, _Text_NoneList),
           ACTIONS(ClickSubTab, ClickAccessionAllOK, Close))
 
-namespace {
-enum Decision { AskList, Refuse, Accept, AcceptAll };
-
-// Only who leads a clan with an army decides who joins it.
-bool Decides() {
-    return Told()._iWorldCastleAccessType == 0 && IsOwnMaster();
-}
-} // namespace
+static constexpr int MostMembers = 30, MostApplicants = 100;
 
 void MercenaryCon::Created() {
     for (int i = 0; i < _Text_SubTab.Count(); ++i)
@@ -48,11 +41,11 @@ void MercenaryCon::ClickSubTab(int iSubTab) {
     case Menu::UserList: return network.SendWorldCastleUserList();
     case Menu::UserRecord: return network.SendWorldCastleUserHistory();
     case Menu::UserRank: return network.SendWorldCastleUserRank();
-    case Menu::MasterList: return network.SendWorldCastleMasterProcess(AskList, 0);
+    case Menu::MasterList: return network.SendWorldCastleMasterProcess(ArmyDecision::TellAll, 0);
     }
 }
 void MercenaryCon::ClickAccessionAllOK() {
-    Game().networkMain->SendWorldCastleMasterProcess(AcceptAll, 0);
+    Game().networkMain->SendWorldCastleMasterProcess(ArmyDecision::AcceptAll, 0);
 }
 
 void MercenaryCon::SetMercenaryDataList(int type) {
@@ -77,7 +70,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     case Menu::UserList:
         show("USER_LIST", "UI.MERCENARY.LIST_MESSAGE", "UI.MERCENARY.NONE_LIST", members,
              false); // nothing would stand there
-        return ShowCount("UI.MERCENARY.LIST_COUNT", members, 30);
+        return ShowCount("UI.MERCENARY.LIST_COUNT", members, MostMembers);
     case Menu::UserRecord:
         return show("USER_RECORD", "UI.MERCENARY.RECORD_MESSAGE", "UI.MERCENARY.NONE_RECORD",
                     told._List_MercenaryRecord.Count());
@@ -85,9 +78,10 @@ void MercenaryCon::SetMercenaryDataList(int type) {
         return show("USER_RANK", "UI.MERCENARY.RANK_MESSAGE", "UI.MERCENARY.NONE_RECORD",
                     told._List_MercenaryRecord.Count());
     case Menu::MasterList:
-        show("MASTER_LIST", "UI.MERCENARY.MASTER_LIST_MESSAGE", "UI.MERCENARY.ACCESS_NONE_LIST", applicants, Decides());
-        ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", applicants, 100);
-        ShowPart(_Button_MercenaryAllOK, Decides());
+        show("MASTER_LIST", "UI.MERCENARY.MASTER_LIST_MESSAGE", "UI.MERCENARY.ACCESS_NONE_LIST", applicants,
+             LeadsArmy());
+        ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", applicants, MostApplicants);
+        ShowPart(_Button_MercenaryAllOK, LeadsArmy());
         ClanButton::Set(_Button_MercenaryAllOK, applicants > 0 ? ClanButton::Lit : ClanButton::Grey, applicants > 0);
         _Text_BtnAllOK->SetText(Words(applicants > 0 ? "UI.MERCENARY.ALL_OK_BTN" : "UI.MERCENARY.ALL_OK_BTN_ERROR"));
     }
@@ -122,7 +116,7 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool b
     _iUser_Unique = data.iUser_Unique;
     Show({Game().GetJobString(data.iUser_Job), Amount(data.iUser_Power), PlayerText(data.strUser_Name),
           PlayerText(data.strUser_MunpaName)});
-    ShowPart(_ButtonCon, bBtn && Decides());
+    ShowPart(_ButtonCon, bBtn && LeadsArmy());
 }
 void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, int iType) {
     const std::string name = PlayerText(data.strUser_Name);
@@ -133,8 +127,8 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, int iTyp
     ShowPart(_ButtonCon, false);
 }
 void ListItem_MercenaryAccept::ClickOk() {
-    Game().networkMain->SendWorldCastleMasterProcess(Accept, _iUser_Unique);
+    Game().networkMain->SendWorldCastleMasterProcess(ArmyDecision::Accept, _iUser_Unique);
 }
 void ListItem_MercenaryAccept::ClickCancel() {
-    Game().networkMain->SendWorldCastleMasterProcess(Refuse, _iUser_Unique);
+    Game().networkMain->SendWorldCastleMasterProcess(ArmyDecision::Refuse, _iUser_Unique);
 }

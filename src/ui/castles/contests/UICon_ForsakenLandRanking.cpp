@@ -24,12 +24,13 @@ COMPONENT(UICon_ForsakenLandRanking, UICon,
                  MyForsakenLandRankingView, TF_ListCon, GO_MyRankingInfoCon),
           ACTIONS(Click_MainTab))
 
+using Ranked = ListItem_ForsakenLandRanking;
+
 namespace {
-enum RankingTab { MemberRanks = 0, ServerRanks = 1 };
 constexpr const char* WorldKey = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.World.Text"; // has several servers
 
 std::string OwnName() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own ? own->userName : "";
 }
 std::string WithServer(const std::string& name, const std::string& server) {
@@ -41,8 +42,9 @@ std::string CurrentWorld() {
 } // namespace
 
 void UICon_ForsakenLandRanking::Open() {
-    const bool showsOwn = iUnionDungeonRankingType == 0;
-    Click_MainTab(MemberRanks);
+    constexpr int WithOwnPlace = 0;
+    const bool showsOwn = iUnionDungeonRankingType == WithOwnPlace;
+    Click_MainTab(Ranked::Member);
     TF_ListCon->SetOffsetMin({TF_ListCon->OffsetMin().X, showsOwn ? 125.f : 10.f});
     ShowPart(GO_MyRankingInfoCon, showsOwn);
     UICon::Open();
@@ -51,8 +53,8 @@ void UICon_ForsakenLandRanking::Open() {
 void UICon_ForsakenLandRanking::Click_MainTab(int iMainTabIndex) {
     iCurMainTabIndex = iMainTabIndex;
     PaintTabs(Texts_MainTab_Text, GO_MainTab_Select, iMainTabIndex);
-    if (iMainTabIndex == ServerRanks) SetForsakenLand_ServerRanking();
-    if (iMainTabIndex == MemberRanks) SetForsakenLand_MemberRanking();
+    if (iMainTabIndex == Ranked::Server) SetForsakenLand_ServerRanking();
+    if (iMainTabIndex == Ranked::Member) SetForsakenLand_MemberRanking();
 }
 
 void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
@@ -85,7 +87,7 @@ void UICon_ForsakenLandRanking::ShowRanks(const char* typeKey) {
     Text_RankCon_NullData->SetText(
         ReplaceAll(Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.LankingNull.Text"), "<TYPE>", Words(typeKey)));
     InfinitScroll_RankCon->ScrollListSet(ranks.Count(), true, true);
-    MyForsakenLandRankingView->SetListItem_ForsakenLandRanking(ListItem_ForsakenLandRanking::Own, own);
+    MyForsakenLandRankingView->SetListItem_ForsakenLandRanking(Ranked::Own, own);
 }
 
 void UICon_ForsakenLandRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

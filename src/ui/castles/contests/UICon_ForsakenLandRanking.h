@@ -17,7 +17,7 @@ struct FSL_RankData {
 
 class ListItem_ForsakenLandRanking : public ListItem {
 public:
-    enum Kind { Member = 0, Server = 1, Own = 2 };
+    enum Kind { Member = 0, Server = 1, Own = 2 }; // Own: the player's place below the others
     void SetListItem_ForsakenLandRanking(int iType, const FSL_RankData& wl_RankData);
 
     Ref<Text> Text_Rank, Text_Name, Text_Score;
@@ -27,7 +27,7 @@ public:
 class UICon_ForsakenLandRanking : public UICon {
 public:
     void Open() override;
-    void Click_MainTab(int iMainTabIndex); // 0 players, 1 servers
+    void Click_MainTab(int iMainTabIndex); // what its rows show
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     int iUnionDungeonRankingType = 0; // 0 shows the own place

@@ -61,8 +61,8 @@ std::string Filled(const char* key, const std::string& number) {
 void ShowObjects(const List<Ref<SceneObject>>& parts, bool on) {
     for (const Ref<SceneObject>& part : parts) ShowPart(part, on);
 }
-void ShowRewards(const List<Ref<ListItem_WorldBangPa_Reward>>& rows, int type) {
-    const auto* rewards = TextDataHolder::GetTextData_WorldBangPaRewardInfo().m_dic_WorldBangPaRewardInfo.Get(type);
+void ShowRewards(const List<Ref<ListItem_WorldBangPa_Reward>>& rows, int winner) {
+    const auto* rewards = TextDataHolder::GetTextData_WorldBangPaRewardInfo().m_dic_WorldBangPaRewardInfo.Get(winner);
     for (int i = 0; i < rows.Count(); ++i) {
         const bool isThere =
             rewards && rewards->_i32ItmeID.Has(i) && rewards->_strItemImage.Has(i) && rewards->_strItemName.Has(i);
@@ -88,8 +88,8 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     SetTimeInfo(info);
     SetInfoCon(info);
     SetBest(info._WorldBangPa_CurStateinfo);
-    ShowRewards(_List_BossKill_BangPa_Reward, 1);
-    ShowRewards(_List_Rank_Player_Reward, 2);
+    ShowRewards(_List_BossKill_BangPa_Reward, _TextData_WorldBangPaRewardInfo::BossKillers);
+    ShowRewards(_List_Rank_Player_Reward, _TextData_WorldBangPaRewardInfo::BestPlayer);
     const int item = ChargeItem();
     const auto held = item != 0 ? Game().GetItemInvenCnt(item, false) : 0;
     const auto* charger = TextDataHolder::GetTextData_ItemInfo().Find(item);
@@ -115,7 +115,7 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
     _Text_Charge_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
 }
 void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     _Text_MyName->SetText(own ? own->userName : "");
     _Text_MyServer->SetText(ReplaceAll(Localization::Say(Client().GetCurServer()), "0", "")); // "s01" is known as "s1"
     _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));

@@ -43,7 +43,7 @@ void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction) {
 void CampLord::CampLordOpen(const stMyCampInfo& own) {
     const PCCampGrade_2914K grade{own.iMyGrade};
     const bool isJeongpa = PCPartisan_2914K{own.iDisPosition} == Jeongpa;
-    Game()._FieldObjectManage->GetMyPC()->campgrade_2914K = grade;
+    OwnCharacter()->campgrade_2914K = grade;
     ShowFactionMark(Munpa_Img, PCPartisan_2914K{own.iDisPosition});
     Munpa_Text->SetText(GameNames::GetPartisanStr(isJeongpa ? Jeongpa : Sapa));
     TextColours::SetTextColor(isJeongpa ? enum_TextColor::Jeongpa : enum_TextColor::SaPa, Munpa_Text);
@@ -85,7 +85,7 @@ void MunpaHighRanker::GetCampHighRanker(std::span<const stCampRankerBangpaInfo> 
     };
     keep(jeongpa, jeongpas);
     keep(sapa, sapas);
-    const PCPartisan_2914K own = Game()._FieldObjectManage->GetMyPC()->partisan_2914K;
+    const PCPartisan_2914K own = OwnCharacter()->partisan_2914K;
     iTempOrder = ToInt(Neutrality); // also the faction that is shown already has new ones
     CampChanage(ToInt(own));
     DetailSetting(own);

@@ -25,7 +25,7 @@ COMPONENT(CampRankList, UICon, FIELDS(Tab_Text, Img_selected, infinitScroll, Go_
           ACTIONS(OnClickTab))
 
 static PCPartisan_2914K OwnFaction() {
-    return Game()._FieldObjectManage->GetMyPC()->partisan_2914K;
+    return OwnCharacter()->partisan_2914K;
 }
 
 void CampRankList::CampRankListOpen() {

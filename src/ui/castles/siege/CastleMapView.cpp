@@ -106,7 +106,7 @@ bool CastleMapView::IsMapOfPlayer(int map) {
     return map == Game().MyMapIndex;
 }
 void CastleMapView::PlaceOwnMark(int map) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     ShowPart(rect_MyPoint, own != nullptr);
     if (own)
         rect_MyPoint->SetAnchoredPosition(

@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -55,10 +56,11 @@ void Castle_FindPath::ArrayFindPath_Target(int iType) {
 }
 
 bool Castle_FindPath::MyCharFIndPath_Fail(int iType) {
-    constexpr int buffs[][4] = {{1203, 1201, 1202, 1204}, {1207, 1205, 1206, 1208}}; // of attackers, of defenders
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || iType < 0 || iType > 3 || own->castleteam < 1 || own->castleteam > 2) return false;
-    return own->dicApplyBuff.Contains(buffs[own->castleteam - 1][iType]);
+    using namespace SiegeRules;
+    const Ref<PC> own = OwnCharacter();
+    const bool hasSide = own && (own->castleteam == Attackers || own->castleteam == Defenders);
+    if (!hasSide || iType < 0 || iType >= SacredObjects) return false;
+    return own->dicApplyBuff.Contains(BuffOf(ListedObjects.at(static_cast<size_t>(iType)), own->castleteam));
 }
 
 void Castle_FindPath::SinmulDetahEffect_On(int iType) {

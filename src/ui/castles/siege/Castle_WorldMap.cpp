@@ -36,8 +36,8 @@ COMPONENT(Castle_WorldMap, CastleMapView,
           ACTIONS(OnClickWarp, OnClickWarp_Request))
 
 namespace {
-constexpr int FirstOfDefenders = 2, FirstOfAttackers = 7;
-constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4; // the inner gate again, on each of its other signs
+constexpr int Yard = 1, FirstOfDefenders = 2, FirstOfAttackers = 7; // places to go
+constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4;           // the inner gate again, on each of its other signs
 
 template <typename Part>
 void ShowAll(const List<Ref<Part>>& parts, bool on) {
@@ -78,7 +78,7 @@ void Castle_WorldMap::Open() {
     Game().networkMain->Request_CastleWorldMapInfo();
 }
 void Castle_WorldMap::Disabled() {
-    CancelDelayed("Warp_TimeProcess");
+    untilWarp.Stop();
     CancelDelayed("PlaceNames");
 }
 
@@ -132,10 +132,13 @@ void Castle_WorldMap::Clear() {
 // --- Sides
 
 void Castle_WorldMap::Request_CastleTeam(uint32_t ui32TeamCheck) {
+    constexpr uint32_t Defends = 0, Attacks = 1; // anything else: looks on
     const uint32_t side = ui32TeamCheck & 3;
-    _CastleTeam = side == 1 ? CastleTeam::Attacker : side == 0 ? CastleTeam::Defencer : CastleTeam::None;
+    _CastleTeam = side == Attacks ? CastleTeam::Attacker : side == Defends ? CastleTeam::Defencer : CastleTeam::None;
     if (const Ref<PC> own = OwnCharacter())
-        own->castleteam = side == 1 ? SiegeRules::Attackers : side == 0 ? SiegeRules::Defenders : SiegeRules::NoSide;
+        own->castleteam = side == Attacks   ? SiegeRules::Attackers
+                          : side == Defends ? SiegeRules::Defenders
+                                            : SiegeRules::NoSide;
 }
 void Castle_WorldMap::CastleTeamIcon_Check() {
     const auto choose = [this](int place) {
@@ -267,22 +270,18 @@ void Castle_WorldMap::ShowWarp(bool isLit, bool takesTouches, const std::string&
 
 // While the player has to wait, the button only says how long.
 void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
-    CancelDelayed("Warp_TimeProcess");
-    if (sec == 0) return;
-    Warp_LimitTime = sec + Game().GetTImestampNowRealTime();
-    Repeat("Warp_TimeProcess", 1, 1, [this] { Warp_TimeProcess(); });
-    Warp_TimeProcess();
+    untilWarp.Stop();
+    if (sec != 0)
+        untilWarp.Start(*this, sec + CountDown::ServerNow(), [this](int64_t left) { Warp_TimeProcess(left); });
 }
-void Castle_WorldMap::Warp_TimeProcess() {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    if (Warp_LimitTime <= now) return WarpTimeOff();
-    const uint32_t left = Warp_LimitTime - now;
+void Castle_WorldMap::Warp_TimeProcess(int64_t left) {
+    if (left == 0) return WarpTimeOff();
     bAttackerCheck = false;
-    constexpr uint32_t Hour = 3600; // whole ones aren't told
+    constexpr int64_t Hour = 3600; // whole ones aren't told
     ShowWarp(false, false, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left % Hour));
 }
 void Castle_WorldMap::WarpTimeOff() {
-    CancelDelayed("Warp_TimeProcess");
+    untilWarp.Stop();
     WarpUse_Check();
 }
 
@@ -323,7 +322,7 @@ void Castle_WorldMap::OnClickWarp_Request() {
         Game().networkMain->CastleProcess_2914kM(type, Game().curCastleIndex, first, second, 0);
     };
     if (!IsOnCastleMap()) {
-        isDefender ? ask(CastleAction::Move, 1, 0) : ask(CastleAction::Move, place, place);
+        isDefender ? ask(CastleAction::Move, Yard, 0) : ask(CastleAction::Move, place, place);
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
     if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");

@@ -5,6 +5,7 @@
 #include "protocol/Forward.h"
 #include "protocol/enums/Castles.h"
 #include "ui/castles/siege/CastleMapView.h"
+#include "ui/framework/CountDown.h"
 
 #include <span>
 
@@ -62,13 +63,13 @@ private:
     // --- The button that leads there
     void ShowWarp(bool isLit, bool takesTouches, const std::string& text, const char* whyNot = nullptr);
     void WarpRemainSec(uint32_t sec);
-    void Warp_TimeProcess();
+    void Warp_TimeProcess(int64_t left);
     void WarpTimeOff();
     void WarpUse_Check();
 
     int i32OpenGroupIndex = 0; // of the map where the player was when this one opened
     int shownMap = 0;          // that the server has told of
-    uint32_t Warp_LimitTime = 0;
     int iWarpPointIndex_Local = 0;
     bool bAttackerCheck = false; // the button asks the server
+    CountDown untilWarp;
 };

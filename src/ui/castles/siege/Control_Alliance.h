@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "protocol/enums/Castles.h"
 
 #include <span>
 
@@ -12,7 +13,6 @@ class ListItem_Alliance_Detail;
 class ListItem_Alliance_Guild;
 class RectTransform;
 class Text;
-enum class Alliance_RequestType : int32_t;
 
 class Control_Alliance : public Component {
 public:
@@ -41,5 +41,5 @@ public:
     Control_Alliance() : Component(Steps::None) {}
 
 private:
-    Alliance_RequestType alliance_RequestType{2}; // None
+    Alliance_RequestType alliance_RequestType = Alliance_RequestType::None;
 };

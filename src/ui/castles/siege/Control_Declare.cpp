@@ -16,6 +16,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
@@ -105,7 +106,7 @@ void Control_Declare::ButtonUpdate() {
     ShowPart(Text_WhyNot, !isOver && !bMasterCheck && !CastleViews::IsOwnMaster());
     if (isOver) return ShowPart(Btn_Declare, false);
     Img_Declare->SetSprite(
-        UIManager::instance->GetSprite(bMasterCheck ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));
+        UIManager::instance->GetSprite(bMasterCheck ? ClanButton::Lit : ClanButton::Red, AtlasType::BundleUIAtlas));
     switch (iMasterDeclareState) {
     case DeclaerState::Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
     case DeclaerState::Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));

@@ -18,17 +18,16 @@ COMPONENT(Control_InputDeclareCost, Component,
           FIELDS(Text_Currency, Text_CurPrice, Image_Button, StepsOfCoins, StepsOfDiamonds),
           ACTIONS(ClickNum, ClickPlus, ClickZero, ClickMax, Request_InputCost, Close))
 
-namespace {
-constexpr int64_t MaxValue = Confirm_Declare::MaxValue, MinValue = Confirm_Declare::MinValue;
-constexpr int64_t MostTyped = std::numeric_limits<int>::max();
-} // namespace
+using Use = Control_InputDeclareCost_OpenType;
 
-void Control_InputDeclareCost::Open(Control_InputDeclareCost_OpenType type, int64_t iTypeMaxPrice) {
+static constexpr int64_t MaxValue = Confirm_Declare::MaxValue, MostTyped = std::numeric_limits<int>::max();
+
+void Control_InputDeclareCost::Open(Use type, int64_t iTypeMaxPrice) {
     Object().SetActive(true);
     _iTypeMaxPrice = iTypeMaxPrice;
     CastCost_MINVALUE = iTypeMaxPrice != 0 ? 10 : 0;
     openType = type;
-    const bool isGold = type == Control_InputDeclareCost_OpenType::Tax_Gold;
+    const bool isGold = type == Use::Tax_Gold;
     Text_Currency->SetText(UIManager::instance->GetName_Goods(isGold ? enum_CostType::TotalDia : enum_CostType::Coin));
     ShowPart(StepsOfCoins, !isGold);
     ShowPart(StepsOfDiamonds, isGold);
@@ -44,13 +43,20 @@ void Control_InputDeclareCost::MakeRoom(float left) {
 
 void Control_InputDeclareCost::SetPrice(int64_t Price) {
     _iCurPrice = Price;
-    const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
-    const bool isThere = PriceLook::ShowPrice(
-        Text_CurPrice, Price,
-        openType == Control_InputDeclareCost_OpenType::Tax_Gold ? enum_CostType::Gold : enum_CostType::Coin,
-        declares ? Game().munpa_Coin : _iTypeMaxPrice);
-    SetLit(Image_Button, Price >= (declares ? MinValue : CastCost_MINVALUE) && isThere);
+    const auto currency = openType == Use::Tax_Gold ? enum_CostType::Gold : enum_CostType::Coin;
+    const bool isThere = PriceLook::ShowPrice(Text_CurPrice, Price, currency, Held());
+    SetLit(Image_Button, Price >= Least() && isThere);
 }
+bool Control_InputDeclareCost::IsForDeclaration() const {
+    return openType == Use::Declare;
+}
+int64_t Control_InputDeclareCost::Least() const {
+    return IsForDeclaration() ? Confirm_Declare::MinValue : CastCost_MINVALUE;
+}
+int64_t Control_InputDeclareCost::Held() const {
+    return IsForDeclaration() ? Game().munpa_Coin : _iTypeMaxPrice;
+}
+
 void Control_InputDeclareCost::ClickNum(int i) {
     const int64_t price = std::min(_iCurPrice, MostTyped) * 10 + i;
     if (price > MaxValue) ToastWords(price > MostTyped ? "UI.EXCHANGE.ERROR.MSG.15" : "UI.PROCLAMATION.MAX.GOODS");
@@ -67,13 +73,12 @@ void Control_InputDeclareCost::ClickZero() {
     SetPrice(0);
 }
 void Control_InputDeclareCost::ClickMax() {
-    SetPrice(openType == Control_InputDeclareCost_OpenType::Declare ? Game().munpa_Coin : _iTypeMaxPrice);
+    SetPrice(Held());
 }
 
 void Control_InputDeclareCost::Request_InputCost() {
-    const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
-    if (_iCurPrice < (declares ? MinValue : CastCost_MINVALUE))
-        return ToastWords(declares ? "UI.PROCLAMATION.MIN.GOODS" : "UI.DISTRIBUTION.MIN.GOODS");
+    const bool declares = IsForDeclaration();
+    if (_iCurPrice < Least()) return ToastWords(declares ? "UI.PROCLAMATION.MIN.GOODS" : "UI.DISTRIBUTION.MIN.GOODS");
     if (declares && _iCurPrice > Game().munpa_Coin)
         return GameScreen::Toast(ClanShortageText(enum_CostType::Coin, _iCurPrice));
     if (declares && confirm_Declare) confirm_Declare->InputCost_Value(_iCurPrice);

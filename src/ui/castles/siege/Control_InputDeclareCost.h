@@ -30,9 +30,12 @@ public:
 
 private:
     void SetPrice(int64_t Price);
+    bool IsForDeclaration() const; // which the clan's money pays; else what the castle has earned is handed out
+    int64_t Least() const;         // that can be asked for
+    int64_t Held() const;
     void MakeRoom(float left); // the dialog goes aside
 
     Control_InputDeclareCost_OpenType openType{};
     int64_t _iCurPrice = 0, _iTypeMaxPrice = 0;
-    int CastCost_MINVALUE = 10;
+    int CastCost_MINVALUE = 10; // of what is handed out
 };

@@ -51,7 +51,7 @@ void ListItem_CastlAdmission::SetListItem(int iCastleIndex) {
                                           : _CastleInfo->strCastle_Name);
 }
 void ListItem_CastlAdmission::ClickAdmission() {
-    if (_CastleInfo) Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, Enter, 0);
+    if (_CastleInfo) Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, BattleMove::Enter, 0);
 }
 
 // --- A tower
@@ -90,7 +90,8 @@ void ListItem_CastleTop::ShowRegenTime(int64_t left) {
 void ListItem_CastleTop::ClickTopWarp() {
     if (!_CastleInfo || !_CastleWarpInfo || Told()._uCastleWarpDelayTime >= CountDown::ServerNow())
         return ToastWords("UI.CASTLE_QUICK.WARP_COOLTIME");
-    Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, ToTower, _CastleWarpInfo->iCastleWarp_Index);
+    Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, BattleMove::ToTower,
+                                            _CastleWarpInfo->iCastleWarp_Index);
 }
 
 // --- A server

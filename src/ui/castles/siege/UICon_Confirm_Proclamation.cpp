@@ -14,6 +14,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -83,11 +84,11 @@ void UICon_Confirm_Proclamation::GoodsCheck() {
     _Image_HoldProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
     _Text_ProclamationType->SetText(coin + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
     _Text_CurProclamationValue->SetText(PriceLook::SumText(cost, Paid));
-    _Text_HoldProclamationType->SetText(Words("UI.Confirm.CostInput.Bangpa.Money"));
+    _Text_HoldProclamationType->SetText(HeldByClanText(Paid));
     _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
     const bool canPay = iFindValue > 0 && Game().munpa_Coin >= cost;
     ClanButton::Set(Button_BuyTry, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
-    SetWhyDead(Button_BuyTry, ClanShortageText(enum_CostType::Coin, cost));
+    SetWhyDead(Button_BuyTry, ClanShortageText(Paid, cost));
 }
 
 void UICon_Confirm_Proclamation::ClickPlus(int Num) {
@@ -99,12 +100,11 @@ void UICon_Confirm_Proclamation::ClickMax() {
 void UICon_Confirm_Proclamation::Buff_Buy_Try() {
     const int64_t cost = _i32ProclamationCount * Price();
     const auto answer = [this, castle = _iCastleIndex, cost](bool confirm) {
-        constexpr int Declare = 0;
         if (!confirm) return;
-        Game().networkMain->SendCastleDeclare(castle, static_cast<int>(cost), Declare);
+        Game().networkMain->SendCastleDeclare(castle, static_cast<int>(cost), CastleDeclaration::Pay);
         Close();
     };
-    UIManager::instance->ConfirmWin_Cost(Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"), cost,
-                                         Words("UI.Confirm.CostInput.Bangpa.Money"), Game().munpa_Coin, {this, answer},
+    UIManager::instance->ConfirmWin_Cost(Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"), cost, HeldByClanText(Paid),
+                                         HeldByClan(Paid), {this, answer},
                                          Words("UI.CASTLE_PROCLAMATION.CONFIRM_TITLE"), Paid, Paid);
 }

@@ -7,22 +7,10 @@ class Castle_WorldMap;
 class Control_Alliance;
 class Control_CastleManegement;
 class Control_Declare;
+class Control_SiegeMove;
 class Text;
 enum class DeclaerState : int32_t;
 enum class SiegeConfirmType : int32_t;
-
-// Its panel of ways into the siege.
-class Control_SiegeMove : public Component {
-public:
-    void Setting(int iCastleIndex);
-    void OnClickOutMove();
-    void Clear();
-
-    Ref<SceneObject> go_OutWarpPoint, go_InWarpPoint;
-    Ref<::Castle_WorldMap> Castle_WorldMap;
-
-    Control_SiegeMove() : Component(Steps::None) {}
-};
 
 class Uicon_Siege : public UICon {
 public:
@@ -46,4 +34,17 @@ public:
 
 private:
     int tab = 0;
+};
+
+// Its panel of ways into the siege.
+class Control_SiegeMove : public Component {
+public:
+    void Setting(int iCastleIndex);
+    void OnClickOutMove();
+    void Clear();
+
+    Ref<SceneObject> go_OutWarpPoint, go_InWarpPoint;
+    Ref<::Castle_WorldMap> Castle_WorldMap;
+
+    Control_SiegeMove() : Component(Steps::None) {}
 };

@@ -109,14 +109,12 @@ void UICon_Confirm_CastleCost::OnClickCastleCost() {
     const bool hasGold = iBuyGold >= 1, hasCoin = iBuyCoin >= 1, isShared = type == For::GuildMember;
     if (!hasGold && !hasCoin) return ToastWords("UI.CASTLE.COST.MSG.2");
     const auto share = [&](int64_t amount) { return isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0; };
-    const ShowType lines = !hasCoin   ? isShared ? ShowType::OnlyGold_Multi : ShowType::OnlyGold_Single
-                           : !hasGold ? isShared ? ShowType::OnlyCoin_Multi : ShowType::OnlyCoin_Single
-                           : isShared ? ShowType::All_Multi
-                                      : ShowType::All_Single;
+    using enum ShowType;
+    const ShowType toOne = !hasCoin ? OnlyGold_Single : !hasGold ? OnlyCoin_Single : All_Single;
+    const ShowType toAll = !hasCoin ? OnlyGold_Multi : !hasGold ? OnlyCoin_Multi : All_Multi;
     _CastleDistrbution->Confirm_Castle_Distribution(
-        lines,
-        {this, &UICon_Confirm_CastleCost::CastleCostProcess},
-        Text_Title->GetText(), iBuyCoin, share(iBuyCoin), iBuyGold, share(iBuyGold));
+        isShared ? toAll : toOne, {this, &UICon_Confirm_CastleCost::CastleCostProcess}, Text_Title->GetText(), iBuyCoin,
+        share(iBuyCoin), iBuyGold, share(iBuyGold));
 }
 void UICon_Confirm_CastleCost::CastleCostProcess() {
     const bool isShared = type == For::GuildMember;

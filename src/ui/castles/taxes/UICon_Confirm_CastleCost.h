@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "protocol/enums/Castles.h"
 #include "ui/castles/taxes/SliderAmount.h"
 
 class Control_InputDeclareCost;
@@ -10,8 +11,6 @@ class RectTransform;
 class Slider_Animation;
 class Text;
 class UICon_Confirm_CastleDistrbution;
-enum class Control_InputDeclareCost_OpenType : int32_t;
-enum class UICon_Confirm_CastleCost_CostType : int32_t;
 
 class UICon_Confirm_CastleCost : public Component {
 public:
@@ -49,5 +48,5 @@ private:
     int64_t i64_CastleCoin = 0, i32_CastleGold = 0; // what there is
     int64_t iBuyCoin = 0, iBuyGold = 0;             // what is handed out
     int i32GuildMember = 0;
-    UICon_Confirm_CastleCost_CostType type{1}; // Master
+    UICon_Confirm_CastleCost_CostType type = UICon_Confirm_CastleCost_CostType::Master;
 };

@@ -44,12 +44,8 @@ void UICon_Confirm_Tariff::ChangeType(int iType) {
     const auto castle = isOfServers                     ? Told()._MunpaWorldCastleData
                         : _iCastleIndex == ServerCastle ? Told()._MunpaCastleData
                                                         : nullptr;
-    if (!isGold)
-        _slider->SetRange(0, 30);
-    else if (isOfServers)
-        _slider->SetRange(8, 15);
-    else if (_iCastleIndex == ServerCastle)
-        _slider->SetRange(3, 10);
+    const auto [least, most] = TariffLimitsOf(_iCastleIndex, isGold);
+    _slider->SetRange(static_cast<float>(least), static_cast<float>(most));
     if (castle)
         _slider->SetSilently(
             static_cast<float>(isGold ? castle->i32TempCastleDiaTariff : castle->i32TempCastleYepjeonTariff));

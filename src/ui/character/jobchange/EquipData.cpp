@@ -18,9 +18,6 @@ static int OtherForm(int option) {
     return UICon_JobChange::IsHpOption(option) ? UICon_JobChange::GetMpOption(option)
                                                : UICon_JobChange::GetHpOption(option);
 }
-static int EntryOf(const _TextData_ChangeJob& row, PCJob job) {
-    return row.ChangeList.at(static_cast<size_t>(ToInt(job) - 1));
-}
 
 EquipData::EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_JobChange>& uicon_jobChange)
     : liveData_New(livedata), changedLiveData(std::make_shared<ItemLiveData_New>(*livedata)),
@@ -68,15 +65,15 @@ void EquipData::ConvertOption(int idx) {
 
 // The first row that has the option for the old class and another one for the new class.
 const _TextData_ChangeJob* EquipData::RowOf(int option) const {
-    constexpr size_t LifeAndEnergy = 1, Shields = 13;
+    using enum _TextData_ChangeJob::Type;
     const auto& rows =
         TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[IsShield() ? Shields : LifeAndEnergy];
     for (const _TextData_ChangeJob* row : rows)
-        if (EntryOf(*row, uicon_jobChange->MyJob) == option && TargetOf(*row) != option) return row;
+        if (row->CounterpartFor(uicon_jobChange->MyJob) == option && TargetOf(*row) != option) return row;
     return nullptr;
 }
 int EquipData::TargetOf(const _TextData_ChangeJob& row) const {
-    return EntryOf(row, uicon_jobChange->TargetJob);
+    return row.CounterpartFor(uicon_jobChange->TargetJob);
 }
 bool EquipData::IsShield() const {
     return changedItemInfo->iItem_DetailType == ToInt(ItemDetailType::SHIELD);
@@ -84,9 +81,10 @@ bool EquipData::IsShield() const {
 
 // The effect of the new item that is as strong.
 int EquipData::GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creationInfo, int targetOption) const {
+    constexpr int ShieldsOfClasses = 8; // from there each class but the first has shield effects of its own
     int type = changedItemInfo->iItem_DetailType;
-    if (IsShield() && uicon_jobChange->TargetJob != PCJob::SwordsMan) // each class has effects of its own
-        type += ToInt(uicon_jobChange->TargetJob) + 8;
+    if (IsShield() && uicon_jobChange->TargetJob != PCJob::SwordsMan)
+        type += ShieldsOfClasses + ToInt(uicon_jobChange->TargetJob);
     const TextData_ItemCreationInfo& table = TextDataHolder::GetTextData_ItemCreationInfo();
     const auto* ranks = table.dicTextData_ItemCreationInfo_New.Find(type);
     const auto* rows = ranks ? ranks->Find(creationInfo.iRank) : nullptr;

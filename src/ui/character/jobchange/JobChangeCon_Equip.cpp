@@ -52,7 +52,7 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
         return nullptr;
     }
     const int subtab = subtabKeys.IndexOf(row->iItem_EquipLoc);
-    const int changed = change->ChangeList.at(static_cast<size_t>(ToInt(owner->TargetJob) - 1));
+    const int changed = change->CounterpartFor(owner->TargetJob);
     if (subtab < 0 || changed == 0 || changed == item->index) return nullptr;
     const auto choice = std::make_shared<EquipData>(item, changed, owner);
     choice->subtab = subtab;

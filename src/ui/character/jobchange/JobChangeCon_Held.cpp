@@ -26,12 +26,9 @@ bool JobChangeCon_Held<SummaryRow>::IsChangableMyOption(const List<int>& options
     return std::any_of(options.begin(), options.end(), [&](int option) { return owner->IsChangableMyOption(option); });
 }
 template <typename SummaryRow>
-int JobChangeCon_Held<SummaryRow>::CounterpartIn(const _TextData_ChangeJob& row) const {
-    return row.ChangeList.at(static_cast<size_t>(ToInt(owner->TargetJob) - 1));
-}
-template <typename SummaryRow>
 bool JobChangeCon_Held<SummaryRow>::Changes(int index, const _TextData_ChangeJob& row) const {
-    return CounterpartIn(row) != 0 && CounterpartIn(row) != index;
+    const int counterpart = row.CounterpartFor(owner->TargetJob);
+    return counterpart != 0 && counterpart != index;
 }
 
 // --- Tablets
@@ -48,7 +45,7 @@ void JobChangeCon_Mapae::Init(const Ref<UICon_JobChange>& newOwner) {
             continue;
         const auto choice = std::make_shared<HeldJobChangeData>();
         choice->Index = index;
-        choice->ChangeIndex = CounterpartIn(*row);
+        choice->ChangeIndex = row->CounterpartFor(owner->TargetJob);
         choice->Count = held->iMapae_Cnt;
         choice->Step = held->iMapae_Level;
         choice->Percent = held->iMapae_BonusPercent;
@@ -84,7 +81,7 @@ void JobChangeCon_Spirit::FindChoices(const Spirits& all, const Dictionary<int, 
         const HeldSpirit held = *all.Held(index);
         const auto choice = std::make_shared<HeldJobChangeData>();
         choice->Index = index;
-        choice->ChangeIndex = CounterpartIn(*row);
+        choice->ChangeIndex = row->CounterpartFor(owner->TargetJob);
         choice->Count = held.Count;
         choice->Step = held.Step;
         choice->Grade = info->Grade;
@@ -107,24 +104,24 @@ void JobChangeCon_Spirit::ShowInSummary(SpiritRow& row, const HeldJobChangeData&
 }
 
 void JobChangeCon_Sinsu::Init(const Ref<UICon_JobChange>& newOwner) {
-    constexpr int OfShop = 7;
     JobChangeCon::Init(newOwner);
-    MakeGrades("UI.Suho.Grade.Entire", "UI.Suho.Grade.", "UI.Suho.Grade.Event", OfShop);
+    MakeGrades("UI.Suho.Grade.Entire", "UI.Suho.Grade.", "UI.Suho.Grade.Event", 7);
     FindChoices(Spirits::Guardians(), TextDataHolder::GetTextData_ChangeJobInfo().m_dicSinsu);
 }
 bool JobChangeCon_Sinsu::IsHeld(int index) const {
     return Spirits::Guardians().Held(index).has_value();
 }
+
+static constexpr int GradeOfShop = 0; // the grade of transforms from the shop
 void JobChangeCon_Transform::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);
-    MakeGrades("UI.Transform.Entire", "UI.Transform.", "UI.Transform.Event", 0);
+    MakeGrades("UI.Transform.Entire", "UI.Transform.", "UI.Transform.Event", GradeOfShop);
     FindChoices(Spirits::Transforms(), TextDataHolder::GetTextData_ChangeJobInfo().m_dicTransform);
 }
 // Those of the shop belong to a class whatever they give.
 bool JobChangeCon_Transform::IsOfOldClass(const Spirit& spirit) const {
-    constexpr int OfShop = 0;
-    const int ownClass = ToInt(Game()._FieldObjectManage->GetMyPC()->_Job) - 1;
-    return spirit.Grade == OfShop ? GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ownClass) == 1
+    const int ownClass = ToInt(OwnCharacter()->_Job) - 1;
+    return spirit.Grade == GradeOfShop ? GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ownClass) == 1
                                   : JobChangeCon_Spirit::IsOfOldClass(spirit);
 }
 bool JobChangeCon_Transform::IsHeld(int index) const {

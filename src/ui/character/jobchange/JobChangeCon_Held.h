@@ -30,14 +30,14 @@ protected:
     void MakeGrades(const std::string& all, const std::string& grade, const std::string& shop, int gradeOfShop) {
         static constexpr std::array names{"Legend", "Hero", "Rare", "Uncommon", "Common", "Normal"};
         shopGrade = gradeOfShop;
-        this->MakeSubtabs({{"", {0, 1, 2, 3, 4, 5, 6, 7}}}, [&](int tab) {
-            return GameMain::GetTranslationFile(tab == 0   ? all
-                                                : tab == 7 ? shop
-                                                           : grade + names[static_cast<size_t>(tab - 1)]);
+        this->MakeSubtabs({{"", {All, 1, 2, 3, 4, 5, 6, OfShop}}}, [&](int tab) {
+            return GameMain::GetTranslationFile(tab == All      ? all
+                                                : tab == OfShop ? shop
+                                                                : grade + names[static_cast<size_t>(tab - 1)]);
         });
     }
     bool IsIn(const HeldJobChangeData& choice, int subtab) const override {
-        return subtab == 0 || choice.Grade == (subtab == 7 ? shopGrade : 7 - subtab);
+        return subtab == All || choice.Grade == (subtab == OfShop ? shopGrade : OfShop - subtab);
     }
     void ShowRow(ListItem_JobChange_Held& row, const std::shared_ptr<HeldJobChangeData>& choice,
                  bool isCurTab) override {
@@ -49,7 +49,6 @@ protected:
 
     // Some option serves the old class and not the new one.
     bool IsChangableMyOption(const List<int>& options) const;
-    int CounterpartIn(const _TextData_ChangeJob& row) const;
     bool Changes(int index, const _TextData_ChangeJob& row) const; // else it would cost something for nothing
     // What doesn't fit into the request stays as it is.
     template <int Room>
@@ -60,6 +59,7 @@ protected:
     }
 
 private:
+    static constexpr int All = 0, OfShop = 7; // sub tabs
     int shopGrade = 0;
 };
 

@@ -21,7 +21,6 @@ static const _TextData_ItemInfo_New* ItemOf(int index) {
 }
 
 void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
-    constexpr size_t BookRows = 4;
     static constexpr ProblemKeys keys{"JobChangeCon_ItemDogam.Init.134.44", "JobChangeCon_ItemDogam.Init.136.44",
                                       "JobChangeCon_ItemDogam.Init.154.44"};
     JobChangeCon::Init(newOwner);
@@ -33,7 +32,7 @@ void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
     List<int> registered;
     for (const auto& [index, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
         if (isRegistered) registered.Add(index);
-    FindTrades(BookRows, registered, registered, keys);
+    FindTrades(_TextData_ChangeJob::ItemBook, registered, registered, keys);
 }
 
 bool JobChangeCon_ItemDogam::IsChangable(int index) const {

@@ -22,7 +22,6 @@ static bool GivesAny(int set, Test test) {
 
 void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
     using enum enum_ItemRank_Harvolen;
-    constexpr size_t CollectionRows = 5;
     static constexpr ProblemKeys keys{"JobChangeCon_ItemSujib.Init.147.44", "JobChangeCon_ItemSujib.Init.149.44",
                                       "JobChangeCon_ItemSujib.Init.166.44"};
     JobChangeCon::Init(newOwner);
@@ -39,7 +38,7 @@ void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
         if (!UICon_JobChange::IsAllJobAtkOptions(stats) && !UICon_JobChange::IsAllJobHpMpOptions(stats))
             forSomeClasses.Add(index);
     }
-    FindTrades(CollectionRows, forSomeClasses, complete, keys);
+    FindTrades(_TextData_ChangeJob::Collections, forSomeClasses, complete, keys);
 }
 
 bool JobChangeCon_ItemSujib::IsChangable(int index) const {

@@ -46,7 +46,7 @@ int SkillPracticeData::GetTotalExp() const {
 
 // --- What there is to change
 
-static const _TextData_ChangeJob* SkillRow(size_t type, int skill) {
+static const _TextData_ChangeJob* SkillRow(_TextData_ChangeJob::Type type, int skill) {
     for (const _TextData_ChangeJob* row : TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[type])
         if (row->iOriginIndex == skill) return row;
     return nullptr;
@@ -60,13 +60,12 @@ void JobChangeCon_Skill::Init(const Ref<UICon_JobChange>& newOwner) {
 }
 
 void JobChangeCon_Skill::FindChanges() {
-    constexpr size_t Changes = 2;
     skillChangeDatas.Clear();
     for (const auto& [skill, held] : Game().holdSkill) {
-        const _TextData_ChangeJob* row = SkillRow(Changes, skill);
+        const _TextData_ChangeJob* row = SkillRow(_TextData_ChangeJob::Skills, skill);
         const _TextData_SKillInfo_New* info = row ? HeldSkills::RaisedRow(skill) : nullptr;
         if (!info || !info->CheckJob(owner->MyJob)) continue;
-        const int item = row->ChangeList.at(static_cast<size_t>(ToInt(owner->TargetJob) - 1));
+        const int item = row->CounterpartFor(owner->TargetJob);
         const auto* book = item != 0 ? TextDataHolder::GetTextData_ItemInfo().Find(item) : nullptr;
         if (!book || Game().holdSkill.Contains(book->iSpecialIndex)) continue;
         skillChangeDatas.Add(std::make_shared<SkillChangeData>(SkillChangeData{info, book, row}));
@@ -76,11 +75,10 @@ void JobChangeCon_Skill::FindChanges() {
 }
 
 void JobChangeCon_Skill::FindPractices() {
-    constexpr size_t Practices = 3;
     skillPracticeDatas.Clear();
     std::string problems;
     for (const auto& [skill, held] : Game().holdSkill) {
-        const _TextData_ChangeJob* row = SkillRow(Practices, skill);
+        const _TextData_ChangeJob* row = SkillRow(_TextData_ChangeJob::Practice, skill);
         const _TextData_SKillInfo_New* info = row ? HeldSkills::RaisedRow(skill) : nullptr;
         if (!info || !info->CheckJob(owner->MyJob)) continue;
         const auto* stages =

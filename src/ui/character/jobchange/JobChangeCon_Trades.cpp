@@ -3,17 +3,16 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_ChangeJobInfo.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
 
-static const _TextData_ChangeJob* GroupOf(size_t type, int index) {
+static const _TextData_ChangeJob* GroupOf(_TextData_ChangeJob::Type type, int index) {
     for (const _TextData_ChangeJob* row : TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[type])
         if (std::find(row->ChangeList.begin(), row->ChangeList.end(), index) != row->ChangeList.end()) return row;
     return nullptr;
 }
 
-void JobChangeCon_Trades::FindTrades(size_t type, const List<int>& concerned, const List<int>& registered,
-                                     const ProblemKeys& keys) {
+void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<int>& concerned,
+                                     const List<int>& registered, const ProblemKeys& keys) {
     std::string problems;
     const auto tell = [&](const char* key, const std::string& of) {
         problems += GameMain::GetTranslationFile(key) + of + "\n";

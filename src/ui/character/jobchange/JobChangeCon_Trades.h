@@ -2,6 +2,7 @@
 // registered yet. Nothing can be taken twice: what all its counterparts are taken from has to wait.
 #pragma once
 
+#include "tables/combat/TextData_ChangeJobInfo.h"
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
 #include "ui/character/jobchange/ListItem_JobChange_Trade.h"
 
@@ -39,7 +40,8 @@ protected:
     struct ProblemKeys {
         const char *NoGroup, *WrongGroup, *OtherRank;
     };
-    void FindTrades(size_t type, const List<int>& concerned, const List<int>& registered, const ProblemKeys& keys);
+    void FindTrades(_TextData_ChangeJob::Type type, const List<int>& concerned, const List<int>& registered,
+                    const ProblemKeys& keys);
     virtual bool IsChangable(int index) const = 0;  // it gives something that only some classes use
     virtual bool IsLost(int index) const = 0;       // the new class doesn't use it
     virtual bool ServesTarget(int index) const = 0; // the new class does

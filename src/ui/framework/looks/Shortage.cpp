@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 
 std::string ShortageText(const std::string& goods, int64_t needed, int64_t held, const char* words) {
     const std::string why = words ? Words(words) : GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>", goods);
@@ -15,9 +16,8 @@ std::string ShortageText(enum_CostType currency, int64_t needed, const char* wor
     return ShortageText(windows.GetName_Goods(currency), needed, windows.GetValueOfPriceType(currency), words);
 }
 std::string ClanShortageText(enum_CostType currency, int64_t needed, const char* words) {
-    const bool isCoin = currency == enum_CostType::Coin;
-    return ShortageText(Words(isCoin ? "UI.MUNPA.GOODS.COIN" : "UI.MUNPA.GOODS.DIA"), needed,
-                        isCoin ? int64_t{Game().munpa_Coin} : int64_t{Game().munpa_Dia}, words);
+    const char* goods = currency == enum_CostType::Coin ? "UI.MUNPA.GOODS.COIN" : "UI.MUNPA.GOODS.DIA";
+    return ShortageText(Words(goods), needed, HeldByClan(currency), words);
 }
 void ToastShortage(enum_CostType currency, int64_t needed, const char* words) {
     GameScreen::Toast(ShortageText(currency, needed, words));

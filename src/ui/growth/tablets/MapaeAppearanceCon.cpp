@@ -44,7 +44,6 @@ int MapaeAppearanceCon::WornLook() {
 }
 
 void MapaeAppearanceCon::Open() {
-    constexpr int FlagFunction = 32;
     Object().SetActive(true);
     iSelectedSkinIdx = 0;
     SetCurrentSkinInfo(Game().imapae_Skin);
@@ -54,7 +53,7 @@ void MapaeAppearanceCon::Open() {
     SelectRowOf(iSelectedSkinIdx);
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
-    ShowPart(Obj_MunpaFlagVisible, OwnClanUnique() != 0 && level && (level->iMunpaLv_Function & FlagFunction) != 0);
+    ShowPart(Obj_MunpaFlagVisible, OwnClanUnique() != 0 && level && level->Opens(level->Flag));
 }
 void MapaeAppearanceCon::Close() {
     if (const Ref<PC> own = OwnCharacter(); own && own->_FlagModelSocket) {

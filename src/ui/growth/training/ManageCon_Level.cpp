@@ -14,6 +14,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/growth/training/Control_Training_Manage.h"
@@ -38,13 +39,6 @@ struct Price {
 Price ResetPrice() {
     const TranningDetailBit& rules = TextDataHolder::GetTextData_Define()._STranningDetailBit;
     return HasNewRules() ? Price{rules._CostType_Reset, rules._i32_ResetCost} : Price{enum_CostType::Gold, 500};
-}
-int64_t HeldByClan(enum_CostType currency) {
-    return currency == enum_CostType::Coin ? int64_t{Game().munpa_Coin} : int64_t{Game().munpa_Dia};
-}
-std::string HeldByClanText(enum_CostType currency) {
-    return Words(currency == enum_CostType::Coin ? "UI.Confirm.CostInput.Bangpa.Money"
-                                                 : "UI.Confirm.CostInput.Bangpa.Gold");
 }
 // What it costs to take back what was raised: told before, since each point counts at once.
 std::string ResetPriceText() {

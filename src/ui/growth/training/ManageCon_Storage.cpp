@@ -9,6 +9,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
 
@@ -77,13 +78,13 @@ void ManageCon_Storage::ClickAutoDefence() {
 
 void ManageCon_Storage::ClickKeep() {
     if (!Control_Training_Manage::CheckPermissions()) return;
-    const bool isGold = IsInGold(Int32_ManageTID);
+    const enum_CostType currency = IsInGold(Int32_ManageTID) ? enum_CostType::Gold : enum_CostType::Coin;
     Ask(Int32_ManageTID,
         {.Title = Words("UI.Confirm.CostInput.Bangpa.MoneyToTraningStorage"),
-         .Holding = Words(isGold ? "UI.Confirm.CostInput.Bangpa.Gold" : "UI.Confirm.CostInput.Bangpa.Money"),
+         .Holding = HeldByClanText(currency),
          .Hint = Words("SYSTEM.ETC.REQUEST_TYPYING_COST"),
          .Explanation = "",
-         .Held = isGold ? int64_t{Game().munpa_Dia} : int64_t{Game().munpa_Coin}},
+         .Held = HeldByClan(currency)},
         {this, [this](int64_t amount) { Keep_ConfirmRecive(CentreSetting::Deposit, amount); }});
 }
 void ManageCon_Storage::ClickKeep_Individual() {

@@ -12,6 +12,7 @@
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -65,7 +66,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
     const int mainIndex = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     const _TextData_QuestInfo_New* mainQuest = quests.Find(mainIndex);
     Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (mainQuest && mainQuest->iQuest_Tutorial == 1) {
+    if (mainQuest && mainQuest->iQuest_Tutorial == QuestTutorial::Leads) {
         if (!tutorial) {
             co_await Finished(windows.Start(windows.TutorialStart(nullptr, 0, 0, 0, true)));
             tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);

@@ -11,12 +11,12 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
@@ -76,7 +76,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
     strCastleQuickTime.clear();
 
     List<CastleStep> steps;
-    if (castles._iCastleTimeIndex == CastleViews::ServerCastle) {
+    if (castles._iCastleTimeIndex == ServerCastle) {
         WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER"));
         if (const CastleStateTime* times = castles._CastleStateTime.get())
             steps = {
@@ -85,7 +85,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
                 {times->_uBattleStartTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", "#fd8d00"},
                 {times->_uBattleEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
             };
-    } else if (castles._iCastleTimeIndex == CastleViews::CastleOfServers) {
+    } else if (castles._iCastleTimeIndex == CastleOfServers) {
         WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD"));
         const bool isOver = castles._WorldCastleInfoData && castles._WorldCastleInfoData->stSaveData._eState >=
                                                                 ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_TARIFF_START);
@@ -131,9 +131,9 @@ static constexpr CastlePhases PhasesOfServers{ToInt(WORLD_CASTLE_TIME_STATE::WOR
 void EntranceButtons::ClickCastleOpen() {
     EndSaveMode();
     const CastleState& castles = Game();
-    const bool isWorld = castles._iCastleTimeIndex == CastleViews::CastleOfServers;
+    const bool isWorld = castles._iCastleTimeIndex == CastleOfServers;
     const auto tellNothing = [] { ToastWords("UI.CASTLE_QUICK.NOTHING_TO_SEE"); };
-    if (!isWorld && castles._iCastleTimeIndex != CastleViews::ServerCastle) return tellNothing();
+    if (!isWorld && castles._iCastleTimeIndex != ServerCastle) return tellNothing();
     const auto& info = isWorld ? castles._WorldCastleInfoData : castles._CastleInfoData;
     if (!castles._CastleInfoData || !info) return tellNothing();
     const auto joinTypeOf = [](const auto& times) { return times ? times->_iBattleJoinType : 0; };

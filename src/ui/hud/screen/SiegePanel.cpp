@@ -194,10 +194,11 @@ void SiegePanel::CastleState_Tab() {
 void SiegePanel::QuestCon_StateChange() {
     if (IsOnCastleMap()) return;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, false);
-    if (!Screen().questTapCon || Screen().questTapCon->i32LastSelectTab < 3 ||
-        Screen().questTapCon->i32LastSelectTab > 5)
+    const Ref<QuestTapCon>& tracker = Screen().questTapCon;
+    if (!tracker || tracker->i32LastSelectTab < QuestTapCon::FirstSiegeTab ||
+        tracker->i32LastSelectTab > QuestTapCon::LastSiegeTab)
         return;
-    Screen().questTapCon->Click_QuestPartyCon(0, false, false);
+    tracker->Click_QuestPartyCon(QuestTapCon::QuestTab, false, false);
     if (Screen().castle_FindPath) Screen().castle_FindPath->CancelFindPath();
 }
 

@@ -24,8 +24,8 @@ DetailButton_Base::Item DetailButton_Base::Carried() const {
 const _TextData_ItemInfo_New* DetailButton_Base::Row() const {
     return item_Detail->itemIcon->itemInfo;
 }
-bool DetailButton_Base::MayClick(int SomeParametor) {
-    return UIManager::instance->AllowsUIClick(true) && IsActive(SomeParametor);
+bool DetailButton_Base::MayClick(bool tells) {
+    return UIManager::instance->AllowsUIClick(true) && IsActive(tells);
 }
 
 std::string NamedDetailButton::GetBtnName() {

@@ -17,7 +17,7 @@ public:
     virtual void Click() = 0; // also of a grey button: it checks again
     virtual std::string GetBtnName() = 0;
     virtual std::string GetBtnSpriteName() = 0;    // while it can be used
-    virtual bool IsActive(int SomeParametor) = 0;  // can be used; 1 tells the player why not
+    virtual bool IsActive(bool tells) = 0;         // can be used; otherwise it may tell why
     virtual bool IsRefused() { return false; }     // looks dead, and pressed it tells why
     virtual bool IsObjectActive() { return true; } // is there at all
 
@@ -31,5 +31,5 @@ protected:
     Item Owned() const;                        // the shown item; null for one of the item table
     Item Carried() const;                      // the same while the inventory has it
     const _TextData_ItemInfo_New* Row() const; // of the item table; null while nothing is shown
-    bool MayClick(int SomeParametor);          // the tutorial allows it, and the button can be used
+    bool MayClick(bool tells);                 // the same, and the tutorial allows it
 };

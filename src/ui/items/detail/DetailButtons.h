@@ -18,7 +18,7 @@ public:
         : DetailButton_Base(panel), name(name), sprite(sprite) {}
     std::string GetBtnName() override;
     std::string GetBtnSpriteName() override { return sprite; }
-    bool IsActive(int) override { return true; }
+    bool IsActive(bool) override { return true; }
 
 private:
     const char *name, *sprite;

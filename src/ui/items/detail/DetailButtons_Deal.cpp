@@ -43,14 +43,14 @@ class DetailButton_Sell : public NamedDetailButton {
 public:
     explicit DetailButton_Sell(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Sell", "UI_Btn3") {}
     void Click() override {
-        if (!MayClick(0)) return;
+        if (!MayClick(false)) return;
         if (const Ref<UICon_Store> store = Store(); store && Owned()) {
             store->ChangeShopState(false);
             Gather(store, *Owned());
         }
         item_Detail->Close();
     }
-    bool IsActive(int) override { return Owned() && ItemLiveData_New::CheckCanSell(Owned()); }
+    bool IsActive(bool) override { return Owned() && ItemLiveData_New::CheckCanSell(Owned()); }
     bool IsObjectActive() override { return Carried() != nullptr; }
 };
 
@@ -59,7 +59,7 @@ public:
     explicit DetailButton_Buy_From_Shop(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Buy") {}
     void Click() override {
         const Ref<UICon_Store> store = Store();
-        if (MayClick(0) && store) store->ClickShopItem(store->_iShopIndex);
+        if (MayClick(false) && store) store->ClickShopItem(store->_iShopIndex);
     }
     // The details of goods that the shop no longer has are closed.
     std::string GetBtnSpriteName() override {
@@ -96,7 +96,7 @@ public:
     using DetailButton_Base::DetailButton_Base;
     void Click() override {
         const Ref<UICon_Store> store = Store();
-        if (!MayClick(0) || !store) return;
+        if (!MayClick(false) || !store) return;
         if (const Item item = Carried()) {
             AskNumber<StragyClass_SingleSell_FromInven>(*item, "UI.UICon.Item.Detail.Sell",
                                                         {store.Get(), &UICon_Store::ClickSell});
@@ -115,7 +115,7 @@ public:
         return GameMain::GetTranslationFile(Owned() ? "UI.UICon.Item.Detail.Piece" : "UI.UICon.Item.Detail.Buy.Now");
     }
     std::string GetBtnSpriteName() override { return "UI_Btn2"; }
-    bool IsActive(int) override { return !Owned() || ItemLiveData_New::CheckCanSell(Owned()); }
+    bool IsActive(bool) override { return !Owned() || ItemLiveData_New::CheckCanSell(Owned()); }
     bool IsObjectActive() override {
         const Item item = Carried();
         return item ? item->qtx > 1 : !Owned() && Row() && Row()->iItem_OverlapMaxCnt > 1;
@@ -129,7 +129,7 @@ public:
     DetailButton_Storage(const Panel& panel, const char* name, bool isStored)
         : NamedDetailButton(panel, name), isStored(isStored) {}
     void Click() override {
-        if (!MayClick(0)) return;
+        if (!MayClick(false)) return;
         const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
         if (const Item item = Found(); item && storage) {
             storage->ChangeStorageState(isStored);
@@ -157,7 +157,7 @@ public:
     void Click() override {
         const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
         const Item item = Found();
-        if (!MayClick(0) || !storage) return;
+        if (!MayClick(false) || !storage) return;
         const auto moved = [storage, isStored = isStored](uint64_t unique, int count) {
             const auto& store = isStored ? Game().warehouseItems_New : Game().inventoryItems_New;
             storage->Storage_Single(store.Get(unique), count, isStored);
@@ -183,7 +183,7 @@ public:
     explicit DetailButton_Show_MarketPrice(const Panel& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Price") {}
     void Click() override {
-        if (!MayClick(0)) return;
+        if (!MayClick(false)) return;
         item_Detail->OpenInfo(ShowsPrices() ? enum_InfoConType::ItemInfo : enum_InfoConType::ExchangeInfo);
         item_Detail->_itemDetailCon_Button->SetButton();
     }
@@ -209,7 +209,7 @@ public:
     explicit DetailButton_Buy_MarketItem(const Panel& panel) : DetailButton_OfSale(panel, "UI.UICon.Item.Detail.Buy") {}
     void Click() override {
         if (IsRefused()) return ToastShortage(enum_CostType::TotalDia, Sale()->m_Price, "SYSTEM.ERROR.NeedMoney");
-        if (MayClick(0) && Sale()) item_Detail->_ExchangeInfoCon->ClickBuy();
+        if (MayClick(false) && Sale()) item_Detail->_ExchangeInfoCon->ClickBuy();
     }
     bool IsRefused() override { return Sale() && int64_t{Sale()->m_Price} > Game().TotalDia(); }
     bool IsObjectActive() override { return IsOn(); }
@@ -220,7 +220,8 @@ public:
         : DetailButton_OfSale(panel, "UI.UICon.Item.Detail.Withdraw") {}
     void Click() override {
         const auto market = MarketWindow();
-        if (MayClick(0) && Sale() && market) market->_exchangeCon_Register->ClickListItemButton(Sale()->m_ProductID);
+        if (MayClick(false) && Sale() && market)
+            market->_exchangeCon_Register->ClickListItemButton(Sale()->m_ProductID);
     }
     std::string GetBtnSpriteName() override { return IsOn() ? "UI_Btn3" : "UI_Btn2"; }
 };

@@ -105,7 +105,7 @@ public:
                                                         : "UI.UICon.Item.Detail.Delete");
     }
     std::string GetBtnSpriteName() override { return "UI_Btn3"; }
-    bool IsActive(int) override {
+    bool IsActive(bool) override {
         return TextDataHolder::GetTextData_ItemInfo().IsCanDeleteItem(item_Detail->itemIcon->index) &&
                ItemLiveData_New::CheckCanDelete(Owned(), false);
     }
@@ -117,7 +117,7 @@ public:
     explicit DetailButton_ScrapingItem(const Ref<ItemDetailCon_Base>& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Decompose") {}
     void Click() override {
-        if (!MayClick(1)) return;
+        if (!MayClick(true)) return;
         static constexpr Discarding how{
             "UI.UICon.Item.Detail.Decompose", "UI.UICon.Item.Detail.Scrap", true,
             [](const ItemLiveData_New& gone, int count) {
@@ -126,9 +126,9 @@ public:
             }};
         AskAndDiscard(how, Owned());
     }
-    std::string GetBtnSpriteName() override { return IsActive(0) ? "UI_Btn3" : "UI_Btn2"; }
-    bool IsActive(int SomeParametor) override {
-        return !IsItemHeldByWindow(SomeParametor != 0) && ItemLiveData_New::CheckCanScrap(Owned(), SomeParametor != 0);
+    std::string GetBtnSpriteName() override { return IsActive(false) ? "UI_Btn3" : "UI_Btn2"; }
+    bool IsActive(bool tells) override {
+        return !IsItemHeldByWindow(tells) && ItemLiveData_New::CheckCanScrap(Owned(), tells);
     }
     bool IsObjectActive() override { return Carried() != nullptr; }
 };

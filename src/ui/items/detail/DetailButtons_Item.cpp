@@ -21,7 +21,7 @@ class DetailButton_Equip : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;
     void Click() override {
-        if (IsActive(0)) UIManager::instance->BaseScreenUI_->EquipAndUse(Owned()->unique);
+        if (IsActive(false)) UIManager::instance->BaseScreenUI_->EquipAndUse(Owned()->unique);
     }
     std::string GetBtnName() override {
         const auto* row = Row();
@@ -31,12 +31,12 @@ public:
         return GameMain::GetTranslationFile(isWorn ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
     }
     std::string GetBtnSpriteName() override { return "UI_Btn2"; }
-    bool IsActive(int) override {
+    bool IsActive(bool) override {
         const auto* row = Row();
         return Carried() && row && row->iItem_DetailType != ToInt(ItemDetailType::Special_Charm) &&
                (row->IsEquipment() || row->iItem_EquipType == Usable) && !IsItemHeldByWindow();
     }
-    bool IsObjectActive() override { return IsActive(0); }
+    bool IsObjectActive() override { return IsActive(false); }
     bool IsRefused() override {
         const auto* row = Row();
         if (!row) return false;
@@ -54,13 +54,13 @@ public:
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Comparison") {}
     void Click() override {
         if (Worn() == 0) return ToastWords("UI.UICon.Item.Detail.Comparison.None");
-        if (!IsActive(0)) return;
+        if (!IsActive(false)) return;
         const auto window = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
         if (window)
             window->DetailOpen_Secondn(Game().inventoryItems_New.Get(Worn()), enum_UICon_Item_DetailOpenType::Compare);
     }
     std::string GetBtnSpriteName() override { return Worn() ? "UI_Btn2" : "UI_Btn1"; }
-    bool IsActive(int) override { return Worn() != 0; }
+    bool IsActive(bool) override { return Worn() != 0; }
 
 private:
     uint64_t Worn() const {
@@ -83,10 +83,10 @@ public:
     explicit DetailButton_SetOption(const Ref<ItemDetailCon_Base>& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Set.Options") {}
     void Click() override {
-        if (IsActive(0)) item_Detail->OpenInfo(enum_InfoConType::SetInfo);
+        if (IsActive(false)) item_Detail->OpenInfo(enum_InfoConType::SetInfo);
     }
-    bool IsActive(int) override { return Row() && Row()->iItem_SetInfoID != 0; }
-    bool IsObjectActive() override { return IsActive(0); }
+    bool IsActive(bool) override { return Row() && Row()->iItem_SetInfoID != 0; }
+    bool IsObjectActive() override { return IsActive(false); }
 };
 
 // What the skill of a book does.
@@ -94,12 +94,12 @@ class DetailButton_SkillPreview : public NamedDetailButton {
 public:
     explicit DetailButton_SkillPreview(const Ref<ItemDetailCon_Base>& panel) : NamedDetailButton(panel, "") {}
     void Click() override {
-        if (IsActive(0)) item_Detail->ShowSkill();
+        if (IsActive(false)) item_Detail->ShowSkill();
     }
     std::string GetBtnName() override {
         return GameMain::GetAutoTranslate("DetailButton_SkillPreview.GetBtnName.3402.23");
     }
-    bool IsActive(int) override {
+    bool IsActive(bool) override {
         if (!IsObjectActive()) return false;
         const int skill = Row()->iSpecialIndex;
         const auto held = HeldSkills::Find(skill);

@@ -1,6 +1,7 @@
 // Going on with the item in another window. The details close when it opens.
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -49,11 +50,11 @@ public:
         : NamedDetailButton(panel, name), window(window), fits(fits) {}
     void Click() override {
         UIManager& manager = *UIManager::instance;
-        if (!manager.AllowsUIClick(true) || IsOnWorldServer() || !IsActive(1)) return;
+        if (!manager.AllowsUIClick(true) || IsOnWorldServer() || !IsActive(true)) return;
         Go();
         CloseDetails();
     }
-    bool IsActive(int) override { return Row() && (!fits || fits(*Row())); }
+    bool IsActive(bool) override { return Row() && (!fits || fits(*Row())); }
 
 protected:
     virtual void Go() {
@@ -75,18 +76,18 @@ class DetailButton_Enchant : public NamedDetailButton {
 public:
     explicit DetailButton_Enchant(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Enhance") {}
     void Click() override {
-        if (!UIManager::instance->AllowsUIClick(true) || IsOnWorldServer() || !IsActive(1)) return;
+        if (!UIManager::instance->AllowsUIClick(true) || IsOnWorldServer() || !IsActive(true)) return;
         const Item item = Owned();
         if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
         UIManager::instance->UIOpen_Upgrade(item->unique);
         CloseDetails();
     }
-    bool IsActive(int SomeParametor) override {
+    bool IsActive(bool tells) override {
         using enum ItemDetailType;
         const TableRow* row = Row();
         const Item item = Owned();
-        if (!row || !item || IsItemHeldByWindow(SomeParametor != 0)) return false;
-        return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, SomeParametor != 0)) ||
+        if (!row || !item || IsItemHeldByWindow(tells)) return false;
+        return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, tells)) ||
                IsOneOf(row->iItem_DetailType, {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Element,
                                                EnchantStorn_Ring, StatChange, EquipDegrade}) ||
                (item->reinforcement >= 10 && item->itemLock != ItemLock::Lock);
@@ -108,9 +109,8 @@ public:
 
 protected:
     void Go() override {
-        constexpr int repair = 2;
         OpenAnd<UICon_Upgrade>(Kind::UICon_Upgrade, [item = Owned()](UICon_Upgrade& window) {
-            window.ClickMainTap(repair);
+            window.ClickMainTap(UICon_Upgrade::MainTab::Repair);
             if (item) window._UpgradeCon_Repair->ClickEquipItem(item->unique);
         });
     }
@@ -134,9 +134,9 @@ public:
         const Item item = Carried();
         return row && item && (work.IsStone(*row) || (row->IsEquipment() && work.Fits(*row, *item)));
     }
-    bool IsActive(int SomeParametor) override {
-        return IsObjectActive() && !IsItemHeldByWindow(SomeParametor != 0) &&
-               (work.IsStone(*Row()) || work.IsPossible(Owned(), SomeParametor != 0));
+    bool IsActive(bool tells) override {
+        return IsObjectActive() && !IsItemHeldByWindow(tells) &&
+               (work.IsStone(*Row()) || work.IsPossible(Owned(), tells));
     }
 
 protected:
@@ -236,17 +236,17 @@ class DetailButton_To_Exchange : public NamedDetailButton {
 public:
     explicit DetailButton_To_Exchange(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Exchange") {}
     void Click() override {
-        if (!MayClick(1)) return;
+        if (!MayClick(true)) return;
         RememberBook(*Row());
         OpenAnd<UICon_Exchange>(Kind::UICon_Exchange, [index = Row()->iItem_Index](UICon_Exchange& window) {
             if (window.Object().ActiveSelf()) window.Serch_Item_Index(index); // not everybody may trade
         });
         CloseDetails();
     }
-    bool IsActive(int SomeParametor) override {
+    bool IsActive(bool tells) override {
         constexpr uint32_t tradeable = 2;
         const bool can = Row() && (Row()->iItem_DealType & tradeable) != 0;
-        if (!can && SomeParametor != 0) ToastWords("UI.EXCHANGE.ERROR.MSG.5");
+        if (!can && tells) ToastWords("UI.EXCHANGE.ERROR.MSG.5");
         return can;
     }
 
@@ -268,19 +268,19 @@ public:
     explicit DetailButton_To_EquipSujib(const Panel& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Collect.Equip") {}
     void Click() override {
-        if (UIManager::instance->AllowsUIClick(true) && !IsOnWorldServer() && IsActive(1))
+        if (UIManager::instance->AllowsUIClick(true) && !IsOnWorldServer() && IsActive(true))
             UIManager::instance->ConfirmWin_CollectionList(Owned());
     }
     std::string GetBtnName() override {
         const bool isOther = Row() && !Row()->IsEquipment();
         return isOther ? Words("UI.UICon.Item.Detail.Collect") : NamedDetailButton::GetBtnName();
     }
-    bool IsActive(int SomeParametor) override {
+    bool IsActive(bool tells) override {
         const TableRow* row = Row();
         const Item item = Owned();
-        if (!row || !item || IsLocked(item, SomeParametor != 0)) return false;
+        if (!row || !item || IsLocked(item, tells)) return false;
         const bool can = row->iItem_UseSuJib == 1 && row->iItem_ItemRank > 0 && !item->boundType;
-        if (!can && SomeParametor != 0) ToastWords("UI.UICon.Item.Detail.Collect.Impossible");
+        if (!can && tells) ToastWords("UI.UICon.Item.Detail.Collect.Impossible");
         return can;
     }
 };
@@ -290,7 +290,7 @@ class DetailButton_Emblem : public DetailButton_ToWindow {
 public:
     explicit DetailButton_Emblem(const Panel& panel)
         : DetailButton_ToWindow(panel, "UI.EMBLEM", Kind::UICon_Emblem, HasSlots) {}
-    bool IsObjectActive() override { return Owned() && IsActive(1); }
+    bool IsObjectActive() override { return Owned() && IsActive(false); }
 
 protected:
     void Go() override {
@@ -305,12 +305,8 @@ private:
     }
 };
 
-template <int Type>
-bool HasType(const TableRow& row) {
-    return row.iItem_DetailType == Type;
-}
 bool IsTranscendence(const TableRow& row) {
-    return row.iItem_Index == 31101;
+    return row.iItem_Index == TranscendenceStone;
 }
 } // namespace
 
@@ -321,13 +317,15 @@ MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
     };
     switch (kind) {
     case DetailButton_DogamCollection:
-        return open("UI.UICon.Item.Detail.Collect", Kind::UICon_Book_NPC, HasType<ToInt(ItemDetailType::ETC)>);
-    case DetailButton_SoulFire: return open("UI.SoulFire.Tilte", Kind::UICon_SoulFire, HasType<116>);
-    case DetailButton_Relic: return open("UI.Relics.Title", Kind::UICon_Relics, HasType<117>);
+        return open("UI.UICon.Item.Detail.Collect", Kind::UICon_Book_NPC, IsOfType<ItemDetailType::ETC>);
+    case DetailButton_SoulFire:
+        return open("UI.SoulFire.Tilte", Kind::UICon_SoulFire, IsOfType<ItemDetailType{SoulFireMaterial}>);
+    case DetailButton_Relic:
+        return open("UI.Relics.Title", Kind::UICon_Relics, IsOfType<ItemDetailType{RelicMaterial}>);
     case DetailButton_Record:
-        return open("UI.RECORD_BOOK.TITLE", Kind::UICon_Book_Record, HasType<ToInt(ItemDetailType::CHRONICLE_ITEM)>);
+        return open("UI.RECORD_BOOK.TITLE", Kind::UICon_Book_Record, IsOfType<ItemDetailType::CHRONICLE_ITEM>);
     case DetailButton_Fortune:
-        return open("UI.FORTUNE.NAME_TEXT", Kind::UICon_Fortune, HasType<ToInt(ItemDetailType::FortuneStone)>);
+        return open("UI.FORTUNE.NAME_TEXT", Kind::UICon_Fortune, IsOfType<ItemDetailType::FortuneStone>);
     case DetailButton_TranscendenceItem:
         return open("UI.UICon.Item.Detail.TranscendenceItem", Kind::UICon_TranscendenceItem, IsTranscendence);
     case DetailButton_Enchant: return std::make_unique<class DetailButton_Enchant>(panel);

@@ -197,42 +197,39 @@ static bool CanBeMade(int index) {
     return TextDataHolder::GetTextData_ItemMakeInfo_New().successIndex.count(index) != 0;
 }
 void ItemDetailCon_Base::SetCanUtillButton() {
-    int index = _Iindex();
-    bool isBound = itemIcon->boundType;
-    auto dim = [](const Ref<Image>& icon, bool isPossible) {
-        if (icon) icon->SetColor(isPossible ? Color::White : Dimmed);
-    };
-    dim(Button_Trade, TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(index, isBound) ||
-                          TextDataHolder::GetTextData_ItemInfo().IsCanWorldTradeItem(index, isBound));
-    dim(Button_Storage, TextDataHolder::GetTextData_ItemInfo().IsCanStorageItem(index));
-    dim(Button_Make, CanBeMade(index));
-    dim(Button_Sell, TextDataHolder::GetTextData_ItemInfo().IsCanSellItem(index, isBound));
+    const List<Ref<Image>> signs = Signs();
+    for (int type = 0; type < signs.Count(); ++type)
+        if (signs[type]) signs[type]->SetColor(Possibility(type).first ? Color::White : Dimmed);
+}
+List<Ref<Image>> ItemDetailCon_Base::Signs() const {
+    return {Button_Trade, Button_Storage, Button_Make, Button_Sell};
 }
 std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int type) const {
-    int index = _Iindex();
-    bool isBound = itemIcon->boundType;
+    enum { Trade, Store, Make };
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const int index = _Iindex();
+    const bool isBound = itemIcon->boundType;
     auto either = [](bool isPossible, std::string key) {
         return std::pair(isPossible, isPossible ? key : key + "_NONE");
     };
     switch (type) {
-    case 0: {
-        bool here = TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(index, isBound),
-             world = TextDataHolder::GetTextData_ItemInfo().IsCanWorldTradeItem(index, isBound);
+    case Trade: {
+        const bool here = items.IsCanTradeItem(index, isBound), world = items.IsCanWorldTradeItem(index, isBound);
         const char* where = here && world ? "ALL" : here ? "LOCAL" : world ? "WORLD" : "NONE";
         return {here || world, std::string("UI.ITEM_DETAIL.TRADE_") + where};
     }
-    case 1: return either(TextDataHolder::GetTextData_ItemInfo().IsCanStorageItem(index), "UI.ITEM_DETAIL.STORAGE");
-    case 2: return either(CanBeMade(index), "UI.ITEM_DETAIL.MAKE");
-    default: return either(TextDataHolder::GetTextData_ItemInfo().IsCanSellItem(index, isBound), "UI.ITEM_DETAIL.SELL");
+    case Store: return either(items.IsCanStorageItem(index), "UI.ITEM_DETAIL.STORAGE");
+    case Make: return either(CanBeMade(index), "UI.ITEM_DETAIL.MAKE");
+    default: return either(items.IsCanSellItem(index, isBound), "UI.ITEM_DETAIL.SELL");
     }
 }
 void ItemDetailCon_Base::ClickCheckUtillIcon(int type) {
     if (!Obj_Possiblity) return;
     if (type == curUtillType) return HideExplanation();
-    const List<Ref<Image>> icons{Button_Trade, Button_Storage, Button_Make, Button_Sell};
-    if (icons.Has(type)) {
+    const List<Ref<Image>> signs = Signs();
+    if (signs.Has(type)) {
         Obj_Possiblity->SetActive(true);
-        if (icons[type]) Obj_Possiblity->SetParent(&icons[type]->Object(), Keep::Local);
+        if (signs[type]) Obj_Possiblity->SetParent(&signs[type]->Object(), Keep::Local);
         Obj_Possiblity->SetLocalPosition({0, -40, 0});
         auto [isPossible, key] = Possibility(type);
         Text_Possiblity->SetText(TextColours::RichTextColor(isPossible ? enum_TextColor::White : enum_TextColor::Red,

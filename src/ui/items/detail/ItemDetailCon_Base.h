@@ -72,7 +72,8 @@ private:
     void ShowLockState();
     void ShowMagnify(bool isOwned);
     void HideExplanation();
-    std::pair<bool, std::string> Possibility(int type) const;
+    List<Ref<Image>> Signs() const;                           // what can be done with it, by the type of a press
+    std::pair<bool, std::string> Possibility(int type) const; // and the text that says so
     bool IsMainPanel() const;
     bool IsSkillBook() const;
 

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -200,10 +201,9 @@ void ItemDetailCon_Button::AddForOtherItem() {
         if (row.iItem_UseSuJib != 1) add(ButtonKind::DetailButton_DogamCollection);
         break;
     case ToInt(ItemDetailType::Material_Item):
-        if (row.iItem_Index >= 31061 && row.iItem_Index < 31069)
-            add(ButtonKind::DetailButton_Succession);
-        else
-            add(row.iItem_Index == 31101 ? ButtonKind::DetailButton_TranscendenceItem : ButtonKind::DetailButton_Make);
+        add(IsSuccessionStone(row.iItem_Index)      ? ButtonKind::DetailButton_Succession
+            : row.iItem_Index == TranscendenceStone ? ButtonKind::DetailButton_TranscendenceItem
+                                                    : ButtonKind::DetailButton_Make);
         break;
     case ToInt(ItemDetailType::EnchantStorn_Whepone):
     case ToInt(ItemDetailType::EnchantStorn_Ring):
@@ -212,8 +212,8 @@ void ItemDetailCon_Button::AddForOtherItem() {
     case ToInt(ItemDetailType::ReforgeStone): add(ButtonKind::DetailButton_ItemReforge); break;
     case ToInt(ItemDetailType::FiveGem): add(ButtonKind::Upgrade); break;
     case ToInt(ItemDetailType::FortuneStone): add(ButtonKind::DetailButton_Fortune); break;
-    case 116: add(ButtonKind::DetailButton_SoulFire); break;
-    case 117: add(ButtonKind::DetailButton_Relic); break;
+    case SoulFireMaterial: add(ButtonKind::DetailButton_SoulFire); break;
+    case RelicMaterial: add(ButtonKind::DetailButton_Relic); break;
     case ToInt(ItemDetailType::CHRONICLE_ITEM): add(ButtonKind::DetailButton_Record); break;
     default: break;
     }
@@ -251,10 +251,10 @@ void ItemDetailCon_Button::SetButton() {
         button.SetActive(isThere);
         if (isThere) {
             button.SetSiblingIndex(std::min(i, button.Parent()->ChildCount() - 1));
-            if (!action.IsActive(0)) sprite = "UI_Btn1";
+            if (!action.IsActive(false)) sprite = "UI_Btn1";
             Place(kind, button);
         }
-        const bool isLit = !isThere || (action.IsActive(0) && !action.IsRefused());
+        const bool isLit = !isThere || (action.IsActive(false) && !action.IsRefused());
         if (set->_image_Button) SetLit(set->_image_Button, isLit, sprite.c_str());
         if (const Ref<SceneObject> icon = button.FindBelow("Icon")) SetPale(icon->GetComponent<Image>(), !isLit);
     }

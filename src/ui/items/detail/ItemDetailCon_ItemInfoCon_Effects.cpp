@@ -23,11 +23,6 @@ void Show(const Ref<Text>& name, const Ref<Text>& value, const std::string& text
     ShowPart(name, !text.empty());
     ShowPart(value, !text.empty());
 }
-std::string Joined(const List<std::string>& lines) {
-    std::string text;
-    for (const std::string& line : lines) text += (text.empty() ? "" : "\n") + line;
-    return text;
-}
 } // namespace
 
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const Label& Index, const Label& Value, int index,
@@ -57,7 +52,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& I
             TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*wornItem, true), stats);
     else
         lines = StatFuntion::MakeStr_Item_Info_Single(1, stats);
-    std::string text = ReplaceAll(Joined(lines), "+ + ", " +");
+    std::string text = ReplaceAll(Join(lines, "\n"), "+ + ", " +");
     while (text.ends_with('\n')) text.pop_back();
     if (Value) Value->SetText(text);
     if (Index) Index->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
@@ -84,7 +79,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata
          livedata._ForgeValue > 0 ? "+" + ToText(livedata._ForgeValue) : std::string());
     if (Text_ReforgeStat_Key)
         Text_ReforgeStat_Key->SetText(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Reforge.Effect"));
-    Show(Text_ReforgeStat_Key, Text_ReforgeStat_Value, Joined(StatFuntion::MakeStr_Item_Info_Single(0, stats)));
+    Show(Text_ReforgeStat_Key, Text_ReforgeStat_Value, Join(StatFuntion::MakeStr_Item_Info_Single(0, stats), "\n"));
 }
 
 // --- Unique effects
@@ -111,7 +106,7 @@ void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const Label& Index, const L
         }
         if (!line.empty()) lines.Add(line);
     }
-    Show(Index, Value, Joined(lines));
+    Show(Index, Value, Join(lines, "\n"));
 }
 
 // --- What enhancements add
@@ -133,5 +128,5 @@ void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw(const Label& Index, co
             }
         }
     }
-    Show(Index, Value, Joined(lines));
+    Show(Index, Value, Join(lines, "\n"));
 }

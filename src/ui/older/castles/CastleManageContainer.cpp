@@ -91,7 +91,7 @@ void ShareOutTaxes(int castle, int way) { // all that there is
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
     if (CastleViews::TypeOf(castle) == Type::WorldCastle)
-        return Game().networkMain->SendMunpaCastleTariffDistribution(CastleViews::CastleOfServers, way);
+        return Game().networkMain->SendMunpaCastleTariffDistribution(CastleOfServers, way);
     Game().networkMain->CastleProcess_2914kM(way == ToMaster ? CastleAction::PayToOne : CastleAction::PayToMembers,
                                              castle, known->iDistributableTax_Coin, known->iDistributableTax_Dia,
                                              way == ToMaster         ? Master

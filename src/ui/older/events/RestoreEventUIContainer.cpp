@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/DoubledItems.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -17,6 +18,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/OlderWindows.h"
@@ -33,6 +35,16 @@ COMPONENT(RestoreEventUIContainer, Component,
                  InnerTabContainer, TitleContainer, Button_Type1_Restore, ScrollRect_Restore, Button_Type1_Tab,
                  Image_Tab, Text_Tab, Text_InnerTab, Button_Type1_InnerTab, ListItem_RestoreEvent_),
           ACTIONS(Open, Close, ClickRestoreMainTab, ClickPage, ClickRestore, ClickExplain))
+
+bool GameScreen::OfferLostEquipment(bool isOfShop) {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (!older || !older->RestoreEventUIContainer_) return false;
+    UIManager::instance->AllUIClose(false);
+    older->AllUIOff(false);
+    older->RestoreEventUIContainer_->Object().SetActive(true);
+    older->RestoreEventUIContainer_->Open(isOfShop ? RestoreType::Cash : RestoreType::Normal);
+    return true;
+}
 
 void RestoreEventUIContainer::Open(::RestoreType _type) {
     CurCurPage = -1;

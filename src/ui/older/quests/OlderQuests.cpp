@@ -1,6 +1,7 @@
 #include "ui/older/quests/OlderQuests.h"
 
 #include "game/GameMain.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
@@ -51,8 +52,7 @@ std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
 }
 
 int OlderQuests::Count(const QuestData_Main& progress, int goal) {
-    const int counts[] = {progress.iGoalCnt1, progress.iGoalCnt2, progress.iGoalCnt3, progress.iGoalCnt4};
-    return counts[goal];
+    return CountOf(progress, goal);
 }
 int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int goal) {
     const bool isLevel = quest.List_QuestTarget.Has(goal) &&

@@ -110,7 +110,7 @@ void LeftTabUIContainer::ShowRows() {
         for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
         return;
     }
-    if (!IsShown(tracker->QuestCon)) tracker->Click_QuestPartyCon(0, false, false);
+    if (!IsShown(tracker->QuestCon)) tracker->Click_QuestPartyCon(QuestTapCon::QuestTab, false, false);
     const auto& rows = tab == StoryPage    ? tracker->ListItem_QuestTapCon
                        : tab == RegionPage ? tracker->ListItem_RequestTapCon
                                            : tracker->ListItem_MunpaTapCon;

@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "map/MapObject.h"
+#include "map/StepsBetween.h"
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Settings.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -367,8 +368,7 @@ bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
     const Ref<PC> own = OwnCharacter();
     const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
     if (!own || !screen) return false;
-    const Int3 way = own->finaltilexy - startTile;
-    const bool hasMoved = std::max(std::abs(way.X), std::abs(way.Y)) >= Near;
+    const bool hasMoved = StepsBetween(own->finaltilexy, startTile) >= Near;
     const auto isOn = [](const Ref<Toggle>& toggle) { return toggle && toggle->IsOn(); };
     const auto isMoved = [&](const Ref<Slider>& slider) { return slider->Value() != valueBefore; };
     if (IsWearing(enum_Process)) return OlderItems::IsWorn(ThingOf(row));

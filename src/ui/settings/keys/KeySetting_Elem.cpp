@@ -48,9 +48,9 @@ void KeySetting_Elem::OnListenKeyButtonClicked() {
     const auto answer = [this](int16_t keyCode) {
         if (keyCode == _curKeyCode) return;
         SetCurKeyCode(keyCode);
-        _owner->OnKeyCodeChanged(keyCode, static_cast<int>(ShortcutKey));
+        _owner->OnKeyCodeChanged(keyCode, ToInt(ShortcutKey));
     };
-    _owner->OpenListenKeyUICon(static_cast<int>(ShortcutKey), {this, answer});
+    _owner->OpenListenKeyUICon(ToInt(ShortcutKey), {this, answer});
 }
 
 // --- On the picture
@@ -78,7 +78,7 @@ void GUI_KeySetting_Elem::SetImageColor(int16_t keyCode) {
 
 void SetupKeyLabels(const Ref<SceneObject>& parent, List<Ref<GUI_KeySetting_Elem>>& labels,
                     List<Ref<GUI_KeySetting_Elem>>& wrong) {
-    constexpr int Count = static_cast<int>(SHORTCUT_KEY::KEY_COUNT);
+    constexpr int Count = ToInt(SHORTCUT_KEY::KEY_COUNT);
     wrong.Clear();
     if (labels.Count() == Count) return;
     labels = List<Ref<GUI_KeySetting_Elem>>::Sized(Count);
@@ -87,10 +87,10 @@ void SetupKeyLabels(const Ref<SceneObject>& parent, List<Ref<GUI_KeySetting_Elem
     };
     for (const Ref<GUI_KeySetting_Elem>& label : parent->GetComponentsInChildren<GUI_KeySetting_Elem>(true)) {
         const std::string& name = label->Object().Name();
-        if (!labels.Has(static_cast<int>(label->_targetShortcut))) {
+        if (!labels.Has(ToInt(label->_targetShortcut))) {
             Log::Error("{}의 단축키를 설정해주세요", name);
             blame(label);
-        } else if (auto& place = labels[static_cast<int>(label->_targetShortcut)]) {
+        } else if (auto& place = labels[ToInt(label->_targetShortcut)]) {
             Log::Error("{}과 중복된 단축키: {}", name, place->Object().Name());
             blame(label);
             blame(place);
@@ -116,8 +116,7 @@ void List_KeySetting_Elem::OnKeycodeSet(int16_t keyCode) {
 
 void List_KeySetting_Elem::OnInitButtonClicked() {
     std::string other;
-    if (!_owner->IsOverlappedKeyCode(static_cast<int>(ShortcutKey), SavedKeyCode(), other))
-        return OnConfirmRecieve(true);
+    if (!_owner->IsOverlappedKeyCode(ToInt(ShortcutKey), SavedKeyCode(), other)) return OnConfirmRecieve(true);
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &List_KeySetting_Elem::OnConfirmRecieve},
                                           "\"" + other + "\"" + GameMain::GetTranslationFile("UI.KeySetting.Warn") +
                                               "\n" + GameMain::GetTranslationFile("UI.KeySetting.Confirm"),
@@ -127,5 +126,5 @@ void List_KeySetting_Elem::OnInitButtonClicked() {
 void List_KeySetting_Elem::OnConfirmRecieve(bool confirm) {
     if (!confirm) return;
     InitCurKeyCode();
-    _owner->OnKeyCodeChanged(SavedKeyCode(), static_cast<int>(ShortcutKey));
+    _owner->OnKeyCodeChanged(SavedKeyCode(), ToInt(ShortcutKey));
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Callback.h"
 #include "engine/Math.h"
+#include "game/player/Shortcuts.h"
 #include "ui/framework/UICon.h"
 
 class CanvasGroup;
@@ -53,7 +54,7 @@ private:
 
     List<Ref<GUI_KeySetting_Elem>> GUI_Elems, NeedToSetupElems;
     List<Ref<List_KeySetting_Elem>> List_Elems;
-    Array<int16_t, 36> shortcutKeys; // the saved ones
+    decltype(Shortcuts::ShortCutKeys) shortcutKeys; // the saved ones
     bool canSave = false, tweenLock = false;
     int curTab = -1;
     Ref<CanvasGroup> ListConCavansGroup;

@@ -1,7 +1,6 @@
 // The older window of castles and what it follows: the course of a siege, challengers, taxes, and the bar of a battle.
 #include "ui/ScreenTest.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
@@ -25,6 +24,7 @@
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 
 namespace {
@@ -169,6 +169,43 @@ TEST_F(OlderCastlesTest, TheWayThereCountsPhases) {
     }
 }
 
+TEST_F(OlderCastlesTest, EachSideHasItsWays) {
+    constexpr uint32_t Ally = 50;
+    for (const Type type : {Type::MainCastle, Type::StrongPoint, Type::WorldCastle})
+        Schedule(type, State::MercenaryRecruit, Now() + 4500);
+    Game().dicAllianceMunpaData.Set(Own, std::make_shared<MunpaData_Simple>());
+    const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", canvas);
+    struct Case {
+        int Id;
+        uint32_t Clan;
+        int Hired, Held;
+        std::string Ways; // none: it isn't listed
+    };
+    for (const Case& now : {Case{1, Own, 0, 0, "30 31 "},
+                            {4, Own, 0, 0, "30 "},
+                            {2, Other, 0, 0, "32 "},
+                            {1, 0, 1, 0, "30 31 "},
+                            {1, 0, 2, 0, "32 "},
+                            {1, Own, 0, -1, "32 "},
+                            {1, Ally, 0, 0, "30 31 "},
+                            {2, Ally, 0, 0, ""},
+                            {1, 0, 0, 0, ""}}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", now.Id, now.Clan, now.Hired));
+        BeOf(now.Clan);
+        Game().dic_Castle.Clear();
+        Castle(now.Id, Own, now.Held, Other).iMyMercenary = now.Hired;
+        ways->Open();
+        const auto& shown = *ways->Button_Type1_CastleWarp[0];
+        std::string offered;
+        if (shown.Object().ActiveSelf())
+            for (const auto& [way, button] : {std::pair("30 ", shown.Button_Type1_Warp30),
+                                              {"31 ", shown.Button_Type1_Warp31},
+                                              {"32 ", shown.Button_Type1_Warp32}})
+                if (IsShown(button)) offered += way;
+        EXPECT_EQ(offered, now.Ways);
+    }
+}
+
 TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
     window->Open();
     Sent<CP_CastleInfo>();
@@ -300,7 +337,7 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     panel.ClickShareOut();
     question->ClickConfirm();
     const auto asked = Sent<CP_CastleProcess>();
-    EXPECT_EQ(asked._i32Type, 6) << "to the members";
+    EXPECT_EQ(int{asked._i32Type}, int{CastleAction::PayToMembers});
     EXPECT_EQ(asked._i64Value1, 900);
     EXPECT_EQ(asked._i32Value2, 100);
 

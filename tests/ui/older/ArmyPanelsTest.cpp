@@ -7,8 +7,10 @@
 #include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
@@ -168,7 +170,7 @@ TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
 }
 
 TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
-    constexpr int Apply = 140, Applied = 1, Admitted = 2;
+    constexpr int Applied = 1, Admitted = 2;
     castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
     volunteer->Open(1, false);
     SP_MercenaryRecruitList armies;
@@ -178,10 +180,10 @@ TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
     volunteer->ListItem_RecruitMunpa2->ClickListItem();
     question->ClickConfirm();
     const auto request = Sent<CP_CastleProcess>();
-    EXPECT_EQ(request._i32Type, Apply);
+    EXPECT_EQ(int{request._i32Type}, int{CastleAction::ApplyToArmy});
     EXPECT_EQ(request._i32Value3, Challenger);
     SP_CastleProcess done;
-    done._i32Type = Apply;
+    done._i32Type = CastleAction::ApplyToArmy;
     done._i32CastleIndex = 1;
     Arrives(done);
     Sent<CP_MercenaryRecruitList>();
@@ -218,7 +220,7 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     army->ClickBotBtn();
     EXPECT_TRUE(IsShown(question));
     question->ClickConfirm();
-    EXPECT_EQ(Sent<CP_CastleProcess>()._i32Type, 124);
+    EXPECT_EQ(int{Sent<CP_CastleProcess>()._i32Type}, int{CastleAction::LeaveArmy});
 
     Game().castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::Peace});
     volunteer->Open(1, false);
@@ -240,4 +242,28 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     EXPECT_TRUE(IsShown(question));
     volunteer->Open(1, false);
     EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(ArmyPanelsTest, ItsPeopleAreSortedByWhatCounts) {
+    for (int i = 0; i < 3; ++i) {
+        auto who = std::make_shared<class_MercenaryList>();
+        who->iLevel = i == 1 ? 90 : 50;
+        who->iContribution = i;
+        who->strName = std::to_string(i);
+        Game().dic_Mercenary.Ensure(1).Add(i, who);
+    }
+    const auto order = [&] {
+        army->ScrollListSet(1, enum_MercenaryListType::Recruit);
+        std::string names;
+        for (const auto& item : army->List_Mercenary->list_ListItem)
+            if (IsShown(item)) names += item.As<ListItem_Mercenary>()->Text_Name->GetText();
+        return names;
+    };
+    BeOf(Owner);
+    EXPECT_EQ(order(), "102") << "their level, equal ones as they came";
+    Game().castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::War});
+    EXPECT_EQ(order(), "210") << "what they have done";
+    BeOf(50);
+    order();
+    EXPECT_FALSE(army->Object().ActiveSelf());
 }

@@ -1,0 +1,48 @@
+// The two castles that clans fight for: that of the server, and that of servers, for which each of them raises an army.
+// What their messages tell by numbers.
+#pragma once
+
+#include <cstdint>
+
+constexpr int ServerCastle = 1, CastleOfServers = 2; // their indices, and their kinds in the table
+
+namespace CastleDeclaration {
+enum : int32_t { Pay = 0, TakeBack = 1 };
+} // namespace CastleDeclaration
+
+// Whether a window shows who has declared.
+namespace DeclareList {
+enum : int32_t { NoLonger = 0, Follow = 1 };
+} // namespace DeclareList
+
+namespace BattleMove {
+enum : int32_t { Enter = 0, ToTower = 1, Leave = 2 };
+} // namespace BattleMove
+
+// How a player stands to the armies of servers.
+namespace ArmyStanding {
+enum : int32_t {
+    RaisesArmy = 0,  // his clan does, and its master sets it up
+    IsOfItsClan = 1, // who leaves that to others; it is the same to him
+    CanJoin = 2,
+    HasJoined = 3,
+    HasApplied = 4
+};
+} // namespace ArmyStanding
+
+// What somebody asks who wants to fight in one, and what its master decides about him.
+namespace ArmyApplication {
+enum : int32_t { Apply = 0, Withdraw = 1 };
+} // namespace ArmyApplication
+namespace ArmyDecision {
+enum : int32_t { TellAll = 0, Refuse = 1, Accept = 2, AcceptAll = 3 };
+} // namespace ArmyDecision
+
+// What the owner of a castle can take of what is earned there, in per cent. Servers pay in gold alone.
+struct TariffLimits {
+    int Least, Most;
+};
+constexpr TariffLimits TariffLimitsOf(int castle, bool inGold) {
+    const bool isOfServers = castle == CastleOfServers;
+    return !inGold ? TariffLimits{0, isOfServers ? 0 : 30} : isOfServers ? TariffLimits{8, 15} : TariffLimits{3, 10};
+}

@@ -1,0 +1,13 @@
+// What the tutorial has to do with a quest, as the table of quests knows it: _TextData_QuestInfo_New::iQuest_Tutorial.
+#pragma once
+
+#include <cstdint>
+
+namespace QuestTutorial {
+enum : int32_t {
+    Leads = 1, // its window leads through the quest
+    SelectsClass = 3,
+    ChoosesFaction = 4,
+    AsksForClass = 5 // of a beginner
+};
+} // namespace QuestTutorial

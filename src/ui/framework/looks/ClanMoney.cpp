@@ -1,0 +1,15 @@
+#include "ui/framework/looks/ClanMoney.h"
+
+#include "game/GameMain.h"
+#include "game/texts/Words.h"
+
+enum_CostType ClanCurrency(int goodsType) {
+    return goodsType == 0 ? enum_CostType::Coin : enum_CostType::Gold;
+}
+int64_t HeldByClan(enum_CostType currency) {
+    return currency == enum_CostType::Coin ? Game().munpa_Coin : Game().munpa_Dia;
+}
+std::string HeldByClanText(enum_CostType currency) {
+    return Words(currency == enum_CostType::Coin ? "UI.Confirm.CostInput.Bangpa.Money"
+                                                 : "UI.Confirm.CostInput.Bangpa.Gold");
+}

@@ -1,0 +1,57 @@
+// Quests that want things used or gathered at a certain place.
+#include "ui/quests/QuestWay.h"
+
+#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/QuestCounts.h"
+#include "game/texts/Words.h"
+#include "map/StepsBetween.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// The others follow one after the other, unless the player goes on or nothing has come of the last one.
+static Routine UseNext(int quest, int done, Int3 from) {
+    constexpr float Pause = 1.2f;
+    constexpr int Beside = 2;
+    do // what somebody says to it is read first
+        co_await Seconds(Pause);
+    while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_));
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!own || StepsBetween(own->finaltilexy, from) > Beside) co_return;
+    for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
+        if (held && held->iQuestIndex == quest && held->bProgress && SumOfCounts(*held) > done && !quests.IsClear(*held))
+            QuestWay::UseThings(*held);
+}
+
+bool QuestWay::UseThings(const QuestData_Main& held) {
+    constexpr int Field = 4; // tiles from its middle
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
+    if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return false;
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const int away = StepsBetween({quest->iQuest_GoalLocation1[0], quest->iQuest_GoalLocation1[1]}, own);
+    for (int place = 0; place < quest->List_QuestTarget.Count(); ++place) {
+        const QuestTargetInfo& goal = quest->List_QuestTarget[place];
+        if (CountOf(held, place) >= goal.iQuest_Goal_Var) continue;
+        const int inner = goal.iQuest_InnerGoal_Target;
+        if (goal.iQuest_Goal_Type == ToInt(GoalType::Get) && inner == 0 && away <= Field) {
+            if (!Game().bautoQuest) ToastWords("UI.QUEST.GATHER.HERE", true);
+            return true;
+        }
+        // A thing works within so many tiles, or anywhere.
+        if (goal.iQuest_Goal_Type != ToInt(GoalType::Use) || (inner > 0 && away > inner)) continue;
+        for (const auto& [unique, item] : Game().inventoryItems_New)
+            if (goal.iQuest_Goal_Target.Contains(item->index)) {
+                UIManager::instance->BaseScreenUI_->UseItem(item->index, unique);
+                UIManager::instance->Start(UseNext(held.iQuestIndex, SumOfCounts(held), own));
+                return true;
+            }
+    }
+    return false;
+}

@@ -1,0 +1,136 @@
+// Finding a clan, or founding one.
+#include "ui/clans/ClanFixture.h"
+
+#include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
+#include "protocol/enums/ClanActions.h"
+#include "tables/ResultCodes.h"
+#include "ui/clans/MunpaFoundationCon.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/MunpaListCon.h"
+#include "ui/hud/dialogs/InputDialogs.h"
+
+class ClanListTest : public ClanFixture {};
+
+TEST_F(ClanListTest, WithoutAClanOneIsFound) {
+    UICon_Munpa& window = Open();
+    EXPECT_TRUE(window.Text_MainTab[3]->Object().ActiveInHierarchy());
+    EXPECT_FALSE(window.Text_MainTab[4]->Object().ActiveInHierarchy());
+    MunpaListCon& clans = *window.MunpaListCon;
+    TellClans(MunpaListType::Recommend);
+    TellClans(MunpaListType::Recommend); // it asks a second time with its filter
+    EXPECT_EQ(Row(clans.InfinitScroll, "문파0")->Text_BtnText->GetText(), "즉시 가입");
+    EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "가입 신청");
+    EXPECT_FALSE(Row(clans.InfinitScroll, "문파2")->Button_Type1_Munpa->TakesTouches);
+    clans.ClickImmediately();
+    EXPECT_FALSE(Row(clans.InfinitScroll, "문파1"));
+    EXPECT_TRUE(Row(clans.InfinitScroll, "문파2"));
+    clans.ClickImmediately();
+
+    // What was found gives way to the recommended ones.
+    TellClans(MunpaListType::Search);
+    Asked();
+    clans.ClickRefresh();
+    EXPECT_EQ(Sent<CP_Munpa_List>().iType, ToInt(MunpaListType::Recommend));
+    TellClans(MunpaListType::Recommend);
+    Asked();
+
+    // An application is taken back with the same button, and without a question.
+    clans.ClickMunpaBtn(12);
+    App::RunFrames(5);
+    manager->Find<UICon_ConfirmWin_Input>(enum_UICon::UICon_Confirm_Input)->Click_RightBtn();
+    EXPECT_EQ(Asked(), About(12, ClanAction::Apply));
+    SP_Munpa applied;
+    applied.iType = ClanAction::Apply;
+    Arrives(applied);
+    EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "신청 취소");
+    clans.ClickMunpaBtn(12);
+    EXPECT_EQ(Asked(), About(12, ClanAction::Withdraw));
+
+    ASSERT_TRUE(Tap(&Row(clans.InfinitScroll, "문파0")->Button_Type1_Munpa->Object()));
+    Answer(false);
+    EXPECT_EQ(Asked(), "");
+    clans.ClickMunpaBtn(11);
+    Answer(true);
+    EXPECT_EQ(Asked(), About(11, ClanAction::Apply));
+    SP_Munpa joined;
+    joined.iType = ClanAction::Joined;
+    joined._Munpa_Info.munpaUnique = 11;
+    Arrives(joined);
+    EXPECT_TRUE(window.Text_MainTab[7]->Object().ActiveInHierarchy());
+    EXPECT_TRUE(window.MunpaInfoCon->Object().ActiveInHierarchy());
+    EXPECT_FALSE(clans.Object().ActiveSelf());
+}
+
+TEST_F(ClanListTest, ApplicationsOfEarlierDaysAreKnown) {
+    const MunpaListCon& clans = *Open().MunpaListCon;
+    SP_Munpa_List applied;
+    applied.iType = ToInt(MunpaListType::Apply);
+    applied.MunpaList[0].uMUnique = 12;
+    Arrives(applied);
+    TellClans(MunpaListType::Recommend);
+    TellClans(MunpaListType::Recommend);
+    EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "신청 취소");
+}
+
+TEST_F(ClanListTest, FoundsOneForItsPrice) {
+    Game().money = 99'999;
+    UICon_Munpa& window = Open();
+    window.ClickMainTab(3);
+    MunpaFoundationCon& page = *window.MunpaFoundationCon;
+    EXPECT_FALSE(page.Button_Foundation->TakesTouches);
+    Game().money = 100'000;
+    window.UpdateMunpa();
+    EXPECT_TRUE(page.Button_Foundation->TakesTouches);
+    auto asksForPrice = [&](const char* name, int level) {
+        page.InputField_Name->SetText(name);
+        me->level = level;
+        page.ClickFoundation();
+        App::RunFrames(5);
+        return manager->CheckUIActive(enum_UICon::UICon_Confirm_Cost);
+    };
+    EXPECT_FALSE(asksForPrice("달", 100));
+    EXPECT_FALSE(asksForPrice("달 빛", 100));
+    EXPECT_FALSE(asksForPrice("달빛", 99));
+    EXPECT_TRUE(asksForPrice("달빛", 100));
+    SP_Munpa_Make taken;
+    taken.iResult = ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME;
+    Arrives(taken);
+    EXPECT_EQ(page.InputField_Name->GetText(), "달빛") << "it can be changed";
+}
+
+TEST_F(ClanListTest, OnlyLeadersMakeEnemies) {
+    auto relation = [](Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>& clans, uint32_t unique) {
+        clans.Set(unique, std::make_shared<MunpaData_Simple>());
+    };
+    relation(Game().dicAllianceMunpaData, 12);
+    relation(Game().dicEnemyMunpaData, 13);
+    BeIn(30, Rank::Member);
+    UICon_Munpa& window = Open();
+    window.ClickMainTab(1);
+    const struct {
+        uint32_t Own;
+        Rank As;
+        const char* Shown; // the button of the first, and what the others are
+    } cases[] = {{0, Rank::Member, "- 동맹 문파 적대 문파"},
+                 {30, Rank::Member, "- - -"},
+                 {30, Rank::Elder, "- 동맹 문파 적대 문파"},
+                 {30, Rank::ViceMaster, "적대 등록 동맹 문파 적대 문파"},
+                 {11, Rank::Master, "- 동맹 문파 적대 문파"}};
+    for (const auto& one : cases) {
+        BeIn(one.Own, one.As);
+        window.MyClass = one.As;
+        TellClans(MunpaListType::Rank);
+        window.MunpaListCon->InfinitScroll->RefreshListItem(true);
+        std::string shown;
+        for (const char* name : {"문파0", "문파1", "문파2"}) {
+            const auto row = Row(window.MunpaListCon->InfinitScroll, name);
+            const std::string text = IsShown(row->Button_Type1_Munpa) ? row->Text_BtnText->GetText()
+                                     : IsShown(row->Text_Alliance)    ? row->Text_Alliance->GetText()
+                                                                      : "-";
+            const size_t from = text.find('>') + 1; // behind the colour
+            shown += (shown.empty() ? "" : " ") + text.substr(from, text.find("</") - from);
+        }
+        EXPECT_EQ(shown, one.Shown) << one.Own << " " << ToInt(one.As);
+    }
+}

@@ -1,0 +1,222 @@
+// The people of the clan: who joins, what ranks they have, and who leaves it.
+#include "ui/clans/ClanFixture.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
+#include "protocol/enums/ClanActions.h"
+#include "tables/ResultCodes.h"
+#include "ui/clans/Control_ClassChange.h"
+#include "ui/clans/Control_Management.h"
+#include "ui/clans/ListItem_MunpaJoinRequest.h"
+#include "ui/clans/MemberListCon.h"
+#include "ui/clans/MunpaInfoCon.h"
+#include "ui/clans/MunpaManagementCon.h"
+
+class ClanMembersTest : public ClanFixture {};
+
+TEST_F(ClanMembersTest, MembersAreSortedAndLed) {
+    constexpr uint32_t Day = 24 * 3600;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    Member(1, "백운", Rank::Master, 50, 0, 0);
+    Member(7, "홍길동", Rank::ViceMaster, 10, 0, now + 100);
+    Member(3, "철산", Rank::Elder, 30, 0, now - 3000);
+    Member(4, "달래", Rank::Member, 10, 0, now - 2 * Day - 100);
+    Member(5, "돌쇠", Rank::Member, 5, 0, now - 20 * Day);
+    UICon_Munpa& window = OpenAs(Rank::ViceMaster);
+    window.ClickMainTab(2);
+    MemberListCon& members = *window.MemberListCon;
+    members.MsgSetResult();
+    App::RunFrames(2);
+
+    const std::pair<const char*, const char*> seen[]{
+        {"백운", "접속중"}, {"홍길동", "접속중"}, {"철산", "1시간이내"}, {"달래", "(2일전)"}, {"돌쇠", "오래됨"}};
+    for (const auto& [name, text] : seen)
+        EXPECT_TRUE(Contains(Row(members.InfinitScroll, name)->Text_MemberAttend->GetText(), text)) << name;
+    EXPECT_FALSE(IsShown(Row(members.InfinitScroll, "백운")->Button_Type1_Exile)) << "he is the master";
+    EXPECT_FALSE(IsShown(Row(members.InfinitScroll, "홍길동")->Button_Type1_Exile));
+    EXPECT_TRUE(IsShown(Row(members.InfinitScroll, "철산")->Button_Type1_Exile));
+
+    auto order = [&] {
+        App::RunFrames(2);
+        std::string names;
+        for (int i = 0; i < 5; ++i)
+            for (const Ref<ListItem>& row : members.InfinitScroll->list_ListItem)
+                if (row->Object().ActiveSelf() && row->ListArr == i)
+                    names += row.As<ListItem_Munpa>()->Text_MemberName->GetText().substr(0, 3); // one syllable
+        return names;
+    };
+    EXPECT_EQ(order(), "백홍철달돌");
+    members.OnClickClassSortButton();
+    EXPECT_EQ(order(), "달돌철홍백");
+    members.OnClickClassSortButton();
+    EXPECT_EQ(order(), "백홍철달돌");
+    members.OnClickContributeSortButton();
+    EXPECT_EQ(order(), "돌홍달철백");
+    members.OnClickAttendSortButton();
+    EXPECT_EQ(order(), "백홍철달돌");
+
+    Asked();
+    members.MemberExile(4);
+    Answer(true);
+    SP_Munpa refused;
+    refused.iType = ClanAction::Expel;
+    refused.iResult = ENUM_ALL_ERROR_FAILED;
+    Arrives(refused); // and the next one needn't wait
+    members.MemberExile(5);
+    Answer(true);
+    EXPECT_EQ(Asked(), About(4, ClanAction::Expel) + About(5, ClanAction::Expel));
+    SP_Munpa exiled;
+    exiled.iType = ClanAction::HasExpelled;
+    Arrives(exiled);
+    EXPECT_EQ(order(), "백홍철달");
+}
+
+TEST_F(ClanMembersTest, LeadersDecideWhoJoins) {
+    UICon_Munpa& window = OpenAs(Rank::Elder);
+    window.ClickMainTab(7);
+    MunpaManagementCon& page = *window.MunpaManageCon;
+    page.ClickSubTab(1);
+    SP_Munpa_Request_List requests;
+    const std::pair<uint32_t, const char*> slots[]{{41, "은하"}, {42, "먹구름"}, {41, "또은하"}};
+    for (int i = 0; i < 3; ++i) {
+        requests.MunpaRequestList[i].uCUnique = slots[i].first;
+        requests.MunpaRequestList[i].name = slots[i].second;
+        requests.MunpaRequestList[i].pcindex = 1;
+    }
+    Arrives(requests);
+    App::RunFrames(2);
+    auto row = [&](int place) {
+        for (const Ref<ListItem>& item : page._InfinitScroll->list_ListItem)
+            if (item->Object().ActiveSelf() && item->ListArr == place) return item.As<ListItem_MunpaJoinRequest>();
+        return Ref<ListItem_MunpaJoinRequest>();
+    };
+    EXPECT_EQ(row(0)->Text_Member_Name->GetText(), "은하");
+    EXPECT_FALSE(row(2)) << "one applicant can't stand there twice";
+
+    Asked();
+    SP_Munpa decided;
+    for (const auto& [press, type] : {std::pair{0, ClanAction::Approve}, {1, ClanAction::Reject}}) {
+        EXPECT_FALSE(IsShown(page.Obj_NoneList));
+        const uint32_t applicant = row(0)->uUnique;
+        row(0)->ClickConfirmOrCancel(press);
+        EXPECT_EQ(Asked(), About(applicant, type));
+        decided.iType = type;
+        Arrives(decided);
+        App::RunFrames(2);
+    }
+    EXPECT_TRUE(IsShown(page.Obj_NoneList));
+    decided.iType = ClanAction::Approve;
+    decided.iResult = ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST; // is in another clan by now
+    Arrives(decided);
+    Sent<CP_Munpa_Request_List>();
+    EXPECT_TRUE(IsShown(page.ManagementCon));
+
+    window.MyClass = Rank::Member;
+    Arrives(requests);
+    App::RunFrames(2);
+    row(0)->ClickConfirmOrCancel(0);
+    EXPECT_EQ(Asked(), "");
+}
+
+TEST_F(ClanMembersTest, RanksHaveLimits) {
+    Member(1, "백운", Rank::Master, 0, 0, 0);
+    Member(2, "설화", Rank::ViceMaster, 0, 0, 0);
+    Member(3, "철산", Rank::Member, 0, 0, 0);
+    UICon_Munpa& window = OpenAs(Rank::Master); // level 2 has one vice-master and two elders
+    window.ClickMainTab(2);
+    window.MemberListCon->ClassChangeOpen(3);
+    const Control_ClassChange& ranks = *window.MemberListCon->Control_ClassChange;
+    EXPECT_EQ(ranks.ListItem_Munpa_ClassChange[1]->Text_Cnt->GetText(), "1/1");
+    Asked();
+    App::RunFrames(2);
+    ASSERT_TRUE(Tap(&ranks.Button_Confirm->Object()));
+    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("Control_ClassChange.ChooseFirst")));
+    ranks.ListItem_Munpa_ClassChange[1]->ClickListItem();
+    EXPECT_FALSE(ranks.Button_Confirm->TakesTouches);
+    ranks.ListItem_Munpa_ClassChange[2]->ClickListItem();
+    Asked();
+    App::RunFrames(2);
+    ASSERT_TRUE(Tap(&ranks.Button_Confirm->Object()));
+    EXPECT_EQ(Asked(), About(3, ClanAction::ChangeRank));
+    EXPECT_FALSE(ranks.Object().ActiveSelf());
+
+    // The clan itself is only handed over after another question.
+    window.MemberListCon->ClassChangeOpen(3);
+    ranks.ListItem_Munpa_ClassChange[0]->ClickListItem();
+    window.MemberListCon->Control_ClassChange->ClickConfirm();
+    EXPECT_EQ(Asked(), "");
+    Answer(true);
+    EXPECT_EQ(Asked(), About(3, ClanAction::ChangeRank));
+}
+
+TEST_F(ClanMembersTest, WhatIsRefusedCanBeTriedAgain) {
+    Member(1, "백운", Rank::Master, 0, 0, 0);
+    Member(3, "철산", Rank::Member, 0, 0, 0);
+    UICon_Munpa& window = OpenAs(Rank::Master);
+    MunpaInfoCon& clan = *window.MunpaInfoCon;
+    clan.InputField_Notice->SetText("오늘 밤 모입시다");
+    for (int i = 0; i < 2; ++i) {
+        Sent().Clear();
+        clan.Modify_MunpaNotice();
+        EXPECT_EQ(Sent().Count(), 1) << i;
+        Requests::EndAll(RequestEnd::Refused);
+    }
+    TellInformation(Rank::Master, true); // another leader has emptied it meanwhile
+    clan.InputField_Notice->SetText("오늘 밤 모입시다");
+    Sent().Clear();
+    clan.Modify_MunpaNotice();
+    EXPECT_EQ(Sent().Count(), 1);
+    Requests::EndAll(RequestEnd::Answered);
+
+    window.ClickMainTab(2);
+    MemberListCon& members = *window.MemberListCon;
+    members.MsgSetResult();
+    App::RunFrames(2);
+    members.ClassChangeOpen(3);
+    members.ClassChange(Rank::Master);
+    const auto isTouchable = [&] {
+        const auto row = Row(members.InfinitScroll, "철산");
+        return row->Button_Type1_Class->TakesTouches && row->Button_Type1_Exile->TakesTouches;
+    };
+    EXPECT_FALSE(isTouchable()) << "the clan is being handed over";
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_TRUE(isTouchable());
+}
+
+TEST_F(ClanMembersTest, AnswersChangeWhatWasAskedFor) {
+    Member(1, "백운", Rank::Master, 0, 0, 0);
+    Member(3, "철산", Rank::Member, 0, 0, 0);
+    Member(4, "달래", Rank::Member, 0, 0, 0);
+    UICon_Munpa& window = OpenAs(Rank::Master);
+    window.ClickMainTab(2);
+    Asked();
+    MemberListCon& members = *window.MemberListCon;
+    const auto& data = Game().dicMunpaMemberData;
+    SP_Munpa answer;
+    members.ClassChangeOpen(3);
+    members.ClassChange(Rank::Elder);
+    members.ClassChangeOpen(4);
+    members.ClassChange(Rank::ViceMaster); // has to wait
+    EXPECT_EQ(Sent().Count(), 1);
+    answer.iType = ClanAction::ChangeRank;
+    Arrives(answer);
+    EXPECT_EQ(data[3]->mClass, ToInt(Rank::Elder));
+    EXPECT_EQ(data[4]->mClass, ToInt(Rank::Member));
+
+    members.MemberExile(3);
+    Answer(true);
+    members.MemberExile(4); // only the question
+    answer.iType = ClanAction::HasExpelled;
+    Arrives(answer);
+    EXPECT_EQ(data.Keys(), (List<uint32_t>{1, 4}));
+
+    Control_Management& settings = *window.MunpaInfoCon->Control_Management;
+    settings.Open();
+    settings.ClickCheckMark(1);
+    settings.Modify_MunpaIntro();
+    settings.Open();
+    answer.iType = ClanAction::Settings;
+    Arrives(answer);
+    EXPECT_EQ(window.MunpaInfoCon->iMunpaJoinMethod, 1);
+}
