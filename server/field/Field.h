@@ -113,6 +113,7 @@ public:
     void Raze(int npc);                // they go
     void Batter(int npc, int percent); // of its life, by somebody who isn't seen
     int PercentOf(int npc) const;      // of the weakest; 0 when none stands
+    int CountOf(int npc) const;        // that stand
     const Player* FoeOf(int npc) const;
     std::optional<Spot> PlaceOf(int npc) const;                                  // of one that lives
     int NearestOf(const Player& player, std::initializer_list<int> kinds) const; // in his view; 0 none
