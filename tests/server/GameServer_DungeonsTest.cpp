@@ -2,6 +2,7 @@
 #include "Wanderer.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -379,6 +380,72 @@ TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const auto& news) {
         return news.iType == Goal && news.iQIDX == Shadows && news.iGoalNum == 2 && news.iVar == 1;
     }));
+}
+
+TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
+    constexpr int Doctor = 5, Needle = 1502, Here = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("허준", Doctor));
+    player.Order(Wanderer::Level, 25);
+    player.Order(Wanderer::Money, 10'000);
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = raid.i32Floor = 1;
+    player.Send(raid);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(2000);
+    // As the list of the party shows them, the last that it was told; its first one is the player.
+    const auto companions = [&] {
+        player.Settle();
+        const auto lists = player.All<SP_Party_MemberInfo>();
+        List<PartyMemberInfo> all;
+        for (int i = 1; !lists.Empty() && i < 4; i++)
+            if (lists.Last().PartyMemberInfo[i].charunique != 0) all.Add(lists.Last().PartyMemberInfo[i]);
+        for (PartyMemberInfo& each : all)
+            for (const SP_Party_Info& news : player.All<SP_Party_Info>())
+                if (news.dwMemberUnique == each.charunique) each.fHp = news.iValue;
+        return all;
+    };
+    ASSERT_EQ(companions().Count(), 2);
+    const PartyMemberInfo first = companions()[0];
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Appear>(), [&](const SP_Appear& appear) {
+        return appear.dwFieldUnique == first.fieldunique && appear._PC_Info.name == first.name.Text();
+    }));
+
+    // What the boss announces hits them, too.
+    server.Pass(12'000);
+    const uint32_t boss = player.Nearest(2009);
+    ASSERT_NE(boss, 0u);
+    ASSERT_TRUE(player.WalkNear(boss));
+    PartyMemberInfo wounded;
+    for (int seconds = 0; seconds < 300 && wounded.charunique == 0; seconds++) {
+        if (player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == 0) {
+            CP_Resurrection revival;
+            revival.iType = Here;
+            player.Send(revival);
+        }
+        player.Strike(boss);
+        server.Pass(1000);
+        for (const PartyMemberInfo& each : companions())
+            if (each.fHp > 0 && each.fHp < 80) wounded = each;
+    }
+    ASSERT_NE(wounded.charunique, 0u);
+    CP_Skill heal;
+    heal.iSkillIndex = Needle;
+    heal.dwFieldUnique = wounded.fieldunique;
+    player.Send(heal);
+    const auto cast = player.Await<SP_Skill>();
+    ASSERT_TRUE(cast);
+    EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
+    server.Pass(1000);
+    for (const PartyMemberInfo& each : companions())
+        EXPECT_TRUE(each.charunique != wounded.charunique || each.fHp > wounded.fHp) << each.fHp;
+
+    // They stay behind.
+    player.Send(CP_EXIT_BOSS_RAID());
+    ASSERT_TRUE(player.EnterMap());
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave));
 }
 
 TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {

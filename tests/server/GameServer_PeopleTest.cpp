@@ -361,6 +361,30 @@ TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
     }
 }
 
+TEST(GameServer, EveryTenLevelsALetterTellsWhatComesNext) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    for (const auto& [level, letters, next] : {std::tuple(19, 0, ""),
+                                               {42, 1, "원혼 장검"},
+                                               {49, 1, "원혼 장검"},
+                                               {50, 2, "여우불 장검"},
+                                               {150, 3, "하늘 장검"}}) {
+        player.Order(Wanderer::Level, level);
+        player.Send(CP_Note_List());
+        const auto notes = player.Await<SP_Note_List>();
+        ASSERT_TRUE(notes);
+        int count = 0;
+        bool isTold = false;
+        for (const NoteList& note : notes->m_NoteList) {
+            count += note.m_NoteUnique != 0;
+            isTold |= note.m_wszComment.Text().find(next) != std::string::npos;
+        }
+        EXPECT_EQ(count, letters) << level;
+        EXPECT_TRUE(isTold) << level;
+    }
+}
+
 TEST(GameServer, CarriesMailAndNotes) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");

@@ -339,6 +339,38 @@ TEST(GameServer, SomeSkillsComeWithALevel) {
     EXPECT_EQ(player.All<SP_Skill_Upgrade>().Count(), 1) << "once";
 }
 
+TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
+    constexpr int Duels = 1010, Crowds = 1011, Forgetting = 2068, Level = 30, Points = 2 + Level - 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("전우치"));
+    player.Order(Wanderer::Level, Level);
+    server.Pass(2000);
+    const auto raise = [&](int way, int level) {
+        CP_Skill_Upgrade2 request;
+        request.iSkillID = way;
+        request.iUpgradeSkillLevel = level;
+        player.Settle(); // they have come with the level
+        player.Send(request);
+        const auto answer = player.Await<SP_Skill_Upgrade>();
+        return std::pair(int{answer->iResult}, int{answer->iResultSkillLevel});
+    };
+    EXPECT_EQ(raise(Duels, 4), std::pair(int{SUCCESS}, 4));
+    EXPECT_EQ(raise(Crowds, 2), std::pair(int{ENUM_ALL_ERROR_SKILL_UPGRADE_NOT}, 1));
+    EXPECT_EQ(raise(Duels, 5), std::pair(int{SUCCESS}, 5));
+
+    const uint64_t pill = player.Give(Forgetting);
+    EXPECT_EQ(player.Use(Forgetting, pill), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    player.Order(Wanderer::Money, 10'000);
+    EXPECT_EQ(player.Use(Forgetting, pill), SUCCESS);
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, player.All<SP_Money>().First().i64Money - 9'000);
+    EXPECT_EQ(player.Await<SP_SkillPointInit>()
+                  ->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
+              Points);
+    EXPECT_EQ(raise(Crowds, 2), std::pair(int{SUCCESS}, 2));
+    EXPECT_EQ(raise(Duels, 2).first, ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
+}
+
 TEST(GameServer, HealersRememberTheirPriceForTheDay) {
     constexpr int Healer = 3007, NearHer = 2, Group = 1, Uses = 4;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
