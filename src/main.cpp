@@ -5,20 +5,17 @@
 #include "engine/Audio.h"
 #include "engine/Background.h"
 #include "engine/Clock.h"
-#include "engine/Cores.h"
 #include "engine/Device.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/FrameTimes.h"
-#include "engine/HeapGaps.h"
 #include "engine/Http.h"
 #include "engine/Log.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/Sanitized.h"
-#include "engine/draw/PixelOrder.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
@@ -141,39 +138,22 @@ void PrepareMemory() {
     std::thread([first] { madvise(first, Soon, MADV_POPULATE_WRITE); }).detach();
 }
 
-size_t MemoryInUse() {
-    size_t all = 0, resident = 0; // in pages
-    if (std::FILE* const file = std::fopen("/proc/self/statm", "r")) {
-        if (std::fscanf(file, "%zu %zu", &all, &resident) != 2) resident = 0;
-        std::fclose(file);
-    }
-    return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
-}
-// In the middle of the game only where the client has grown larger than it gets by opening all its windows: they would
-// soon take it again. A loading screen has time for more.
+// Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. Giving them back
+// takes some milliseconds for each ten megabytes, on some machines thirty. So it is done every second, where there is
+// little, and best in a frame that has time. What the title has used is soon needed again.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
-    static constexpr std::chrono::seconds Look(1);
-    static constexpr size_t Much = 24 << 20, Large = 330 << 20;
-    static constexpr double Little = 0.001, WhileLoading = 0.008; // seconds in a frame
-    App::OnDraw.Add([gaps = std::make_shared<HeapGaps>(), look = Clock::now(), most = MemoryInUse() + Much]() mutable {
-        const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
-        if (gaps->IsGiving()) {
-            const FramePart part("giving back memory");
-            gaps->GiveBack(isLoading ? WhileLoading : Little);
-            if (gaps->IsGiving()) return;
-            most = MemoryInUse() + Much;
-            PixelOrder::OnEachCore([] {
-                HeapGaps own;
-                for (own.Begin(); own.IsGiving(); Cores::GiveWay()) own.GiveBack(Little);
-            });
-            return;
-        }
+    static constexpr std::chrono::seconds Look(1), Late(5);
+    static constexpr double Busy = 0.004; // seconds
+    App::OnDraw.Add([begins = false, look = Clock::now()]() mutable {
         const Clock::time_point now = Clock::now();
-        if (now < look) return;
+        const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
+        begins = begins || (isLoading && !Device().HurriesFrames);
+        if (!begins || now < look) return;
+        if (!isLoading && now < look + Late && FrameTimes::SinceBegan() > Busy) return;
         look = now + Look;
-        if (MemoryInUse() < (isLoading ? most : std::max(most, Large))) return;
-        gaps->Begin();
+        const FramePart part("giving back memory");
+        malloc_trim(0);
     });
 }
 

@@ -346,7 +346,7 @@ void GroundPainter::ChooseTileSize(int height) {
     if (wanted > static_cast<float>(seenWidth) * 1.2f || wanted < static_cast<float>(seenWidth) * 0.8f)
         seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     const int painted = std::max(seenWidth >> Halvings & ~7, 16);
-    if (painted == tileWidth) return;
+    if (painted == tileWidth) return next.clear();
     // Who suddenly sees far would need hundreds of pieces in the last size.
     const bool seesFar = painted * 3 / 2 < tileWidth;
     if (isPatient && !pieces.empty() && !seesFar) return PaintInSize(painted);
