@@ -139,11 +139,11 @@ void PrepareMemory() {
 }
 
 // Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. Giving them back
-// takes some milliseconds for each ten megabytes, on some machines thirty. So it is done every second, where there is
-// little, and best in a frame that has time. What the title has used is soon needed again.
+// takes some milliseconds for each ten megabytes, on some machines thirty. So it is done every second, sooner where
+// there was much, and best in a frame that has time. What the title has used is soon needed again.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
-    static constexpr std::chrono::seconds Look(1), Late(5);
+    static constexpr std::chrono::milliseconds Look(1000), Soon(200), Late(5000), Much(4);
     static constexpr double Busy = 0.004; // seconds
     App::OnDraw.Add([begins = false, look = Clock::now()]() mutable {
         const Clock::time_point now = Clock::now();
@@ -151,9 +151,9 @@ void GiveBackMemory() {
         begins = begins || (isLoading && !Device().HurriesFrames);
         if (!begins || now < look) return;
         if (!isLoading && now < look + Late && FrameTimes::SinceBegan() > Busy) return;
-        look = now + Look;
         const FramePart part("giving back memory");
         malloc_trim(0);
+        look = now + (Clock::now() - now > Much ? Soon : Look);
     });
 }
 
