@@ -57,6 +57,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
 Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
     constexpr int Sight = 10; // tiles
     const Player& master = *companion.Master;
+    if (master.Listens()) return nullptr; // the story speaks to all of them
     Npc* nearest = nullptr;
     for (Npc& npc : npcs) {
         const auto other = clones.find(npc.Clone); // whom it fights while the player lies there

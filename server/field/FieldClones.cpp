@@ -196,7 +196,8 @@ void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
 bool Field::StrikesBack(Npc& npc) {
     if (npc.Clone == 0) return false;
     const auto found = clones.find(npc.Clone);
-    if (found == clones.end() || found->second.News.Life == 0) {
+    const bool isLetBe = found != clones.end() && found->second.Own && found->second.Master->Listens();
+    if (found == clones.end() || found->second.News.Life == 0 || isLetBe) {
         npc.Clone = 0;
         SetOwner(npc.Id, npc.Owner, 0);
         return false;

@@ -1,6 +1,7 @@
 // Skills, classes and presets.
 #include "Wanderer.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -234,7 +235,7 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
 }
 
 TEST(GameServer, MonksHealAndCleanseTheirParty) {
-    constexpr int Monk = 4, Doctor = 5, Field = 101, Make = 0, Invite = 2, Join = 12;
+    constexpr int Monk = 4, Doctor = 5, Field = 101;
     constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2114, Blow = 1401;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer monk(server, "test1"), doctor(server, "test2");
@@ -256,9 +257,7 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
     };
 
     // The doctor's needles may poison, which hurts with every second.
-    CP_PK_MODE mode;
-    mode.i32Mode = 1;
-    doctor.Send(mode);
+    doctor.WantToFight();
     const auto isPoisoned = [&] {
         monk.Settle();
         return !monk.All<SP_BUFF_APPEAR>().Empty();
@@ -281,10 +280,8 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
     EXPECT_TRUE(monk.Await<SP_BUFF_OFF>());
 
     // He heals the doctor once they are a party, and himself before. Then he can't hurt him any more.
-    mode.i32Mode = 0;
-    doctor.Send(mode);
-    mode.i32Mode = 1;
-    monk.Send(mode);
+    doctor.WantToFight(false);
+    monk.WantToFight();
     EXPECT_EQ(cast(monk, Heals, doctor), monk.Own.dwFieldUnique);
     const int before = life(doctor);
     for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
@@ -302,7 +299,8 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
         player.Send(request);
         return player.Await<SP_Party>()->iResult == SUCCESS;
     };
-    ASSERT_TRUE(ask(monk, Make, "") && ask(monk, Invite, "허준") && ask(doctor, Join, "사명당"));
+    ASSERT_TRUE(ask(monk, PartyAction::Make, "") && ask(monk, PartyAction::Invite, "허준") &&
+                ask(doctor, PartyAction::AcceptInvitation, "사명당"));
     monk.Strike(doctor.Own.dwFieldUnique);
     EXPECT_EQ(monk.Await<SP_Attack>()->_result, uint32_t{ENUM_ALL_ERROR_ATTACK_NOT_TARGET});
     CP_Skill blow;
@@ -518,8 +516,7 @@ TEST(GameServer, ChangesTheClassForATicket) {
     request._stItemList[0]._i32ChangeIndex = Fan;
     ASSERT_EQ(ask(), SUCCESS);
 
-    player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
     again.CharToken = player.CharToken;
     ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));

@@ -100,7 +100,7 @@ cairo_surface_t* MakeFramePixels(int width, int height) {
     return surface;
 }
 
-// Numbers the looks of panels by their values.
+// Numbers looks by the values that make them. None is ever one of those of NewLook.
 class KeyMaker {
 public:
     KeyMaker& Add(float value) {
@@ -170,12 +170,13 @@ struct Painter::Coming {
         std::erase_if(All, [](const auto& entry) {
             Coming& one = *entry.second;
             if (!one.Order->IsDone()) return false;
-            if (!IsPart(one.Key)) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
+            // Another size of a part shows another part.
+            if (one.Key.Is() != PixelKey::OfPart)
+                Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
             return !one.Softly.IsLate() || (one.Softly.IsSeen() && one.Softly.Strength() >= 1) ||
                    one.WantedIn < Frame - Few;
         });
     }
-    static bool IsPart(const PixelKey& key) { return key.Id >> 62 == 2; } // another size shows another part
 };
 
 // The picture and what is still to be drawn into it.
@@ -347,7 +348,7 @@ Painter::Place Painter::Around(const State& state, const Rect& box) {
 }
 
 bool Painter::IsVisible(const Rect& area) const {
-    if (state.Opacity <= 0.002f) return false;
+    if (state.Opacity <= Faintest) return false;
     const Place at = Around(area);
     return at.X < state.Right && at.X + at.Width > state.Left && at.Y < state.Bottom && at.Y + at.Height > state.Top;
 }
@@ -424,7 +425,7 @@ PixelStep Painter::Copied(const State& state, const PixelsRef& pixels, int x, in
             .Top = std::max(y, state.Top),
             .Right = std::min(x + pixels->Width, state.Right),
             .Bottom = std::min(y + pixels->Height, state.Bottom),
-            .Color = Premultiplied(color.A >= 0.998f ? color.WithAlpha(1) : color),
+            .Color = Premultiplied(color.A >= 1 - Faintest ? color.WithAlpha(1) : color),
             .From = pixels,
             .X = x,
             .Y = y};
@@ -584,7 +585,7 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
         const FramePart part("art");
         return {draw()()};
     }
-    const bool isThing = (key.Id >> 62 & 1) != 0; // see DrawKept
+    const bool isThing = key.Is() == PixelKey::OfThing;
     const std::shared_ptr<Coming> coming = Coming::Of(key);
     constexpr size_t Many = 64;
     if (!coming->Order) {
@@ -615,7 +616,7 @@ Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tin
 void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& tint) {
     constexpr int side = 512, rim = 2; // what is stretched reads a little beyond its part
     const float alpha = state.Opacity * tint.A;
-    if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
+    if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
     const Place whole = KeptBox(box);
     const bool isAtRest = IsAtRest(), isUpright = IsUpright();
     const Vector2 pixel(box.Width / static_cast<float>(whole.Width), box.Height / static_cast<float>(whole.Height));
@@ -633,7 +634,8 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
                     {corner.X, corner.Y, static_cast<float>(width) * pixel.X, static_cast<float>(height) * pixel.Y}))
                 continue;
             const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(top) << 32 | uint64_t(left)).Key();
-            const PixelKey key{id >> 2 | 2ull << 62, whole.Width, whole.Height, KeptScale(), TintOf(tint)};
+            const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(),
+                               TintOf(tint)};
             const Wanted kept = FindPixels(key, [&] {
                 return [picture = picture.shared_from_this(), whole, left, top, width, height] {
                     Painter part(width + 2 * rim, height + 2 * rim);
@@ -664,7 +666,7 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
 template <typename Own>
 void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Own own) {
     const float alpha = state.Opacity * tint.A;
-    if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
+    if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
     const Wanted kept = FindKept(id, box, tint, own);
     const Place at = KeptBox(box);
     if (IsAtRest() && at.Width <= largestKept && at.Height <= largestKept)
@@ -678,7 +680,7 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Ow
 
 void Painter::FillBox(const Rect& box, const Color& color) {
     float alpha = color.A * state.Opacity;
-    if (alpha <= 0.002f || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
+    if (alpha <= Faintest || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
     if (!IsUpright()) {
         DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Key(),
                  state.Opacity,
@@ -711,7 +713,7 @@ void Painter::DrawLine(Vector2 from, Vector2 to, const Color& color, float lineW
 
 void Painter::DrawLines(const std::vector<Vector2>& points, const Color& color, float lineWidth, bool closed) {
     const float alpha = color.A * state.Opacity;
-    if (points.size() < 2 || alpha <= 0.002f) return;
+    if (points.size() < 2 || alpha <= Faintest) return;
     const uint64_t look = KeyMaker().Add(points).Add(color).Add(alpha).Add(lineWidth).Add(closed ? 1.f : 0.f).Key();
     DrawOnce(Around(AroundPoints(points, lineWidth)), look, 1, [=](cairo_t* target) {
         for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
@@ -722,7 +724,7 @@ void Painter::DrawLines(const std::vector<Vector2>& points, const Color& color, 
 
 void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color) {
     const float alpha = color.A * state.Opacity;
-    if (points.size() < 3 || alpha <= 0.002f) return;
+    if (points.size() < 3 || alpha <= Faintest) return;
     DrawOnce(Around(AroundPoints(points, 0)), KeyMaker().Add(points).Add(color).Add(alpha).Key(), 1,
              [=](cairo_t* target) {
                  for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
@@ -732,7 +734,7 @@ void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color
 
 void Painter::FillEllipse(const Rect& box, const Color& color) {
     const float alpha = color.A * state.Opacity;
-    if (alpha <= 0.002f || !IsVisible(box)) return;
+    if (alpha <= Faintest || !IsVisible(box)) return;
     DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Add(alpha).Key(),
              1, [=](cairo_t* target) {
                  ArtPen(target)
@@ -797,7 +799,7 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
 }
 
 void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, const Color& tint) {
-    DrawKeptPixels(key | 1ull << 62, area, tint, [&] {
+    DrawKeptPixels(PixelKey::IdOf(PixelKey::OfThing, key), area, tint, [&] {
         return [corner = Vector2(area.X, area.Y), draw = draw.Copy()](cairo_t* target) {
             cairo_translate(target, -corner.X, -corner.Y);
             ArtPen pen(target);
@@ -808,7 +810,7 @@ void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, co
 
 void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint) {
     const Color color = tint.WithAlpha(tint.A * state.Opacity);
-    if (!picture.pixels || color.A <= 0.002f) return;
+    if (!picture.pixels || color.A <= Faintest) return;
     if (IsAtRest()) {
         const Place place = Snap({at.X, at.Y, 0, 0});
         return AddCopy({picture.pixels}, place.X + picture.x, place.Y + picture.y, color);
@@ -820,7 +822,7 @@ void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color
 }
 
 void Painter::DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw) {
-    if (state.Opacity <= 0.002f || !IsVisible(area)) return;
+    if (state.Opacity <= Faintest || !IsVisible(area)) return;
     DrawOnce(
         Around(area), NewLook(), state.Opacity,
         [&](cairo_t* target) {

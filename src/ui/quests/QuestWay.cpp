@@ -62,8 +62,10 @@ void Fight(const Ref<NPC>& foe) {
 bool WalkTo(const Int3& place, std::function<void()> arrived) {
     if (Journey::WayTo(place).Empty()) return false;
     MainScreen()->ReleaseAllToggle();
-    return Journey::To(place, std::move(arrived),
-                       [] { return UIManager::instance && UIManager::instance->HasOpenWindow(); });
+    return Journey::To(place, std::move(arrived), [] {
+        const Ref<UIManager> windows = UIManager::instance;
+        return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
+    });
 }
 
 // Where it is hunted, if that is on this map and near.
