@@ -138,22 +138,36 @@ void PrepareMemory() {
     std::thread([first] { madvise(first, Soon, MADV_POPULATE_WRITE); }).detach();
 }
 
+size_t MemoryInUse() {
+    size_t all = 0, resident = 0; // in pages
+    if (std::FILE* const file = std::fopen("/proc/self/statm", "r")) {
+        if (std::fscanf(file, "%zu %zu", &all, &resident) != 2) resident = 0;
+        std::fclose(file);
+    }
+    return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
+}
+
 // Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. Giving them back
-// takes some milliseconds for each ten megabytes, on some machines thirty. So it is done every second, where there is
-// little, and best in a frame that has time. What the title has used is soon needed again.
+// takes some milliseconds for each ten megabytes, on some machines thirty. So it is done whenever the client has grown
+// a little, more seldom where that takes long, and best in a frame that has time. What the title has used is soon
+// needed again.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
-    static constexpr std::chrono::seconds Look(1), Late(5);
+    static constexpr std::chrono::milliseconds Look(250), Late(5000), Long(8);
     static constexpr double Busy = 0.004; // seconds
-    App::OnDraw.Add([begins = false, look = Clock::now()]() mutable {
+    static constexpr size_t Little = 8 << 20, Much = 32 << 20;
+    App::OnDraw.Add([begins = false, look = Clock::now(), last = size_t{}, growth = Little]() mutable {
         const Clock::time_point now = Clock::now();
         const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
         begins = begins || (isLoading && !Device().HurriesFrames);
         if (!begins || now < look) return;
         if (!isLoading && now < look + Late && FrameTimes::SinceBegan() > Busy) return;
         look = now + Look;
+        if (MemoryInUse() < last + growth) return;
         const FramePart part("giving back memory");
         malloc_trim(0);
+        last = MemoryInUse();
+        growth = Clock::now() - now > Long ? std::min(growth * 2, Much) : Little;
     });
 }
 
