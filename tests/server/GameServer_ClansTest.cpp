@@ -1,5 +1,6 @@
 // Clans and their stations.
 #include "TemporaryFolder.h"
+#include "TheWorld.h"
 #include "Wanderer.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -365,7 +366,7 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     server.Pass(100);
     player.Settle();
     ASSERT_EQ(player.All<SP_BANGPA_RAID_MESSAGE>().Count(), 1);
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     EXPECT_EQ(world.Dungeons.at({6, 1, 2}).Rewards.Count(), 3);
     std::set<int> found;
     for (const SP_Item& news : player.All<SP_Item>()) found.insert(news.item.iIndex);

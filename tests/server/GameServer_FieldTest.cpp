@@ -9,7 +9,6 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));
-    const Server::World world("content", "server/world");
     auto itemOf = [&](int index) {
         for (const ItemInfo_New& item : player.Own.ItemLiveData)
             if (item.iIndex == index) return item.i64unique;

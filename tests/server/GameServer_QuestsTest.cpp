@@ -1,5 +1,6 @@
 // Quests, missions, books and events.
 #include "TemporaryFolder.h"
+#include "TheWorld.h"
 #include "Wanderer.h"
 #include "server/Accounts.h"
 #include "server/Hero.h"
@@ -297,7 +298,7 @@ TEST(GameServer, NobodyIsBittenWhoListensAfterTakingHisLoot) {
     ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit))) << "some of it lies about there, too";
     server.Pass(5000);
     EXPECT_EQ(bites(), before);
-    server.Pass(15'000); // by now it is anybody's
+    server.Pass(15'000);                               // by now it is anybody's
     for (int i = 0; i < 5 && bites() == before; i++) { // they wander about
         ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
         player.StepTo({player.At.X, player.At.Y + 1});
@@ -452,7 +453,7 @@ TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
     accounts.Make(accounts.Of("test1"), 11, 1, 0, "바리", 0)->Story.Index = 0;
     accounts.All()[0]->Skills[GiftOfHeaven] = 1;
@@ -808,7 +809,7 @@ TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
         }
     }
     {
-        const Server::World world("content", "server/world");
+        const Server::World& world = TheWorld();
         Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
         for (const Server::Table::Row& mission : world.ClientTable("GuideMissionInfo").Rows())
             if (mission.Int("guide") == Newcomers && mission.Int("amount") > 0)
