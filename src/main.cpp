@@ -163,7 +163,9 @@ void GiveBackMemory() {
         if (!begins || now < look) return;
         if (!isLoading && now < look + Late && FrameTimes::SinceBegan() > Busy) return;
         look = now + Look;
-        if (MemoryInUse() < last + growth) return;
+        const size_t inUse = MemoryInUse();
+        last = std::min(last, inUse);
+        if (inUse < last + growth) return;
         const FramePart part("giving back memory");
         malloc_trim(0);
         last = MemoryInUse();
