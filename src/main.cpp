@@ -163,7 +163,9 @@ void GiveBackMemory() {
         if (!begins || now < look) return;
         if (!isLoading && now < look + Late && FrameTimes::SinceBegan() > Busy) return;
         look = now + Look;
-        if (MemoryInUse() < last + growth) return;
+        const size_t inUse = MemoryInUse();
+        last = std::min(last, inUse);
+        if (inUse < last + growth) return;
         const FramePart part("giving back memory");
         malloc_trim(0);
         last = MemoryInUse();
@@ -224,7 +226,7 @@ int Run(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
-    if (!options.Fast) stage->Patience = 0.009; // what follows then takes some milliseconds more
+    if (!options.Fast) stage->Patience = 0.007; // what follows then takes some milliseconds more
     if (options.Fast && !options.Window) stage->DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
     OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
