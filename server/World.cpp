@@ -297,8 +297,10 @@ static void ReadSkills(World& world) {
             Dashes = 28,
             Follows = 42
         }; // what a skill can do besides
-        static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
-                                    Effect::MostLife, Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems};
+        static const std::set known{Effect::Buff,          Effect::Damage,          Effect::GivesLife,
+                                    Effect::GivesEnergy,   Effect::MostLife,        Effect::Cleanses,
+                                    Effect::LifeFromItems, Effect::EnergyFromItems, Effect::HarmToBosses,
+                                    Effect::HarmToOthers};
         const int buff = row.Int("buff"), target = row.Int("target");
         const Effect effect{buff != 0 && target == Self ? 0 : row.Int("effect 1")};
         if (!known.contains(effect)) continue;

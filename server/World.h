@@ -136,7 +136,9 @@ enum class Effect {
     Coins = 65,
     Blindness = 72, // of so many blows more, in parts of all, nothing comes
     Curse = 73,     // and so much more is suffered from each
-    Drops = 107
+    Drops = 107,
+    HarmToBosses = 108, // these two in parts more; of them only one can be raised
+    HarmToOthers = 109
 };
 
 struct SkillKind {
@@ -156,8 +158,9 @@ struct SkillKind {
     };
     List<Level> Levels; // from level 1 on
 
+    bool IsWay() const { return Does == Effect::HarmToBosses || Does == Effect::HarmToOthers; }
     bool IsUsed() const {
-        return Does != Effect::MostLife && Does != Effect::LifeFromItems && Does != Effect::EnergyFromItems;
+        return Does != Effect::MostLife && Does != Effect::LifeFromItems && Does != Effect::EnergyFromItems && !IsWay();
     }
     const Level& At(int level) const { return Levels[level - 1]; }
 };

@@ -5,20 +5,17 @@
 #include "engine/Audio.h"
 #include "engine/Background.h"
 #include "engine/Clock.h"
-#include "engine/Cores.h"
 #include "engine/Device.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/FrameTimes.h"
-#include "engine/HeapGaps.h"
 #include "engine/Http.h"
 #include "engine/Log.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/Sanitized.h"
-#include "engine/draw/PixelOrder.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Stage.h"
@@ -149,31 +146,30 @@ size_t MemoryInUse() {
     }
     return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
 }
-// In the middle of the game only where the client has grown larger than it gets by opening all its windows: they would
-// soon take it again. A loading screen has time for more.
+
+// Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. Giving them back
+// takes some milliseconds for each ten megabytes, on some machines thirty. So it is done whenever the client has grown
+// a little, more seldom where that takes long, and best in a frame that has time. What the title has used is soon
+// needed again.
 void GiveBackMemory() {
     using Clock = std::chrono::steady_clock;
-    static constexpr std::chrono::seconds Look(1);
-    static constexpr size_t Much = 24 << 20, Large = 330 << 20;
-    static constexpr double Little = 0.001, WhileLoading = 0.008; // seconds in a frame
-    App::OnDraw.Add([gaps = std::make_shared<HeapGaps>(), look = Clock::now(), most = MemoryInUse() + Much]() mutable {
-        const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
-        if (gaps->IsGiving()) {
-            const FramePart part("giving back memory");
-            gaps->GiveBack(isLoading ? WhileLoading : Little);
-            if (gaps->IsGiving()) return;
-            most = MemoryInUse() + Much;
-            PixelOrder::OnEachCore([] {
-                HeapGaps own;
-                for (own.Begin(); own.IsGiving(); Cores::GiveWay()) own.GiveBack(Little);
-            });
-            return;
-        }
+    static constexpr std::chrono::milliseconds Look(250), Late(5000), Long(8);
+    static constexpr double Busy = 0.004; // seconds
+    static constexpr size_t Little = 8 << 20, Much = 32 << 20;
+    App::OnDraw.Add([begins = false, look = Clock::now(), last = size_t{}, growth = Little]() mutable {
         const Clock::time_point now = Clock::now();
-        if (now < look) return;
+        const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
+        begins = begins || (isLoading && !Device().HurriesFrames);
+        if (!begins || now < look) return;
+        if (!isLoading && now < look + Late && FrameTimes::SinceBegan() > Busy) return;
         look = now + Look;
-        if (MemoryInUse() < (isLoading ? most : std::max(most, Large))) return;
-        gaps->Begin();
+        const size_t inUse = MemoryInUse();
+        last = std::min(last, inUse);
+        if (inUse < last + growth) return;
+        const FramePart part("giving back memory");
+        malloc_trim(0);
+        last = MemoryInUse();
+        growth = Clock::now() - now > Long ? std::min(growth * 2, Much) : Little;
     });
 }
 
@@ -230,7 +226,7 @@ int Run(int count, char** arguments) {
         fmt::print(stderr, "{}\nWithout a display the client runs with --headless.\n", error.what());
         return 1;
     }
-    if (!options.Fast) stage->Patience = 0.009; // what follows then takes some milliseconds more
+    if (!options.Fast) stage->Patience = 0.007; // what follows then takes some milliseconds more
     if (options.Fast && !options.Window) stage->DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : 0;
     OfferDisplay(stage->TheScreen, options.FullScreen);
     stage->OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });

@@ -430,19 +430,23 @@ int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war
     return highest;
 }
 // Whoever has the board against an owner that nobody plays has to hold it against his warriors, who come back for it.
+// They have been wounded before; the fewer of them are left, the longer the board stands.
 bool WinBack(GameServer& server, Session& session, CastleWar& war) {
-    constexpr int OfBoard = 3; // percent that each second takes
+    constexpr int Wounds = 60;           // percent
+    constexpr uint32_t SecondsOfOne = 2; // in which each of them takes a percent of the board
     const uint32_t owner = OwnerOn(server, session.Channel).Clan;
     if (war.DecidedAt == 0 || war.Taker == owner) return false;
     Field& field = server.FieldOn(session, CastleMap);
     if (!std::exchange(war.AreBack, true)) {
         field.Raise(EscortWarriors);
+        field.Batter(EscortWarriors, Wounds);
         for (Session* each : PeopleOf(server, session, true))
             TellOne(*each, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
     }
-    if (field.PercentOf(EscortWarriors) == 0) return false;
+    const int left = field.CountOf(EscortWarriors);
+    if (left == 0) return false;
     war.Batters = owner;
-    field.Batter(SignBoard, OfBoard);
+    field.Batter(SignBoard, (left + static_cast<int>(server.Clock() % SecondsOfOne)) / static_cast<int>(SecondsOfOne));
     return true;
 }
 // They come with soldiers, at first to the inner gate and then to the board.

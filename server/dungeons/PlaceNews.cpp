@@ -17,31 +17,7 @@ namespace Server {
 
 namespace Places {
 namespace {
-// The others that have fought the boss are invented.
-void TellWhoHelped(Session& session) {
-    const Hero& hero = *session.Playing->Self;
-    const auto damage = static_cast<uint64_t>(std::max<int64_t>(hero.Dungeon.Damage, 1));
-    SP_COOP_BOSS_RANK_LIST ranking;
-    ranking._stMyRank._strNic = hero.Name;
-    ranking._stMyRank._ui64Damage = damage;
-    if (hero.OwnClan) {
-        ranking._stMyRank._i32MunpaUnique = static_cast<int>(hero.OwnClan->Unique);
-        ranking._stMyRank._stMunpaSimbol = hero.OwnClan->Mark;
-    }
-    int place = 0;
-    for (const auto& [name, percent] : {std::pair("백호랑이", 140), {"", 100}, {"새벽별", 70}, {"약초꾼", 35}}) {
-        stCoopBossRank& player = ranking._stRankLIst[place++];
-        player = ranking._stMyRank;
-        if (*name == 0) continue;
-        player._i32MunpaUnique = 0;
-        player._strNic = name;
-        player._ui64Damage = std::max<uint64_t>(damage * static_cast<uint64_t>(percent) / 100, 1);
-    }
-    session.Send(ranking);
-}
-
-// Whoever is on the same raid, and where nobody is, some who are invented; these help a little. Those who have won
-// before may still be there.
+// Whoever is on the same raid, and the companions whom nobody plays. Those who have won before may still be there.
 struct Fighter {
     std::string Name;
     int64_t Damage = 0;
@@ -57,11 +33,28 @@ List<Fighter> FightersOf(GameServer& server, Session& session) {
         const bool fellToBoth = hero.Dungeon.BossFell && hero.Of<RaidEnd>().At == beside.Of<RaidEnd>().At;
         if (fellToBoth || !beside.Dungeon.IsOver) fighters.Add({beside.Name, beside.Dungeon.Damage});
     }
-    if (fighters.Count() == 1)
-        for (const auto& [name, percent] : {std::pair("새벽별", 60), {"약초꾼", 35}})
-            fighters.Add({name, hero.Dungeon.Damage * percent / 100});
+    for (const Field::Companion& each : server.FieldOf(session).CompanionsOf(*session.Playing))
+        fighters.Add({each.Self->Name, each.Damage});
     std::ranges::stable_sort(fighters, std::ranges::greater(), &Fighter::Damage);
     return fighters;
+}
+
+void TellWhoHelped(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    SP_COOP_BOSS_RANK_LIST ranking;
+    int place = 0;
+    for (const Fighter& fighter : FightersOf(server, session)) {
+        stCoopBossRank& player = ranking._stRankLIst[place++];
+        player._strNic = fighter.Name;
+        player._ui64Damage = static_cast<uint64_t>(std::max<int64_t>(fighter.Damage, 1));
+        if (!fighter.IsOwn) continue;
+        if (hero.OwnClan) {
+            player._i32MunpaUnique = static_cast<int>(hero.OwnClan->Unique);
+            player._stMunpaSimbol = hero.OwnClan->Mark;
+        }
+        ranking._stMyRank = player;
+    }
+    session.Send(ranking);
 }
 
 // The others in the lawless zone are invented: each has three kills more than the next.
@@ -235,7 +228,7 @@ void PanelNews::TellSharedGauge() { // the last one is the boss
     const bool wasThere = std::exchange(hero.Of<BossOfPlace>().IsAnnounced, isThere);
     score._i32Result = isOver && visit.IsWon ? IsDown : isThere && !wasThere ? Appears : 0;
     session.Send(score);
-    if (isOver && visit.IsWon) TellWhoHelped(session);
+    if (isOver && visit.IsWon) TellWhoHelped(server, session);
 }
 
 void PanelNews::TellLawlessScore() {

@@ -131,9 +131,9 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     for (const Choice& reward : visit.Place->Rewards)
         if (isWon && isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
     if (isWon && visit.Place->Type == Type::BossRaid) RewardRaid(server, player);
-    constexpr int ForTheSecond = 3101; // who has done the second most against the boss; see TellWhoHelped
+    constexpr int ForHelping = 3101;
     if (isWon && visit.Place->Type == Type::Cooper)
-        HandItem(player, server.world.Items.at(ForTheSecond), 1 + BoostingOf(player.Self->Channel));
+        HandItem(player, server.world.Items.at(ForHelping), 1 + BoostingOf(player.Self->Channel));
     if (isWon && visit.Place->Type == Type::MunpaRaid) WinRaid(server, session);
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
     if (staysOn || (isWon && isPaidLater)) server.FieldOf(session).Rest();

@@ -6,6 +6,7 @@
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
 #include "server/field/Field.h"
+#include "server/growth/SkillState.h"
 
 namespace Server {
 
@@ -76,6 +77,7 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
     const NpcKind& like = StrengthOf(npc, by);
     if (damage == 0) return 0;
     if (npc.Kind->IsBoss) damage = damage * static_cast<uint32_t>(world.Jobs.at(by.Self->Job).OnBosses) / 100;
+    damage += static_cast<uint32_t>(damage * MoreHarm(*by.Self, world, npc.Kind->IsBoss));
     if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
     if (npc.Move && npc.Move->Does == BossMove::Hardens) damage /= WhileHard;
     return std::max(1u, damage);
@@ -182,6 +184,7 @@ void Field::Finish(Npc& npc) {
         npc.HitWith = &move;
         Strike(npc, *player, HarmOf(npc, *player));
     }
+    HitCompanions(npc, reach);
     npc.Hits = hits ? npc.Hits + 1 : 0;
     const bool goesOn = ++npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive();
     if (goesOn) return Begin(npc, move);

@@ -48,7 +48,18 @@ public:
         bool HasStruck = false;
         List<const NpcKind*> Slain;
     };
-    CloneNews NewsOfClone(uint32_t id);                               // since the last time
+    CloneNews NewsOfClone(uint32_t id); // since the last time
+    // Somebody whom nobody plays goes along with a player: he fights what that one fights, steps aside from what is
+    // announced or doesn't, can be healed, and comes back a while after he has fallen. (Companions.cpp)
+    void BringCompanion(Player& with, std::shared_ptr<Hero> who);
+    struct Companion {
+        uint32_t Id = 0;
+        const Hero* Self = nullptr;
+        int LifePercent = 0;
+        int64_t Damage = 0; // that he has done
+        Spot At;
+    };
+    List<Companion> CompanionsOf(const Player& player) const;
     void TellLife(Player& player, uint32_t npc) const;                // when the player sees it
     void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
     const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
@@ -102,6 +113,7 @@ public:
     void Raze(int npc);                // they go
     void Batter(int npc, int percent); // of its life, by somebody who isn't seen
     int PercentOf(int npc) const;      // of the weakest; 0 when none stands
+    int CountOf(int npc) const;        // that stand
     const Player* FoeOf(int npc) const;
     std::optional<Spot> PlaceOf(int npc) const;                                  // of one that lives
     int NearestOf(const Player& player, std::initializer_list<int> kinds) const; // in his view; 0 none
@@ -150,8 +162,11 @@ private:
         CloneOrders Orders;
         CloneNews News;
         Spot Home, At;
-        int64_t RestsFrom = 0; // when nobody has struck it for a while
-        Lasting Buffs;         // none: what a skill leaves doesn't last on it
+        int64_t RestsFrom = 0;     // when nobody has struck it for a while
+        Lasting Buffs;             // none: what a skill leaves doesn't last on it
+        std::shared_ptr<Hero> Own; // none for a clone, which is its master once more; a companion is somebody himself
+        int64_t StrikesAt = 0, RisesAt = 0, Damage = 0;
+        const Hero& Body() const { return Own ? *Own : *Master->Self; }
         int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
         int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
     };
@@ -225,6 +240,13 @@ private:
     void Fight(Player& player, uint32_t id, CloneOf& clone);
     void Hurt(CloneOf& clone, uint32_t damage);
     void ShowClones(Player& player);
+    void WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within); // tiles
+    void StepCompanion(uint32_t id, CloneOf& companion);
+    Npc* FoeOfCompanion(const CloneOf& companion);
+    bool StepsAside(uint32_t id, CloneOf& companion);
+    void HitCompanions(const Npc& npc, int reach); // with the move that it has announced
+    CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
+    void Heal(CloneOf& companion, double power) const;
     void Show(Player& player, uint32_t id, const CloneOf& clone);
 
     // --- Fights
@@ -264,6 +286,7 @@ private:
         bool IsCritical = false;
     };
     Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // the buffs of both
+    void Suffer(uint32_t id, CloneOf& clone, const Npc& from, Blow blow);
     // The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
     // struck in another way.
     static uint32_t AttackOf(int attacker, bool isCritical);

@@ -53,6 +53,7 @@ void Field::NameClone(uint32_t id, const std::string& name) {
 
 void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     SP_Appear appear = AppearanceOf(*clone.Master, world, true);
+    if (clone.Own) appear._PC_Info = clone.Own->Look();
     appear.dwFieldUnique = id;
     appear._PC_Info.name = clone.Name;
     appear._PC_Info._iDetail5 = 0; // on foot
@@ -62,7 +63,7 @@ void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     appear._detail |= static_cast<uint32_t>(clone.News.Life == 0) << 17;
     TellSides(appear, player, *clone.Master); // it fights for him
     player.Link.Send(appear);
-    player.Link.Send(ClothesOf(*clone.Master->Self, id));
+    player.Link.Send(ClothesOf(clone.Body(), id));
 }
 
 void Field::ShowClones(Player& player) {
@@ -128,10 +129,22 @@ Field::Npc* Field::PreyOf(uint32_t id, const CloneOf& clone) {
 void Field::StepClones() {
     for (Player* player : players) ShowClones(*player);
     for (auto& [id, clone] : clones)
-        if (clone.News.Life > 0) StepClone(id, clone);
+        if (clone.Own)
+            StepCompanion(id, clone);
+        else if (clone.News.Life > 0)
+            StepClone(id, clone);
+}
+void Field::WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within) {
+    constexpr int Runs = 2; // tiles a second
+    for (int i = 0; i < Runs && clone.At.StepsTo(goal) > within; ++i) {
+        const int x = (goal.X > clone.At.X) - (goal.X < clone.At.X), y = (goal.Y > clone.At.Y) - (goal.Y < clone.At.Y);
+        const Spot at = clone.At;
+        MoveClone(id, clone, {at.X + x, at.Y + y}) || MoveClone(id, clone, {at.X + x, at.Y}) ||
+            MoveClone(id, clone, {at.X, at.Y + y});
+    }
 }
 void Field::StepClone(uint32_t id, CloneOf& clone) {
-    constexpr int Beside = 3, Runs = 2; // tiles, a second
+    constexpr int Beside = 3; // tiles
     const int most = std::max(1, clone.Orders.Stats.MaxHp);
     if (now >= clone.RestsFrom) clone.News.Life = std::min(most, clone.News.Life + 1 + most / 20);
     Player* const foe = FoeOf(clone);
@@ -141,12 +154,7 @@ void Field::StepClone(uint32_t id, CloneOf& clone) {
     if (!foe && !prey && clone.At.StepsTo(clone.Home) <= Beside) return Stroll(id, clone);
     const Spot goal = foe ? foe->Self->At : prey ? prey->At : clone.Home;
     const int range = world.Jobs.at(clone.Master->Self->Job).Range;
-    for (int i = 0; i < Runs && clone.At.StepsTo(goal) > (foe || prey ? range : 1); ++i) {
-        const int x = (goal.X > clone.At.X) - (goal.X < clone.At.X), y = (goal.Y > clone.At.Y) - (goal.Y < clone.At.Y);
-        const Spot at = clone.At;
-        MoveClone(id, clone, {at.X + x, at.Y + y}) || MoveClone(id, clone, {at.X + x, at.Y}) ||
-            MoveClone(id, clone, {at.X, at.Y + y});
-    }
+    WalkTo(id, clone, goal, foe || prey ? range : 1);
     if ((!foe && !prey) || clone.At.StepsTo(goal) > range) return;
     clone.News.HasStruck = true;
     if (foe) return Strike(id, clone, *foe);
@@ -161,14 +169,17 @@ void Field::Strike(uint32_t id, CloneOf& clone, Player& foe) {
           SwingOf(hero, foe.Self->Hp, [&] { return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs); }));
 }
 void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
-    const Hero& hero = *clone.Master->Self;
+    const Hero& hero = clone.Body();
     const int defence = StrengthOf(prey, *clone.Master).DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
     const Swing swing = SwingOf(hero, prey.Hp, [&] {
         Blow blow = Roll(clone.Orders.Stats.Attack, defence, {}, prey.Buffs);
         blow.Damage = Felt(prey, *clone.Master, blow.Damage);
         return blow;
     });
-    prey.Hp = std::max(0, prey.Hp - static_cast<int>(swing.Damage()));
+    // The last blow is for the player whom he goes with, and with it all that it brings.
+    const int before = prey.Hp, least = clone.Own ? 1 : 0;
+    prey.Hp = std::max(least, prey.Hp - static_cast<int>(swing.Damage()));
+    clone.Damage += before - prey.Hp;
     prey.Clone = id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
     TellAbout(id, RecordOf(id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
@@ -185,7 +196,8 @@ void Field::Strike(uint32_t id, CloneOf& clone, Npc& prey) {
 bool Field::StrikesBack(Npc& npc) {
     if (npc.Clone == 0) return false;
     const auto found = clones.find(npc.Clone);
-    if (found == clones.end() || found->second.News.Life == 0) {
+    const bool isLetBe = found != clones.end() && found->second.Own && found->second.Master->Listens();
+    if (found == clones.end() || found->second.News.Life == 0 || isLetBe) {
         npc.Clone = 0;
         SetOwner(npc.Id, npc.Owner, 0);
         return false;
@@ -197,11 +209,13 @@ bool Field::StrikesBack(Npc& npc) {
     }
     if (now < npc.AttacksAt) return true;
     npc.AttacksAt = now + npc.Kind->AttackMs;
-    const Blow blow = Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs);
-    Hurt(clone, blow.Damage);
-    TellAbout(npc.Id, RecordOf(npc.Id, npc.Kind->Index, id, clone.At, blow, clone.HpPercent()));
-    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, npc.Id, npc.Kind->Index, 0, 1));
+    Suffer(id, clone, npc, Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs));
     return true;
+}
+void Field::Suffer(uint32_t id, CloneOf& clone, const Npc& from, Blow blow) {
+    Hurt(clone, blow.Damage);
+    TellAbout(from.Id, RecordOf(from.Id, from.Kind->Index, id, clone.At, blow, clone.HpPercent()));
+    if (clone.News.Life == 0) TellAbout(id, DeathOf(id, from.Id, from.Kind->Index, 0, 1));
 }
 
 // --- Who fights them

@@ -286,6 +286,8 @@ static int Matching(double power, int own) {
     return static_cast<int>(std::max(power, power * own / 200));
 }
 
+static constexpr int PartOfLife = 10; // by which healing is measured
+
 // A skill that somebody uses, and whom it is for: a monster, a player or his clone.
 struct Field::Cast {
     Cast(Player& by, const World& world, int index)
@@ -318,9 +320,11 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     Count(player, world, Deed::Cast, index);
     if (cast.Helps()) {
         Tell(player.Id, cast.Record);
-        Help(*cast.Other, *cast.Kind, cast.Level, player.Id);
+        if (cast.Clone && cast.Kind->Does == Effect::GivesLife)
+            Heal(*cast.Clone, Matching(cast.Skill().Power, 2 * cast.Clone->Orders.Stats.MaxHp / PartOfLife));
+        if (cast.Other) Help(*cast.Other, *cast.Kind, cast.Level, player.Id);
         SendHealth(player);
-        if (cast.Other != &player) SendHealth(*cast.Other);
+        if (cast.Other && cast.Other != &player) SendHealth(*cast.Other);
         return;
     }
     Hit(cast);
@@ -363,10 +367,12 @@ SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
     Player*& other = cast.Other = Among(players, target);
     if (cast.Helps()) {
         // Somebody of the party that the client has chosen, or else its user.
-        if (!(cast.Kind->HelpsParty && other && other->IsAlive() && reaches(other->Self->At) &&
-              PartyOf(player.Link).Contains(other->Self->Unique)))
+        cast.Clone = CompanionFor(player, *cast.Kind, target);
+        if (cast.Clone && !reaches(cast.Clone->At)) cast.Clone = nullptr;
+        if (!cast.Clone && !(cast.Kind->HelpsParty && other && other->IsAlive() && reaches(other->Self->At) &&
+                             PartyOf(player.Link).Contains(other->Self->Unique)))
             other = &player;
-        cast.Record.dwFieldUnique2 = other->Id;
+        if (other) cast.Record.dwFieldUnique2 = other->Id;
     } else if (other) {
         if (cast.Kind->IsForMonsters || !MayFight(player, *other) || !other->IsAlive()) return SKILL_ACTION_TARGETERROR;
     } else if (const auto clone = clones.find(target); clone != clones.end()) {
@@ -490,9 +496,8 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
     Hero& hero = *player.Self;
     const HeroStats stats = hero.Stats(world);
     const SkillKind::Level& skill = kind.At(level);
-    constexpr int Part = 10; // of a life
     int power = static_cast<int>(skill.Power);
-    if (kind.Does == Effect::GivesLife) power = Matching(skill.Power, stats.MaxHp / Part);
+    if (kind.Does == Effect::GivesLife) power = Matching(skill.Power, stats.MaxHp / PartOfLife);
     if (kind.Does == Effect::GivesLife) hero.Hp = std::min(stats.MaxHp, hero.Hp + power);
     if (kind.Does == Effect::GivesEnergy) hero.Mp = std::min(stats.MaxMp, hero.Mp + power);
     if (kind.Does == Effect::Buff) PutBuff(player, skill.Buff, by);

@@ -65,6 +65,10 @@ int Field::PercentOf(int npc) const {
         if (each.Is(npc) && each.IsAlive()) least = least == 0 ? each.HpPercent() : std::min(least, each.HpPercent());
     return least;
 }
+int Field::CountOf(int npc) const {
+    const auto stands = [npc](const Npc& each) { return each.Is(npc) && each.IsAlive(); };
+    return static_cast<int>(std::ranges::count_if(npcs, stands));
+}
 const Player* Field::FoeOf(int npc) const {
     for (const Npc& each : npcs)
         if (each.Is(npc) && each.IsAlive() && each.Target) return each.Target;

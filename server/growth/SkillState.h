@@ -48,6 +48,10 @@ void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // w
 const std::vector<int>& TrainingOf(const World& world, int skill);
 int ForgetTraining(Hero& hero, const World& world); // of all skills; returns the experience that it took
 
+// Two skills that are always on lead different ways: the one to more harm for bosses, the other for everything else.
+// Points can only be put into one of them. The harm is in parts of the usual one.
+double MoreHarm(const Hero& hero, const World& world, bool toBoss);
+
 // With what mounted gems add; 0 for a skill that isn't learned.
 int RaisedLevel(const Hero& hero, const World& world, int skill);
 

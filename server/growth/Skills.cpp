@@ -77,7 +77,7 @@ static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
     for (const auto& [skill, level] : server.world.Of<LearnedByLevel>().Levels) {
         if (player.Self->Level < level || !player.Self->CanLearn(server.world, skill)) continue;
         LearnSkill(player, server.world, skill);
-        LayOnBar(session, skill);
+        if (server.world.Skills.at(skill).IsUsed()) LayOnBar(session, skill);
     }
 });
 
@@ -324,19 +324,34 @@ static void BreakThroughWith(GameServer& server, Session& session, const CP_Skil
 }
 static const Answers<BreakThroughWith> breakthroughs(Stage::Playing);
 
+double MoreHarm(const Hero& hero, const World& world, bool toBoss) {
+    double more = 0;
+    for (const auto& [index, level] : hero.Skills)
+        if (const SkillKind& skill = world.Skills.at(index);
+            skill.Does == (toBoss ? Effect::HarmToBosses : Effect::HarmToOthers))
+            more += skill.At(level).Power;
+    return more;
+}
+static bool WalksAnotherWay(Hero& hero, const World& world, int skill) {
+    return world.Skills.at(skill).IsWay() && std::ranges::any_of(hero.Skills, [&](const auto& known) {
+               return known.first != skill && world.Skills.at(known.first).IsWay() && PointsIn(hero, known.first) > 0;
+           });
+}
+
 static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgrade2& request) {
     const World& world = server.world;
     if (request.iUpgradeSkillLevel == 0) return BreakThrough(server, session, request.iSkillID, 0);
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(request.iSkillID), wanted = request.iUpgradeSkillLevel;
-    const bool isFair = level > 0 && wanted > level && wanted - level <= hero.SkillPoints &&
+    const bool walksAnother = level > 0 && WalksAnotherWay(hero, world, request.iSkillID);
+    const bool isFair = level > 0 && wanted > level && wanted - level <= hero.SkillPoints && !walksAnother &&
                         world.Skills.at(request.iSkillID).Levels.Has(wanted - 1);
     if (isFair) {
         hero.SkillPoints -= wanted - level;
         hero.Skills[request.iSkillID] = wanted;
     }
     SP_Skill_Upgrade answer;
-    answer.iResult = isFair ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    answer.iResult = isFair ? SUCCESS : walksAnother ? ENUM_ALL_ERROR_SKILL_UPGRADE_NOT : ENUM_ALL_ERROR_FAILED;
     answer.iSkillID = request.iSkillID;
     answer.iResultSkillLevel = isFair ? wanted : level;
     // The client itself takes the points off for skills that are used; for the others it must know the new number

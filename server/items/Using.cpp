@@ -1,5 +1,6 @@
 // What happens when somebody uses an item: it heals, teaches, draws, leads somewhere, or others come out of it.
 #include "protocol/Items.h"
+#include "protocol/LevelPay.h"
 #include "protocol/World.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -236,6 +237,12 @@ static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll) 
 }
 
 // What works on who uses it: potions, charms, scrolls, books and whatever gives him an effect.
+// What was learned while the ways part costs ten minutes of hunting to forget.
+static int64_t PriceOfAnotherWay(int level) {
+    constexpr int WaysPart = 20, Minutes = 10;
+    return level < WaysPart ? 0 : CoinsOfHunting(level, Minutes);
+}
+
 static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, int warp) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -258,6 +265,8 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     if ((resets && hero.Spent == decltype(hero.Spent){}) || (forgets && PointsInSkills(hero) == 0) ||
         (untrains && hero.Trained.empty()) || (isForSieges && hero.Map != CastleMap))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    const int64_t fee = resets || forgets ? PriceOfAnotherWay(hero.Level) : 0;
+    if (hero.Money < fee) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const int noPotions = world.Maps.at(hero.Map).ReasonAgainstPotions;
     if (noPotions != SUCCESS && (kind.Is(ItemDetailType::HEALTHPOTION) || kind.Is(ItemDetailType::MANAPOTION)))
         return session.Send(answer, noPotions);
@@ -272,6 +281,7 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
                                                         : TakeRequest(player, world, task->second);
         if (reason != SUCCESS) return session.Send(answer, reason);
     }
+    Pay(player, Currency::Coins, fee);
     if (resets) ForgetStats(hero);
     // The client's own clock may run a little fast.
     if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + kind.ReuseMs * 9 / 10;

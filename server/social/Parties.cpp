@@ -14,7 +14,8 @@ constexpr int MostMembers = 4;
 struct Party {
     List<uint32_t> Members; // characters
     int Limit = MostMembers, Share = 0;
-    uint32_t Target = 0; // in the field
+    uint32_t Target = 0;      // in the field
+    bool IsOfCompany = false; // made for companions whom nobody plays, and ends with them
 };
 struct Partner {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes into the game comes alone
@@ -61,7 +62,17 @@ Health HealthOf(const Hero& hero, const World& world) {
     return {hero.Hp * 100 / std::max(most.MaxHp, 1), hero.Mp * 100 / std::max(most.MaxMp, 1)};
 }
 
-void ListMembers(const GameServer& server, const Party& party) {
+// Companions have numbers of their own, after the one that they have in the field.
+constexpr uint32_t FirstCompanion = 0x7000'0000;
+template <typename Call>
+void EachCompanion(GameServer& server, const Party& party, Call call) {
+    for (const uint32_t member : party.Members)
+        if (const Session* session = server.SessionOf(member); session && session->At == Stage::Playing)
+            for (const Field::Companion& each : server.FieldOf(*session).CompanionsOf(*session->Playing))
+                call(each, *session);
+}
+
+void ListMembers(GameServer& server, const Party& party) {
     SP_Party_MemberInfo news;
     news.iShare = party.Share;
     for (int i = 0; i < party.Members.Count(); ++i) {
@@ -80,10 +91,21 @@ void ListMembers(const GameServer& server, const Party& party) {
         member.iMunpaIdx = static_cast<int>(hero.OwnClan->Unique);
         member.stMunpaSimbolInfo = hero.OwnClan->Mark;
     }
+    int place = party.Members.Count();
+    EachCompanion(server, party, [&](const Field::Companion& each, const Session&) {
+        if (place >= MostMembers) return;
+        PartyMemberInfo& member = news.PartyMemberInfo[place++];
+        member.charunique = FirstCompanion + each.Id;
+        member.fieldunique = each.Id;
+        member.charJob = each.Self->Job;
+        member.name = each.Self->Name;
+        member.fHp = each.LifePercent;
+        member.fMp = 100;
+    });
     ToMembers(server, party, news);
 }
 
-void TakeOut(const GameServer& server, const std::shared_ptr<Party> party, uint32_t who) {
+void TakeOut(GameServer& server, const std::shared_ptr<Party> party, uint32_t who) {
     const auto forget = [&](uint32_t member) {
         const Session* session = server.SessionOf(member);
         if (session && PartnerOf(*session).Own == party) PartnerOf(*session).Own = nullptr;
@@ -126,7 +148,7 @@ bool CrossesFactions(const GameServer& server, const Session& session, const Ses
            hero.Of<Looks>().Faction != second.Of<Looks>().Faction;
 }
 
-int DealWith(const GameServer& server, Session& session, Session& other, int type) {
+int DealWith(GameServer& server, Session& session, Session& other, int type) {
     const Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
     Partner &own = PartnerOf(session), &others = PartnerOf(other);
     const auto tell = [&] {
@@ -242,6 +264,13 @@ void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target
 // The client forgets its party on the way into a map.
 void GreetMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    if (own && own->IsOfCompany && own->Members.Count() == 1) { // they stay there
+        SP_Party end;
+        end.iType = PartyAction::Leave;
+        end.uUnique = session.Playing->Self->Unique;
+        PartnerOf(session).Own = nullptr;
+        session.Send(end);
+    }
     if (!own) return;
     if (IsLeader(session)) session.Send(SettingsOf(PartyAction::Change, *own));
     ListMembers(server, *own);
@@ -260,23 +289,37 @@ void TellOfMember(GameServer& server, Session& session) {
     }
     const Hero& hero = *session.Playing->Self;
     const Health health = HealthOf(hero, server.world);
-    SP_Party_Info state;
-    state.dwMemberUnique = hero.Unique;
-    state.iType = PartyNews::LifeAndMana;
-    state.iValue = health.Life;
-    state.fValue = health.Mana;
-    ToMembers(server, *own, state);
-    SP_PartyPos place;
-    place.dwMemberUnique = hero.Unique;
-    place._poition = static_cast<uint32_t>(hero.At.X | hero.At.Y << 10);
-    place._mapIndex = static_cast<uint32_t>(hero.Map);
-    ToMembers(server, *own, place);
+    const auto tell = [&](uint32_t member, Health has, Spot at) {
+        SP_Party_Info state;
+        state.dwMemberUnique = member;
+        state.iType = PartyNews::LifeAndMana;
+        state.iValue = has.Life;
+        state.fValue = has.Mana;
+        ToMembers(server, *own, state);
+        SP_PartyPos place;
+        place.dwMemberUnique = member;
+        place._poition = static_cast<uint32_t>(at.X | at.Y << 10);
+        place._mapIndex = static_cast<uint32_t>(hero.Map);
+        ToMembers(server, *own, place);
+    };
+    tell(hero.Unique, health, hero.At);
+    for (const Field::Companion& each : server.FieldOf(session).CompanionsOf(*session.Playing))
+        tell(FirstCompanion + each.Id, {each.LifePercent, 100}, each.At);
 }
 
 const Answers<AnswerParty, SetCommonTarget> requests(Stage::Playing);
 const Greeting greeting(GreetMember);
 const EachSecond telling(TellOfMember);
 } // namespace
+
+void ShowCompanions(GameServer& server, Session& session, bool atOnce) {
+    std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    if (!own) {
+        own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}, .IsOfCompany = true});
+        session.Send(SettingsOf(atOnce ? PartyAction::Make : PartyAction::Change, *own));
+    }
+    ListMembers(server, *own);
+}
 
 List<uint32_t> PartyOf(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;

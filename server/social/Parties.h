@@ -8,6 +8,10 @@ namespace Server {
 class GameServer;
 class Session;
 
+// In the list of his party, which is made for them if he has none: those whom nobody plays (dungeons/Company.cpp). Its
+// client turns to that list at once, or leaves on top what is there.
+void ShowCompanions(GameServer& server, Session& session, bool atOnce);
+
 // The characters of its party, the leader first; none without one.
 List<uint32_t> PartyOf(const Session& session);
 // Those that are in the game now, itself included; it alone without a party.

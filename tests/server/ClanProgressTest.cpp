@@ -1,7 +1,7 @@
 // How fast a clan gets on with one player of level 100 who plays an hour or two a day (docs/curve.md).
+#include "TheWorld.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/CastleActions.h"
-#include "server/World.h"
 #include "server/clans/Clan.h"
 
 #include <gtest/gtest.h>
@@ -12,10 +12,6 @@ namespace {
 using Server::Clan;
 constexpr int FounderLevel = 100;
 
-const Server::World& ClansWorld() {
-    static const Server::World world("content", "server/world");
-    return world;
-}
 struct Day {
     int Exp = 0;
     int64_t Coins = 0;
@@ -24,13 +20,13 @@ struct Day {
 Day DayOf(int day) {
     Day sum;
     int offered = 0;
-    for (const Server::Table::Row& row : ClansWorld().ClientTable("MunpaQuestInfo").Rows())
+    for (const Server::Table::Row& row : TheWorld().ClientTable("MunpaQuestInfo").Rows())
         for (int column = 3; column < 8 && row.Int(1) <= FounderLevel && row.Int(2) >= FounderLevel; ++column)
             if (offered++ < Clan::MostMissions) {
-                sum.Coins += ClansWorld().Quests.at(row.Int(column)).Coins * Clan::CoinsOfMission;
+                sum.Coins += TheWorld().Quests.at(row.Int(column)).Coins * Clan::CoinsOfMission;
                 sum.Exp += Clan::ExpOfMission;
             }
-    for (const Server::Table::Row& row : ClansWorld().ClientTable("Define").Rows()) {
+    for (const Server::Table::Row& row : TheWorld().ClientTable("Define").Rows()) {
         int exp = 0, price = 0;
         if (row.Text("key") != "MunpaDonation") continue;
         EXPECT_EQ(std::sscanf(row.Text("value").c_str(), "0/%d/%*d/%*d/%d", &exp, &price), 2);
@@ -53,7 +49,7 @@ TEST(ClanProgress, OnePlayerIsEnoughForAllGradesAndForAWar) {
         exp += today.Exp;
         coins += today.Coins;
         if (coins >= CastleAction::LeastPaid && declaredOn == 0) declaredOn = day;
-        for (const Server::Table::Row& row : ClansWorld().ClientTable("MunpaLevelInfo").Rows())
+        for (const Server::Table::Row& row : TheWorld().ClientTable("MunpaLevelInfo").Rows())
             if (exp >= row.Int("experience that completes it")) reachedOn.try_emplace(row.Int("level") + 1, day);
     }
     EXPECT_EQ(reachedOn[2], 1) << "on the first evening";
@@ -65,10 +61,10 @@ TEST(ClanProgress, OnePlayerIsEnoughForAllGradesAndForAWar) {
 TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {
     for (int level = 20; level <= 150; level += 5) {
         int offered = 0;
-        for (const Server::Table::Row& row : ClansWorld().ClientTable("MunpaQuestInfo").Rows())
+        for (const Server::Table::Row& row : TheWorld().ClientTable("MunpaQuestInfo").Rows())
             for (int column = 3; column < 8 && row.Int(1) <= level && row.Int(2) >= level; ++column) {
-                const Server::QuestKind& quest = ClansWorld().Quests.at(row.Int(column));
-                const Server::NpcKind& foe = ClansWorld().Npcs.at(quest.Goals[0].Targets[0]);
+                const Server::QuestKind& quest = TheWorld().Quests.at(row.Int(column));
+                const Server::NpcKind& foe = TheWorld().Npcs.at(quest.Goals[0].Targets[0]);
                 ++offered;
                 if (column > 5) continue; // others, for who doesn't like the first three
                 EXPECT_GE(foe.Level, level - 20) << quest.Index;

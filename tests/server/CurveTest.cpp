@@ -1,4 +1,5 @@
 // docs/curve.md says how players grow, in a table that is read here; the tables of the game follow it.
+#include "TheWorld.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/LevelPay.h"
@@ -6,7 +7,6 @@
 #include "server/Accounts.h"
 #include "server/Hero.h"
 #include "server/Table.h"
-#include "server/World.h"
 #include "server/shops/Market.h"
 
 #include <gtest/gtest.h>
@@ -56,11 +56,7 @@ double BlowOn(const NpcKind& monster, const HeroStats& stats) {
 
 class Curve : public testing::Test {
 protected:
-    static const World& Ours() {
-        static const World world("content", "server/world");
-        return world;
-    }
-    const World& world = Ours();
+    const World& world = TheWorld();
     const List<Stage> stages = Page();
 
     int LevelOf(int stage) const { return static_cast<int>(stages[stage].at("level")); }

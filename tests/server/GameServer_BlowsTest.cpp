@@ -39,8 +39,7 @@ TEST(GameServer, LetsSomeClassesHitSeveralTimes) {
     EXPECT_EQ(blows->_result, 0u) << "clients wait for a plain hit";
     const SP_Skill hit = fighter.All<SP_Skill>().Last();
     EXPECT_EQ(blows->_ui32Damage[3], hit.uDamage / 4);
-    fighter.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(fighter.Await<SP_RETURN_CHARSELECT>() && fighter.ChooseServer());
+    ASSERT_TRUE(fighter.SignOut() && fighter.ChooseServer());
     server.Pass(5000);
     ASSERT_TRUE(fighter.Enter(fighter.Own.dwCharacterUnique));
     const auto pause = fighter.Await<SP_SKILL_COOL_TIME>();

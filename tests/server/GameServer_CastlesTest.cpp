@@ -9,9 +9,9 @@
 #include <gtest/gtest.h>
 
 // For the castle of the server. What the clan has left then; -1 when it can't be.
-static int64_t Declare(Wanderer& player, int paid, int type = 0) {
+static int64_t Declare(Wanderer& player, int paid, int32_t type = CastleDeclaration::Pay) {
     CP_TAVRIN_CASTLE_DECLARE request;
-    request.i32CastleIndex = 1;
+    request.i32CastleIndex = ServerCastle;
     request.i32DeclareCost = paid;
     request.i32Type = type;
     player.Send(request);
@@ -25,7 +25,6 @@ static void PassDeclarationOn(bool byDeletion) {
     Wanderer one(server, "test1"), two(server, "test2"), member(server, "test3");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && member.Play("장길산"));
     using ClanAction::Apply, ClanAction::ChangeRank, ClanAction::Leave;
-    constexpr int TakesBack = 1;
     const uint32_t own = one.FoundClan();
     const auto act = [](Wanderer& player, int type, uint32_t unique, int value = 0) {
         CP_Munpa request;
@@ -49,7 +48,7 @@ static void PassDeclarationOn(bool byDeletion) {
         ASSERT_EQ(promote(MunpaMemberClass::Master), SUCCESS);
         ASSERT_EQ(act(one, Leave, 0), SUCCESS);
     }
-    EXPECT_EQ(Declare(two, 0, TakesBack), All);
+    EXPECT_EQ(Declare(two, 0, CastleDeclaration::TakeBack), All);
 }
 
 TEST(GameServer, DeclarationsPassToTheNextMaster) {
@@ -85,22 +84,21 @@ TEST(GameServer, ClansPayForTheirSieges) {
         master.Send(request);
         return int{master.Await<SP_CastleProcess>()->_i32Result};
     };
-    enum { Declare = 1, Withdraw = 2, Raise = 120, Disband = 122 };
     constexpr int64_t All = 60'000'000, Paid = CastleAction::LeastPaid;
     constexpr int Rubies = 24'000, PaidRubies = 1000;
-    EXPECT_EQ(ask(Declare, Paid - 1, PaidRubies), CastleAction::TooLittlePaid);
-    ASSERT_EQ(ask(Declare, Paid, PaidRubies), SUCCESS);
+    EXPECT_EQ(ask(CastleAction::Declare, Paid - 1, PaidRubies), CastleAction::TooLittlePaid);
+    ASSERT_EQ(ask(CastleAction::Declare, Paid, PaidRubies), SUCCESS);
     EXPECT_EQ(coins(), All - Paid);
-    ASSERT_EQ(ask(Withdraw), SUCCESS);
+    ASSERT_EQ(ask(CastleAction::Withdraw), SUCCESS);
     EXPECT_EQ(coins(), All - Paid / 10);
     EXPECT_EQ(int(master.All<SP_Munpa_Storage>().Last().uMunpaDia), Rubies - PaidRubies / 10);
-    EXPECT_EQ(ask(Declare, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
-    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    EXPECT_EQ(ask(CastleAction::Declare, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
+    ASSERT_EQ(ask(CastleAction::Declare, Paid), SUCCESS);
     server.Pass(13'000); // now armies are raised
     const int64_t before = coins();
-    ASSERT_EQ(ask(Raise, 0, 1'000'000), SUCCESS);
+    ASSERT_EQ(ask(CastleAction::RaiseArmy, 0, 1'000'000), SUCCESS);
     EXPECT_EQ(coins(), before - 1'000'000);
-    ASSERT_EQ(ask(Disband), SUCCESS);
+    ASSERT_EQ(ask(CastleAction::DisbandArmy), SUCCESS);
     EXPECT_EQ(coins(), before);
 
     // The castle is the clan's now. Each day brings a battle for it, and that what the windows promise.
@@ -132,24 +130,21 @@ TEST(GameServer, AClanSharesItsSiege) {
         player.Send(request);
         return int{player.Await<SP_CastleProcess>()->_i32Result};
     };
-    enum { Declare = 1, SetTaxes = 4 };
-    constexpr int Lowest = 1 | 1 << 4 | 1 << 8;
-    ASSERT_EQ(ask(master, Declare, CastleAction::LeastPaid, 0), SUCCESS);
+    constexpr int Lowest = static_cast<int>(CastleAction::TaxWord(1, 1, 1));
+    ASSERT_EQ(ask(master, CastleAction::Declare, CastleAction::LeastPaid, 0), SUCCESS);
     server.Pass(11'000);
     member.Settle();
     member.Send(CP_CastleInfo());
     EXPECT_EQ(member.Await<SP_CastleInfo>()->_CastleInfo._ui32GuildUnique, clan);
-    EXPECT_NE(ask(member, SetTaxes, 0, Lowest), SUCCESS) << "that is up to the master";
-    ASSERT_EQ(ask(master, SetTaxes, 0, Lowest), SUCCESS);
+    EXPECT_NE(ask(member, CastleAction::SetTaxes, 0, Lowest), SUCCESS) << "that is up to the master";
+    ASSERT_EQ(ask(master, CastleAction::SetTaxes, 0, Lowest), SUCCESS);
     member.Settle();
     EXPECT_EQ(member.All<SP_Tax>().Last().uiTax & 0xFF, 1u);
 
     // So it does with the army, also when another one leads it.
-    enum { Raise = 120, Disband = 122 };
-    using ClanAction::ChangeRank;
     constexpr int Bounty = 1000;
     server.Pass(2000);
-    ASSERT_EQ(ask(master, Raise, Bounty, 0), SUCCESS);
+    ASSERT_EQ(ask(master, CastleAction::RaiseArmy, Bounty, 0), SUCCESS);
     master.Settle();
     const int rubies = static_cast<int>(master.All<SP_Munpa_Storage>().Last().uMunpaDia);
     CP_MercenaryList list;
@@ -157,14 +152,9 @@ TEST(GameServer, AClanSharesItsSiege) {
     member.Send(list);
     const auto army = member.Await<SP_MercenaryList>();
     EXPECT_EQ(std::pair(int{army->iResult}, int{army->iBounty_Dia}), std::pair(0, Bounty));
-    EXPECT_NE(ask(member, Disband, 0, 0), SUCCESS);
-    CP_Munpa handOver;
-    handOver.iType = ChangeRank;
-    handOver.uUnique = member.Own.dwCharacterUnique;
-    handOver.iVar1 = static_cast<int>(MunpaMemberClass::Master);
-    master.Send(handOver);
-    ASSERT_EQ(master.Await<SP_Munpa>()->iResult, SUCCESS);
-    ASSERT_EQ(ask(member, Disband, 0, 0), SUCCESS);
+    EXPECT_NE(ask(member, CastleAction::DisbandArmy, 0, 0), SUCCESS);
+    ASSERT_EQ(master.HandClanTo(member), SUCCESS);
+    ASSERT_EQ(ask(member, CastleAction::DisbandArmy, 0, 0), SUCCESS);
     member.Settle();
     EXPECT_EQ(static_cast<int>(member.All<SP_Munpa_Storage>().Last().uMunpaDia), rubies + Bounty);
 }
@@ -177,10 +167,7 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     master.FoundClan();
     ASSERT_NE(Declare(master, 1'000'000), -1);
     server.Pass(121'000);
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = 1;
-    master.Send(way);
-    ASSERT_TRUE(master.EnterMap() && master.TakeKeep());
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter) && master.TakeKeep());
 
     const auto token = master.CharToken;
     first.reset(); // the connection is lost
@@ -215,37 +202,27 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     ASSERT_EQ(member.Join(clan), SUCCESS);
     ASSERT_NE(Declare(master, 1'000'000), -1);
     server.Pass(121'000);
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = 1;
-    for (Wanderer* fighter : {&master, &member}) {
-        fighter->Send(way);
-        ASSERT_TRUE(fighter->EnterMap());
-    }
+    for (Wanderer* fighter : {&master, &member}) ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter));
     server.Pass(1100);
     ASSERT_TRUE(master.TakeKeep());
     member.Settle();
     EXPECT_EQ(member.All<SP_TAVRIN_MESSAGE_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
-    way.i32Type = 2; // out
-    member.Send(way);
-    ASSERT_TRUE(member.EnterMap());
+    ASSERT_TRUE(member.MoveToBattle(BattleMove::Leave));
     server.Pass(1100);
     master.Settle();
     EXPECT_TRUE(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Empty()) << "it is up to the master";
-    master.Send(way);
-    ASSERT_TRUE(master.EnterMap());
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
     EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
     EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique, clan);
 }
 
 TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
-    constexpr int Castle = 1, Evening = 16 * 3600; // after the day has begun at 5
+    constexpr int Evening = 16 * 3600; // after the day has begun at 5
     constexpr uint32_t Attackers = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek + Evening - 90});
     Wanderer member(server, "test1");
     ASSERT_TRUE(member.Play("홍길동"));
     member.Join(Attackers); // by application
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = Castle;
     const auto phase = [&] {
         member.Send(CP_TAVRIN_CASTLE_INFO());
         return int{member.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._eState};
@@ -254,8 +231,7 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
     server.Pass(92'000);
     member.Settle();
     ASSERT_NE(member.All<SP_TAVRIN_CASTLE_INFO>().Last().stSaveData._eState, before) << "he hears that it has begun";
-    member.Send(way);
-    ASSERT_TRUE(member.EnterMap());
+    ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
     server.Pass(48 * 60'000);
     ASSERT_TRUE(member.TakeKeep());
     server.Pass(150'000);
@@ -273,19 +249,12 @@ TEST(GameServer, MembersWinTheCastleForAMasterWhoIsAway) {
         ASSERT_EQ(member.Join(clan), SUCCESS);
         ASSERT_NE(Declare(master, 1'000'000), -1);
         if (away == SignedOut) {
-            master.Send(CP_RETURN_CHARSELECT());
-            ASSERT_TRUE(master.Await<SP_RETURN_CHARSELECT>());
+            ASSERT_TRUE(master.SignOut());
         }
         server.Pass(121'000);
-        CP_TAVRIN_CASTLE_BATTLEMAP way;
-        way.i32CastleIndex = 1;
-        member.Send(way);
-        ASSERT_TRUE(member.EnterMap());
-        for (const int type : {0, 2}) { // in, and out again
-            way.i32Type = type;
-            if (away == HasLeft) master.Send(way);
-            ASSERT_TRUE(away != HasLeft || master.EnterMap());
-        }
+        ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
+        for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
+            ASSERT_TRUE(away != HasLeft || master.MoveToBattle(move));
         server.Pass(48 * 60'000);
         ASSERT_TRUE(member.TakeKeep()) << "whoever is there fights on";
         server.Pass(150'000);
@@ -313,10 +282,7 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
     for (const int strength : {Once, Twice}) {
         ASSERT_NE(Declare(master, 1'000'000), -1);
         server.Pass(121'000);
-        CP_TAVRIN_CASTLE_BATTLEMAP way;
-        way.i32CastleIndex = 1;
-        master.Send(way);
-        ASSERT_TRUE(master.EnterMap());
+        ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter));
         if (strength == Once) {
             server.Pass(4 * 60'000);
             ASSERT_TRUE(master.TakeKeep());
@@ -330,9 +296,7 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
             EXPECT_EQ(buff(), BuffOfBeast);
             EXPECT_EQ(master.All<SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
         }
-        way.i32Type = 2; // out
-        master.Send(way);
-        ASSERT_TRUE(master.EnterMap());
+        ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
         EXPECT_EQ(buff(), strength);
     }
 }
@@ -350,10 +314,7 @@ TEST(GameServer, VolunteersAreRememberedAndPaid) {
     hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN());
     ASSERT_EQ(int{hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN>()->_i32Result}, SUCCESS);
     server.Pass(61'000);
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = 2;
-    hired.Send(way);
-    ASSERT_TRUE(hired.EnterMap());
+    ASSERT_TRUE(hired.MoveToBattle(BattleMove::Enter, CastleOfServers));
     server.Pass(1100);
     const uint32_t wall = hired.Nearest(Server::Castles::Wall);
     ASSERT_NE(wall, 0u);
@@ -361,9 +322,7 @@ TEST(GameServer, VolunteersAreRememberedAndPaid) {
         hired.Strike(wall);
         server.Pass(600);
     }
-    way.i32Type = 2; // out
-    hired.Send(way);
-    ASSERT_TRUE(hired.EnterMap());
+    ASSERT_TRUE(hired.MoveToBattle(BattleMove::Leave, CastleOfServers));
     const auto fought = record();
     EXPECT_EQ(fought.i32RankNum, 1);
     EXPECT_GT(int{fought.i32BattlePercnet}, 0);
@@ -384,27 +343,22 @@ TEST(GameServer, WhoLeadsTheArmyOfTheServerWinsTheCapital) {
     master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
     ASSERT_EQ(int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result}, SUCCESS);
     server.Pass(181'000);
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = 2;
-    master.Send(way);
-    ASSERT_TRUE(master.EnterMap());
-    way.i32Type = 2; // out
-    master.Send(way);
-    ASSERT_TRUE(master.EnterMap());
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter, CastleOfServers));
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave, CastleOfServers));
     EXPECT_EQ(rank(), 1) << "which opens its dungeon";
     master.Send(CP_MUNPA_WORLD_CASTLE_INFO());
     const auto capital = master.Await<SP_MUNPA_WORLD_CASTLE_INFO>();
     EXPECT_EQ(capital->stSaveData._ui32OwnerClanunique, clan);
     EXPECT_GT(capital->i64UseDiaBalance, 0);
     CP_MUNPA_SETTING_CASTLE_TARIFF taxes;
-    taxes.i32CastleIndex = 2;
+    taxes.i32CastleIndex = CastleOfServers;
     taxes.i32Value = 15;
     master.Send(taxes);
     EXPECT_EQ(int{master.Await<SP_MUNPA_SETTING_CASTLE_TARIFF>()->i32Reuslt}, SUCCESS);
 }
 
 TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
-    enum { Look, TakeAll = 3 };
+    using ArmyDecision::TellAll, ArmyDecision::AcceptAll;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server), member(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
@@ -427,13 +381,13 @@ TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
         return int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result};
     };
     ASSERT_EQ(raise(45'000, 0), SUCCESS);
-    EXPECT_EQ(waiting(Look), 2) << "the third one is too weak";
-    EXPECT_EQ(ask(member, Look), 2);
-    EXPECT_EQ(ask(member, TakeAll), Refused) << "her master decides";
-    EXPECT_EQ(waiting(TakeAll), 0);
+    EXPECT_EQ(waiting(TellAll), 2) << "the third one is too weak";
+    EXPECT_EQ(ask(member, TellAll), 2);
+    EXPECT_EQ(ask(member, AcceptAll), Refused) << "her master decides";
+    EXPECT_EQ(waiting(AcceptAll), 0);
     server.Pass(54 * 60'000); // the battle is over
     ASSERT_EQ(raise(0, 0), SUCCESS);
-    EXPECT_EQ(waiting(Look), 3);
+    EXPECT_EQ(waiting(TellAll), 3);
     ASSERT_EQ(raise(0, 1), SUCCESS);
-    EXPECT_EQ(waiting(Look), 0) << "they come at once";
+    EXPECT_EQ(waiting(TellAll), 0) << "they come at once";
 }

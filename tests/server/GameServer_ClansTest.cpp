@@ -1,5 +1,6 @@
 // Clans and their stations.
 #include "TemporaryFolder.h"
+#include "TheWorld.h"
 #include "Wanderer.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -40,8 +41,7 @@ TEST(GameServer, KeepsClans) {
     one.Send(CP_Munpa_Member_List());
     const auto members = one.Await<SP_Munpa_Member_List>()->MunpaMemberList;
     EXPECT_TRUE(std::any_of(members.begin(), members.end(), [](const auto& slot) { return slot.name == "홍길동"; }));
-    one.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(one.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(one.SignOut());
     const auto shown = one.ChooseServer();
     ASSERT_TRUE(shown && one.Enter(shown->charInfo.charunique));
     EXPECT_EQ(shown->charInfo.gName, std::string(list[0].name));
@@ -130,7 +130,7 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
         request.iType = ClanAction::Apply;
         request.uUnique = 1;
         player.Send(request);
-        ASSERT_EQ(player.Await<SP_Munpa>()->iType, 104);
+        ASSERT_EQ(player.Await<SP_Munpa>()->iType, ClanAction::Joined);
         server.Pass(1100);
     }
     options.Date = Server::Options::Present + 8 * 24 * 3600;
@@ -157,7 +157,8 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
 
 TEST(GameServer, ClansBecomeAlliesAndEnemies) {
     using namespace AllianceRequest;
-    constexpr int Asked = 1, Allied = 2, Ended = 4, Hostile = 10, WasAsked = 13;
+    using AllianceNews::HasAsked, AllianceNews::Allied, AllianceNews::AllianceEnded, AllianceNews::Hostile,
+        AllianceNews::WasAsked;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
@@ -173,16 +174,16 @@ TEST(GameServer, ClansBecomeAlliesAndEnemies) {
     };
     const auto hears = [](Wanderer& player) { return int{player.Await<SP_Munpa_Alliance>()->iType}; };
     EXPECT_EQ(ask(two, Accept, moon), -1) << "nobody has asked";
-    EXPECT_EQ(ask(one, Propose, 0, "햇빛문"), Asked);
+    EXPECT_EQ(ask(one, Propose, 0, "햇빛문"), HasAsked);
     EXPECT_EQ(hears(two), WasAsked);
     EXPECT_EQ(ask(two, Accept, moon), Allied);
     EXPECT_EQ(hears(one), Allied);
     EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), -1);
-    EXPECT_EQ(ask(one, EndAlliance, sun), Ended);
-    EXPECT_EQ(hears(two), Ended);
+    EXPECT_EQ(ask(one, EndAlliance, sun), AllianceEnded);
+    EXPECT_EQ(hears(two), AllianceEnded);
     EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
     EXPECT_EQ(ask(two, Propose, moon), -1) << "to whom it is an enemy";
-    EXPECT_EQ(ask(one, Propose, 0, "청룡문"), Asked);
+    EXPECT_EQ(ask(one, Propose, 0, "청룡문"), HasAsked);
     EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
 }
 
@@ -191,7 +192,7 @@ TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
     using ClanAction::Apply, ClanAction::Approve, ClanAction::Settings;
-    constexpr int ByApplication = 1;
+    using ClanJoining::ByApplication;
     const uint32_t clan = one.FoundClan(), applicant = two.Own.dwCharacterUnique;
     const auto act = [](Wanderer& player, int type, uint32_t unique) {
         CP_Munpa request;
@@ -211,13 +212,13 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
-    constexpr int Accept = 1, Story = 11, First = 1, Choice = 11;
+    constexpr int First = 1, Choice = 11;
     const auto joinedBy = [&](int quest, int side) {
         const int before = player.All<SP_DISPOSITION_CHANGE>().Count();
-        player.Order(Story, quest);
+        player.Order(Wanderer::Story, quest);
         player.Settle();
         CP_Quest_Process request;
-        request.iType = Accept;
+        request.iType = QuestAction::Accept;
         request.iQIDX = quest;
         request.iSelectNum = side;
         player.Send(request);
@@ -256,7 +257,7 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     request.iType = ClanAction::Apply;
     request.uUnique = member.Await<SP_Munpa_List>()->MunpaList[0].uMUnique;
     member.Send(request);
-    ASSERT_EQ(member.Await<SP_Munpa>()->iType, 104);
+    ASSERT_EQ(member.Await<SP_Munpa>()->iType, ClanAction::Joined);
     CP_DISPOSITION_CHANGE first;
     first._i32Disposition = 2;
     member.Send(first);
@@ -365,7 +366,7 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     server.Pass(100);
     player.Settle();
     ASSERT_EQ(player.All<SP_BANGPA_RAID_MESSAGE>().Count(), 1);
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     EXPECT_EQ(world.Dungeons.at({6, 1, 2}).Rewards.Count(), 3);
     std::set<int> found;
     for (const SP_Item& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
@@ -440,7 +441,7 @@ TEST(GameServer, DungeonsOfClansAreForThoseWhoHaveGiven) {
 }
 
 TEST(GameServer, ClansBeginTheirDayWhereverTheirMembersAre) {
-    constexpr int LaterOn = 23, Boars = 5002;
+    constexpr int Boars = 5002;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
@@ -448,7 +449,7 @@ TEST(GameServer, ClansBeginTheirDayWhereverTheirMembersAre) {
     claim._i32RewardIndex = Boars;
     player.Send(claim);
     ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
-    player.Order(LaterOn, 1);
+    player.Order(Wanderer::LaterOn, 1);
     player.Settle();
     server.Pass(1100);
     player.Settle();
@@ -458,7 +459,7 @@ TEST(GameServer, ClansBeginTheirDayWhereverTheirMembersAre) {
 }
 
 TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
-    constexpr int LaterOn = 23, Bid = 1, Contested = 1, Free = 3;
+    constexpr int Bid = 1, Contested = 1, Free = 3;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("홍길동") && second.Play("임꺽정"));
@@ -472,7 +473,7 @@ TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
         return player.Await<SP_BANGPA_BUFF_BID>()->iResult == 1;
     };
     ASSERT_TRUE(bids(first, Contested) && bids(second, Free));
-    first.Order(LaterOn, 1);
+    first.Order(Wanderer::LaterOn, 1);
     server.Pass(1100);
     const auto last = [](Wanderer& player, int buff) {
         player.Settle();
@@ -502,18 +503,13 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
     Wanderer next(server, "test2");
     ASSERT_TRUE(next.Play("임꺽정"));
     ASSERT_EQ(next.Join(clan), SUCCESS);
-    CP_Munpa request;
-    request.iType = ClanAction::ChangeRank; // is made the master
-    request.uUnique = next.Own.dwCharacterUnique;
-    request.iVar1 = static_cast<int>(MunpaMemberClass::Master);
-    player.Send(request);
-    ASSERT_EQ(player.Await<SP_Munpa>()->iResult, SUCCESS);
+    ASSERT_EQ(player.HandClanTo(next), SUCCESS);
     next.Send(CP_STATION_DISTRIBUTION());
     EXPECT_NE(next.Await<SP_STATION_DISTRIBUTION>()->_i32Result, SUCCESS) << "it was shared out before";
 }
 
 TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
-    constexpr int LaterOn = 23, NineHours = 9 * 60 * 60;
+    constexpr int NineHours = 9 * 60 * 60;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
@@ -531,16 +527,16 @@ TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
     const uint32_t first = end();
     EXPECT_EQ(give(), SUCCESS);
     const int minutes = (static_cast<int>(first) - NewWeek - NineHours) / 60;
-    player.Order(LaterOn, 0, 0, minutes);
+    player.Order(Wanderer::LaterOn, 0, 0, minutes);
     EXPECT_NE(give(), SUCCESS);
     EXPECT_EQ(end(), first);
-    player.Order(LaterOn, 0, 9);
+    player.Order(Wanderer::LaterOn, 0, 9);
     EXPECT_EQ(give(), SUCCESS) << "for the next season";
     EXPECT_GT(end(), first);
 }
 
 TEST(GameServer, AStationGoesToWhoGivesMost) {
-    constexpr int LaterOn = 23, Rubies = 1;
+    constexpr int Rubies = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
@@ -555,7 +551,7 @@ TEST(GameServer, AStationGoesToWhoGivesMost) {
     };
     ASSERT_EQ(give(1, 10'000), SUCCESS); // 15,000 points, more than anybody
     ASSERT_EQ(give(2, 1'000), SUCCESS);
-    player.Order(LaterOn, 7);
+    player.Order(Wanderer::LaterOn, 7);
     player.Settle();
     server.Pass(1100);
     player.Settle();

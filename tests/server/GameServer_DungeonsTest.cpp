@@ -1,7 +1,7 @@
 // Dungeons and other places with a way in of their own.
 #include "Wanderer.h"
-#include "protocol/enums/ClanActions.h"
-#include "protocol/enums/Clans.h"
+#include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -64,10 +64,10 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
         return request;
     };
     // Some are only open at weekends, or from noon on.
-    constexpr int LaterOn = 23, Week = 7 * 24 * 60,
+    constexpr int Week = 7 * 24 * 60,
                   SaturdayAfternoon = (2 * 24 + 13) * 60; // 1970 began with a Thursday
     const int now = static_cast<int>((int64_t{Server::Options::Present} + 9 * 3600) / 60 % Week);
-    player.Order(LaterOn, 0, 0, (SaturdayAfternoon - now + Week) % Week);
+    player.Order(Wanderer::LaterOn, 0, 0, (SaturdayAfternoon - now + Week) % Week);
     for (const auto& [number, map] : {std::pair(1, 401),
                                       {3, 497},
                                       {5, 405},
@@ -88,7 +88,7 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     visit(403, party, CP_PARTY_DUNGEON_OUT());
     CP_INFINITYTOWER_ENTER floor, down;
     floor.i32SelectFloor = 1;
-    down.iType = 1;
+    down.iType = TowerAction::Leave;
     visit(404, floor, down);
     CP_ENTER_BOSS_RAID raid;
     raid.i32BossIndex = raid.i32Floor = 1;
@@ -103,8 +103,8 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     player.Send(raid);
     EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
     CP_TAVRIN_CASTLE_BATTLEMAP battle, escape;
-    battle.i32CastleIndex = escape.i32CastleIndex = 1;
-    escape.i32Type = 2;
+    battle.i32CastleIndex = escape.i32CastleIndex = ServerCastle;
+    escape.i32Type = BattleMove::Leave;
     visit(901, battle, escape);
     visit(902, CP_CASTLE_ENTER(), CP_Dungeon_Out());
     player.Send(CP_WORLDBANGPA_ENTER());
@@ -119,8 +119,7 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
 
     player.Send(dungeon(6)); // and away from there
     ASSERT_TRUE(player.EnterMap());
-    player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.SignOut() && player.ChooseServer());
     ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
     EXPECT_EQ(std::pair(player.Map, player.At), home);
 }
@@ -296,10 +295,10 @@ TEST(GameServer, PaysWhoWinsADungeon) {
         EXPECT_EQ(player.ClaimMission(level), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
     player.Send(CP_INFINITYTOWER_INFO());
     EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
-    floor.iType = 2; // the next one
+    floor.iType = TowerAction::Next;
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
-    floor.iType = 1; // out
+    floor.iType = TowerAction::Leave;
     player.Send(floor);
     ASSERT_TRUE(player.EnterMap());
 
@@ -347,18 +346,18 @@ TEST(GameServer, PaysWhoWinsADungeon) {
 
 // Every fifth floor ends with a boss, on a map of its own. For who asks for a floor, all are the same place.
 TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
-    constexpr int Story = 11, AcceptSide = 10, Goal = 100, Shadows = 1012, Dog = 2003, Chief = 2006;
+    constexpr int Shadows = 1012, Dog = 2003, Chief = 2006;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
     player.GrowUp();
-    player.Order(Story, 21);
+    player.Order(Wanderer::Story, 21);
     CP_INFINITYTOWER_ENTER floor;
     floor.i32SelectFloor = 1;
-    for (int number = 1; number <= 5; ++number, floor.iType = 2) { // then the next one
+    for (int number = 1; number <= 5; ++number, floor.iType = TowerAction::Next) {
         if (number == 5) {
             CP_Quest_Process quest;
-            quest.iType = AcceptSide;
+            quest.iType = QuestAction::AcceptSide;
             quest.iQIDX = Shadows;
             player.Send(quest);
         }
@@ -377,12 +376,77 @@ TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
     server.Pass(100);
     EXPECT_EQ(won(), 5);
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const auto& news) {
-        return news.iType == Goal && news.iQIDX == Shadows && news.iGoalNum == 2 && news.iVar == 1;
+        return news.iType == QuestAction::Goal && news.iQIDX == Shadows && news.iGoalNum == 2 && news.iVar == 1;
     }));
 }
 
+TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
+    constexpr int Doctor = 5, Needle = 1502, Here = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("허준", Doctor));
+    player.Order(Wanderer::Level, 25);
+    player.Order(Wanderer::Money, 10'000);
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = raid.i32Floor = 1;
+    player.Send(raid);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(2000);
+    // As the list of the party shows them, the last that it was told; its first one is the player.
+    const auto companions = [&] {
+        player.Settle();
+        const auto lists = player.All<SP_Party_MemberInfo>();
+        List<PartyMemberInfo> all;
+        for (int i = 1; !lists.Empty() && i < 4; i++)
+            if (lists.Last().PartyMemberInfo[i].charunique != 0) all.Add(lists.Last().PartyMemberInfo[i]);
+        for (PartyMemberInfo& each : all)
+            for (const SP_Party_Info& news : player.All<SP_Party_Info>())
+                if (news.dwMemberUnique == each.charunique) each.fHp = news.iValue;
+        return all;
+    };
+    ASSERT_EQ(companions().Count(), 2);
+    const PartyMemberInfo first = companions()[0];
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Appear>(), [&](const SP_Appear& appear) {
+        return appear.dwFieldUnique == first.fieldunique && appear._PC_Info.name == first.name.Text();
+    }));
+
+    // What the boss announces hits them, too.
+    server.Pass(12'000);
+    const uint32_t boss = player.Nearest(2009);
+    ASSERT_NE(boss, 0u);
+    ASSERT_TRUE(player.WalkNear(boss));
+    PartyMemberInfo wounded;
+    for (int seconds = 0; seconds < 300 && wounded.charunique == 0; seconds++) {
+        if (player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == 0) {
+            CP_Resurrection revival;
+            revival.iType = Here;
+            player.Send(revival);
+        }
+        player.Strike(boss);
+        server.Pass(1000);
+        for (const PartyMemberInfo& each : companions())
+            if (each.fHp > 0 && each.fHp < 80) wounded = each;
+    }
+    ASSERT_NE(wounded.charunique, 0u);
+    CP_Skill heal;
+    heal.iSkillIndex = Needle;
+    heal.dwFieldUnique = wounded.fieldunique;
+    player.Send(heal);
+    const auto cast = player.Await<SP_Skill>();
+    ASSERT_TRUE(cast);
+    EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
+    server.Pass(1000);
+    for (const PartyMemberInfo& each : companions())
+        EXPECT_TRUE(each.charunique != wounded.charunique || each.fHp > wounded.fHp) << each.fHp;
+
+    // They stay behind.
+    player.Send(CP_EXIT_BOSS_RAID());
+    ASSERT_TRUE(player.EnterMap());
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave));
+}
+
 TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
-    constexpr int ShowsBoss = 5; // the camera
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우"));
@@ -402,7 +466,7 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
     second.Settle();
     uint32_t boss = 0;
     for (const auto& news : second.All<SP_BOSS_RAID_PROCESS>())
-        if (news._i32CurrentState == ShowsBoss) boss = static_cast<uint32_t>(news._MonsterIndex);
+        if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
     for (Wanderer* player : {&second, &first})
         for (int blows = 0; blows < (player == &first ? 60 : 1) && !player->IsDead(boss); ++blows) {
             ASSERT_TRUE(player->WalkNear(boss));
@@ -583,7 +647,7 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     ASSERT_TRUE(dummy != 0 && player.WalkNear(dummy));
     player.Strike(dummy);
     player.Settle();
-    EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32State, 1) << "everybody gets ready at first";
+    EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32State, DamageContest::Waits);
     server.Pass(10'100);
     player.Settle();
     EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32TotalDamage, 0);
@@ -665,7 +729,8 @@ TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
 
 // Its leader asks all of them; whoever says no keeps everybody at home.
 TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
-    constexpr int Make = 0, Invite = 2, GoAway = 5, Join = 12, Ticket = 3408, PartyLine = 5;
+    using PartyAction::Make, PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation;
+    constexpr int Ticket = 3408, PartyLine = 5;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우"));
@@ -683,7 +748,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
         player.Send(request);
         return player.Await<SP_Party>()->iResult == SUCCESS;
     };
-    ASSERT_TRUE(ask(first, Make, "") && ask(first, Invite, "직녀") && ask(second, Join, "견우"));
+    ASSERT_TRUE(ask(first, Make, "") && ask(first, Invite, "직녀") && ask(second, AcceptInvitation, "견우"));
     CP_Chat line;
     line.iType = PartyLine;
     line.Msg = "준비됐나요?";
@@ -713,11 +778,11 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
 
     first.Send(dungeon);
     ASSERT_TRUE(second.Await<SP_PARTY_DUNGEON_CONFIRM>());
-    ASSERT_TRUE(ask(second, GoAway, ""));
+    ASSERT_TRUE(ask(second, Leave, ""));
     server.Pass(1100);
     EXPECT_EQ(first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>()->result, 2) << "he has left";
     first.Send(CP_PARTY_DUNGEON_CANCLE());
-    ASSERT_TRUE(ask(first, Invite, "직녀") && ask(second, Join, "견우"));
+    ASSERT_TRUE(ask(first, Invite, "직녀") && ask(second, AcceptInvitation, "견우"));
 
     // Who is on the way to another place by then hears that he needn't wait.
     const auto goAway = [&] {
@@ -753,8 +818,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     server.Pass(200);
     second.Settle();
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 6);
-    second.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(second.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(second.SignOut());
     const auto robbersSeen = [&] {
         return std::ranges::count_if(first.All<SP_NPCAppear>(), [](const auto& npc) { return npc._NpcIndex == 2005; });
     };
@@ -775,7 +839,6 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
 
 TEST(GameServer, TrainingCentresPayTheirOwners) {
     constexpr int OwnCentre = 2, OwnDeposit = 8, ToMaster = 10, Reset = 6, RaiseStat = 7;
-    constexpr int LaterOn = 23;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임상옥"));
@@ -818,12 +881,12 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     ASSERT_EQ(player.Await<SP_Training>()->Int32Result, SUCCESS);
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500 - Lowest);
-    player.Order(LaterOn, 0, 14, 59);
+    player.Order(Wanderer::LaterOn, 0, 14, 59);
     player.Settle();
     server.Pass(1100);
     player.Settle();
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500 - Lowest) << "they can bid until 20:00";
-    player.Order(LaterOn, 0, 0, 1);
+    player.Order(Wanderer::LaterOn, 0, 0, 1);
     player.Settle();
     server.Pass(1100);
     player.Settle();
@@ -831,7 +894,7 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
 }
 
 TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
-    constexpr int LaterOn = 23, Attacked = 5, HeldMoney = 900;
+    constexpr int Attacked = 5, HeldMoney = 900;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
     Wanderer master(server, "test1"), other(server, "test2");
     ASSERT_TRUE(master.Play("임상옥") && other.Play("김만덕"));
@@ -855,7 +918,7 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
     EXPECT_EQ(centres(other).Contested, 3);
     master.Send(CP_Munpa_Info());
     const uint32_t gold = master.Await<SP_Munpa_Info>()->uMunpaDia;
-    master.Order(LaterOn, 0, 15, 1);
+    master.Order(Wanderer::LaterOn, 0, 15, 1);
     master.Settle();
     server.Pass(1100);
     EXPECT_EQ(centres(master).Contested, 0);
@@ -865,18 +928,13 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
 
     // What is left goes to the next master, and not along with the old one.
     ASSERT_EQ(other.Join(clan), SUCCESS);
-    CP_Munpa handOver;
-    handOver.iType = ClanAction::ChangeRank;
-    handOver.uUnique = other.Own.dwCharacterUnique;
-    handOver.iVar1 = static_cast<int>(MunpaMemberClass::Master);
-    master.Send(handOver);
-    ASSERT_EQ(master.Await<SP_Munpa>()->iResult, SUCCESS);
+    ASSERT_EQ(master.HandClanTo(other), SUCCESS);
     EXPECT_EQ(centres(other).Own, std::set{2});
     EXPECT_EQ(centres(master).Own, std::set<int>());
 }
 
 TEST(GameServer, TrainingKeepsTheGradeOfACentre) {
-    constexpr int LaterOn = 23, OwnCentre = 2, DaysBetween = 3;
+    constexpr int OwnCentre = 2, DaysBetween = 3;
     enum { Enter = 1, Leave = 2, Defend = 200 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer master(server);
@@ -890,7 +948,7 @@ TEST(GameServer, TrainingKeepsTheGradeOfACentre) {
         return *master.Await<SP_Training_Detail>();
     };
     const auto gradeAfterTheNextAuction = [&] {
-        master.Order(LaterOn, DaysBetween, 0, 0);
+        master.Order(Wanderer::LaterOn, DaysBetween, 0, 0);
         master.Settle();
         server.Pass(1100);
         return detail().UInt32Detail1 & 255;

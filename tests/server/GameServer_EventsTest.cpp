@@ -37,7 +37,7 @@ TEST(GameServer, TheRoulettePaysByTheGradeWhereItStops) {
 }
 
 TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
-    constexpr int Sticks = 3995, Hands = 3996, Begin = 3, LaterOn = 23;
+    constexpr int Sticks = 3995, Hands = 3996, Begin = 3;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리"));
@@ -56,13 +56,13 @@ TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
     match.i32UserDecision = Begin;
     player.Send(match);
     EXPECT_EQ(player.Await<SP_ROCK_PAPER_SCISSORS>()->i32RemainPoint, 350);
-    player.Order(LaterOn, 1);
+    player.Order(Wanderer::LaterOn, 1);
     server.Pass(1100);
     EXPECT_EQ(held(), std::tuple(20, 3, 400u)) << "those of the day were used up first";
 }
 
 TEST(GameServer, AuctionsKeepTheirWinners) {
-    constexpr int Ticket = 17527, Hour = 3600, AfterOpening = 11 * 60, Hours = 6, LaterOn = 23;
+    constexpr int Ticket = 17527, Hour = 3600, AfterOpening = 11 * 60, Hours = 6;
     enum { Done, Over, Already, NoTickets };
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
@@ -85,7 +85,7 @@ TEST(GameServer, AuctionsKeepTheirWinners) {
         for (int i = 0; i < Hours; ++i) {
             EXPECT_EQ(bid(player), Done);
             EXPECT_EQ(bid(player), Already);
-            player.Order(LaterOn, 0, 1);
+            player.Order(Wanderer::LaterOn, 0, 1);
         }
         before = Winners(player);
         EXPECT_FALSE(before.Last().empty());
@@ -99,7 +99,7 @@ TEST(GameServer, AuctionsKeepTheirWinners) {
 }
 
 TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
-    enum { Begin = 3, End = 4, Later = 23 };
+    enum { Begin = 3, End = 4 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리"));
@@ -112,7 +112,7 @@ TEST(GameServer, WhatWasWonInAnEventWaitsForTheNextDay) {
     ASSERT_EQ(decide(Begin).i32Result, SUCCESS);
     SP_ROCK_PAPER_SCISSORS last;
     while (last.i8WinningStreak == 0 && last.i32RefreshFlag == 0) last = decide(0);
-    player.Order(Later, 1);
+    player.Order(Wanderer::LaterOn, 1);
     player.Settle();
     server.Pass(1000);
     EXPECT_NE(decide(Begin).i32Result, SUCCESS) << "it goes on";
@@ -147,7 +147,7 @@ TEST(GameServer, AQuizLeadsBackAlsoAfterALostConnection) {
 }
 
 TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
-    constexpr int Hare = 2001, LaterOn = 23, Contribution = 231;
+    constexpr int Hare = 2001, Contribution = 231;
     Server::Options options{.Operators = {"test1"}};
     options.Date = NewWeek + 3600;
     Server::StandIn server(options);
@@ -173,13 +173,13 @@ TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
     const int64_t hunted = score();
     EXPECT_GT(hunted, 0);
     EXPECT_FALSE(claims()) << "others may still pass it";
-    player.Order(LaterOn, 6);
+    player.Order(Wanderer::LaterOn, 6);
     ASSERT_TRUE(player.Await<SP_Timestamp>());
     ASSERT_TRUE(player.Hunt(Hare));
     EXPECT_EQ(score(), hunted);
     EXPECT_TRUE(claims());
     EXPECT_FALSE(claims()) << "once";
-    player.Order(LaterOn, 1);
+    player.Order(Wanderer::LaterOn, 1);
     ASSERT_TRUE(player.Await<SP_Timestamp>());
     EXPECT_EQ(score(), 0) << "the next hunt";
 }

@@ -9,7 +9,6 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));
-    const Server::World world("content", "server/world");
     auto itemOf = [&](int index) {
         for (const ItemInfo_New& item : player.Own.ItemLiveData)
             if (item.iIndex == index) return item.i64unique;
@@ -105,10 +104,10 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer player(server), passer(server, "test2");
     ASSERT_TRUE(player.Play("흥부") && player.GoTo(101, field));
-    constexpr int Story = 11, Meal = 10, Accept = 1, Goal = 100; // a quest that asks for rice
-    player.Order(Story, Meal);
+    constexpr int Meal = 10; // a quest that asks for rice
+    player.Order(Wanderer::Story, Meal);
     CP_Quest_Process accept;
-    accept.iType = Accept;
+    accept.iType = QuestAction::Accept;
     accept.iQIDX = Meal;
     player.Send(accept);
     server.Pass(7000);
@@ -127,15 +126,14 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     server.Pass(1500);
     player.Settle();
     const SP_Quest_Process counted = player.All<SP_Quest_Process>().Last();
-    EXPECT_TRUE(counted.iType == Goal && counted.iQIDX == Meal && counted.iVar == 1);
+    EXPECT_TRUE(counted.iType == QuestAction::Goal && counted.iQIDX == Meal && counted.iVar == 1);
 
     ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(101, {field.X + 2, field.Y}));
     passer.Settle();
     EXPECT_EQ(passer.All<SP_Appear>().Last()._detail2, Pose);
 
     // Who was away begins anew.
-    player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(player.SignOut());
     server.Pass(20'000);
     const int before = player.All<SP_LIFE_ACTION_PROCESS>().Count();
     ASSERT_TRUE(player.ChooseServer() && player.Enter(player.Own.dwCharacterUnique));
@@ -253,23 +251,13 @@ TEST(GameServer, RaidsAreSeenFromAfar) {
 class DuelTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀")); }
-    bool Hits() {
-        server.Pass(1000);
-        first.Strike(second.Own.dwFieldUnique);
-        return first.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
-    }
-    static void Fight(Wanderer& player, bool on) {
-        CP_PK_MODE mode;
-        mode.i32Mode = on ? 1 : 0;
-        player.Send(mode);
-    }
     bool MeetOutside() { return first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}); }
     // With as many blows as it takes.
     bool FellsHer() {
         if (!MeetOutside()) return false;
-        Fight(first, true);
+        first.WantToFight();
         for (int blows = 0; blows < 100; blows++) {
-            Hits();
+            first.Hits(second);
             second.Settle();
             if (!second.All<SP_DeadInfos>().Empty()) return true;
         }
@@ -283,8 +271,8 @@ protected:
 
 TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(first.GoTo(101, {156, 44}) && second.GoTo(101, {157, 44}));
-    Fight(first, true);
-    EXPECT_FALSE(Hits()) << "not in the village";
+    first.WantToFight();
+    EXPECT_FALSE(first.Hits(second)) << "not in the village";
 
     // Who comes later knows him, too, and hears of himself.
     Wanderer third(server, "test3");
@@ -296,7 +284,7 @@ TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
                                                 {second.Own.dwFieldUnique, false},
                                                 {third.Own.dwFieldUnique, false}}));
     ASSERT_TRUE(MeetOutside());
-    EXPECT_TRUE(Hits());
+    EXPECT_TRUE(first.Hits(second));
     EXPECT_EQ(second.Await<SP_Self_Defence_Appear>()->_uin32FieldUnique, first.Own.dwFieldUnique);
     CP_Skill skill;
     skill.iSkillIndex = Leap;
@@ -308,7 +296,7 @@ TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
     constexpr int Whirl = 1102, WhirlBook = 2101;
     second.Use(WhirlBook, second.Give(WhirlBook));
     ASSERT_EQ(second.Await<SP_Skill_Upgrade>()->iSkillID, Whirl);
-    Fight(second, true);
+    second.WantToFight();
     skill.iSkillIndex = Whirl;
     skill.dwFieldUnique = first.Own.dwFieldUnique;
     second.Send(skill);
@@ -342,8 +330,8 @@ TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
     second.Send(revenge);
     EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "once";
 
-    Fight(first, false);
-    EXPECT_FALSE(Hits()) << "nobody hits by mistake";
+    first.WantToFight(false);
+    EXPECT_FALSE(first.Hits(second)) << "nobody hits by mistake";
 }
 
 TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
@@ -378,9 +366,9 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
 
     // An hour later nobody calls him a villain any more.
     server.Pass(1000);
-    constexpr int LaterOn = 23, Hour = 1;
+    constexpr int Hour = 1;
     const uint32_t before = second.All<SP_DeadInfos>().Last().uDeadTime;
-    first.Order(LaterOn, 0, Hour);
+    first.Order(Wanderer::LaterOn, 0, Hour);
     EXPECT_GT(first.Await<SP_Timestamp>()->uVarTime, before + 3600);
     server.Pass(1000);
     first.Settle();
@@ -666,8 +654,8 @@ TEST(GameServer, LetsWhoStandsByWaterFish) {
     player.StepTo(shore);
     ASSERT_EQ(fish(ToTheWater), SUCCESS);
     EXPECT_FALSE(rests());
-    constexpr int Buff = 223, Poison = 9;
-    player.Order(Buff, Poison);
+    constexpr int Poison = 9;
+    player.Order(Wanderer::Buff, Poison);
     EXPECT_TRUE(rests()) << "who is hurt has other things to do";
 }
 

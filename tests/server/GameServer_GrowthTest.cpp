@@ -521,8 +521,7 @@ TEST(GameServer, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.EnterMap());
     EXPECT_EQ(ask(again, Release, White).result, SUCCESS);
     ask(again, Place, White);
-    again.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(again.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(again.SignOut());
     ASSERT_TRUE(again.Enter(again.ChooseServer()->charInfo.charunique));
     EXPECT_EQ(again.Await<SP_EightStone_Set>()->iEightStoneSet, 1);
     EXPECT_NE(ask(again, Release, White).result, SUCCESS);

@@ -41,13 +41,8 @@ TEST(GameServer, NothingOfAPlayerGetsLost) {
     player.Send(declaration);
     const int64_t ofClan = player.Await<SP_TAVRIN_CASTLE_DECLARE>()->i64MunpaCoin;
     server.Pass(121'000);
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = 1;
-    player.Send(way);
-    ASSERT_TRUE(player.EnterMap() && player.TakeKeep());
-    way.i32Type = 2; // out, which ends it
-    player.Send(way);
-    ASSERT_TRUE(player.EnterMap());
+    ASSERT_TRUE(player.MoveToBattle(BattleMove::Enter) && player.TakeKeep());
+    ASSERT_TRUE(player.MoveToBattle(BattleMove::Leave)); // which ends it
     player.Settle();
     const int64_t before = player.All<SP_Money>().Last().i64Money;
     CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION sharing;
@@ -62,7 +57,7 @@ TEST(GameServer, NothingOfAPlayerGetsLost) {
     gift._i64Cost = 10'000'000;
     player.Send(gift);
     ASSERT_EQ(player.Await<SP_STATION_OBLATION>()->_i32Result, SUCCESS);
-    constexpr int LaterOn = 23, EnhancingStone = 3901, ToKeep = 100, Tribute = 1, EachDay = 20;
+    constexpr int EnhancingStone = 3901, ToKeep = 100, Tribute = 1, EachDay = 20;
     for (int day = 1; day <= 7; ++day) {
         CP_RELIC_HUNNAP offering;
         offering.iMaterialIndex[0] = Tribute;
@@ -71,7 +66,7 @@ TEST(GameServer, NothingOfAPlayerGetsLost) {
         EXPECT_EQ(player.Await<SP_RELIC_HUNNAP>()->iResult, SUCCESS) << "on day " << day;
         player.Send(CP_Attend());
         ASSERT_EQ(player.Await<SP_Attend>()->m_iResult, SUCCESS);
-        player.Order(LaterOn, 1);
+        player.Order(Wanderer::LaterOn, 1);
         player.Settle();
         server.Pass(1100);
     }

@@ -53,12 +53,7 @@ TEST(GameServer, OnlyWhoHoldsACastleBuildsThere) {
     EXPECT_EQ(Order(master, CastleAction::RaiseBuilding, Workshop)._i32Result, CastleAction::NoMaterial);
     EXPECT_EQ(workshop(member), 3);
 
-    CP_Munpa handOver;
-    handOver.iType = ClanAction::ChangeRank;
-    handOver.uUnique = member.Own.dwCharacterUnique;
-    handOver.iVar1 = static_cast<int>(MunpaMemberClass::Master);
-    master.Send(handOver);
-    ASSERT_EQ(master.Await<SP_Munpa>()->iResult, SUCCESS);
+    ASSERT_EQ(master.HandClanTo(member), SUCCESS);
     EXPECT_EQ(workshop(master), 3) << "it stays the clan's";
     EXPECT_EQ(Order(master, CastleAction::RaiseDefender, Gate)._i32Result, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
 }
@@ -150,13 +145,8 @@ TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
     master.Send(declaration);
     ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
     server.Pass(121'000);
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = 1;
-    master.Send(way);
-    ASSERT_TRUE(master.EnterMap() && master.TakeKeep());
-    way.i32Type = 2; // out
-    master.Send(way);
-    ASSERT_TRUE(master.EnterMap());
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter) && master.TakeKeep());
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
 
     CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION shares; // with which the member pays
     shares.i32CastleIndex = shares.i32Type = 1;

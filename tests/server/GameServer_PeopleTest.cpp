@@ -2,17 +2,17 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "engine/TextTools.h"
+#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
+#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Social.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-enum PartyAction { Make, Change, Invite, Leave = 5, Expel, TakeIn, Apply = 10, Accept = 12, Decline, HandOver };
-
-int AskOfParty(Wanderer& player, PartyAction action, const std::string& name = "", uint32_t unique = 0, int most = 0) {
+int AskOfParty(Wanderer& player, int32_t action, const std::string& name = "", uint32_t unique = 0, int most = 0) {
     CP_Party request;
     request.iType = action;
     request.strName = name;
@@ -35,13 +35,16 @@ List<std::string> MembersBy(Wanderer& player) {
 }
 const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
 bool FormParty(Wanderer& first, Wanderer& second) {
+    using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
     return AskOfParty(first, Make, "", 0, 2) == SUCCESS && MembersBy(first) == alone &&
-           AskOfParty(first, Invite, "직녀") == SUCCESS && AskOfParty(second, Accept, "견우") == SUCCESS &&
+           AskOfParty(first, Invite, "직녀") == SUCCESS && AskOfParty(second, AcceptInvitation, "견우") == SUCCESS &&
            MembersBy(first) == both && MembersBy(second) == both;
 }
 } // namespace
 
 TEST(GameServer, OnlyTheInvitedJoinAParty) {
+    using PartyAction::Make, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation,
+        PartyAction::DeclineInvitation;
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀", 2));
@@ -49,14 +52,14 @@ TEST(GameServer, OnlyTheInvitedJoinAParty) {
     EXPECT_EQ(AskOfParty(second, Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
     EXPECT_EQ(AskOfParty(first, Make, "", 0, 2), SUCCESS);
     EXPECT_EQ(MembersBy(first), alone);
-    EXPECT_EQ(AskOfParty(second, Accept, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(AskOfParty(second, AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(AskOfParty(first, Invite, "직녀"), SUCCESS);
     EXPECT_EQ(HearsOfParty(second).strName, "견우");
-    EXPECT_EQ(AskOfParty(second, Decline, "견우"), SUCCESS);
-    EXPECT_EQ(HearsOfParty(first).iType, Decline);
-    EXPECT_EQ(AskOfParty(second, Accept, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(AskOfParty(second, DeclineInvitation, "견우"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(first).iType, DeclineInvitation);
+    EXPECT_EQ(AskOfParty(second, AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(AskOfParty(first, Invite, "직녀"), SUCCESS);
-    EXPECT_EQ(AskOfParty(second, Accept, "견우"), SUCCESS);
+    EXPECT_EQ(AskOfParty(second, AcceptInvitation, "견우"), SUCCESS);
     EXPECT_EQ(MembersBy(first), both);
     EXPECT_EQ(MembersBy(second), both);
 }
@@ -84,6 +87,8 @@ TEST(GameServer, APartyKnowsHowAndWhereItsMembersAre) {
 }
 
 TEST(GameServer, APartyEndsWithItsLeader) {
+    using PartyAction::Make, PartyAction::Change, PartyAction::Leave, PartyAction::Expel, PartyAction::AcceptMember,
+        PartyAction::Apply, PartyAction::HandOver;
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀", 2) && FormParty(first, second));
@@ -91,8 +96,8 @@ TEST(GameServer, APartyEndsWithItsLeader) {
     EXPECT_EQ(AskOfParty(first, Expel, "", second.Own.dwCharacterUnique), SUCCESS);
     EXPECT_EQ(HearsOfParty(second).iType, Expel);
     EXPECT_EQ(AskOfParty(second, Apply, "견우"), SUCCESS);
-    EXPECT_EQ(AskOfParty(first, TakeIn, "직녀"), SUCCESS);
-    EXPECT_EQ(HearsOfParty(second).iType, TakeIn);
+    EXPECT_EQ(AskOfParty(first, AcceptMember, "직녀"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(second).iType, AcceptMember);
     EXPECT_EQ(AskOfParty(first, HandOver, "직녀"), SUCCESS);
     EXPECT_EQ(AskOfParty(first, Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
     EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings
@@ -162,7 +167,7 @@ TEST(GameServer, LetsPlayersTalkToEachOther) {
     EXPECT_TRUE(Heard(one).ends_with("|6장길산: 비밀|"));
     EXPECT_TRUE(Heard(three).ends_with("|6<홍길동: 비밀|"));
     CP_UserBlock block;
-    block.m_iType = 1;
+    block.m_iType = BlockAction::Block;
     block.m_wszName = "홍길동";
     three.Send(block);
     EXPECT_EQ(three.Await<SP_UserBlock>()->m_iResult, 0);
@@ -291,13 +296,13 @@ TEST(GameServer, WhoeverIsDeletedCanBeReleased) {
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
     CP_UserBlock request;
-    request.m_iType = 1;
+    request.m_iType = BlockAction::Block;
     request.m_wszName = "임꺽정";
     one.Send(request);
     ASSERT_EQ(one.Await<SP_UserBlock>()->m_iResult, SUCCESS);
     ASSERT_TRUE(two.Delete());
     ASSERT_FALSE(two.ChooseServer() && two.All<SP_CharINFO>().Last().CharCnt > 0);
-    request.m_iType = 2;
+    request.m_iType = BlockAction::Release;
     request.uCUnique = two.Own.dwCharacterUnique;
     one.Send(request);
     const auto answer = one.Await<SP_UserBlock>();
@@ -331,8 +336,7 @@ TEST(GameServer, KeepsFriends) {
     EXPECT_EQ(list->m_FriendInfo[0].m_wszName, "임꺽정");
     EXPECT_EQ(list->m_FriendInfo[0].m_dwLogoutTime, 0u);
     EXPECT_EQ(list->m_RequestInfo[0].uCUnique, 0u);
-    two.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(two.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(two.SignOut());
     one.Settle();
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, FriendNews::FriendLeft);
 }
@@ -358,6 +362,30 @@ TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
         player->Send(CP_Friend_List());
         player->Settle();
         EXPECT_EQ(player->All<SP_Friend_List>().Last().m_FriendInfo[0].uCUnique, 0u);
+    }
+}
+
+TEST(GameServer, EveryTenLevelsALetterTellsWhatComesNext) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    for (const auto& [level, letters, next] : {std::tuple(19, 0, ""),
+                                               {42, 1, "원혼 장검"},
+                                               {49, 1, "원혼 장검"},
+                                               {50, 2, "여우불 장검"},
+                                               {150, 3, "하늘 장검"}}) {
+        player.Order(Wanderer::Level, level);
+        player.Send(CP_Note_List());
+        const auto notes = player.Await<SP_Note_List>();
+        ASSERT_TRUE(notes);
+        int count = 0;
+        bool isTold = false;
+        for (const NoteList& note : notes->m_NoteList) {
+            count += note.m_NoteUnique != 0;
+            isTold |= note.m_wszComment.Text().find(next) != std::string::npos;
+        }
+        EXPECT_EQ(count, letters) << level;
+        EXPECT_TRUE(isTold) << level;
     }
 }
 

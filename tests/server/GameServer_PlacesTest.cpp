@@ -5,17 +5,6 @@
 #include <gtest/gtest.h>
 
 namespace {
-// Whether the first one hits the second, who may suffer nothing by chance.
-bool Hits(Wanderer& first, const Wanderer& second) {
-    first.server.Pass(1000);
-    first.Strike(second.Own.dwFieldUnique);
-    return first.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
-}
-void WantsToFight(Wanderer& player) {
-    CP_PK_MODE mode;
-    mode.i32Mode = 1;
-    player.Send(mode);
-}
 uint32_t CallClone(Wanderer& master, int clone, int role) {
     CP_UPDATE_CLONE_SETTING orders;
     orders.i32CloneIndex = clone;
@@ -35,12 +24,12 @@ TEST(GameServer, ARingIsForFightsThatCostNothing) {
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀"));
     first.Order(Wanderer::Level, 30);
-    WantsToFight(first);
+    first.WantToFight();
     ASSERT_TRUE(first.GoTo(101, {156, 71}) && second.GoTo(101, {158, 75}));
-    EXPECT_FALSE(Hits(first, second)) << "she stands outside, in the village";
+    EXPECT_FALSE(first.Hits(second)) << "she stands outside, in the village";
     ASSERT_TRUE(second.GoTo(101, {157, 71}));
     for (int blows = 0; blows < 100 && second.All<SP_DeadInfos>().Empty(); ++blows, second.Settle())
-        ASSERT_TRUE(Hits(first, second));
+        ASSERT_TRUE(first.Hits(second));
     ASSERT_FALSE(second.All<SP_DeadInfos>().Empty());
     EXPECT_EQ(second.All<SP_DeadInfos>()[0].iLossExp, 0);
     server.Pass(1000);
@@ -55,9 +44,9 @@ TEST(GameServer, TheWinnerOverAVillainGetsHisBounty) {
     ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀", 6));
     const auto defeats = [](Wanderer& winner, Wanderer& loser) {
         if (!winner.GoTo(101, {118, 49}) || !loser.GoTo(101, {119, 49})) return false;
-        WantsToFight(winner);
+        winner.WantToFight();
         for (int blows = 0; blows < 200 && loser.All<SP_DeadInfos>().Empty(); ++blows, loser.Settle())
-            if (!Hits(winner, loser)) return false;
+            if (!winner.Hits(loser)) return false;
         return !loser.All<SP_DeadInfos>().Empty();
     };
     ASSERT_TRUE(defeats(first, second));
@@ -83,13 +72,12 @@ TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀"));
     for (const bool isCourt : {false, true}) {
         ASSERT_TRUE(first.GoTo(Castle, {67, 60}) && second.GoTo(Castle, {isCourt ? 68 : 67, 61}));
-        WantsToFight(first);
-        EXPECT_EQ(Hits(first, second), !isCourt);
+        first.WantToFight();
+        EXPECT_EQ(first.Hits(second), !isCourt);
     }
     EXPECT_EQ(first.StepTo({68, 60}), SUCCESS);
     EXPECT_EQ(first.StepTo({67, 60}), SUCCESS);
-    constexpr int Buff = 223;
-    first.Order(Buff, PowerOfDragon);
+    first.Order(Wanderer::Buff, PowerOfDragon);
     EXPECT_NE(first.StepTo({68, 60}), SUCCESS) << "with the power of a sacred object";
 }
 
@@ -99,8 +87,7 @@ TEST(GameServer, WhoWorksInExileLeavesItEarly) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));
-    constexpr int Story = 11;
-    player.Order(Story, 21);
+    player.Order(Wanderer::Story, 21);
     CP_Quest_Process patrol;
     patrol.iType = Taken;
     patrol.iQIDX = Patrol;
@@ -190,7 +177,7 @@ TEST(GameServer, WhoMayFightItsMasterCanFellAClone) {
         return foe.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
     };
     EXPECT_FALSE(hits()) << "he hasn't asked for fights with players";
-    WantsToFight(foe);
+    foe.WantToFight();
     EXPECT_TRUE(hits());
     const auto hasFallen = [&] {
         return std::ranges::any_of(foe.All<SP_Die>(),
@@ -237,7 +224,7 @@ TEST(GameServer, FightsShowWhoMissesIsPushedAndLeaps) {
     ASSERT_TRUE(first.Play("장사", Fighter) && second.Play("선비"));
     second.Order(Wanderer::Level, 60);
     ASSERT_TRUE(first.GoTo(Island, {44, 30}) && second.GoTo(Island, {45, 30}));
-    WantsToFight(first);
+    first.WantToFight();
     const auto use = [&](int skill, uint32_t target) {
         CP_Skill request;
         request.iSkillIndex = static_cast<uint32_t>(skill);

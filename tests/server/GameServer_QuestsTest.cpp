@@ -1,5 +1,6 @@
 // Quests, missions, books and events.
 #include "TemporaryFolder.h"
+#include "TheWorld.h"
 #include "Wanderer.h"
 #include "server/Accounts.h"
 #include "server/Hero.h"
@@ -52,8 +53,7 @@ TEST(GameServer, BoardsOfferRequests) {
     EXPECT_EQ(list()._iClearIndex[0], Hares);
     player.Send(CP_GUIDE_QUEST());
     EXPECT_EQ(player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress, 0u) << "the story hasn't begun";
-    constexpr int Story = 11;
-    player.Order(Story, 3);
+    player.Order(Wanderer::Story, 3);
     player.Send(CP_GUIDE_QUEST());
     EXPECT_EQ(player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress, 2u);
 
@@ -136,12 +136,14 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
 }
 
 TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
-    constexpr int Story = 11, AcceptSide = 10, Goal = 100, Sword = 1012, Stone = 3901, Book = 2101;
+    using QuestAction::AcceptSide, QuestAction::Goal;
+    constexpr int Sword = 1012, Stone = 3901, Book = 2101;
     enum { Tools = 1008, Skills = 1010, Journey = 1011 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("팥쥐"));
-    for (const auto& [type, value] : {std::pair(Wanderer::Level, 20), {Wanderer::Money, 100'000}, {Story, 21}})
+    for (const auto& [type, value] :
+         {std::pair(Wanderer::Level, 20), {Wanderer::Money, 100'000}, {Wanderer::Story, 21}})
         player.Order(type, value);
     for (int quest : {Tools, Skills, Journey}) {
         CP_Quest_Process request;
@@ -188,7 +190,8 @@ TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
 }
 
 TEST(GameServer, LeadsThroughTheFirstQuests) {
-    enum { Accept = 1, Complete = 2, Reward = 3, Move = 4, Goal = 100, AcceptSide = 10, GiveUpSide = 11 };
+    using QuestAction::Accept, QuestAction::Complete, QuestAction::Reward, QuestAction::Move, QuestAction::AcceptSide,
+        QuestAction::GiveUpSide, QuestAction::Goal;
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("콩쥐"));
@@ -259,8 +262,7 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
     // All of it is kept.
     EXPECT_EQ(ask(Accept, 5).iResult, SUCCESS);
     EXPECT_EQ(ask(AcceptSide, 1001).iResult, SUCCESS);
-    player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
     again.CharToken = player.CharToken;
     ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.ChooseServer());
@@ -272,12 +274,13 @@ TEST(GameServer, LeadsThroughTheFirstQuests) {
 }
 
 TEST(GameServer, NobodyIsBittenWhoListensAfterTakingHisLoot) {
-    constexpr int Story = 11, Accept = 1, Complete = 2, Quest = 9, Chief = 2006, Bandit = 2005;
+    using QuestAction::Accept, QuestAction::Complete;
+    constexpr int Quest = 9, Chief = 2006, Bandit = 2005;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("장보고") && player.GoTo(101, {26, 69}));
     player.Order(Wanderer::Level, 60);
-    player.Order(Story, Quest);
+    player.Order(Wanderer::Story, Quest);
     ASSERT_EQ(player.AskAboutQuest(Accept, Quest).iResult, SUCCESS);
     ASSERT_TRUE(player.Hunt(Chief, [&] { return player.GoTo(101, {26, 69}); }));
     player.Settle();
@@ -295,7 +298,7 @@ TEST(GameServer, NobodyIsBittenWhoListensAfterTakingHisLoot) {
     ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit))) << "some of it lies about there, too";
     server.Pass(5000);
     EXPECT_EQ(bites(), before);
-    server.Pass(15'000); // by now it is anybody's
+    server.Pass(15'000);                               // by now it is anybody's
     for (int i = 0; i < 5 && bites() == before; i++) { // they wander about
         ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
         player.StepTo({player.At.X, player.At.Y + 1});
@@ -306,7 +309,7 @@ TEST(GameServer, NobodyIsBittenWhoListensAfterTakingHisLoot) {
 }
 
 TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
-    enum { Accept = 1, Complete = 2, Reward = 3, Move = 4, Story = 11 };
+    using QuestAction::Accept, QuestAction::Complete, QuestAction::Reward, QuestAction::Move;
     enum { Torches = 6, Ornament = 8, Torch = 2903, Norigae = 2902, Bandit = 2005 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
@@ -320,7 +323,7 @@ TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
         return std::any_of(all.begin(), all.end(),
                            [&](const auto& news) { return news.iType == Complete && news.iQIDX == quest; });
     };
-    player.Order(Story, Torches);
+    player.Order(Wanderer::Story, Torches);
     ASSERT_EQ(ask(Accept, Torches), SUCCESS);
     player.Settle();
     uint64_t torches = 0;
@@ -340,7 +343,7 @@ TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
             if (loot.itemIndex == Norigae) all.insert(loot.uFieldUnique);
         return all;
     };
-    player.Order(Story, Ornament);
+    player.Order(Wanderer::Story, Ornament);
     const auto back = [&] { return player.GoTo(101, {33, 57}); };
     ASSERT_TRUE(back());
     for (int i = 0; i < 8; i++) ASSERT_TRUE(player.Hunt(Bandit, back));
@@ -360,21 +363,21 @@ TEST(GameServer, ThingsOfAQuestBelongToItsPlaceAndToNobodyElse) {
     EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Norigae) << "it is handed over";
 }
 
-// A quest of the story asks for a way. Whoever goes it looks different to everybody from then on.
 // They come for the light, and for nobody who hasn't lit it. Grounds are entered by their own way alone.
 TEST(GameServer, ThingsOfTheStoryWakeFoes) {
-    enum { Accept = 1, Move = 4, Story = 11, Goal = 100, Fire = 100, Ember = 9028, Goblin = 2008, Ferry = 101 };
+    using QuestAction::Accept, QuestAction::Move, QuestAction::Goal;
+    enum { Fire = 100, Ember = 9028, Goblin = 2008, Ferry = 101 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("심청"));
-    player.Order(Story, Ferry);
+    player.Order(Wanderer::Story, Ferry);
     EXPECT_EQ(player.AskAboutQuest(Accept, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_LEVEL);
     player.Order(Wanderer::Level, 60);
     player.Order(Wanderer::Money, 10'000);
     ASSERT_EQ(player.AskAboutQuest(Accept, Ferry).iResult, SUCCESS);
     EXPECT_EQ(player.AskAboutQuest(Move, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL);
 
-    player.Order(Story, Fire);
+    player.Order(Wanderer::Story, Fire);
     ASSERT_EQ(player.AskAboutQuest(Accept, Fire).iResult, SUCCESS);
     player.Settle();
     uint64_t ember = 0;
@@ -397,12 +400,14 @@ TEST(GameServer, ThingsOfTheStoryWakeFoes) {
     EXPECT_EQ(slain(), 5);
 }
 
+// A quest of the story asks for a way. Whoever goes it looks different to everybody from then on.
 TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
-    constexpr int Story = 11, Last = 26, Accept = 1, Reward = 3, Move = 4, OfGhosts = 2, Ghost = 81, Grade = 12;
+    using QuestAction::Accept, QuestAction::Reward, QuestAction::Move;
+    constexpr int Last = 26, OfGhosts = 2, Ghost = 81, Grade = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server), neighbour(server, "test2");
     ASSERT_TRUE(player.Play("연오") && neighbour.Play("세오"));
-    player.Order(Story, Last);
+    player.Order(Wanderer::Story, Last);
     const auto ask = [&](int type, int way = 0) {
         CP_Quest_Process request;
         request.iType = type;
@@ -432,8 +437,7 @@ TEST(GameServer, TheStoryLeadsToTheChoiceOfAWay) {
     EXPECT_EQ(std::tuple(uint32_t{seen->_ui32Fieldunique}, int{seen->_i32GradeJob}, int{seen->_i32OriginPcIndex}),
               std::tuple(uint32_t{player.Own.dwFieldUnique}, Grade, Ghost));
 
-    player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(player.SignOut());
     const auto listed = player.ChooseServer();
     ASSERT_TRUE(listed && player.Enter(player.Own.dwCharacterUnique));
     EXPECT_EQ(listed->charInfo.pcIndex, Ghost);
@@ -449,7 +453,7 @@ TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
     accounts.Make(accounts.Of("test1"), 11, 1, 0, "바리", 0)->Story.Index = 0;
     accounts.All()[0]->Skills[GiftOfHeaven] = 1;
@@ -463,7 +467,9 @@ TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
 
 // Its quests follow each other without a word of the player, people speak up meanwhile, and the last one pays for all.
 TEST(GameServer, AChainGoesOnUntilItIsPaid) {
-    enum { Complete = 2, Move = 12, Reward = 20, AcceptSide = 10, Goal = 100, Talk = 112, Relay = 113 };
+    using QuestAction::Complete, QuestAction::AcceptSide, QuestAction::MoveForSide, QuestAction::RewardSide,
+        QuestAction::Goal;
+    enum { Talk = 112, Relay = 113 };
     constexpr int First = 1005, Smith = 3003, Dog = 2003, Innkeeper = 3004;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
@@ -473,7 +479,7 @@ TEST(GameServer, AChainGoesOnUntilItIsPaid) {
         return int{player.AskAboutQuest(type, quest, npc).iResult};
     };
     const auto talk = [&](int quest, int npc) {
-        EXPECT_EQ(ask(Move, quest), SUCCESS);
+        EXPECT_EQ(ask(MoveForSide, quest), SUCCESS);
         EXPECT_TRUE(player.EnterMap());
         EXPECT_EQ(ask(Goal, quest, player.Nearest(npc)), SUCCESS);
     };
@@ -489,8 +495,10 @@ TEST(GameServer, AChainGoesOnUntilItIsPaid) {
     talk(First, Smith);
     const std::string begun = "113 1005 1006|112 1006 6|";
     EXPECT_EQ(story(), begun);
-    EXPECT_NE(ask(Reward, First), SUCCESS) << "there is none";
-    const auto hunt = [&] { return player.Hunt(Dog, [&] { return ask(Move, 1006) == SUCCESS && player.EnterMap(); }); };
+    EXPECT_NE(ask(RewardSide, First), SUCCESS) << "there is none";
+    const auto hunt = [&] {
+        return player.Hunt(Dog, [&] { return ask(MoveForSide, 1006) == SUCCESS && player.EnterMap(); });
+    };
     for (int i = 0; i < 20 && story().find("113 1006") == std::string::npos; i++) {
         ASSERT_TRUE(hunt());
         server.Pass(3000);
@@ -498,7 +506,7 @@ TEST(GameServer, AChainGoesOnUntilItIsPaid) {
     EXPECT_EQ(story(), begun + "112 1006 1|113 1006 1007|112 1007 6|");
     talk(1007, Innkeeper);
     EXPECT_TRUE(story().ends_with("2 1007 0|"));
-    EXPECT_EQ(ask(Reward, 1007), SUCCESS);
+    EXPECT_EQ(ask(RewardSide, 1007), SUCCESS);
     EXPECT_NE(ask(AcceptSide, First), SUCCESS) << "it is told once";
 }
 
@@ -511,7 +519,7 @@ TEST(GameServer, WhoKnowsTheGameSkipsItsTutorial) {
     const auto answer = player.Await<SP_TUTORIAL_SKIP>();
     EXPECT_EQ(std::pair(int{answer->_i32Result}, int{answer->_iQuestIndex}), std::pair(int{SUCCESS}, After));
     CP_Quest_Process accept;
-    accept.iType = 1;
+    accept.iType = QuestAction::Accept;
     accept.iQIDX = After;
     player.Send(accept);
     EXPECT_EQ(player.Await<SP_Quest_Process>()->iResult, SUCCESS);
@@ -572,8 +580,7 @@ TEST(GameServer, FillsTheMonsterBook) {
     EXPECT_NE(claim(0, HareRow), SUCCESS);
     EXPECT_NE(claim(1, 0), SUCCESS) << "the others of its group are missing";
 
-    player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
     again.CharToken = player.CharToken;
     ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.ChooseServer());
@@ -661,8 +668,7 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("흥부"));
     EXPECT_EQ(player.ClaimMission(Day), SUCCESS);
-    player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.SignOut() && player.ChooseServer());
     ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
     EXPECT_NE(player.ClaimMission(Day), SUCCESS) << "it is the same day";
 
@@ -685,9 +691,9 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     EXPECT_EQ(countOf(now.quest_Mission_Monthly, Month), 2) << "the month goes on";
 
     // What nobody has asked for in time is paid by itself.
-    constexpr int LaterOn = 23, NextDay = 1;
+    constexpr int NextDay = 1;
     for (int days = 0; days < 2; days++) {
-        player.Order(LaterOn, NextDay);
+        player.Order(Wanderer::LaterOn, NextDay);
         ASSERT_TRUE(player.Await<SP_Timestamp>());
         server.Pass(1000);
     }
@@ -788,7 +794,7 @@ TEST(GameServer, PaysFromEventsOnce) {
 }
 
 TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
-    constexpr int Newcomers = 1, LastReward = 10, LaterOn = 23, Week = 7, Weeks = 4, Day = 24 * 3600;
+    constexpr int Newcomers = 1, LastReward = 10, Week = 7, Weeks = 4, Day = 24 * 3600;
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}, .Date = NewWeek + 3600};
     options.Accounts = folder.Path() + "/accounts";
@@ -797,13 +803,13 @@ TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
         Wanderer player(server);
         ASSERT_TRUE(player.Play("심청"));
         for (int week = 0; week < Weeks; ++week) {
-            player.Order(LaterOn, Week);
+            player.Order(Wanderer::LaterOn, Week);
             ASSERT_TRUE(player.Await<SP_Timestamp>());
             server.Pass(1000);
         }
     }
     {
-        const Server::World world("content", "server/world");
+        const Server::World& world = TheWorld();
         Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
         for (const Server::Table::Row& mission : world.ClientTable("GuideMissionInfo").Rows())
             if (mission.Int("guide") == Newcomers && mission.Int("amount") > 0)

@@ -3,6 +3,7 @@
 #include "Wanderer.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
+#include "protocol/enums/MarketActions.h"
 #include "server/GameServer.h"
 #include "tables/ResultCodes.h"
 
@@ -139,11 +140,10 @@ TEST(GameServer, LosesNothingWhenItEnds) {
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
     options.Operators = {"test1"};
-    constexpr int Potion = 2001, Pass = 1001, GuardianDraw = 103, Collect = 3, OwnSales = 10, Summon = 1, Hunting = 1,
-                  Defends = 3;
+    constexpr int Potion = 2001, Pass = 1001, GuardianDraw = 103, Summon = 1, Hunting = 1, Defends = 3;
     const auto sales = [](Wanderer& player) {
         CP_Trade_Process request;
-        request.m_iType = OwnSales;
+        request.m_iType = MarketAction::OwnSales;
         player.Send(request);
         return player.Await<SP_Trade_My_ProductList>()->m_MyItemList;
     };
@@ -234,7 +234,7 @@ TEST(GameServer, LosesNothingWhenItEnds) {
     EXPECT_EQ(player.All<SP_UPDATE_CLONE_SETTING_INFO>().Last().stCloneSetting[0].i32CloneType, Defends);
     EXPECT_EQ(clones(player)[0].eCloneSummonState, Hunting);
     CP_Trade_Process collect;
-    collect.m_iType = Collect;
+    collect.m_iType = MarketAction::Collect;
     collect.m_ProductID = sold;
     player.Send(collect);
     EXPECT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);

@@ -1,6 +1,7 @@
 // Skills, classes and presets.
 #include "Wanderer.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -234,7 +235,7 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
 }
 
 TEST(GameServer, MonksHealAndCleanseTheirParty) {
-    constexpr int Monk = 4, Doctor = 5, Field = 101, Make = 0, Invite = 2, Join = 12;
+    constexpr int Monk = 4, Doctor = 5, Field = 101;
     constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2114, Blow = 1401;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer monk(server, "test1"), doctor(server, "test2");
@@ -256,9 +257,7 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
     };
 
     // The doctor's needles may poison, which hurts with every second.
-    CP_PK_MODE mode;
-    mode.i32Mode = 1;
-    doctor.Send(mode);
+    doctor.WantToFight();
     const auto isPoisoned = [&] {
         monk.Settle();
         return !monk.All<SP_BUFF_APPEAR>().Empty();
@@ -281,10 +280,8 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
     EXPECT_TRUE(monk.Await<SP_BUFF_OFF>());
 
     // He heals the doctor once they are a party, and himself before. Then he can't hurt him any more.
-    mode.i32Mode = 0;
-    doctor.Send(mode);
-    mode.i32Mode = 1;
-    monk.Send(mode);
+    doctor.WantToFight(false);
+    monk.WantToFight();
     EXPECT_EQ(cast(monk, Heals, doctor), monk.Own.dwFieldUnique);
     const int before = life(doctor);
     for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
@@ -302,7 +299,8 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
         player.Send(request);
         return player.Await<SP_Party>()->iResult == SUCCESS;
     };
-    ASSERT_TRUE(ask(monk, Make, "") && ask(monk, Invite, "허준") && ask(doctor, Join, "사명당"));
+    ASSERT_TRUE(ask(monk, PartyAction::Make, "") && ask(monk, PartyAction::Invite, "허준") &&
+                ask(doctor, PartyAction::AcceptInvitation, "사명당"));
     monk.Strike(doctor.Own.dwFieldUnique);
     EXPECT_EQ(monk.Await<SP_Attack>()->_result, uint32_t{ENUM_ALL_ERROR_ATTACK_NOT_TARGET});
     CP_Skill blow;
@@ -337,6 +335,38 @@ TEST(GameServer, SomeSkillsComeWithALevel) {
     server.Pass(3000);
     player.Settle();
     EXPECT_EQ(player.All<SP_Skill_Upgrade>().Count(), 1) << "once";
+}
+
+TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
+    constexpr int Duels = 1010, Crowds = 1011, Forgetting = 2068, Level = 30, Points = 2 + Level - 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server, "test1");
+    ASSERT_TRUE(player.Play("전우치"));
+    player.Order(Wanderer::Level, Level);
+    server.Pass(2000);
+    const auto raise = [&](int way, int level) {
+        CP_Skill_Upgrade2 request;
+        request.iSkillID = way;
+        request.iUpgradeSkillLevel = level;
+        player.Settle(); // they have come with the level
+        player.Send(request);
+        const auto answer = player.Await<SP_Skill_Upgrade>();
+        return std::pair(int{answer->iResult}, int{answer->iResultSkillLevel});
+    };
+    EXPECT_EQ(raise(Duels, 4), std::pair(int{SUCCESS}, 4));
+    EXPECT_EQ(raise(Crowds, 2), std::pair(int{ENUM_ALL_ERROR_SKILL_UPGRADE_NOT}, 1));
+    EXPECT_EQ(raise(Duels, 5), std::pair(int{SUCCESS}, 5));
+
+    const uint64_t pill = player.Give(Forgetting);
+    EXPECT_EQ(player.Use(Forgetting, pill), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    player.Order(Wanderer::Money, 10'000);
+    EXPECT_EQ(player.Use(Forgetting, pill), SUCCESS);
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, player.All<SP_Money>().First().i64Money - 9'000);
+    EXPECT_EQ(player.Await<SP_SkillPointInit>()
+                  ->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
+              Points);
+    EXPECT_EQ(raise(Crowds, 2), std::pair(int{SUCCESS}, 2));
+    EXPECT_EQ(raise(Duels, 2).first, ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
 }
 
 TEST(GameServer, HealersRememberTheirPriceForTheDay) {
@@ -486,8 +516,7 @@ TEST(GameServer, ChangesTheClassForATicket) {
     request._stItemList[0]._i32ChangeIndex = Fan;
     ASSERT_EQ(ask(), SUCCESS);
 
-    player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(player.SignOut());
     Wanderer again(server);
     again.CharToken = player.CharToken;
     ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));

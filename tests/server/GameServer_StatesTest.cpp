@@ -1,12 +1,10 @@
-#include "server/Wanderer.h"
-
+#include "Wanderer.h"
 #include "protocol/enums/World.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
 
 namespace {
-constexpr int Buff = 223; // an operator's order
 constexpr int Stun = 1, Stone = 4, Sleep = 5;
 
 // What the next news of his own states says: which one, and how long it still lasts.
@@ -24,17 +22,11 @@ TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀"));
     ASSERT_TRUE(first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}));
-    CP_PK_MODE mode;
-    mode.i32Mode = 1;
-    first.Send(mode);
-    const auto hits = [&] {
-        server.Pass(1000);
-        first.Strike(second.Own.dwFieldUnique);
-        return first.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
-    };
+    first.WantToFight();
+    const auto hits = [&] { return first.Hits(second); };
     ASSERT_TRUE(hits());
 
-    first.Order(Buff, Stun);
+    first.Order(Wanderer::Buff, Stun);
     EXPECT_EQ(NextState(first), std::pair(Stun, 2000u));
     EXPECT_EQ(second.Await<SP_DEBUFF>()->uFieldUnique, first.Own.dwFieldUnique) << "others see it";
     EXPECT_EQ(first.StepTo({117, 49}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
@@ -48,11 +40,11 @@ TEST(GameServer, WhoIsHeldCanNeitherWalkNorFight) {
     EXPECT_EQ(NextState(first), std::pair(Stun, 0u)) << "it is over";
     EXPECT_EQ(first.StepTo({117, 49}), SUCCESS);
 
-    second.Order(Buff, Stone);
+    second.Order(Wanderer::Buff, Stone);
     EXPECT_EQ(NextState(second), std::pair(Stone, 2000u));
     EXPECT_FALSE(hits()) << "nothing hurts stone";
     server.Pass(2000);
-    second.Order(Buff, Sleep);
+    second.Order(Wanderer::Buff, Sleep);
     EXPECT_EQ(NextState(second), std::pair(Stone, 0u));
     EXPECT_EQ(NextState(second), std::pair(Sleep, 4000u));
     bool isHit = false;
@@ -71,13 +63,11 @@ TEST(GameServer, ShieldsTakeBlowsFirst) {
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우", 6) && second.Play("직녀"));
     ASSERT_TRUE(first.GoTo(101, {118, 49}) && second.GoTo(101, {119, 49}));
-    CP_PK_MODE mode;
-    mode.i32Mode = 1;
-    first.Send(mode);
+    first.WantToFight();
     second.Settle();
     const auto life = [&] { return int{second.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP}; };
     const int whole = life();
-    second.Order(Buff, Incense);
+    second.Order(Wanderer::Buff, Incense);
     second.Settle();
     EXPECT_EQ(int{second.All<SP_SHEILD_SET>().Last().i32Sheild}, Points);
 
@@ -131,8 +121,7 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     server.Pass(61'000);
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u) << "the pill";
 
-    player.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.SignOut() && player.ChooseServer());
     ASSERT_TRUE(player.Enter(static_cast<uint32_t>(before)));
     const auto again = player.Await<SP_Bujeog_Buff>();
     ASSERT_TRUE(again);
@@ -194,12 +183,13 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
 }
 
 TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
-    constexpr int Story = 11, Accept = 1, Move = 4, Quest = 5, Boar = 2015, Blow = 30;
+    using QuestAction::Accept, QuestAction::Move;
+    constexpr int Quest = 5, Boar = 2015, Blow = 30;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("장보고"));
     const auto ask = [&](int type) { return int{player.AskAboutQuest(type, Quest).iResult}; };
-    player.Order(Story, Quest);
+    player.Order(Wanderer::Story, Quest);
     ASSERT_EQ(ask(Accept), SUCCESS);
     const auto fall = [&] { // returns what the first charge took
         EXPECT_TRUE(ask(Move) == SUCCESS && player.EnterMap());

@@ -1,6 +1,7 @@
 // Shops, the storage and the market.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "protocol/enums/MarketActions.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -142,7 +143,7 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
         const auto news = player.All<SP_Trade_Process>();
         EXPECT_EQ(news.Empty(), isTold);
         if (!isTold) {
-            EXPECT_EQ(news.Last().m_iType, 4) << "sold";
+            EXPECT_EQ(news.Last().m_iType, MarketAction::Sold);
         }
         constexpr int LocalSale = 3;
         int dots = 0;
@@ -152,13 +153,13 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
 }
 
 TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
-    constexpr int LaterOn = 23, Buy = 2, OwnSales = 10, PriceForSale = 22, Sword = 1012; // which nobody else sells
+    constexpr int Sword = 1012; // which nobody else sells
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer seller(server, "test1"), buyer(server, "test2");
     ASSERT_TRUE(seller.Play("홍길동") && buyer.Play("임꺽정"));
     const auto prices = [&] { // of the month, and the last one
         CP_Trade_Process request;
-        request.m_iType = PriceForSale;
+        request.m_iType = MarketAction::PriceForSale;
         request.m_iItemIndex = Sword;
         buyer.Send(request);
         const auto told = buyer.Await<SP_TRADE_PRICE_INFO>();
@@ -172,14 +173,14 @@ TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
     seller.Send(sale);
     ASSERT_EQ(seller.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     CP_Trade_Process request;
-    request.m_iType = OwnSales;
+    request.m_iType = MarketAction::OwnSales;
     seller.Send(request);
-    request.m_iType = Buy;
+    request.m_iType = MarketAction::Buy;
     request.m_ProductID = seller.Await<SP_Trade_My_ProductList>()->m_MyItemList[0].m_ProductID;
     buyer.Send(request);
     ASSERT_EQ(buyer.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     EXPECT_EQ(prices(), std::pair(300.f, 300.f));
-    seller.Order(LaterOn, 31);
+    seller.Order(Wanderer::LaterOn, 31);
     ASSERT_TRUE(seller.Await<SP_Timestamp>());
     EXPECT_EQ(prices(), std::pair(0.f, 300.f));
 }
@@ -197,11 +198,12 @@ TEST(GameServer, SellsWhatPlayersPutUp) {
     };
     const auto own = [](Wanderer& player) {
         CP_Trade_Process request;
-        request.m_iType = 10;
+        request.m_iType = MarketAction::OwnSales;
         player.Send(request);
         return player.Await<SP_Trade_My_ProductList>()->m_MyItemList;
     };
-    constexpr int TakeBack = 1, Buy = 2, Collect = 3, Potion = 2001;
+    using MarketAction::TakeBack, MarketAction::Buy, MarketAction::Collect;
+    constexpr int Potion = 2001;
     CP_Trade_Process putUp;
     for (const ItemInfo_New& item : seller.Own.ItemLiveData)
         if (item.iIndex == Potion) putUp.u64ItemUnique = item.i64unique;
@@ -230,8 +232,7 @@ TEST(GameServer, SellsWhatPlayersPutUp) {
     EXPECT_NE(ask(other, TakeBack, cheap), SUCCESS);
     EXPECT_NE(ask(seller, Collect, cheap), SUCCESS);
     server.Pass(40'000);
-    constexpr int Sold = 4;
-    EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, Sold);
+    EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, MarketAction::Sold);
     EXPECT_EQ(own(seller)[0].m_ReceiveDia, 19u);
     EXPECT_NE(ask(seller, TakeBack, cheap), SUCCESS);
     EXPECT_EQ(ask(seller, Collect, cheap), SUCCESS);

@@ -179,8 +179,7 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     ASSERT_EQ(rival.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS) << "he can try again";
     ASSERT_EQ(rival.Ask(CastleAction::Move, 7), SUCCESS);
     ASSERT_TRUE(rival.EnterMap());
-    rival.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(rival.Await<SP_RETURN_CHARSELECT>());
+    ASSERT_TRUE(rival.SignOut());
     server.Pass(16 * 60'000);
     ASSERT_TRUE(rival.ChooseServer() && rival.Enter(rival.Own.dwCharacterUnique));
     EXPECT_NE(rival.Map, Castle) << "it was over while he was away";
@@ -406,7 +405,7 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
 }
 
 TEST(GameServer, StrongPointsAreFoughtForEachDay) {
-    constexpr int StrongPoint = 2, Tower = 979, Soldier = 989, LaterOn = 23;
+    constexpr int StrongPoint = 2, Tower = 979, Soldier = 989;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WarFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
@@ -429,7 +428,7 @@ TEST(GameServer, StrongPointsAreFoughtForEachDay) {
     const int64_t taxes = master.TaxesOf(StrongPoint);
     EXPECT_GT(taxes, 0);
 
-    master.Order(LaterOn, 1);
+    master.Order(Wanderer::LaterOn, 1);
     master.Settle();
     server.Pass(130'000);
     ASSERT_EQ(master.Ask(CastleAction::Defend, 0, 0, StrongPoint), SUCCESS);
@@ -445,7 +444,7 @@ TEST(GameServer, StrongPointsAreFoughtForEachDay) {
     EXPECT_EQ(master.Ask(CastleAction::PayToMembers, 1'000'000, 0, StrongPoint), SUCCESS);
     EXPECT_EQ(master.TaxesOf(StrongPoint), 2 * taxes - 1'000'000);
 
-    master.Order(LaterOn, 1);
+    master.Order(Wanderer::LaterOn, 1);
     master.Settle();
     server.Pass(130'000);
     ASSERT_EQ(master.Ask(CastleAction::Defend, 0, 0, StrongPoint), SUCCESS);
@@ -527,8 +526,7 @@ TEST(GameServer, MastersSeeThatVolunteersWait) {
         return badge;
     };
     EXPECT_EQ(last(), 9);
-    master.Send(CP_RETURN_CHARSELECT());
-    ASSERT_TRUE(master.Await<SP_RETURN_CHARSELECT>() && master.ChooseServer());
+    ASSERT_TRUE(master.SignOut() && master.ChooseServer());
     ASSERT_TRUE(master.Enter(master.Own.dwCharacterUnique));
     EXPECT_TRUE(master.Own.dwBadgeInfo & ArmyWaits);
     ASSERT_EQ(master.Ask(CastleAction::DisbandArmy), SUCCESS);
@@ -552,16 +550,11 @@ TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
         server.Pass(181'000);
         return result;
     };
-    CP_TAVRIN_CASTLE_BATTLEMAP in, out;
-    in.i32CastleIndex = out.i32CastleIndex = 2;
-    out.i32Type = 2;
     for (const bool isTriedOut : {false, true}) { // then his friends win it without him
         server.MakeClansRich(isTriedOut);
         ASSERT_EQ(raiseArmy(), SUCCESS);
-        for (const auto& way : {in, out}) {
-            master.Send(way);
-            ASSERT_TRUE(master.EnterMap());
-        }
+        for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
+            ASSERT_TRUE(master.MoveToBattle(move, CastleOfServers));
         server.Pass(13'000);
         master.Settle();
         ASSERT_EQ(master.All<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>().Last()._i32WinerServer, isTriedOut ? 0 : 1);
@@ -570,8 +563,7 @@ TEST(GameServer, WhoLosesHisTowerMustLeaveTheBattleOfServers) {
 
     ASSERT_EQ(raiseArmy(), SUCCESS);
     for (Wanderer* fighter : {&master, &member}) {
-        fighter->Send(in);
-        ASSERT_TRUE(fighter->EnterMap());
+        ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter, CastleOfServers));
         EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, 1);
     }
     const int maps = master.All<SP_MapLoad>().Count();

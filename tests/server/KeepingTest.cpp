@@ -1,5 +1,6 @@
 // Whatever the server knows of players is written and read again. These tests fill every field there is, also those
 // that are still to come.
+#include "TheWorld.h"
 #include "server/Accounts.h"
 #include "server/shops/Market.h"
 
@@ -121,7 +122,7 @@ TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
 }
 
 TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
-    const World world("content", "server/world");
+    const World& world = TheWorld();
     TemporaryFolder folder;
     const std::string path = folder.Path() + "/accounts";
     List<std::string> said;
@@ -148,7 +149,7 @@ TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
 
 TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
     constexpr int Above = 20;
-    const World world("content", "server/world");
+    const World& world = TheWorld();
     TemporaryFolder folder;
     const auto open = [&] { return Accounts(world, folder.Path() + "/accounts", [](const std::string&) {}); };
     {
@@ -167,7 +168,7 @@ TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
 }
 
 TEST(Keeping, SaysWhenNothingIsSaved) {
-    const World world("content", "server/world");
+    const World& world = TheWorld();
     TemporaryFolder folder;
     ASSERT_TRUE(Files::Write(folder.Path() + "/full", "")); // a file can't hold others
     List<std::string> said;

@@ -1,9 +1,9 @@
 // What rewards bring and entries cost, measured by an hour of hunting at the same level (docs/curve.md).
+#include "TheWorld.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
-#include "server/World.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/shops/Market.h"
@@ -15,10 +15,6 @@
 namespace {
 constexpr int grownLevels[]{10, 30, 50, 75, 100, 125, 150};
 
-const Server::World& TheWorld() {
-    static const Server::World world("content", "server/world");
-    return world;
-}
 Server::Hero Grown(int level) {
     Server::Hero hero;
     hero.Level = level;

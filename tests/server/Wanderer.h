@@ -2,8 +2,13 @@
 #pragma once
 
 #include "protocol/AllRecords.h"
+#include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
+#include "protocol/enums/Quests.h"
 #include "server/StandIn.h"
 #include "server/World.h"
+#include "tables/ResultCodes.h"
 #include "tools/BareClient.h"
 
 #include <set>
@@ -11,6 +16,21 @@
 using Server::Spot;
 
 constexpr int NewWeek = 1'749'412'800; // a Monday begins for players, at 5 in the morning, and no month
+
+// What CP_Quest_Process asks for, and what the server tells by the same numbers.
+namespace QuestAction {
+enum : int32_t {
+    Accept = ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT), // a quest of the story, as the next ones
+    Complete = ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_COMPLETE),
+    Reward = ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD),
+    Move = ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE),
+    AcceptSide = ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT), // one beside it
+    GiveUpSide = ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE),
+    MoveForSide = ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_WARP),
+    RewardSide = ToInt(QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD),
+    Goal = ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), // how far it has come
+};
+} // namespace QuestAction
 
 // One player on its way through the game, as a client would go it.
 class Wanderer : public BareClient {
@@ -125,7 +145,7 @@ public:
         return count;
     }
     // What an operator orders for himself.
-    static constexpr int Item = 1, Warp = 2, Money = 10, Level = 12, Silver = 17;
+    static constexpr int Item = 1, Warp = 2, Money = 10, Story = 11, Level = 12, Silver = 17, LaterOn = 23, Buff = 223;
     void Order(int type, int value, int count = 0, int count2 = 0) {
         CP_GM_Msg order;
         order.iType = type;
@@ -173,15 +193,29 @@ public:
     }
     int Join(uint32_t clan) {
         CP_Munpa request;
-        request.iType = 102;
+        request.iType = ClanAction::Apply;
         request.uUnique = clan;
         Send(request);
         const auto answer = Await<SP_Munpa>();
         return answer ? int{answer->iResult} : -1;
     }
-    bool Delete() {
+    // Its master makes another member the next one; the result.
+    int HandClanTo(const Wanderer& next) {
+        CP_Munpa request;
+        request.iType = ClanAction::ChangeRank;
+        request.uUnique = next.Own.dwCharacterUnique;
+        request.iVar1 = static_cast<int>(MunpaMemberClass::Master);
+        Send(request);
+        const auto answer = Await<SP_Munpa>();
+        return answer ? int{answer->iResult} : -1;
+    }
+    // Back to the list of characters.
+    bool SignOut() {
         Send(CP_RETURN_CHARSELECT());
-        if (!Await<SP_RETURN_CHARSELECT>() || !ChooseServer()) return false;
+        return Await<SP_RETURN_CHARSELECT>().has_value();
+    }
+    bool Delete() {
+        if (!SignOut() || !ChooseServer()) return false;
         CP_CharCreate deletion;
         deletion.iType = 1;
         deletion.iDelUnique = Own.dwCharacterUnique;
@@ -240,6 +274,17 @@ public:
         request.dwFieldUnique = id;
         Send(request);
     }
+    void WantToFight(bool wants = true) { // with other players
+        CP_PK_MODE mode;
+        mode.i32Mode = wants;
+        Send(mode);
+    }
+    // Whether he may strike another player, who may suffer nothing by chance.
+    bool Hits(const Wanderer& other) {
+        server.Pass(1000);
+        Strike(other.Own.dwFieldUnique);
+        return Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+    }
     // As strong as levels and a smith make him.
     void GrowUp() {
         constexpr int LastLevel = 150, DragonsWeapons = 1500, DragonsArmour = 1701;
@@ -257,12 +302,21 @@ public:
             Await<SP_myEquip>();
         }
     }
+    // To the battle for a castle, or out of it.
+    bool MoveToBattle(int32_t move, int castle = ServerCastle) {
+        CP_TAVRIN_CASTLE_BATTLEMAP way;
+        way.i32CastleIndex = castle;
+        way.i32Type = move;
+        Send(way);
+        return EnterMap();
+    }
     // In the battle for this server's castle, so that it is his clan's from then on.
     bool TakeKeep() {
         constexpr int Keep = 978;
         GrowUp();
         CP_TAVRIN_CASTLE_BATTLEMAP way;
-        way.i32CastleIndex = way.i32Type = 1; // within it
+        way.i32CastleIndex = ServerCastle;
+        way.i32Type = BattleMove::ToTower;
         way.i32WarpIndex = 3;
         Send(way);
         if (!EnterMap()) return false;

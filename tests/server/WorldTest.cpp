@@ -1,4 +1,4 @@
-#include "server/World.h"
+#include "TheWorld.h"
 
 #include "game/Settings.h"
 #include "protocol/Growth.h"
@@ -31,7 +31,7 @@ std::set<std::pair<int, int>> ReachedFrom(const MapKind& map, Spot start) {
 
 // Whoever draws a map anew learns here whom he has walled in.
 TEST(World, EverybodyAndEveryExitCanBeReached) {
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     EXPECT_GE(world.Maps.size(), 3u);
     for (const auto& [index, map] : world.Maps) {
         auto reached = ReachedFrom(map, map.Start);
@@ -66,7 +66,7 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
 // Without a row the client shows a blow late, without an effect and a sound.
 TEST(World, WhoeverFightsHasTimingAndEffects) {
     constexpr int Bodies = 1, Monsters = 2, Second = 1'000'000'000;
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     const auto hasTiming = [&](int type, int index) {
         return world.ClientTable("AttackTimingInfo").Find({{0, type}, {1, index}}) != nullptr;
     };
@@ -84,13 +84,13 @@ TEST(World, WhoeverFightsHasTimingAndEffects) {
 }
 
 TEST(World, NewCharactersHuntByTheirPreferences) {
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     constexpr SettingField Off = Settings::Targeting_Off;
     EXPECT_EQ(world.StartSettings[Off.Word] >> Off.First & 1, 0u);
 }
 
 TEST(World, EveryClassFindsSomethingInAPackage) {
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     const auto& packages = world.Of<Server::Packages>().All;
     for (const auto& [package, contents] : packages)
         for (const auto& [job, kind] : world.Jobs)
@@ -98,7 +98,7 @@ TEST(World, EveryClassFindsSomethingInAPackage) {
 }
 
 TEST(World, BuffsChangeWhatTheirDetailsPromise) {
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     struct Case {
         int Buff, Life, Attack, Melee, Magic, Speed, AttackSpeed;
     };
@@ -123,7 +123,7 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
 
 TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
     constexpr int Sword = 1011, Attack = 1, Shape = 1, Rank = 2, Gives = 4, SecondSlot = 16;
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     Server::Hero hero;
     hero.Items.Add({7, Sword});
     hero.Worn[0][4] = 7;
@@ -135,7 +135,7 @@ TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
 // As the character sheet and the smith's windows tell it.
 TEST(World, PointsAndWorkOnWornThingsCount) {
     constexpr int Sword = 1012;
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     Server::Hero hero;
     const Server::HeroStats plain = hero.Stats(world);
     hero.Spent = {10, 0, 0, 10, 0, 0}; // strength and constitution
@@ -169,7 +169,7 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
 // The stat window shows the same.
 TEST(World, GrowthBringsWhatItsStatsPromise) {
     constexpr int Walks = 353, Strikes = 67, Learns = 83, Earns = 102, Saves = 69, Incense = 4011, Medicine = 1003;
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     Server::Hero hero;
     hero.Gains[9].Stats = {{Walks, 3}, {Strikes, 5}, {Learns, 7}, {Earns, 4}, {Saves, 2}};
     hero.Buffs[Incense] = 1;
@@ -196,7 +196,7 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
 
 TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     constexpr int Whirl = 1102, RaisesSkill = 104;
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     const int Levels = world.Skills.at(Whirl).Levels.Count();
     Server::Hero hero;
     stGem gem;
@@ -216,7 +216,7 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
 }
 
 TEST(World, TheWorstOfVillainsComeBackInExile) {
-    const Server::World world("content", "server/world");
+    const Server::World& world = TheWorld();
     for (const auto& [step, map] : {std::pair(0, 101), {4, 101}, {Server::Villainy::Worst, Server::ExileMap}}) {
         Server::Hero hero;
         hero.Map = 201;

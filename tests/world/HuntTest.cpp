@@ -94,6 +94,26 @@ TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
     EXPECT_EQ(next(), 11u) << "there are enough";
 }
 
+TEST_F(HuntTest, AfterASideQuestTheHuntGoesOnForTheStory) {
+    StoryWantsHares({140, 100}).bProgress = true;
+    _TextData_QuestInfo_New side = quest;
+    side.iQuest_Index = 3;
+    side.iQuest_GoalLocation1 = {100, 100};
+    TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(3, &side);
+    const auto held = std::make_shared<QuestData_Main>();
+    held->iQuestIndex = 3;
+    held->bProgress = true;
+    Game().dic_RegistSubQuestData.Set(3, held);
+    AutoPlay& hunt = *Game().autoPlay;
+    Game().vecSavePos = {100, 100};
+    EXPECT_EQ(hunt.HuntedFor(), held);
+    held->iGoalCnt1 = 5;
+    EXPECT_EQ(hunt.HuntedFor(), Game().mainQuest);
+    Game().mainQuest->iGoalCnt1 = 5;
+    EXPECT_FALSE(hunt.HuntedFor());
+    Game().dic_RegistSubQuestData.Clear();
+}
+
 TEST_F(HuntTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     _TextData_SKillInfo_New skills[2];
     LearnAttacks(skills);

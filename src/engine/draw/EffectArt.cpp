@@ -1,5 +1,7 @@
 #include "engine/draw/EffectArt.h"
 
+#include <numbers>
+
 #include "engine/draw/Painter.h"
 
 std::span<const NamedValue> MembersOf(EffectShape) {
@@ -12,7 +14,7 @@ std::span<const NamedValue> MembersOf(EffectShape) {
 }
 
 namespace {
-constexpr float Pi = 3.14159265f;
+constexpr float Pi = std::numbers::pi_v<float>;
 
 uint32_t Scatter(uint32_t x) {
     x = (x ^ x >> 16) * 0x45D9F3Bu;
@@ -25,14 +27,35 @@ Vector2 Way(float angle, float length) {
     return {std::cos(angle) * length, std::sin(angle) * length};
 }
 
+// On the ground, which is seen aslant: `flatness` is its height by its width.
+std::vector<Vector2> RingAround(Vector2 at, float radius, float flatness, int corners) {
+    std::vector<Vector2> line;
+    for (int i = 0; i < corners; ++i) {
+        const Vector2 way = Way(2 * Pi * static_cast<float>(i) / static_cast<float>(corners), radius);
+        line.push_back(at + Vector2{way.X, way.Y * flatness});
+    }
+    return line;
+}
+// Along one side of something long and thin, and back along the other. `place` gets the part of the way and the side.
+template <typename Place>
+std::vector<Vector2> OutlineOfRibbon(Place place) {
+    constexpr int steps = 14;
+    std::vector<Vector2> outline;
+    for (const bool isBack : {false, true})
+        for (int i = 0; i <= steps; ++i)
+            outline.push_back(place(static_cast<float>(isBack ? steps - i : i) / steps, isBack));
+    return outline;
+}
+
 // Soft light in whole steps of size, so that its pixels are kept.
 void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
     if (color.A <= 0.01f) return;
+    constexpr uint64_t key = 0x6C0F; // of this art
     radius = std::clamp(std::ceil(radius / 4) * 4, 4.f, 256.f);
     painter.Save();
     painter.Translate(at);
     painter.DrawKept(
-        0x6C0F, {-radius, -radius, 2 * radius, 2 * radius},
+        key, {-radius, -radius, 2 * radius, 2 * radius},
         [radius](ArtPen& pen) { pen.Glow(0, 0, radius, Color::White); }, color);
     painter.Restore();
 }
@@ -80,30 +103,20 @@ void Slash(Painter& painter, const EffectMoment& effect, Vector2 at, float radiu
     const float turn = Chance(effect.Variant, 3) * 1.2f - 0.6f;
     if (head - tail < 0.05f) return;
     const auto crescent = [&](float width, const Color& color) {
-        constexpr int Steps = 14;
-        std::vector<Vector2> outline;
-        for (int side = 0; side < 2; ++side)
-            for (int i = 0; i <= Steps; ++i) {
-                const float part = static_cast<float>(side == 0 ? i : Steps - i) / Steps;
-                const float thick = side == 0 ? 0 : width * std::sin(Pi * std::sqrt(part));
-                const Vector2 place = Way(tail + (head - tail) * part, radius * (1 - thick));
-                outline.push_back(
-                    at + Way(std::atan2(place.Y * 0.55f, place.X) + turn, std::hypot(place.X, place.Y * 0.55f)));
-            }
-        painter.FillPolygon(outline, color);
+        const auto place = [&](float part, bool isInside) {
+            const float thick = isInside ? width * std::sin(Pi * std::sqrt(part)) : 0;
+            const Vector2 way = Way(tail + (head - tail) * part, radius * (1 - thick));
+            return at + Way(std::atan2(way.Y * 0.55f, way.X) + turn, std::hypot(way.X, way.Y * 0.55f));
+        };
+        painter.FillPolygon(OutlineOfRibbon(place), color);
     };
     crescent(0.34f, effect.Tint.WithAlpha(0.55f));
     crescent(0.16f, Mixed(effect.Tint, Color::White, 0.75f).WithAlpha(0.95f));
 }
 
 void Ring(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
-    constexpr int Corners = 40;
     const float reach = radius * (0.25f + 0.75f * std::sqrt(effect.Part)), left = 1 - effect.Part;
-    std::vector<Vector2> line;
-    for (int i = 0; i < Corners; ++i) {
-        const Vector2 way = Way(2 * Pi * static_cast<float>(i) / Corners, reach);
-        line.push_back(at + Vector2{way.X, way.Y * 0.62f});
-    }
+    const std::vector<Vector2> line = RingAround(at, reach, 0.62f, 40);
     painter.DrawLines(line, effect.Tint.WithAlpha(0.35f * left), std::max(2.f, radius * 0.16f * left), true);
     painter.DrawLines(line, Mixed(effect.Tint, Color::White, 0.5f).WithAlpha(0.9f * left),
                       std::max(1.f, radius * 0.05f * left), true);
@@ -175,16 +188,12 @@ void Bolt(Painter& painter, const EffectMoment& effect, Vector2 at, float radius
     Glow(painter, at, radius * flicker, effect.Tint.WithAlpha(0.75f));
     Glow(painter, at, radius * 0.45f, Color::White);
 }
+
 // Two ribbons that wind up round a body, over a ring that stays on the ground. They are thin: who is in there is seen.
 void Aura(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
-    constexpr int Corners = 32, Steps = 14;
-    std::vector<Vector2> line;
-    for (int i = 0; i < Corners; ++i) {
-        const Vector2 way = Way(2 * Pi * static_cast<float>(i) / Corners, radius * 0.85f);
-        line.push_back(at + Vector2{way.X, way.Y * 0.55f});
-    }
     const float beat = 0.75f + 0.25f * std::sin(effect.Time * 2.5f);
-    painter.DrawLines(line, effect.Tint.WithAlpha(0.45f * beat), std::max(2.f, radius * 0.09f), true);
+    painter.DrawLines(RingAround(at, radius * 0.85f, 0.55f, 32), effect.Tint.WithAlpha(0.45f * beat),
+                      std::max(2.f, radius * 0.09f), true);
     Glow(painter, at, radius * 0.9f, effect.Tint.WithAlpha(0.22f * beat));
     for (int ribbon = 0; ribbon < 2; ++ribbon) {
         const double climb = effect.Time * 0.35 + ribbon * 0.5;
@@ -195,14 +204,11 @@ void Aura(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
             return at + Vector2{way.X, way.Y * 0.5f - up * unit * 2.2f};
         };
         if (strength < 0.05f || head - tail < 0.02f) continue;
-        std::vector<Vector2> outline;
-        for (int side = 0; side < 2; ++side)
-            for (int i = 0; i <= Steps; ++i) {
-                const float part = static_cast<float>(side == 0 ? i : Steps - i) / Steps,
-                            half = radius * 0.055f * std::sin(Pi * std::sqrt(part));
-                outline.push_back(place(Lerp(tail, head, part)) + Vector2{0, side == 0 ? -half : half});
-            }
-        painter.FillPolygon(outline,
+        const auto rim = [&](float part, bool isBelow) {
+            const float half = radius * 0.055f * std::sin(Pi * std::sqrt(part));
+            return place(Lerp(tail, head, part)) + Vector2{0, isBelow ? half : -half};
+        };
+        painter.FillPolygon(OutlineOfRibbon(rim),
                             Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(effect.Tint.A * 0.85f * strength));
         Glow(painter, place(head), radius * 0.13f, effect.Tint.WithAlpha(effect.Tint.A * strength));
     }

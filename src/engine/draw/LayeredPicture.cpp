@@ -21,23 +21,62 @@ static void InGroups(const std::vector<LayeredPicture*>& pictures, const std::fu
     });
 }
 
+// Layers that are still to be drawn, each once for all who show it.
+class LayeredPicture::Missing {
+public:
+    // Takes what there is of a picture's layers and notes the others. Returns how many of these nobody lacked yet.
+    int Note(LayeredPicture& picture) {
+        const size_t before = all.size();
+        picture.parts.resize(picture.layers.size());
+        for (size_t i = 0; i < picture.layers.size(); ++i) {
+            const Layer& layer = picture.layers[i];
+            picture.parts[i] = PixelCache::Get().Find(KeyOf(layer));
+            if (!picture.parts[i] && places.emplace(layer.Key, all.size()).second)
+                all.push_back({&picture, i, nullptr});
+        }
+        return static_cast<int>(all.size() - before);
+    }
+    void DropLast(int count) {
+        for (; count > 0; --count) {
+            places.erase(all.back().Shown().Key);
+            all.pop_back();
+        }
+    }
+    void Draw() {
+        Cores::Each(static_cast<int>(all.size()), [this](int i) {
+            One& one = all[static_cast<size_t>(i)];
+            one.Pixels = one.Of->DrawLayer(one.Place);
+        });
+        for (const One& one : all) PixelCache::Get().Add(KeyOf(one.Shown()), one.Pixels);
+    }
+    void GiveTo(LayeredPicture& picture) const {
+        for (size_t i = 0; i < picture.layers.size(); ++i)
+            if (!picture.parts[i]) picture.parts[i] = all[places.at(picture.layers[i].Key)].Pixels;
+    }
+    void Clear() {
+        all.clear();
+        places.clear();
+    }
+
+private:
+    struct One {
+        const LayeredPicture* Of; // the first one that lacks it
+        size_t Place;             // among the layers of that
+        PixelsRef Pixels;
+        const Layer& Shown() const { return Of->layers[Place]; }
+    };
+    static PixelKey KeyOf(const Layer& layer) { return {.Id = PixelKey::IdOf(PixelKey::OfLayer, layer.Key)}; }
+
+    std::vector<One> all;
+    std::unordered_map<uint64_t, size_t> places; // in the list, by the layer's key
+};
+
 void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient) {
     const FramePart part("figures");
     constexpr size_t mostPictures = 200;
     // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
     constexpr int wholeWork = 8, workOfMany = 44, many = 8; // cores
     const int mostWork = isPatient ? std::clamp(Cores::Count(), 2, many) * workOfMany / many : workOfMany;
-    const auto keyOf = [](const Layer& layer) { return PixelKey{.Id = layer.Key | 3ull << 62}; };
-    struct Missing {
-        const LayeredPicture* Of;
-        size_t Layer;
-        PixelsRef Pixels;
-    };
-    static std::vector<Missing> missing;
-    static std::unordered_map<uint64_t, size_t> inWork; // places in the list
-    missing.clear();                                    // in case something has thrown
-    inWork.clear();
-    PixelCache& cache = PixelCache::Get();
     std::reverse(pictures.begin(), pictures.end());
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
@@ -46,39 +85,24 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
         picture.layers.clear();
         picture.Plan(picture.layers);
     });
+
+    static Missing missing; // its memory is used again for each frame
+    missing.Clear();        // in case something has thrown
     int work = 0;
     std::erase_if(pictures, [&](LayeredPicture* picture) {
-        const size_t before = missing.size();
-        picture->parts.resize(picture->layers.size());
-        for (size_t i = 0; i < picture->layers.size(); ++i) {
-            const Layer& layer = picture->layers[i];
-            picture->parts[i] = cache.Find(keyOf(layer));
-            if (!picture->parts[i] && inWork.emplace(layer.Key, missing.size()).second)
-                missing.push_back({picture, i, nullptr});
-        }
-        const int more = static_cast<int>(missing.size() - before) * (picture->layers.size() == 1 ? wholeWork : 1) +
-                         (picture->pixels ? 0 : 1);
+        const int added = missing.Note(*picture);
+        const int more = added * (picture->layers.size() == 1 ? wholeWork : 1) + (picture->pixels ? 0 : 1);
         if (work == 0 || work + more <= mostWork) {
             work += more;
             return false;
         }
-        for (size_t i = before; i < missing.size(); ++i) inWork.erase(picture->layers[missing[i].Layer].Key);
-        missing.resize(before);
+        missing.DropLast(added);
         picture->parts.clear();
         return true;
     });
-    Cores::Each(static_cast<int>(missing.size()), [](int i) {
-        Missing& one = missing[static_cast<size_t>(i)];
-        one.Pixels = one.Of->DrawLayer(one.Layer);
-    });
-    if (!missing.empty()) {
-        for (const Missing& one : missing) cache.Add(keyOf(one.Of->layers[one.Layer]), one.Pixels);
-        for (LayeredPicture* picture : pictures)
-            for (size_t i = 0; i < picture->layers.size(); ++i)
-                if (!picture->parts[i]) picture->parts[i] = missing[inWork[picture->layers[i].Key]].Pixels;
-    }
-    missing.clear();
-    inWork.clear();
+    missing.Draw();
+    for (LayeredPicture* picture : pictures) missing.GiveTo(*picture);
+    missing.Clear();
     InGroups(pictures, [](LayeredPicture& picture) { picture.Compose(); });
 }
 

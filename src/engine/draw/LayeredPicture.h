@@ -40,6 +40,7 @@ protected:
 
 private:
     friend class Painter;
+    class Missing;
     void Compose();
 
     uint64_t wanted = 0, shown = 0;

@@ -1,18 +1,11 @@
-#include "engine/draw/Painter.h"
+#include "engine/draw/Painter_Frame.h"
 
 #include <numbers>
 
-#include <cairo.h>
-#include <sys/mman.h>
-
-#include "engine/Clock.h"
 #include "engine/Cores.h"
 #include "engine/FrameTimes.h"
-#include "engine/draw/ComesSoftly.h"
 #include "engine/draw/LayeredPicture.h"
 #include "engine/draw/Picture.h"
-#include "engine/draw/PixelCache.h"
-#include "engine/draw/PixelOrder.h"
 #include "engine/draw/PixelRows.h"
 #include "engine/draw/SpriteArt.h"
 
@@ -24,15 +17,6 @@ constexpr int largestKept = 8192;
 uint32_t TintOf(const Color& color) {
     auto channel = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, 4.f) * 255 + 0.5f); };
     return channel(color.R) << 20 | channel(color.G) << 10 | channel(color.B);
-}
-
-// With its colours multiplied by the alpha, as pixels have them.
-uint32_t Premultiplied(const Color& color) {
-    const auto channel = [&](float value) {
-        return static_cast<uint32_t>(double(Clamp01(value)) * Clamp01(color.A) * 65535 + 0.5) >> 8;
-    };
-    return static_cast<uint32_t>(double(Clamp01(color.A)) * 65535 + 0.5) >> 8 << 24 | channel(color.R) << 16 |
-           channel(color.G) << 8 | channel(color.B);
 }
 
 cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
@@ -72,35 +56,7 @@ void SetKept(cairo_t* target, const KeptPixels& pixels) {
     cairo_surface_destroy(image);
 }
 
-// The pixels of a whole frame, black at first. Got from the heap they come in thousands of small pages, all at once,
-// which holds up a frame by 30 ms. These come in few large ones, to the cores that draw there. They last as long as the
-// surface.
-cairo_surface_t* MakeFramePixels(int width, int height) {
-    struct Pages {
-        void* First;
-        size_t Size;
-    };
-    constexpr size_t LargePage = 2 << 20;
-    static const cairo_user_data_key_t key{};
-    const int perRow = cairo_format_stride_for_width(CAIRO_FORMAT_ARGB32, width);
-    const size_t bytes = static_cast<size_t>(perRow) * static_cast<size_t>(height);
-    if (bytes < LargePage) return cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
-    const size_t size = (bytes / LargePage + 2) * LargePage;
-    void* const memory = mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
-    if (memory == MAP_FAILED) throw std::bad_alloc();
-    auto* const first = static_cast<uint8_t*>(memory);
-    uint8_t* const aligned = first + (LargePage - reinterpret_cast<uintptr_t>(first) % LargePage) % LargePage;
-    madvise(aligned, size - LargePage, MADV_HUGEPAGE);
-    cairo_surface_t* const surface =
-        cairo_image_surface_create_for_data(aligned, CAIRO_FORMAT_ARGB32, width, height, perRow);
-    cairo_surface_set_user_data(surface, &key, new Pages{memory, size}, [](void* data) {
-        const std::unique_ptr<Pages> pages(static_cast<Pages*>(data));
-        munmap(pages->First, pages->Size);
-    });
-    return surface;
-}
-
-// Numbers the looks of panels by their values.
+// Numbers looks by the values that make them. None is ever one of those of NewLook.
 class KeyMaker {
 public:
     KeyMaker& Add(float value) {
@@ -125,126 +81,6 @@ private:
 
 } // namespace
 
-// What was ordered, until it is seen in whole.
-struct Painter::Coming {
-    PixelKey Key;
-    std::shared_ptr<PixelOrder> Order;
-    ComesSoftly Softly{};
-    int WantedIn = 0; // the frame
-
-    static inline std::unordered_map<PixelKey, std::shared_ptr<Coming>, PixelKey::Hash> All;
-    static inline int Frame = 0;
-    // What was drawn for an id last. While something changes its size, the new one isn't always there in time.
-    struct Other {
-        std::weak_ptr<const KeptPixels> Pixels;
-        int Width, Height;
-    };
-    static inline std::unordered_map<uint64_t, Other> Others;
-
-    static std::shared_ptr<Coming>& Of(const PixelKey& key) {
-        std::shared_ptr<Coming>& one = All[key];
-        if (!one) one = std::make_shared<Coming>(key);
-        one->WantedIn = Frame;
-        return one;
-    }
-    static float StrengthOf(const PixelKey& key) {
-        const auto found = All.find(key);
-        if (found == All.end()) return 1;
-        found->second->WantedIn = Frame;
-        return found->second->Softly.Strength();
-    }
-    // The step that shows it; where it isn't there, one that shows another size of it, or none.
-    PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with) {
-        if (Order->IsDone()) return with(Order->Pixels(), Softly.Strength(), {1, 1});
-        const auto other = Others.find(Key.Id);
-        if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
-            return with(pixels, 1,
-                        {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
-                         static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)});
-        Softly.Wait();
-        return {};
-    }
-    static void BeginFrame() {
-        constexpr int Few = 30;
-        ++Frame;
-        std::erase_if(All, [](const auto& entry) {
-            Coming& one = *entry.second;
-            if (!one.Order->IsDone()) return false;
-            if (!IsPart(one.Key)) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
-            return !one.Softly.IsLate() || (one.Softly.IsSeen() && one.Softly.Strength() >= 1) ||
-                   one.WantedIn < Frame - Few;
-        });
-    }
-    static bool IsPart(const PixelKey& key) { return key.Id >> 62 == 2; } // another size shows another part
-};
-
-// The picture and what is still to be drawn into it.
-struct Painter::Frame {
-    Frame(int width, int height) : Surface(MakeFramePixels(width, height)) { Steps.SetSize(width, height); }
-    ~Frame() { cairo_surface_destroy(Surface); }
-    Frame(const Frame&) = delete;
-    Frame& operator=(const Frame&) = delete;
-
-    cairo_surface_t* Surface;
-    PixelSteps Steps;
-    std::vector<std::shared_ptr<PixelOrder>> Ordered, Unbegun; // for this frame, and those that nobody draws yet
-    void Begin() {
-        PixelOrder::Begin(Unbegun);
-        Unbegun.clear();
-    }
-    // Shapes, and what stands in the field, mustn't vanish while they move: a frame goes without one only where that
-    // takes too long.
-    std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes;
-    std::vector<std::shared_ptr<PixelOrder>> Things;
-    // Draws what was ordered. Pictures that take longer may come later.
-    void Await(std::optional<double> patience) {
-        constexpr double Least = 0.001, LeastForThings = 0.0025; // whatever has held up the frame
-        const auto left = [&](double least) {
-            return patience ? std::max(*patience - FrameTimes::SinceBegan(), least) : PixelOrder::Forever;
-        };
-        Begin();
-        for (const auto& [key, order] : Shapes) Things.push_back(order);
-        PixelOrder::Await(Things, left(LeastForThings));
-        for (const auto& [key, order] : Shapes)
-            if (order->IsDone()) Once[key] = order->Pixels();
-        Shapes.clear();
-        Things.clear();
-        PixelOrder::Await(Ordered, left(Least));
-        Ordered.clear();
-    }
-    std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
-    int NewTexts = 0;
-    bool HasLateTexts = false;
-    uint64_t Version = 0;
-};
-
-Painter::Painter(int width, int height) {
-    Open(width, height);
-}
-Painter::~Painter() = default;
-
-void Painter::Open(int newWidth, int newHeight) {
-    width = std::clamp(newWidth, 1, 16384);
-    height = std::clamp(newHeight, 1, 16384);
-    const uint64_t version = Version();
-    frame = nullptr; // two pictures at a time take much memory
-    frame = std::make_unique<Frame>(width, height);
-    frame->Version = version + 1;
-    PixelCache::Get().MakeRoomFor(static_cast<size_t>(width) * static_cast<size_t>(height));
-    Begin();
-}
-
-void Painter::Resize(int newWidth, int newHeight) {
-    if (newWidth != width || newHeight != height) Open(newWidth, newHeight);
-}
-
-void Painter::SwapPictures(Painter& other) {
-    // Who knew either picture sees that more than the last boxes are another one.
-    const uint64_t version = std::max(frame->Version, other.frame->Version) + 2;
-    std::swap(frame, other.frame);
-    frame->Version = other.frame->Version = version;
-}
-
 void Painter::Begin(float scale) {
     saved.clear();
     restScale = scale > 0 ? scale : 1;
@@ -252,55 +88,6 @@ void Painter::Begin(float scale) {
     state.XX = state.YY = restScale;
     state.Right = width;
     state.Bottom = height;
-}
-
-void Painter::Clear(const Color& color) {
-    if (!frame->Once.empty()) {
-        frame->OnceBefore.swap(frame->Once);
-        frame->Once.clear();
-    }
-    frame->Begin(); // for a frame that nobody has looked at
-    frame->Ordered.clear();
-    frame->Shapes.clear();
-    frame->Things.clear();
-    frame->NewTexts = 0;
-    frame->HasLateTexts = false;
-    if (patience) Coming::BeginFrame();
-    frame->Steps.Add({.Is = PixelStep::Replace,
-                      .Left = state.Left,
-                      .Top = state.Top,
-                      .Right = state.Right,
-                      .Bottom = state.Bottom,
-                      .Color = Premultiplied(color)});
-}
-
-void Painter::Finish() const {
-    if (frame->Steps.IsEmpty()) return;
-    if (!frame->Ordered.empty() || !frame->Shapes.empty() || !frame->Things.empty()) {
-        const size_t count = frame->Ordered.size() + frame->Shapes.size() + frame->Things.size();
-        const FramePart waiting("waiting for", [count] { return fmt::format("{} pictures", count); });
-        frame->Await(patience);
-    }
-    const FramePart part("pixels");
-    cairo_surface_flush(frame->Surface);
-    frame->Steps.Run(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(frame->Surface)),
-                     static_cast<size_t>(cairo_image_surface_get_stride(frame->Surface)) / 4);
-    if (frame->Steps.Changed().empty()) return;
-    cairo_surface_mark_dirty(frame->Surface);
-    ++frame->Version;
-}
-
-// The thread of the frames draws them itself. A few are always there at once, or they would never be.
-bool Painter::HasTimeForText() {
-    constexpr int Few = 10;
-    return !patience || ++frame->NewTexts <= Few || FrameTimes::SinceBegan() < *patience;
-}
-void Painter::NoteLateText() {
-    frame->HasLateTexts = true;
-}
-
-bool Painter::IsIncomplete() const {
-    return patience && (!Coming::All.empty() || frame->HasLateTexts);
 }
 
 void Painter::Save() {
@@ -347,7 +134,7 @@ Painter::Place Painter::Around(const State& state, const Rect& box) {
 }
 
 bool Painter::IsVisible(const Rect& area) const {
-    if (state.Opacity <= 0.002f) return false;
+    if (state.Opacity <= Faintest) return false;
     const Place at = Around(area);
     return at.X < state.Right && at.X + at.Width > state.Left && at.Y < state.Bottom && at.Y + at.Height > state.Top;
 }
@@ -424,7 +211,7 @@ PixelStep Painter::Copied(const State& state, const PixelsRef& pixels, int x, in
             .Top = std::max(y, state.Top),
             .Right = std::min(x + pixels->Width, state.Right),
             .Bottom = std::min(y + pixels->Height, state.Bottom),
-            .Color = Premultiplied(color.A >= 0.998f ? color.WithAlpha(1) : color),
+            .Color = Premultiplied(color.A >= 1 - Faintest ? color.WithAlpha(1) : color),
             .From = pixels,
             .X = x,
             .Y = y};
@@ -584,7 +371,7 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, Make make) {
         const FramePart part("art");
         return {draw()()};
     }
-    const bool isThing = (key.Id >> 62 & 1) != 0; // see DrawKept
+    const bool isThing = key.Is() == PixelKey::OfThing;
     const std::shared_ptr<Coming> coming = Coming::Of(key);
     constexpr size_t Many = 64;
     if (!coming->Order) {
@@ -615,7 +402,7 @@ Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tin
 void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& tint) {
     constexpr int side = 512, rim = 2; // what is stretched reads a little beyond its part
     const float alpha = state.Opacity * tint.A;
-    if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
+    if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
     const Place whole = KeptBox(box);
     const bool isAtRest = IsAtRest(), isUpright = IsUpright();
     const Vector2 pixel(box.Width / static_cast<float>(whole.Width), box.Height / static_cast<float>(whole.Height));
@@ -633,7 +420,8 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
                     {corner.X, corner.Y, static_cast<float>(width) * pixel.X, static_cast<float>(height) * pixel.Y}))
                 continue;
             const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(top) << 32 | uint64_t(left)).Key();
-            const PixelKey key{id >> 2 | 2ull << 62, whole.Width, whole.Height, KeptScale(), TintOf(tint)};
+            const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(),
+                               TintOf(tint)};
             const Wanted kept = FindPixels(key, [&] {
                 return [picture = picture.shared_from_this(), whole, left, top, width, height] {
                     Painter part(width + 2 * rim, height + 2 * rim);
@@ -664,7 +452,7 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
 template <typename Own>
 void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Own own) {
     const float alpha = state.Opacity * tint.A;
-    if (box.Width <= 0 || box.Height <= 0 || alpha <= 0.002f || !IsVisible(box)) return;
+    if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
     const Wanted kept = FindKept(id, box, tint, own);
     const Place at = KeptBox(box);
     if (IsAtRest() && at.Width <= largestKept && at.Height <= largestKept)
@@ -678,7 +466,7 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Ow
 
 void Painter::FillBox(const Rect& box, const Color& color) {
     float alpha = color.A * state.Opacity;
-    if (alpha <= 0.002f || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
+    if (alpha <= Faintest || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
     if (!IsUpright()) {
         DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Key(),
                  state.Opacity,
@@ -711,7 +499,7 @@ void Painter::DrawLine(Vector2 from, Vector2 to, const Color& color, float lineW
 
 void Painter::DrawLines(const std::vector<Vector2>& points, const Color& color, float lineWidth, bool closed) {
     const float alpha = color.A * state.Opacity;
-    if (points.size() < 2 || alpha <= 0.002f) return;
+    if (points.size() < 2 || alpha <= Faintest) return;
     const uint64_t look = KeyMaker().Add(points).Add(color).Add(alpha).Add(lineWidth).Add(closed ? 1.f : 0.f).Key();
     DrawOnce(Around(AroundPoints(points, lineWidth)), look, 1, [=](cairo_t* target) {
         for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
@@ -722,7 +510,7 @@ void Painter::DrawLines(const std::vector<Vector2>& points, const Color& color, 
 
 void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color) {
     const float alpha = color.A * state.Opacity;
-    if (points.size() < 3 || alpha <= 0.002f) return;
+    if (points.size() < 3 || alpha <= Faintest) return;
     DrawOnce(Around(AroundPoints(points, 0)), KeyMaker().Add(points).Add(color).Add(alpha).Key(), 1,
              [=](cairo_t* target) {
                  for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
@@ -732,7 +520,7 @@ void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color
 
 void Painter::FillEllipse(const Rect& box, const Color& color) {
     const float alpha = color.A * state.Opacity;
-    if (alpha <= 0.002f || !IsVisible(box)) return;
+    if (alpha <= Faintest || !IsVisible(box)) return;
     DrawOnce(Around(box), KeyMaker().Add(box.X).Add(box.Y).Add(box.Width).Add(box.Height).Add(color).Add(alpha).Key(),
              1, [=](cairo_t* target) {
                  ArtPen(target)
@@ -797,7 +585,7 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
 }
 
 void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, const Color& tint) {
-    DrawKeptPixels(key | 1ull << 62, area, tint, [&] {
+    DrawKeptPixels(PixelKey::IdOf(PixelKey::OfThing, key), area, tint, [&] {
         return [corner = Vector2(area.X, area.Y), draw = draw.Copy()](cairo_t* target) {
             cairo_translate(target, -corner.X, -corner.Y);
             ArtPen pen(target);
@@ -808,7 +596,7 @@ void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, co
 
 void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint) {
     const Color color = tint.WithAlpha(tint.A * state.Opacity);
-    if (!picture.pixels || color.A <= 0.002f) return;
+    if (!picture.pixels || color.A <= Faintest) return;
     if (IsAtRest()) {
         const Place place = Snap({at.X, at.Y, 0, 0});
         return AddCopy({picture.pixels}, place.X + picture.x, place.Y + picture.y, color);
@@ -820,7 +608,7 @@ void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color
 }
 
 void Painter::DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw) {
-    if (state.Opacity <= 0.002f || !IsVisible(area)) return;
+    if (state.Opacity <= Faintest || !IsVisible(area)) return;
     DrawOnce(
         Around(area), NewLook(), state.Opacity,
         [&](cairo_t* target) {
@@ -839,39 +627,4 @@ void Painter::DrawPixels(uint64_t look, bool covers, PixelWork work, const Pixel
                       .Bottom = box.Bottom,
                       .Do = std::move(work),
                       .Look = look});
-}
-
-const uint8_t* Painter::Pixels() const {
-    Finish();
-    return cairo_image_surface_get_data(frame->Surface);
-}
-uint64_t Painter::Version() const {
-    if (!frame) return 0;
-    Finish();
-    return frame->Version;
-}
-const std::vector<PixelBox>& Painter::Changed() const {
-    return frame->Steps.Changed();
-}
-int Painter::BytesPerRow() const {
-    return cairo_image_surface_get_stride(frame->Surface);
-}
-
-Color Painter::PixelAt(int x, int y) const {
-    if (x < 0 || y < 0 || x >= width || y >= height) return Color::Clear;
-    uint32_t pixel;
-    std::memcpy(&pixel, Pixels() + static_cast<size_t>(y) * BytesPerRow() + static_cast<size_t>(x) * 4, 4);
-    float alpha = static_cast<float>(pixel >> 24) / 255.f;
-    if (alpha <= 0) return Color::Clear;
-    auto channel = [&](int shift) { return std::min(1.f, static_cast<float>(pixel >> shift & 255) / 255.f / alpha); };
-    return {channel(16), channel(8), channel(0), alpha};
-}
-
-bool Painter::SavePicture(const std::string& path) const {
-    Finish();
-    return cairo_surface_write_to_png(frame->Surface, path.c_str()) == CAIRO_STATUS_SUCCESS;
-}
-
-void Painter::SetCacheSize(size_t bytes) {
-    PixelCache::Get().SetSize(bytes);
 }

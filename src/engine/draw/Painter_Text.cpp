@@ -1,10 +1,10 @@
 #include "engine/draw/Painter.h"
 
-#include "engine/Art.h"
-#include "engine/FrameTimes.h"
-
 #include <cairo.h>
 
+#include "engine/Art.h"
+#include "engine/FrameTimes.h"
+#include "engine/draw/PixelRows.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
 
@@ -92,8 +92,34 @@ bool TextLanguage::PrepareFont() {
     return true;
 }
 
+TextLayout::Ink::Ink(const Arranged& text, float scale, const std::optional<Color>& tint, const TextEffect& effect)
+    : Scale(scale), Tint(tint), Effect(effect), IsCurrent(true) {
+    const InkBox box = InkOf(text.Lines, text.Unit);
+    IsEmpty = box.Right <= box.Left;
+    if (IsEmpty) return;
+    const float rim = effect.Outline + 1 / scale;
+    const float left = box.Left - rim + std::min(effect.Shadow.X, 0.f),
+                top = box.Top - rim + std::min(effect.Shadow.Y, 0.f),
+                right = box.Right + rim + std::max(effect.Shadow.X, 0.f),
+                bottom = box.Bottom + rim + std::max(effect.Shadow.Y, 0.f);
+    Offset = {std::floor(left * scale), std::floor(top * scale)};
+    Width = static_cast<int>(std::ceil(right * scale) - Offset.X) + 1;
+    Height = static_cast<int>(std::ceil(bottom * scale) - Offset.Y) + 1;
+}
+
+PixelsRef TextLayout::Ink::Draw(const Arranged& text) const {
+    cairo_surface_t* const surface =
+        cairo_image_surface_create(Tint ? CAIRO_FORMAT_ARGB32 : CAIRO_FORMAT_A8, Width, Height);
+    cairo_t* const target = cairo_create(surface);
+    cairo_translate(target, -Offset.X, -Offset.Y);
+    cairo_scale(target, Scale, Scale);
+    ShowText(target, text.Lines, text.Unit, Tint.value_or(Color::White), Effect);
+    cairo_destroy(target);
+    return std::make_shared<KeptPixels>(surface);
+}
+
 void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& wanted, const TextEffect& effect) {
-    if (text.markup.empty() || wanted.A * state.Opacity <= 0.002f) return;
+    if (text.markup.empty() || wanted.A * state.Opacity <= Faintest) return;
     const Color color = Art::Used().Ink(wanted);
     const float scale = KeptScale();
     const auto show = [&](const PixelsRef& pixels, float strength) {
@@ -115,6 +141,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
         if (!text.ink) text.ink = std::make_unique<TextLayout::Ink>();
         text.ink->Softly.Wait();
     };
+
     const bool isArranged = text.arranged && text.arranged->IsCurrent;
     if (!isArranged && !HasTimeForText()) return comeLater();
     const TextLayout::Arranged& arranged = [&]() -> auto& {
@@ -123,73 +150,44 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     }
     ();
     const float around = std::abs(effect.Shadow.X) + std::abs(effect.Shadow.Y) + effect.Outline + arranged.Size / 2;
-    Rect area = arranged.Bounds;
-    if (!IsVisible({corner.X + area.X - around, corner.Y + area.Y - around, area.Width + 2 * around,
-                    area.Height + 2 * around})) {
+    const Rect& box = arranged.Bounds;
+    const Rect area{corner.X + box.X - around, corner.Y + box.Y - around, box.Width + 2 * around,
+                    box.Height + 2 * around};
+    if (!IsVisible(area)) {
         if (text.ink) text.ink->Softly = {};
         return;
     }
     // Long documents would need huge surfaces, while only a page of them shows.
-    if (area.Height * scale > 3000 || area.Width * scale > 6000) {
-        DrawArt(
-            {corner.X + area.X - around, corner.Y + area.Y - around, area.Width + 2 * around, area.Height + 2 * around},
-            [&](ArtPen& pen) {
-                cairo_t* target = pen.Target();
-                cairo_translate(target, corner.X, corner.Y);
-                double left, top, right, bottom;
-                cairo_clip_extents(target, &left, &top, &right, &bottom);
-                ShowText(target, arranged.Lines, arranged.Unit, color, effect, static_cast<float>(top),
-                         static_cast<float>(bottom));
-            });
-        return;
-    }
+    if (box.Height * scale > 3000 || box.Width * scale > 6000)
+        return DrawArt(area, [&](ArtPen& pen) {
+            cairo_t* target = pen.Target();
+            cairo_translate(target, corner.X, corner.Y);
+            double left, top, right, bottom;
+            cairo_clip_extents(target, &left, &top, &right, &bottom);
+            ShowText(target, arranged.Lines, arranged.Unit, color, effect, static_cast<float>(top),
+                     static_cast<float>(bottom));
+        });
 
     if (isArranged && !(text.ink && text.ink->IsCurrent) && !HasTimeForText()) return comeLater();
-    bool plain = effect == TextEffect() && std::none_of(text.parsed.Runs.begin(), text.parsed.Runs.end(),
-                                                        [](const TextRun& run) { return run.Tint; });
-    std::optional<Color> tint;
-    if (!plain) tint = color.WithAlpha(1);
-    if (!text.ink || !text.ink->IsCurrent || text.ink->Scale != scale || text.ink->Tint != tint ||
-        text.ink->Effect != effect) {
+    const bool hasColors = effect != TextEffect() || std::ranges::any_of(text.parsed.Runs, [](const TextRun& run) {
+                               return run.Tint.has_value();
+                           });
+    const std::optional<Color> tint = hasColors ? std::optional(color.WithAlpha(1)) : std::nullopt;
+    if (!text.ink || !text.ink->Is(scale, tint, effect)) {
         const ComesSoftly softly = text.ink ? text.ink->Softly : ComesSoftly();
-        text.ink = std::make_unique<TextLayout::Ink>();
-        TextLayout::Ink& ink = *text.ink;
-        ink.IsCurrent = true;
-        ink.Softly = softly;
-        ink.Scale = scale;
-        ink.Tint = tint;
-        ink.Effect = effect;
-        InkBox box = InkOf(arranged.Lines, arranged.Unit);
-        ink.IsEmpty = box.Right <= box.Left;
-        if (!ink.IsEmpty) {
-            float rim = effect.Outline + 1 / scale;
-            float left = box.Left - rim + std::min(effect.Shadow.X, 0.f),
-                  top = box.Top - rim + std::min(effect.Shadow.Y, 0.f);
-            float right = box.Right + rim + std::max(effect.Shadow.X, 0.f);
-            float bottom = box.Bottom + rim + std::max(effect.Shadow.Y, 0.f);
-            ink.Offset = {std::floor(left * scale), std::floor(top * scale)};
-            ink.Width = static_cast<int>(std::ceil(right * scale) - ink.Offset.X) + 1;
-            ink.Height = static_cast<int>(std::ceil(bottom * scale) - ink.Offset.Y) + 1;
-        }
+        text.ink = std::make_unique<TextLayout::Ink>(arranged, scale, tint, effect);
+        text.ink->Softly = softly;
     }
-
-    const TextLayout::Ink& ink = *text.ink;
+    TextLayout::Ink& ink = *text.ink;
     if (ink.IsEmpty) return;
     PixelsRef pixels = PixelCache::Get().Find(ink.Pixels);
     if (!pixels) {
         const FramePart part("text", [&] { return text.markup.size() < 80 ? text.markup : "a long one"; });
-        cairo_surface_t* surface =
-            cairo_image_surface_create(plain ? CAIRO_FORMAT_A8 : CAIRO_FORMAT_ARGB32, ink.Width, ink.Height);
-        cairo_t* target = cairo_create(surface);
-        cairo_translate(target, -ink.Offset.X, -ink.Offset.Y);
-        cairo_scale(target, scale, scale);
-        ShowText(target, arranged.Lines, arranged.Unit, plain ? Color::White : *tint, effect);
-        cairo_destroy(target);
-        pixels = PixelCache::Get().Add(ink.Pixels, std::make_shared<KeptPixels>(surface));
+        pixels = PixelCache::Get().Add(ink.Pixels, ink.Draw(arranged));
     }
-    const float strength = text.ink->Softly.Strength();
+    const float strength = ink.Softly.Strength();
     if (strength >= 1)
-        text.ink->Softly = {};
+        ink.Softly = {};
     else
         NoteLateText();
     show(pixels, strength);

@@ -13,6 +13,11 @@
 class ArtPen;
 
 struct PixelKey {
+    // What they show is told by the highest three bits of an id, so that no two kinds ever meet in one.
+    enum Kind : uint64_t { OfPicture, OfPart, OfThing, OfLayer, OfText }; // a part is one of a large picture
+    static constexpr uint64_t IdOf(Kind kind, uint64_t number) { return number << 3 >> 3 | kind << 61; }
+    Kind Is() const { return static_cast<Kind>(Id >> 61); }
+
     uint64_t Id = 0;
     int Width = 0, Height = 0;
     float Scale = 1;

@@ -72,13 +72,6 @@ public:
         awaited = 0;
     }
 
-    void SetChore(std::function<void()> work) {
-        std::lock_guard guard(lock);
-        chore = std::move(work);
-        ++choreNumber;
-        awake.notify_all();
-    }
-
     void DropAll() {
         std::unique_lock guard(lock);
         for (const auto& [size, order] : waiting) order->isBegun = false; // who keeps one may begin it again
@@ -104,14 +97,11 @@ private:
 
     void Run(bool onlySmall) {
         Cores::StayBehind(*this);
-        int lastChore = 0;
         std::unique_lock guard(lock);
         while (true) {
             const auto hasSmall = [this] { return !waiting.empty() && waiting.begin()->first <= Small; };
             const auto hasLarge = [&] { return !onlySmall && !(waiting.empty() && shared.empty()); };
-            awake.wait(guard, [&] {
-                return stopping || Cores::HasUrgentWork() || hasSmall() || hasLarge() || lastChore != choreNumber;
-            });
+            awake.wait(guard, [&] { return stopping || Cores::HasUrgentWork() || hasSmall() || hasLarge(); });
             if (stopping) return;
             if (Cores::HasUrgentWork()) {
                 guard.unlock();
@@ -121,11 +111,6 @@ private:
                 Draw(waiting.begin(), guard);
             } else if (hasLarge()) {
                 DoShared(guard);
-            } else if (std::exchange(lastChore, choreNumber) != choreNumber) {
-                const std::function<void()> now = chore;
-                guard.unlock();
-                Guarded("a chore", now);
-                guard.lock();
             }
         }
     }
@@ -171,10 +156,6 @@ void PixelOrder::Begin(const std::vector<OrderRef>& orders) {
 
 void PixelOrder::Await(const std::vector<OrderRef>& orders, double seconds) {
     if (!orders.empty()) DrawingCores::Get().Await(orders, seconds);
-}
-
-void PixelOrder::OnEachCore(std::function<void()> chore) {
-    DrawingCores::Get().SetChore(std::move(chore));
 }
 
 void PixelOrder::DropAll() {

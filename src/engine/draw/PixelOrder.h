@@ -29,8 +29,6 @@ public:
 
     // Until all of them are done or the time is over. Who waits draws, too.
     static void Await(const std::vector<std::shared_ptr<PixelOrder>>& orders, double seconds);
-    // What each of the threads that draw has to do for itself, as soon as it has nothing to draw.
-    static void OnEachCore(std::function<void()> chore);
     // Nobody wants any of them; before the end of what they may use.
     static void DropAll();
 

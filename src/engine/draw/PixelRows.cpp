@@ -328,7 +328,7 @@ void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, cons
     if (step < 0) return StretchTileBackwards(to, count, upper, lower, down, from, step);
 #if defined(__x86_64__)
     static const bool isWide = __builtin_cpu_supports("avx2");
-    if (isWide && step >= 0 && step <= 2 << 16) return StretchTileWidely(to, count, upper, lower, down, from, step);
+    if (isWide && step <= 2 << 16) return StretchTileWidely(to, count, upper, lower, down, from, step);
 #endif
     StretchTilePlainly(to, count, upper, lower, down, from, step);
 }

@@ -4,6 +4,8 @@
 
 #include "engine/Standard.h"
 
+constexpr float Faintest = 0.002f; // the least alpha that makes a difference to a pixel
+
 class PixelRows {
 public:
     static void Fill(uint32_t* to, int count, uint32_t color);
@@ -22,6 +24,11 @@ public:
     static void Stretch(uint32_t* to, int count, const Pair& rows, int64_t from, int64_t step);
     static void StretchMask(uint8_t* to, int count, const Pair& rows, int64_t from, int64_t step);
 
+    // Stretches with sixteenths and 16 bits, for tiles of 256 pixels, of which the last has no neighbour. Behind them
+    // lie 16 more that may be read.
+    static void StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
+                            int32_t from, int32_t step);
+
     // Lays pixels over the row that may be turned and slanted. A way tells which place in them each pixel shows.
     struct Way {
         double X, Y;                           // that of pixel 0, 0
@@ -31,9 +38,4 @@ public:
         }
     };
     static void Turn(uint32_t* to, int count, const struct KeptPixels& from, const Way& way, uint32_t color);
-
-    // Stretches with sixteenths and 16 bits, for tiles of 256 pixels, of which the last has no neighbour. Behind them
-    // lie 16 more that may be read.
-    static void StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
-                            int32_t from, int32_t step);
 };

@@ -61,6 +61,35 @@ KeyCode Translate(SDL_Keycode key) {
     return KeyCode::None;
 }
 
+// Keys, and the texts that come of them. True when it has made an event of what came.
+bool ReadKeys(const SDL_Event& from, InputEvent& to) {
+    switch (from.type) {
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+        to.Kind = from.type == SDL_KEYDOWN ? InputKind::KeyDown : InputKind::KeyUp;
+        to.Key = Translate(from.key.keysym.sym);
+        to.IsRepeat = from.key.repeat != 0;
+        return to.Key != KeyCode::None;
+    case SDL_TEXTINPUT:
+        to.Kind = InputKind::Text;
+        to.Text = from.text.text;
+        return true;
+    case SDL_TEXTEDITING:
+    case SDL_TEXTEDITING_EXT: {
+        to.Kind = InputKind::Composition;
+        const bool isLong = from.type == SDL_TEXTEDITING_EXT;
+        to.Text = isLong ? from.editExt.text : from.edit.text;
+        int characters = isLong ? from.editExt.start : from.edit.start;
+        if (isLong) SDL_free(from.editExt.text);
+        const int end = static_cast<int>(to.Text.size());
+        while (to.Caret < end && characters > 0)
+            if (++to.Caret == end || (to.Text[to.Caret] & 0xC0) != 0x80) --characters;
+        return true;
+    }
+    default: return false;
+    }
+}
+
 } // namespace
 
 std::string KeyName(KeyCode key) {
@@ -122,26 +151,6 @@ Screen::Screen(const Options& options) {
     painter = std::make_unique<Painter>(static_cast<int>(drawn.X), static_cast<int>(drawn.Y));
 }
 
-Vector2 Screen::DrawnSize(int width, int height) {
-    const double part = std::min({1.0, 1920.0 / width, 1080.0 / height});
-    const auto pixels = [part](int size) { return static_cast<float>(std::max(std::nearbyint(size * part), 1.0)); };
-    return {pixels(width), pixels(height)};
-}
-void Screen::Resize(int width, int height) {
-    const Vector2 drawn = DrawnSize(width, height);
-    painter->Resize(static_cast<int>(drawn.X), static_cast<int>(drawn.Y));
-}
-Vector2 Screen::WindowSize() const {
-    int width = 0, height = 0;
-    if (window) SDL_GetWindowSize(window->Handle, &width, &height);
-    return {static_cast<float>(width), static_cast<float>(height)};
-}
-Vector2 Screen::InPicture(float x, float y) const {
-    const Vector2 size = WindowSize();
-    return {x * static_cast<float>(Width()) / std::max(size.X, 1.f),
-            y * static_cast<float>(Height()) / std::max(size.Y, 1.f)};
-}
-
 Screen::~Screen() = default;
 
 bool Screen::HasWindow() const {
@@ -152,6 +161,11 @@ int Screen::Width() const {
 }
 int Screen::Height() const {
     return painter->Height();
+}
+Vector2 Screen::DrawnSize(int width, int height) {
+    const double part = std::min({1.0, 1920.0 / width, 1080.0 / height});
+    const auto pixels = [part](int size) { return static_cast<float>(std::max(std::nearbyint(size * part), 1.0)); };
+    return {pixels(width), pixels(height)};
 }
 
 void Screen::Present() {
@@ -213,87 +227,84 @@ void Screen::Receive() {
     if (!window) return;
     SDL_Event from;
     while (SDL_PollEvent(&from)) {
-        InputEvent to;
-        SDL_Keymod held = SDL_GetModState();
-        to.Shift = held & KMOD_SHIFT;
-        to.Control = held & KMOD_CTRL;
-        to.Alt = held & KMOD_ALT;
-        auto finger = [&] {
-            to.Position = {from.tfinger.x * static_cast<float>(Width()), from.tfinger.y * static_cast<float>(Height())};
-            to.Pointer = 10 + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
-        };
-        auto button = [&] {
-            to.Position = InPicture(static_cast<float>(from.button.x), static_cast<float>(from.button.y));
-            to.Pointer = from.button.button == SDL_BUTTON_RIGHT ? 1 : from.button.button == SDL_BUTTON_MIDDLE ? 2 : 0;
-        };
-        switch (from.type) {
-        case SDL_QUIT: to.Kind = InputKind::Quit; break;
-        case SDL_APP_DIDENTERBACKGROUND: to.Kind = InputKind::Paused; break;
-        case SDL_APP_DIDENTERFOREGROUND: to.Kind = InputKind::Resumed; break;
-        case SDL_MOUSEMOTION:
-            to.Kind = InputKind::PointerMove;
-            to.Position = InPicture(static_cast<float>(from.motion.x), static_cast<float>(from.motion.y));
-            break;
-        case SDL_MOUSEBUTTONDOWN:
-        case SDL_MOUSEBUTTONUP:
-            if (from.button.button > SDL_BUTTON_RIGHT) continue;
-            to.Kind = from.type == SDL_MOUSEBUTTONDOWN ? InputKind::PointerDown : InputKind::PointerUp;
-            button();
-            break;
-        case SDL_MOUSEWHEEL: {
-            to.Kind = InputKind::Wheel;
-            int x = 0, y = 0;
-            SDL_GetMouseState(&x, &y);
-            to.Position = InPicture(static_cast<float>(x), static_cast<float>(y));
-            to.Scroll = {from.wheel.preciseX, from.wheel.preciseY};
-            if (from.wheel.direction == SDL_MOUSEWHEEL_FLIPPED) to.Scroll = -to.Scroll;
-            break;
-        }
-        case SDL_FINGERDOWN: to.Kind = InputKind::PointerDown, finger(); break;
-        case SDL_FINGERMOTION: to.Kind = InputKind::PointerMove, finger(); break;
-        case SDL_FINGERUP: to.Kind = InputKind::PointerUp, finger(); break;
-        case SDL_KEYDOWN:
-        case SDL_KEYUP:
-            to.Kind = from.type == SDL_KEYDOWN ? InputKind::KeyDown : InputKind::KeyUp;
-            to.Key = Translate(from.key.keysym.sym);
-            to.IsRepeat = from.key.repeat != 0;
-            if (to.Key == KeyCode::None) continue;
-            break;
-        case SDL_TEXTINPUT:
-            to.Kind = InputKind::Text;
-            to.Text = from.text.text;
-            break;
-        case SDL_TEXTEDITING:
-        case SDL_TEXTEDITING_EXT: {
-            to.Kind = InputKind::Composition;
-            bool isLong = from.type == SDL_TEXTEDITING_EXT;
-            to.Text = isLong ? from.editExt.text : from.edit.text;
-            int characters = isLong ? from.editExt.start : from.edit.start;
-            if (isLong) SDL_free(from.editExt.text);
-            while (to.Caret < static_cast<int>(to.Text.size()) && characters > 0)
-                if (++to.Caret == static_cast<int>(to.Text.size()) || (to.Text[to.Caret] & 0xC0) != 0x80) --characters;
-            break;
-        }
-        case SDL_WINDOWEVENT:
-            switch (from.window.event) {
-            case SDL_WINDOWEVENT_FOCUS_GAINED: to.Kind = InputKind::FocusGained; break;
-            case SDL_WINDOWEVENT_CLOSE: to.Kind = InputKind::Closing; break;
-            case SDL_WINDOWEVENT_FOCUS_LOST: to.Kind = InputKind::FocusLost; break;
-            case SDL_WINDOWEVENT_SIZE_CHANGED:
-                to.Kind = InputKind::Resized;
-                Resize(from.window.data1, from.window.data2);
-                shown = 0;
-                break;
-            case SDL_WINDOWEVENT_EXPOSED:
-                shown = 0;
-                Present(); // the last frame, also when nothing is drawn anew
-                continue;
-            default: continue;
-            }
-            break;
-        default: continue;
-        }
-        events.push_back(std::move(to));
+        const SDL_Keymod held = SDL_GetModState();
+        InputEvent to{
+            .Shift = (held & KMOD_SHIFT) != 0, .Control = (held & KMOD_CTRL) != 0, .Alt = (held & KMOD_ALT) != 0};
+        if (ReadPointer(from, to) || ReadKeys(from, to) || ReadWindow(from, to)) events.push_back(std::move(to));
+    }
+}
+
+Vector2 Screen::InPicture(float x, float y) const {
+    const Vector2 size = WindowSize();
+    return {x * static_cast<float>(Width()) / std::max(size.X, 1.f),
+            y * static_cast<float>(Height()) / std::max(size.Y, 1.f)};
+}
+
+bool Screen::ReadPointer(const SDL_Event& from, InputEvent& to) const {
+    const auto place = [this](int x, int y) { return InPicture(static_cast<float>(x), static_cast<float>(y)); };
+    switch (from.type) {
+    case SDL_MOUSEMOTION:
+        to.Kind = InputKind::PointerMove;
+        to.Position = place(from.motion.x, from.motion.y);
+        return true;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP: {
+        const int button = from.button.button;
+        if (button > SDL_BUTTON_RIGHT) return false;
+        to.Kind = from.type == SDL_MOUSEBUTTONDOWN ? InputKind::PointerDown : InputKind::PointerUp;
+        to.Position = place(from.button.x, from.button.y);
+        to.Pointer = button == SDL_BUTTON_RIGHT ? 1 : button == SDL_BUTTON_MIDDLE ? 2 : 0;
+        return true;
+    }
+    case SDL_MOUSEWHEEL: {
+        to.Kind = InputKind::Wheel;
+        int x = 0, y = 0;
+        SDL_GetMouseState(&x, &y);
+        to.Position = place(x, y);
+        to.Scroll = {from.wheel.preciseX, from.wheel.preciseY};
+        if (from.wheel.direction == SDL_MOUSEWHEEL_FLIPPED) to.Scroll = -to.Scroll;
+        return true;
+    }
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+        to.Kind = from.type == SDL_FINGERDOWN     ? InputKind::PointerDown
+                  : from.type == SDL_FINGERMOTION ? InputKind::PointerMove
+                                                  : InputKind::PointerUp;
+        to.Position = {from.tfinger.x * static_cast<float>(Width()), from.tfinger.y * static_cast<float>(Height())};
+        to.Pointer = 10 + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
+        return true;
+    default: return false;
+    }
+}
+
+void Screen::Resize(int width, int height) {
+    const Vector2 drawn = DrawnSize(width, height);
+    painter->Resize(static_cast<int>(drawn.X), static_cast<int>(drawn.Y));
+}
+
+bool Screen::ReadWindow(const SDL_Event& from, InputEvent& to) {
+    switch (from.type) {
+    case SDL_QUIT: to.Kind = InputKind::Quit; return true;
+    case SDL_APP_DIDENTERBACKGROUND: to.Kind = InputKind::Paused; return true;
+    case SDL_APP_DIDENTERFOREGROUND: to.Kind = InputKind::Resumed; return true;
+    case SDL_WINDOWEVENT: break;
+    default: return false;
+    }
+    switch (from.window.event) {
+    case SDL_WINDOWEVENT_FOCUS_GAINED: to.Kind = InputKind::FocusGained; return true;
+    case SDL_WINDOWEVENT_FOCUS_LOST: to.Kind = InputKind::FocusLost; return true;
+    case SDL_WINDOWEVENT_CLOSE: to.Kind = InputKind::Closing; return true;
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+        to.Kind = InputKind::Resized;
+        Resize(from.window.data1, from.window.data2);
+        shown = 0;
+        return true;
+    case SDL_WINDOWEVENT_EXPOSED:
+        shown = 0;
+        Present(); // the last frame, also when nothing is drawn anew
+        return false;
+    default: return false;
     }
 }
 
@@ -327,6 +338,11 @@ Vector2 Screen::DisplaySize() const {
     if (!window) return {};
     const SDL_DisplayMode mode = ModeOf(window->Handle);
     return {static_cast<float>(mode.w), static_cast<float>(mode.h)};
+}
+Vector2 Screen::WindowSize() const {
+    int width = 0, height = 0;
+    if (window) SDL_GetWindowSize(window->Handle, &width, &height);
+    return {static_cast<float>(width), static_cast<float>(height)};
 }
 int Screen::DisplayRate() const {
     return window ? ModeOf(window->Handle).refresh_rate : 0;

@@ -5,6 +5,7 @@
 #include "engine/draw/KeyCode.h"
 
 class Painter;
+union SDL_Event;
 
 enum class InputKind {
     PointerDown,
@@ -81,6 +82,9 @@ public:
 private:
     struct Window;
     void Receive();
+    // Each is true when it has made an event of what came.
+    bool ReadPointer(const SDL_Event& from, InputEvent& to) const;
+    bool ReadWindow(const SDL_Event& from, InputEvent& to);
     void Resize(int width, int height); // of the window
     Vector2 InPicture(float x, float y) const;
 

@@ -30,10 +30,16 @@ struct TextLayout::Arranged {
 
 // Its pixels are kept with all others: many texts are in windows that were closed long ago.
 struct TextLayout::Ink {
-    const PixelKey Pixels{.Id = NewLook() | 1ull << 63};
-    Ink() = default;
+    const PixelKey Pixels{.Id = PixelKey::IdOf(PixelKey::OfText, NewLook())};
+    Ink() = default; // of a text that is still to be laid out
+    Ink(const Arranged& text, float scale, const std::optional<Color>& tint, const TextEffect& effect);
     Ink(const Ink&) = delete;
     ~Ink() { PixelCache::Get().Remove(Pixels); }
+    bool Is(float scale, const std::optional<Color>& tint, const TextEffect& effect) const {
+        return IsCurrent && Scale == scale && Tint == tint && Effect == effect;
+    }
+    PixelsRef Draw(const Arranged& text) const;
+
     float Scale = 0;
     std::optional<Color> Tint; // none: a mask that takes any colour
     TextEffect Effect;

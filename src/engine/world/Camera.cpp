@@ -1,5 +1,7 @@
 #include "engine/world/Camera.h"
 
+#include <numbers>
+
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
@@ -63,8 +65,9 @@ Camera::View::View(const Camera& camera, Vector2 screen) : isOrthographic(camera
     up = rotation * Vector3::Up;
     forward = rotation * Vector3::Forward;
     float aspect = screen.Y > 0 ? screen.X / screen.Y : 1;
-    halfHeight = isOrthographic ? camera.OrthographicSize
-                                : std::tan(std::clamp(camera.FieldOfView, 1.f, 179.f) * 3.14159265f / 360);
+    halfHeight = isOrthographic
+                     ? camera.OrthographicSize
+                     : std::tan(std::clamp(camera.FieldOfView, 1.f, 179.f) * std::numbers::pi_v<float> / 360);
     halfWidth = halfHeight * aspect;
 }
 

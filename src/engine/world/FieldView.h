@@ -1,8 +1,8 @@
 // Draws the field as the main camera sees it: the ground, figures by their distance, things lying about, effects as
 // glows, labels above all. The picture is the same with and without a window.
 //
-// The ground comes from the tile maps marked as seen; a terrain without any is grass. Figures draw
-// themselves, see world/FieldThing.h.
+// The ground comes from the tile maps marked as seen; a terrain without any is grass. Figures draw themselves, see
+// engine/world/FieldThing.h.
 #pragma once
 
 #include "engine/Math.h"

@@ -38,6 +38,17 @@ int StepsInRow(int32_t at, int32_t step, int most) {
     return std::min((step > 0 ? (0xFFF - rest) / step : rest / -step) + 1, most);
 }
 
+// Pieces are kept by their column and row on the plane.
+uint64_t PieceKey(int column, int row) {
+    return static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
+}
+int ColumnOf(uint64_t key) {
+    return static_cast<int>(key >> 32);
+}
+int RowOf(uint64_t key) {
+    return static_cast<int>(key & 0xFFFFFFFF);
+}
+
 int HeightOfTile(int width) {
     return std::max(4, width * 16 / 25 / 4 * 4);
 }
@@ -80,7 +91,11 @@ std::optional<Vector3> GroundPainter::GroundAt(Vector2 point) const {
 void GroundPainter::Begin(const Camera& camera, int width, int height) {
     ++frame;
     view.emplace(camera, Vector2(static_cast<float>(width), static_cast<float>(height)));
+    TakeUpMaps(camera);
+    FindInSight(LookAtMiddle());
+}
 
+void GroundPainter::TakeUpMaps(const Camera& camera) {
     std::vector<Layer> now;
     for (const Tilemap* map : Shown<Tilemap>::All()) {
         if (!map->IsSeen || !camera.Sees(map->Object().Layer)) continue;
@@ -107,8 +122,10 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
         painted = now;
     }
     layers = std::move(now);
+}
 
-    // The middle of the picture tells how high the ground is and how large its tiles are seen.
+// The middle of the picture tells how high the ground is and how large its tiles are seen. Returns its place there.
+std::optional<Vector3> GroundPainter::LookAtMiddle() {
     isFlat = true;
     level = 0;
     focus = 1e4f;
@@ -121,18 +138,22 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
         middle = GroundAt({0.5f, 0.5f});
     }
     focus = middle ? std::max(1.f, view->ToViewport(*middle).Z) : 40;
+    return middle;
+}
 
-    inSight = {};
-    bool isFirst = true;
+// A little more than the picture shows: things are higher than their cells.
+void GroundPainter::FindInSight(const std::optional<Vector3>& middle) {
+    constexpr int most = 128; // cells to each side
+    inSight = {INT_MAX, INT_MAX, INT_MIN, INT_MIN};
     for (Vector2 corner : {Vector2{-0.05f, -0.3f}, {1.05f, -0.3f}, {-0.05f, 1.05f}, {1.05f, 1.05f}}) {
-        Vector3 ground = GroundAt(corner).value_or(middle.value_or(Vector3()));
-        int x = static_cast<int>(std::floor(ground.X / cell.X)), y = static_cast<int>(std::floor(ground.Z / cell.Y));
-        if (std::exchange(isFirst, false)) inSight = {x, y, x, y};
+        const Vector3 ground = GroundAt(corner).value_or(middle.value_or(Vector3()));
+        const int x = static_cast<int>(std::floor(ground.X / cell.X)),
+                  y = static_cast<int>(std::floor(ground.Z / cell.Y));
         inSight = {std::min(inSight.Left, x), std::min(inSight.Bottom, y), std::max(inSight.Right, x),
                    std::max(inSight.Top, y)};
     }
-    inSight.Right = std::min(inSight.Right, inSight.Left + 128);
-    inSight.Top = std::min(inSight.Top, inSight.Bottom + 128);
+    inSight.Right = std::min(inSight.Right, inSight.Left + most);
+    inSight.Top = std::min(inSight.Top, inSight.Bottom + most);
 }
 
 // Painted by the other cores. What isn't in sight yet is awaited by nobody.
@@ -205,7 +226,7 @@ void GroundPainter::TakeUpPainted() {
 
 void GroundPainter::PaintAnew() {
     for (auto& [key, piece] : pieces)
-        if (piece.IsOutdated) Order(piece, static_cast<int>(key >> 32), static_cast<int>(key & 0xFFFFFFFF));
+        if (piece.IsOutdated) Order(piece, ColumnOf(key), RowOf(key));
 }
 
 // The tiles that a piece shows, the farthest first.
@@ -257,8 +278,7 @@ void GroundPainter::Paint(const Unpainted& piece) {
 const uint32_t* GroundPainter::Find(int column, int row) {
     auto& last = lastFound[(row & 1) * 2 + (column & 1)];
     if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
-    uint64_t key = static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
-    auto [found, isNew] = pieces.try_emplace(key);
+    auto [found, isNew] = pieces.try_emplace(PieceKey(column, row));
     Piece& piece = found->second;
     if (isNew) Order(piece, column, row);
     if (piece.SeenIn != frame && piece.Painting && piece.Pixels == piece.Next) awaited.push_back(piece.Painting);
@@ -278,9 +298,8 @@ void GroundPainter::PaintAhead() {
     int most = isPatient ? 3 : 1;
     for (uint64_t key : seen)
         for (const auto& [right, down] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
-            const int column = static_cast<int>(key >> 32) + right, row = static_cast<int>(key & 0xFFFFFFFF) + down;
-            const uint64_t beside =
-                static_cast<uint64_t>(static_cast<uint32_t>(column)) << 32 | static_cast<uint32_t>(row);
+            const int column = ColumnOf(key) + right, row = RowOf(key) + down;
+            const uint64_t beside = PieceKey(column, row);
             if (!pieces.contains(beside)) {
                 if (most-- <= 0) continue;
                 Order(pieces[beside], column, row);
@@ -317,7 +336,7 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
     // A piece shows a slanted square of cells, and beside it what their edges look like.
     const auto shows = [&](uint64_t key, const Area& area) {
         constexpr int beside = 3;
-        const int left = static_cast<int>(key >> 32) * pieceSize, top = static_cast<int>(key & 0xFFFFFFFF) * pieceSize;
+        const int left = ColumnOf(key) * pieceSize, top = RowOf(key) * pieceSize;
         const int right0 = cellsOf(left, tileWidth / 2) - beside,
                   right1 = cellsOf(left + pieceSize, tileWidth / 2) + beside,
                   away0 = cellsOf(-(top + pieceSize), tileHeight / 2) - beside,
@@ -342,11 +361,11 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
 
 // Tiles are drawn as large as they are seen in the middle. While the camera zooms, they keep their size for a while.
 void GroundPainter::ChooseTileSize(int height) {
-    float wanted = view->UnitAt(focus) * static_cast<float>(height) * cell.X * 1.41421f;
+    float wanted = view->UnitAt(focus) * static_cast<float>(height) * cell.X * Diagonal;
     if (wanted > static_cast<float>(seenWidth) * 1.2f || wanted < static_cast<float>(seenWidth) * 0.8f)
         seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
     const int painted = std::max(seenWidth >> Halvings & ~7, 16);
-    if (painted == tileWidth) return;
+    if (painted == tileWidth) return next.clear();
     // Who suddenly sees far would need hundreds of pieces in the last size.
     const bool seesFar = painted * 3 / 2 < tileWidth;
     if (isPatient && !pieces.empty() && !seesFar) return PaintInSize(painted);
@@ -371,11 +390,10 @@ void GroundPainter::PaintInSize(int width) {
     bool isThere = true;
     for (const auto& [key, piece] : pieces) {
         if (piece.SeenIn < placedIn) continue;
-        const int column = static_cast<int>(key >> 32), row = static_cast<int>(key & 0xFFFFFFFF);
+        const int column = ColumnOf(key), row = RowOf(key);
         for (int x = firstOf(column, across); x <= firstOf(column + 1, across); ++x)
             for (int y = firstOf(row, down); y <= firstOf(row + 1, down); ++y) {
-                const auto [found, isNew] =
-                    next.try_emplace(static_cast<uint64_t>(static_cast<uint32_t>(x)) << 32 | static_cast<uint32_t>(y));
+                const auto [found, isNew] = next.try_emplace(PieceKey(x, y));
                 if (isNew) Order(found->second, x, y);
                 found->second.UsedIn = frame;
                 isThere = isThere && found->second.Painting->IsDone();

@@ -40,7 +40,7 @@ public:
     const Area& InSight() const { return inSight; }
     // Where a point of the viewport shows the ground; none above the horizon.
     std::optional<Vector3> GroundAt(Vector2 viewportPoint) const;
-    float PixelsPerUnit() const { return static_cast<float>(seenWidth) / (cell.X * 1.41421f); } // changes in steps
+    float PixelsPerUnit() const { return static_cast<float>(seenWidth) / (cell.X * Diagonal); } // changes in steps
     float Focus() const { return focus; } // distance of the ground in the middle
 
 private:
@@ -84,25 +84,34 @@ private:
         int Across = 0, Down = 0; // and how many; none where no ground is drawn
         const uint32_t* Pieces[4] = {};
     };
+    static constexpr float Diagonal = 1.41421f; // of a tile, by its side: so wide it is seen
+
+    void TakeUpMaps(const Camera& camera);
+    std::optional<Vector3> LookAtMiddle();
+    void FindInSight(const std::optional<Vector3>& middle);
+
+    // --- Pieces, as they are painted and kept
+    void Order(Piece& piece, int column, int row);
+    bool IsElsewhere() const;
+    float AwaitSeen();
+    void TakeUpPainted();
+    void PaintAnew(); // where the map has changed
+    Unpainted LookUp(int column, int row) const;
+    static void Paint(const Unpainted& piece);
+    const uint32_t* Find(int column, int row);
+    void PaintAhead();
     void LookAgain();                                  // which pieces are in sight
     void Forget();                                     // what was painted
     void ForgetChanges(const std::vector<Layer>& now); // only where maps have come, gone or changed
     void ChooseTileSize(int height);
     void PaintInSize(int width);
+
+    // --- Blocks of the picture, which show them
     int ChooseBlockWidth(int width) const;
     Corner CornerAt(Vector2 viewportPoint) const;
     bool PlaceCorners(int width, int height);
     Block BlockAt(const Corner* upper, const Corner* lower);
     void DrawBlock(const PixelArea& area) const;
-    const uint32_t* Find(int column, int row);
-    void PaintAhead();
-    void PaintAnew(); // where the map has changed
-    void TakeUpPainted();
-    void Order(Piece& piece, int column, int row);
-    Unpainted LookUp(int column, int row) const;
-    static void Paint(const Unpainted& piece);
-    bool IsElsewhere() const;
-    float AwaitSeen();
 
     std::vector<std::shared_ptr<PixelOrder>> ordered, awaited; // that no core has begun yet; in sight
     std::vector<std::shared_ptr<PixelOrder>> missing;          // of those in sight; meanwhile none is shown

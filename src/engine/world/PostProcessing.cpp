@@ -23,6 +23,10 @@ void VolumeEffect::SetColor(const std::string& value, const Color& tint) {
 VolumeEffect* VolumeProfile::Find(const std::string& effect) {
     return Effects.Find(effect);
 }
+const VolumeEffect* VolumeProfile::FindActive(const std::string& name) const {
+    const VolumeEffect* effect = Effects.Find(name);
+    return effect && effect->IsActive ? effect : nullptr;
+}
 std::shared_ptr<VolumeProfile> VolumeProfile::CreateFull(std::string name) {
     auto profile = std::make_shared<VolumeProfile>();
     profile->Name = std::move(name);

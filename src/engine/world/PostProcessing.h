@@ -24,7 +24,8 @@ class VolumeProfile {
 public:
     std::string Name;
     Dictionary<std::string, VolumeEffect> Effects;
-    VolumeEffect* Find(const std::string& effect); // null when it has none of that name
+    VolumeEffect* Find(const std::string& effect);                   // null when it has none of that name
+    const VolumeEffect* FindActive(const std::string& effect) const; // null while it is off, too
 
     // With everything that the game switches: MotionBlur, DepthOfField, GrayScale, SideBlur, FilmGrain, Vignette,
     // ChromaticAberration, LensDistortion, Bloom. The last two are on from the start, with nothing to be seen of them.

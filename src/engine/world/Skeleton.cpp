@@ -1,5 +1,7 @@
 #include "engine/world/Skeleton.h"
 
+#include <numbers>
+
 #include "engine/ClassInfo.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
@@ -108,7 +110,7 @@ float Skeleton::Sway() const {
     const Entry* current = Current(0);
     if (!current || current->Playing.Length() <= 0) return 0;
     float step = std::floor(AnimationTime() / current->Playing.Length() * 16) / 16;
-    return std::sin(step * 6.2831853f) * 0.012f;
+    return std::sin(step * 2 * std::numbers::pi_v<float>) * 0.012f;
 }
 
 // What the other tracks add: a glance aside and back.
@@ -118,7 +120,7 @@ float Skeleton::Lean() const {
         const Entry* added = track.Number == 0 ? nullptr : Current(track.Number);
         if (!added || added->Playing.Clip->Lean == 0) continue;
         const float step = std::floor(added->Playing.Phase() * 16) / 16;
-        degrees += std::sin(step * 3.1415927f) * added->Playing.Clip->Lean;
+        degrees += std::sin(step * std::numbers::pi_v<float>) * added->Playing.Clip->Lean;
     }
     return degrees;
 }

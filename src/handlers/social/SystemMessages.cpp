@@ -122,10 +122,9 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     const auto* boss = Tables::GetTextData_NPCInfo().Find(npc);
     if (!map || !boss) return;
     std::string place = map->GetWorldMapName();
-    constexpr int AreaSize = 128, AreasInRow = 4;
-    const int area = static_cast<int>(PackedValues::UncombineX(tile)) / AreaSize +
-                     AreasInRow * (static_cast<int>(PackedValues::UncombineY(tile)) / AreaSize);
-    if (tile != 0 && area < AreasInRow * AreasInRow && map->InnerMapInfo_.Has(area))
+    const int area = GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(tile)),
+                                            static_cast<int>(PackedValues::UncombineY(tile)), ToInt(map->MapSize));
+    if (tile != 0 && map->InnerMapInfo_.Has(area))
         if (const std::string part = map->InnerMapInfo_[area].GetMapName(map->Index, area); part != place)
             place += " " + part;
     std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",

@@ -16,6 +16,7 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
@@ -23,10 +24,11 @@
 #include "ui/hud/QuestingAlone.h"
 
 namespace {
-constexpr const char* Enters = "입장"; // the dungeon that is told of; all others offer it, too
+constexpr std::string_view Enters = "입장", Raises = "최대", Applies = "적용";
 // What is answered first when several are offered.
-constexpr std::array Offers{"피하기", "건너뛰기", "수락", "보상 받기", "받기",      "부활", "부활하기",
-                            "시작",   "확인",     "정파", "호협",      "천신의 길", "선택", Enters};
+constexpr auto Offers = std::to_array<std::string_view>({"피하기", "건너뛰기", "수락", "보상 받기", "받기", "부활",
+                                                         "부활하기", "시작", "확인", "정파", "호협", "천신의 길",
+                                                         "선택", "스탯 올리기", Applies, Raises, Enters});
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 class Follower {
@@ -116,18 +118,23 @@ private:
         swiped.reset();
         swipeFrame = 0;
     }
-    // What has just been pressed comes last: a choice is made first and confirmed then.
+    // Every dungeon can be entered, but one is told of. Stats are raised while points are left.
+    static bool IsMeant(std::string_view offer, const SceneObject& object) {
+        if (offer == Enters) return static_cast<bool>(object.GetComponentInParent<DungeonDetail>());
+        return (offer != Raises && offer != Applies) || Game()._PlayData->_Stat.BonusStatPoint() > 0;
+    }
+    // Of several that read the same the uppermost, and what has just been pressed comes last: a choice is made first
+    // and confirmed then.
     std::optional<Pointer::Target> Offered() const {
         std::optional<Pointer::Target> best;
         size_t bestPlace = 2 * Offers.size();
         for (const Pointer::Target& target : Pointer::Targets())
             for (const Ref<Text>& label : target.Object->GetComponentsInChildren<Text>()) {
                 size_t place = static_cast<size_t>(std::ranges::find(Offers, Trim(label->GetText())) - Offers.begin());
-                if (place == Offers.size() || (Offers.at(place) == std::string_view(Enters) &&
-                                               !target.Object->GetComponentInParent<DungeonDetail>()))
-                    continue;
+                if (place == Offers.size() || !IsMeant(Offers.at(place), *target.Object)) continue;
                 if (target.Object == answered) place += Offers.size();
-                if (place >= bestPlace || Surroundings::EndsTheGame(*target.Object)) continue;
+                const bool isAbove = place == bestPlace && best && target.Point.Y > best->Point.Y;
+                if ((place >= bestPlace && !isAbove) || Surroundings::EndsTheGame(*target.Object)) continue;
                 best = target;
                 bestPlace = place;
             }

@@ -99,9 +99,10 @@ std::optional<Vector2> Surroundings::FindWhoIsSought() {
 }
 
 bool Surroundings::IsWhereStoryIsFought() {
-    if (!GameMain::Instance || !Game().mainQuest || !Game().mainQuest->bProgress || IsInVillage()) return false;
+    if (!GameMain::Instance || !Game().mainQuest || IsInVillage()) return false;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto* quest = quests.Find(Game().mainQuest->iQuestIndex);
+    if (quest && !Game().mainQuest->bProgress) return !quests.CheckQuestCondition_New(quest->iQuest_Index);
     return quest && quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex && !quests.IsClear(*Game().mainQuest) &&
            (quest->IsNeedActivityAutoFight() || quests.LevelUP_MissonCheck());
 }

@@ -18,7 +18,7 @@ public:
     static std::optional<Vector2> FindWhoIsSought();
     // The mark that something better to wear waits: on the bag, and in it.
     static std::optional<Vector2> FindBetterToWear();
-    // Whether the story is to be fought for, and here is where.
+    // Whether the story is to be fought for, and here is where. It may wait for a level, which any monster brings.
     static bool IsWhereStoryIsFought();
     // The quest and what it has reached, the level, and how the character fares.
     static std::string PlaceInStory();

@@ -71,9 +71,12 @@ void CloseWindow(enum_UICon kind) {
 void ShowMembersOnMaps() {
     FieldNews::PartyMoved.Fire();
 }
-void ShowPartyPage() {
+void ShowPage(int page) {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(1, false, false);
+    if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(page, false, false);
+}
+void ShowPartyPage() {
+    ShowPage(1);
 }
 } // namespace
 
@@ -210,7 +213,10 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
     }
     case PartyAction::TakeBack: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::RefuseMember: PartyDungeonIndex = 0; return;
-    case PartyAction::Leave: PartyNone(); return game._FieldObjectManage->PCPartyIconUpdate();
+    case PartyAction::Leave:
+        PartyNone();
+        ShowPage(0); // there is nobody left to look at
+        return game._FieldObjectManage->PCPartyIconUpdate();
     case PartyAction::Expel: Toast(HasExpelled, "", true); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, unique);
     case PartyAction::AcceptInvitation: return BecomeMember(State::PartyMember);

@@ -58,11 +58,14 @@ void Fight(const Ref<NPC>& foe) {
     control.ProcessMouseUp_AfterAct(false);
 }
 
-// Who hunts by himself would turn to what he meets.
+// Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks.
 bool WalkTo(const Int3& place, std::function<void()> arrived) {
     if (Journey::WayTo(place).Empty()) return false;
     MainScreen()->ReleaseAllToggle();
-    return Journey::To(place, std::move(arrived));
+    return Journey::To(place, std::move(arrived), [] {
+        const Ref<UIManager> windows = UIManager::instance;
+        return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
+    });
 }
 
 // Where it is hunted, if that is on this map and near.
@@ -142,7 +145,10 @@ bool QuestWay::Begin(const QuestData_Main& held) {
         if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
         const QuestTargetInfo& goal = quest->List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == ToInt(GoalType::Use)) return false; // it brings those who are to be fought
-        if (BeginGoal(*quest, goal)) return true;
+        if (!BeginGoal(*quest, goal)) continue;
+        if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Quest)) // where it was pressed
+            UIManager::instance->UIClose(enum_UICon::UICon_Quest);
+        return true;
     }
     return false;
 }

@@ -1,6 +1,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "map/StepsBetween.h"
+#include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/auto/AutoPlay.h"

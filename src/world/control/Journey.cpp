@@ -77,31 +77,37 @@ bool Journey::IsStraight(const Int3& from, const Int3& to) {
     return true;
 }
 
-bool Journey::To(const Int3& tile, std::function<void()> arrived) {
+bool Journey::To(const Int3& tile, std::function<void()> arrived, std::function<bool()> waits) {
     SceneObject& owner = Game().playerControl->Object();
     Ref<Journey> journey = owner.GetComponent<Journey>();
     if (!journey) journey = owner.AddComponent<Journey>();
     journey->Stop(journey->walking);
     const List<Int3> way = WayTo(tile);
     if (way.Empty()) return false;
-    journey->Start(journey->walking, journey->Walk(way, std::move(arrived)));
+    journey->Start(journey->walking, journey->Walk(way, std::move(arrived), std::move(waits)));
     return true;
 }
 
-Routine Journey::Walk(List<Int3> way, std::function<void()> arrived) {
+Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits) {
     constexpr int Tries = 4, Close = 3;
+    constexpr float Look = 0.5f;
     PlayerControl& control = *Game().playerControl;
     const int map = Game().MyMapIndex;
-    for (const Int3& leg : way)
+    for (int i = 0; i <= way.Count(); ++i) {
+        bool hasWaited = false;
+        for (; waits && waits(); co_await Seconds(Look)) hasWaited = true;
+        if (hasWaited && i > 0 && control.targetclickable) co_return; // he has defended himself meanwhile
+        if (i == way.Count()) break;
         for (int tries = 0;; ++tries) {
             if (tries == Tries) co_return; // somebody stands in the way for good
-            control.SetDestTile(leg);
-            while (control.finaldest == leg && !control.targetclickable) co_await NextFrame();
+            control.SetDestTile(way[i]);
+            while (control.finaldest == way[i] && !control.targetclickable) co_await NextFrame();
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
             const bool doesOther = control.targetclickable || control.finaldest != Int3() || control.joystickclicked;
             if (doesOther || !own || Game().MyMapIndex != map) co_return;
-            if (StepsBetween(own->finaltilexy, leg) <= Close) break;
-            co_await Seconds(0.5f);
+            if (StepsBetween(own->finaltilexy, way[i]) <= Close) break;
+            co_await Seconds(Look);
         }
+    }
     if (arrived) arrived();
 }

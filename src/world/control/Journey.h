@@ -8,8 +8,9 @@
 
 class Journey : public Component {
 public:
-    // False when no way leads there or near it. What follows happens only when it comes to its end.
-    static bool To(const Int3& tile, std::function<void()> arrived = {});
+    // False when no way leads there or near it. What follows happens only when it comes to its end. He stops for as
+    // long as `waits` says so.
+    static bool To(const Int3& tile, std::function<void()> arrived = {}, std::function<bool()> waits = {});
     static bool IsThere(const Int3& tile); // as near as one comes after a press beside it
     // Some places on the way, a few steps apart; the last one is the tile, or the nearest to it that can be reached.
     static List<Int3> WayTo(const Int3& tile);
@@ -18,7 +19,7 @@ public:
     Journey() : Component(Steps::None) {}
 
 private:
-    Routine Walk(List<Int3> way, std::function<void()> arrived);
+    Routine Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits);
 
     RunningRoutine walking;
 };

@@ -2,6 +2,8 @@
 
 #include <cstdlib>
 
+#define SDL_MAIN_HANDLED
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include "engine/draw/Painter.h"
@@ -45,6 +47,64 @@ TEST(Screen, SaysWhyNoWindowOpens) {
         InputEvent event;
         while (screen.Next(event)) EXPECT_NE(event.Kind, InputKind::Quit);
     }
+    unsetenv("SDL_VIDEODRIVER");
+}
+
+// In the game's words, and without what it needn't know.
+TEST(Screen, HandsOnWhatTheSystemTells) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    Screen screen({.Width = 640, .Height = 480, .Title = "test"});
+    InputEvent event;
+    while (screen.Next(event)) {
+    }
+    const auto heard = [&](uint32_t type, const auto& fill) -> std::optional<InputEvent> {
+        SDL_Event told{};
+        told.type = type;
+        fill(told);
+        SDL_PushEvent(&told);
+        return screen.Next(event) ? std::optional(event) : std::nullopt;
+    };
+    const auto press = [&](uint8_t button) {
+        return heard(SDL_MOUSEBUTTONDOWN, [&](SDL_Event& told) {
+            told.button.button = button;
+            told.button.x = 30;
+            told.button.y = 40;
+        });
+    };
+    const auto right = press(SDL_BUTTON_RIGHT);
+    ASSERT_TRUE(right);
+    EXPECT_EQ(right->Kind, InputKind::PointerDown);
+    EXPECT_EQ(right->Pointer, 1);
+    EXPECT_EQ(right->Position, Vector2(30, 40));
+    EXPECT_FALSE(press(SDL_BUTTON_X1));
+
+    const auto finger = heard(SDL_FINGERUP, [](SDL_Event& told) {
+        told.tfinger.fingerId = 2;
+        told.tfinger.x = told.tfinger.y = 0.5f;
+    });
+    ASSERT_TRUE(finger);
+    EXPECT_EQ(finger->Kind, InputKind::PointerUp);
+    EXPECT_TRUE(finger->IsTouch());
+    EXPECT_EQ(finger->Position, Vector2(320, 240));
+
+    const auto key = [&](SDL_Keycode code) {
+        return heard(SDL_KEYDOWN, [&](SDL_Event& told) { told.key.keysym.sym = code; });
+    };
+    EXPECT_EQ(key(SDLK_ESCAPE)->Key, KeyCode::Escape);
+    EXPECT_FALSE(key(SDLK_MUTE));
+    const auto composed = heard(SDL_TEXTEDITING, [](SDL_Event& told) {
+        std::strcpy(told.edit.text, "한글");
+        told.edit.start = 1; // in letters
+    });
+    ASSERT_TRUE(composed);
+    EXPECT_EQ(composed->Text, "한글");
+    EXPECT_EQ(composed->Caret, 3);
+
+    const auto window = [&](uint8_t news) {
+        return heard(SDL_WINDOWEVENT, [&](SDL_Event& told) { told.window.event = news; });
+    };
+    EXPECT_EQ(window(SDL_WINDOWEVENT_CLOSE)->Kind, InputKind::Closing);
+    EXPECT_FALSE(window(SDL_WINDOWEVENT_EXPOSED));
     unsetenv("SDL_VIDEODRIVER");
 }
 

@@ -10,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
+#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
@@ -18,6 +19,7 @@
 #include "protocol/enums/Network.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/Data_Chat.h"
@@ -76,6 +78,28 @@ protected:
     NetworkProcess* process = nullptr;
 };
 } // namespace
+
+// Several places can be on one map, beside each other or one above the other.
+TEST_F(ChatTest, ABossIsAnnouncedWithHisPlace) {
+    constexpr int Village = 101, Boss = 2006;
+    _TextData_NPCInfo_New boss;
+    TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Boss, &boss);
+    Game().mapManage = Game().Object().AddComponent<MapManage>();
+    auto map = std::make_shared<MapInfo>();
+    map->Index = Village;
+    map->MapSize = enum_MapSize::Small_128;
+    map->InnerMapInfo_ = List<InnerMapInfo>::Sized(16);
+    Game().mapManage->mapInfoDic.Set(Village, map);
+    Game().bsystemmsg = true;
+    SP_Chat_System news;
+    news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
+    news.uIndex = Boss;
+    news.uVar1 = Village;
+    news.uVar2 = 160 << 16 | 50;
+    Arrives(news);
+    EXPECT_TRUE(IsTold("달내골 장터"));
+    TextDataHolder::GetTextData_NPCInfo() = {};
+}
 
 TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
     Game().dic_BlockUser_New.Set("악당", std::make_shared<BlockData_New>());

@@ -1,0 +1,116 @@
+// Companions: people whom nobody plays fight beside a player, where several go together.
+#include "protocol/Combat.h"
+#include "protocol/World.h"
+#include "server/field/BossMove.h"
+#include "server/field/Field.h"
+
+namespace Server {
+
+void Field::BringCompanion(Player& with, std::shared_ptr<Hero> who) {
+    CloneOrders orders{.Role = CloneOrders::Defends, .Stats = who->Stats(world)};
+    orders.Stats.Attack = std::min(orders.Stats.Attack, with.Self->Stats(world).Attack); // he helps, no more
+    const uint32_t id = CallClone(with, who->Name, orders, orders.Stats.MaxHp);
+    clones.at(id).Own = std::move(who);
+}
+
+List<Field::Companion> Field::CompanionsOf(const Player& player) const {
+    List<Companion> companions;
+    for (const auto& [id, clone] : clones)
+        if (clone.Own && clone.Master == &player)
+            companions.Add({id, clone.Own.get(), clone.HpPercent(), clone.Damage, clone.At});
+    return companions;
+}
+
+void Field::StepCompanion(uint32_t id, CloneOf& companion) {
+    constexpr int Beside = 3, LiesMs = 20'000, HitMs = 3000, Part = 20;
+    const int most = std::max(1, companion.Orders.Stats.MaxHp);
+    int& life = companion.News.Life;
+    if (life == 0) {
+        if (companion.RisesAt == 0) companion.RisesAt = now + LiesMs;
+        if (now < companion.RisesAt) return;
+        companion.RisesAt = 0;
+        life = most / 2;
+        SP_DisAppear gone; // he gets up where clients see him anew
+        gone.dwFieldUnique = id;
+        gone._detail = static_cast<int>(Farewell::Fades);
+        TellAbout(id, gone);
+        for (Player* player : players) player->Seen.erase(id);
+        return;
+    }
+    if (StepsAside(id, companion)) return;
+    const Spot master = companion.Master->Self->At;
+    if (companion.Home.StepsTo(master) > Beside) companion.Home = master;
+    Npc* const foe = FoeOfCompanion(companion);
+    if (!foe) {
+        life = std::min(most, life + 1 + most / Part); // in a fight only others can heal him
+        if (companion.At.StepsTo(companion.Home) <= Beside) return Stroll(id, companion);
+        return WalkTo(id, companion, companion.Home, 1);
+    }
+    const JobKind& job = world.Jobs.at(companion.Own->Job);
+    WalkTo(id, companion, foe->At, job.Range);
+    if (now < companion.StrikesAt || companion.At.StepsTo(foe->At) > job.Range) return;
+    companion.StrikesAt = now + HitMs * job.Hits;
+    Strike(id, companion, *foe);
+}
+
+// The nearest one that fights the player or his company, or has been struck by him.
+Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
+    constexpr int Sight = 10; // tiles
+    const Player& master = *companion.Master;
+    if (master.Listens()) return nullptr; // the story speaks to all of them
+    Npc* nearest = nullptr;
+    for (Npc& npc : npcs) {
+        const auto other = clones.find(npc.Clone); // whom it fights while the player lies there
+        const bool isFought = npc.Target == &master || (npc.Owner == master.Id && npc.Hp < npc.Kind->Hp) ||
+                              (other != clones.end() && other->second.Master == &master);
+        const int steps = npc.At.StepsTo(companion.At);
+        if (!npc.Kind->IsMonster || !npc.IsAlive() || !isFought || !MayStrike(master, npc) ||
+            npc.At.StepsTo(companion.Home) > Sight || (nearest && nearest->At.StepsTo(companion.At) <= steps))
+            continue;
+        nearest = &npc;
+    }
+    return nearest;
+}
+
+// --- What bosses announce
+
+static bool IsMarked(Spot at, const List<Spot>& marks, int reach) {
+    return std::ranges::any_of(marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
+}
+
+// He sees half of all moves in time, and not always the same ones of a boss who has two.
+bool Field::StepsAside(uint32_t id, CloneOf& companion) {
+    for (const Npc& npc : npcs) {
+        if (!npc.Move || npc.Marks.Empty()) continue;
+        const int reach = std::max(npc.Move->Around, npc.Move->AtFoe);
+        const auto move = id + static_cast<uint32_t>(npc.NextMove + npc.MovesMade);
+        const bool sees = (move + move / 2) % 2 != 0;
+        if (!sees || !IsMarked(companion.At, npc.Marks, reach)) continue;
+        const Spot mark = npc.Marks[0], at = companion.At;
+        const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
+        WalkTo(id, companion, {at.X + x * reach, at.Y + y * reach}, 0);
+        return true;
+    }
+    return false;
+}
+
+void Field::HitCompanions(const Npc& npc, int reach) {
+    for (auto& [id, companion] : clones) {
+        if (!companion.Own || companion.News.Life == 0 || !IsMarked(companion.At, npc.Marks, reach)) continue;
+        const int harm = companion.Orders.Stats.MaxHp * npc.Move->PercentOfLife / 100;
+        Suffer(id, companion, npc, {static_cast<uint32_t>(std::max(1, harm)), true});
+    }
+}
+
+// --- Who heals him
+
+Field::CloneOf* Field::CompanionFor(const Player& player, const SkillKind& help, uint32_t target) {
+    const auto found = clones.find(target);
+    const bool isOne = found != clones.end() && found->second.Own && found->second.Master == &player;
+    return isOne && help.HelpsParty && found->second.News.Life > 0 ? &found->second : nullptr;
+}
+void Field::Heal(CloneOf& companion, double power) const {
+    companion.News.Life = std::min(companion.Orders.Stats.MaxHp, companion.News.Life + static_cast<int>(power));
+}
+
+} // namespace Server

@@ -1,0 +1,164 @@
+#include "engine/draw/Painter_Frame.h"
+
+#include <sys/mman.h>
+
+#include "engine/FrameTimes.h"
+
+// The pixels of a whole frame, black at first. Got from the heap they come in thousands of small pages, all at once,
+// which holds up a frame by 30 ms. These come in few large ones, to the cores that draw there. They last as long as the
+// surface.
+static cairo_surface_t* MakeFramePixels(int width, int height) {
+    struct Pages {
+        void* First;
+        size_t Size;
+    };
+    constexpr size_t LargePage = 2 << 20;
+    static const cairo_user_data_key_t key{};
+    const int perRow = cairo_format_stride_for_width(CAIRO_FORMAT_ARGB32, width);
+    const size_t bytes = static_cast<size_t>(perRow) * static_cast<size_t>(height);
+    if (bytes < LargePage) return cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+    const size_t size = (bytes / LargePage + 2) * LargePage;
+    void* const memory = mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+    if (memory == MAP_FAILED) throw std::bad_alloc();
+    auto* const first = static_cast<uint8_t*>(memory);
+    uint8_t* const aligned = first + (LargePage - reinterpret_cast<uintptr_t>(first) % LargePage) % LargePage;
+    madvise(aligned, size - LargePage, MADV_HUGEPAGE);
+    cairo_surface_t* const surface =
+        cairo_image_surface_create_for_data(aligned, CAIRO_FORMAT_ARGB32, width, height, perRow);
+    cairo_surface_set_user_data(surface, &key, new Pages{memory, size}, [](void* data) {
+        const std::unique_ptr<Pages> pages(static_cast<Pages*>(data));
+        munmap(pages->First, pages->Size);
+    });
+    return surface;
+}
+
+Painter::Frame::Frame(int width, int height) : Surface(MakeFramePixels(width, height)) {
+    Steps.SetSize(width, height);
+}
+
+void Painter::Frame::Await(std::optional<double> patience) {
+    constexpr double Least = 0.001, LeastForThings = 0.0025; // whatever has held up the frame
+    const auto left = [&](double least) {
+        return patience ? std::max(*patience - FrameTimes::SinceBegan(), least) : PixelOrder::Forever;
+    };
+    Begin();
+    for (const auto& [key, order] : Shapes) Things.push_back(order);
+    PixelOrder::Await(Things, left(LeastForThings));
+    for (const auto& [key, order] : Shapes)
+        if (order->IsDone()) Once[key] = order->Pixels();
+    Shapes.clear();
+    Things.clear();
+    PixelOrder::Await(Ordered, left(Least));
+    Ordered.clear();
+}
+
+Painter::Painter(int width, int height) {
+    Open(width, height);
+}
+Painter::~Painter() = default;
+
+void Painter::Open(int newWidth, int newHeight) {
+    width = std::clamp(newWidth, 1, 16384);
+    height = std::clamp(newHeight, 1, 16384);
+    const uint64_t version = Version();
+    frame = nullptr; // two pictures at a time take much memory
+    frame = std::make_unique<Frame>(width, height);
+    frame->Version = version + 1;
+    PixelCache::Get().MakeRoomFor(static_cast<size_t>(width) * static_cast<size_t>(height));
+    Begin();
+}
+
+void Painter::Resize(int newWidth, int newHeight) {
+    if (newWidth != width || newHeight != height) Open(newWidth, newHeight);
+}
+
+void Painter::SwapPictures(Painter& other) {
+    // Who knew either picture sees that more than the last boxes are another one.
+    const uint64_t version = std::max(frame->Version, other.frame->Version) + 2;
+    std::swap(frame, other.frame);
+    frame->Version = other.frame->Version = version;
+}
+
+void Painter::Clear(const Color& color) {
+    if (!frame->Once.empty()) {
+        frame->OnceBefore.swap(frame->Once);
+        frame->Once.clear();
+    }
+    frame->Begin(); // for a frame that nobody has looked at
+    frame->Ordered.clear();
+    frame->Shapes.clear();
+    frame->Things.clear();
+    frame->NewTexts = 0;
+    frame->HasLateTexts = false;
+    if (patience) Coming::BeginFrame();
+    frame->Steps.Add({.Is = PixelStep::Replace,
+                      .Left = state.Left,
+                      .Top = state.Top,
+                      .Right = state.Right,
+                      .Bottom = state.Bottom,
+                      .Color = Premultiplied(color)});
+}
+
+void Painter::Finish() const {
+    if (frame->Steps.IsEmpty()) return;
+    if (!frame->Ordered.empty() || !frame->Shapes.empty() || !frame->Things.empty()) {
+        const size_t count = frame->Ordered.size() + frame->Shapes.size() + frame->Things.size();
+        const FramePart waiting("waiting for", [count] { return fmt::format("{} pictures", count); });
+        frame->Await(patience);
+    }
+    const FramePart part("pixels");
+    cairo_surface_flush(frame->Surface);
+    frame->Steps.Run(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(frame->Surface)),
+                     static_cast<size_t>(cairo_image_surface_get_stride(frame->Surface)) / 4);
+    if (frame->Steps.Changed().empty()) return;
+    cairo_surface_mark_dirty(frame->Surface);
+    ++frame->Version;
+}
+
+// The thread of the frames draws them itself. A few are always there at once, or they would never be.
+bool Painter::HasTimeForText() {
+    constexpr int Few = 10;
+    return !patience || ++frame->NewTexts <= Few || FrameTimes::SinceBegan() < *patience;
+}
+void Painter::NoteLateText() {
+    frame->HasLateTexts = true;
+}
+
+bool Painter::IsIncomplete() const {
+    return patience && (!Coming::All.empty() || frame->HasLateTexts);
+}
+
+const uint8_t* Painter::Pixels() const {
+    Finish();
+    return cairo_image_surface_get_data(frame->Surface);
+}
+uint64_t Painter::Version() const {
+    if (!frame) return 0;
+    Finish();
+    return frame->Version;
+}
+const std::vector<PixelBox>& Painter::Changed() const {
+    return frame->Steps.Changed();
+}
+int Painter::BytesPerRow() const {
+    return cairo_image_surface_get_stride(frame->Surface);
+}
+
+Color Painter::PixelAt(int x, int y) const {
+    if (x < 0 || y < 0 || x >= width || y >= height) return Color::Clear;
+    uint32_t pixel;
+    std::memcpy(&pixel, Pixels() + static_cast<size_t>(y) * BytesPerRow() + static_cast<size_t>(x) * 4, 4);
+    float alpha = static_cast<float>(pixel >> 24) / 255.f;
+    if (alpha <= 0) return Color::Clear;
+    auto channel = [&](int shift) { return std::min(1.f, static_cast<float>(pixel >> shift & 255) / 255.f / alpha); };
+    return {channel(16), channel(8), channel(0), alpha};
+}
+
+bool Painter::SavePicture(const std::string& path) const {
+    Finish();
+    return cairo_surface_write_to_png(frame->Surface, path.c_str()) == CAIRO_STATUS_SUCCESS;
+}
+
+void Painter::SetCacheSize(size_t bytes) {
+    PixelCache::Get().SetSize(bytes);
+}

@@ -1,0 +1,295 @@
+#include "engine/world/Lens.h"
+
+#include "engine/Clock.h"
+#include "engine/draw/Painter.h"
+#include "engine/world/PostProcessing.h"
+
+Lens::Bend Lens::Bend::Of(const VolumeProfile& profile) {
+    const VolumeEffect* bent = profile.FindActive("LensDistortion");
+    if (!bent) return {};
+    Bend bend{.Bulge = std::clamp(bent->Get("intensity"), -1.f, 1.f),
+              .Size = std::clamp(bent->Get("scale", 1), 0.01f, 5.f)};
+    if (bend.Bulge == 0) return bend;
+    bend.Part = {Clamp01(bent->Get("xMultiplier", 1)), Clamp01(bent->Get("yMultiplier", 1))};
+    bend.Middle = {bent->Get("centerX", 0.5f), bent->Get("centerY", 0.5f)};
+    return bend;
+}
+
+Lens Lens::Of(const VolumeProfile& profile) {
+    Lens lens;
+    if (const VolumeEffect* blur = profile.FindActive("SideBlur")) {
+        lens.Blur = blur->Get("amount");
+        lens.Rim = Clamp01(blur->Get("radius"));
+    }
+    if (const VolumeEffect* fringe = profile.FindActive("ChromaticAberration"))
+        lens.Fringe = Clamp01(fringe->Get("intensity"));
+    lens.Bent = Bend::Of(profile);
+    lens.IsShaking = profile.FindActive("MotionBlur") != nullptr;
+    return lens;
+}
+
+namespace {
+// Of two pixels beside each other, and how much each counts for a place between them.
+using Channels = uint16_t __attribute__((vector_size(16)));
+using ChannelsInBytes = uint8_t __attribute__((vector_size(8)));
+const std::array<Channels, 256> sharesOfPair = [] {
+    std::array<Channels, 256> shares{};
+    for (size_t right = 0; right < shares.size(); ++right)
+        for (size_t i = 0; i < 8; ++i) shares[right][i] = static_cast<uint16_t>(i < 4 ? 256 - right : right);
+    return shares;
+}();
+
+// The field as it is seen through a lens.
+class SeenThrough {
+public:
+    // `last` keeps the picture for the next frame, and shows through when it has one.
+    SeenThrough(const Painter& field, const Lens& lens, uint32_t* last = nullptr, bool hasLast = false)
+        : pixels(reinterpret_cast<const uint32_t*>(field.Pixels())), last(last), hasLast(hasLast),
+          perRow(static_cast<size_t>(field.BytesPerRow()) / 4), width(field.Width()), height(field.Height()),
+          middleX(static_cast<float>(width) / 2), middleY(static_cast<float>(height) / 2), lens(lens) {}
+
+    void operator()(const PixelArea& area) const {
+        if (lens.HasOnlyWaves()) return DrawWaves(area);
+        if (lens.Waves.empty() && (lens.Blur <= 0 || lens.Rim <= 0)) return DrawBent(area);
+        const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
+        const bool isBent = !lens.Bent.IsNone(), mayRepeat = !last && lens.Waves.empty();
+        const auto isClear = [&](int x, int y) {
+            const Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+            return BlurAt(std::sqrt(from.X * from.X + from.Y * from.Y) * whole) <= 0.001f;
+        };
+        for (int y = area.Top; y < area.Bottom; ++y) {
+            uint32_t* row = area.Row(y);
+            for (int x = area.Left; x < area.Right; ++x) {
+                constexpr int few = 64;
+                const int end = std::min(x + few, area.Right);
+                if (lens.Waves.empty() && !isBent && x % few == 0 && isClear(x, y) && isClear(end, y)) {
+                    DrawBent({x, y, end, y + 1, area.Corner, area.PerRow});
+                    x = end - 1;
+                    continue;
+                }
+                Vector2 from{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+                if (isBent) from = lens.Bent.From(from, {middleX, middleY});
+                float light = 0;
+                for (const ScreenEffects::Wave& wave : lens.Waves) from = Pushed(from, wave, light);
+                const float far = std::sqrt(from.X * from.X + from.Y * from.Y) * whole; // 1 in the corners
+                const float blur = BlurAt(far);
+                // What is smeared wide looks the same beside and below it.
+                if (blur > 0.006f && mayRepeat) {
+                    const bool isBelow = y % 2 == 1 && y > area.Top;
+                    if (isBelow || (x % 2 == 1 && x > area.Left)) {
+                        row[x] = isBelow ? area.Row(y - 1)[x] : row[x - 1];
+                        continue;
+                    }
+                }
+                uint32_t color = blur > 0.001f ? Smeared(from, blur) : isBent ? Between(from) : At(from, 1);
+                if (lens.Fringe > 0) {
+                    const float part = lens.Fringe * far * 0.014f;
+                    color = (At(from, 1 - part) & 0xFF0000u) | (color & 0x00FF00u) | (At(from, 1 + part) & 0x0000FFu);
+                }
+                row[x] = 0xFF000000u | Lit(Shaken(color, x, y), light);
+            }
+        }
+    }
+
+private:
+    // A lens bends so evenly that what a few pixels show lies on a line.
+    void DrawBent(const PixelArea& area) const {
+        constexpr int few = 16;
+        constexpr float one = 1 << 16;
+        struct Line { // of the places that pixels show, with 16 bits behind the point
+            int X, Y, StepX, StepY;
+        };
+        const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
+        const auto placeOf = [&](int x, int y, Vector2& from, float& fringe) {
+            from = {static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+            if (!lens.Bent.IsNone()) from = lens.Bent.From(from, {middleX, middleY});
+            fringe = lens.Fringe * std::sqrt(from.X * from.X + from.Y * from.Y) * whole * 0.014f;
+        };
+        const auto lineOf = [&](Vector2 from, float part, Vector2 to, float partTo, float corner) {
+            const auto fixed = [&](float place, float middle) {
+                return static_cast<int>(std::clamp((middle + place + corner) * one, -2e9f, 2e9f));
+            };
+            const Vector2 begin = from * part, end = to * partTo;
+            const int x = fixed(begin.X, middleX), y = fixed(begin.Y, middleY);
+            return Line{x, y, (fixed(end.X, middleX) - x) / few, (fixed(end.Y, middleY) - y) / few};
+        };
+        const auto nearest = [&](const Line& line, int i) {
+            const int x = std::clamp((line.X + line.StepX * i) >> 16, 0, width - 1),
+                      y = std::clamp((line.Y + line.StepY * i) >> 16, 0, height - 1);
+            return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+        };
+        const bool isBent = !lens.Bent.IsNone(), hasFringe = lens.Fringe > 0;
+        if (!isBent && !hasFringe) {
+            for (int y = area.Top; y < area.Bottom; ++y)
+                for (int x = area.Left; x < area.Right; ++x)
+                    area.Row(y)[x] =
+                        Shaken(pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)], x, y) | 0xFF000000u;
+            return;
+        }
+        for (int y = area.Top; y < area.Bottom; ++y) {
+            uint32_t* const row = area.Row(y);
+            Vector2 from, to;
+            float fringe = 0, fringeTo = 0;
+            placeOf(area.Left, y, from, fringe);
+            for (int x = area.Left; x < area.Right; x += few, from = to, fringe = fringeTo) {
+                placeOf(x + few, y, to, fringeTo);
+                const int count = std::min(few, area.Right - x);
+                const Line line = lineOf(from, 1, to, 1, isBent ? 0 : 0.5f);
+                if (isBent)
+                    for (int i = 0; i < count; ++i)
+                        row[x + i] = Mixed((line.X + line.StepX * i) >> 8, (line.Y + line.StepY * i) >> 8);
+                else
+                    for (int i = 0; i < count; ++i) row[x + i] = nearest(line, i);
+                if (hasFringe) {
+                    const Line red = lineOf(from, 1 - fringe, to, 1 - fringeTo, 0.5f),
+                               blue = lineOf(from, 1 + fringe, to, 1 + fringeTo, 0.5f);
+                    for (int i = 0; i < count; ++i)
+                        row[x + i] =
+                            (nearest(red, i) & 0xFF0000u) | (row[x + i] & 0x00FF00u) | (nearest(blue, i) & 0x0000FFu);
+                }
+                for (int i = 0; i < count; ++i) row[x + i] = Shaken(row[x + i], x + i, y) | 0xFF000000u;
+            }
+        }
+    }
+
+    // What was seen there last shows through.
+    uint32_t Shaken(uint32_t color, int x, int y) const {
+        if (!last) return color;
+        const size_t at = static_cast<size_t>(y) * perRow + static_cast<size_t>(x);
+        const uint32_t old = std::exchange(last[at], pixels[at]);
+        return hasLast ? ((color & 0xFEFEFEu) >> 1) + ((old & 0xFEFEFEu) >> 1) : color;
+    }
+
+    // Beside the waves the picture is as it was.
+    void DrawWaves(const PixelArea& area) const {
+        for (int y = area.Top; y < area.Bottom; ++y) {
+            uint32_t* row = area.Row(y);
+            const uint32_t* from = pixels + static_cast<size_t>(y) * perRow;
+            std::copy(from + area.Left, from + area.Right, row + area.Left);
+            int left = area.Right, right = area.Left;
+            for (const ScreenEffects::Wave& wave : lens.Waves) {
+                const float reach = wave.Reach + wave.Width, up = (static_cast<float>(y) - wave.At.Y) / wave.Flatness;
+                if (std::abs(up) >= reach) continue;
+                const float half = std::sqrt(reach * reach - up * up);
+                left = std::min(left, static_cast<int>(std::max(wave.At.X - half, 0.f)));
+                right = std::max(right, static_cast<int>(std::min(wave.At.X + half, static_cast<float>(width))) + 1);
+            }
+            for (int x = std::max(left, area.Left); x < std::min(right, area.Right); ++x) {
+                const Vector2 own{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+                Vector2 at = own;
+                float light = 0;
+                for (const ScreenEffects::Wave& wave : lens.Waves) at = Pushed(at, wave, light);
+                if (at.X != own.X || at.Y != own.Y) row[x] = 0xFF000000u | Lit(Between(at), light);
+            }
+        }
+    }
+
+    // All places count from the middle of the picture.
+    uint32_t At(Vector2 from, float part) const {
+        const int x = std::clamp(static_cast<int>(middleX + from.X * part + 0.5f), 0, width - 1),
+                  y = std::clamp(static_cast<int>(middleY + from.Y * part + 0.5f), 0, height - 1);
+        return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+    }
+    // Mixed from the four pixels around.
+    uint32_t Between(Vector2 from) const {
+        return Mixed(static_cast<int>((middleX + from.X) * 256), static_cast<int>((middleY + from.Y) * 256));
+    }
+    __attribute__((always_inline)) uint32_t Mixed(int x, int y) const { // in parts of 256
+        x = std::clamp(x, 0, (width - 1) * 256 - 1), y = std::clamp(y, 0, (height - 1) * 256 - 1);
+        const uint32_t* const upper = pixels + static_cast<size_t>(y >> 8) * perRow + (x >> 8);
+        const auto pair = [](const uint32_t* from) __attribute__((always_inline)) {
+            ChannelsInBytes two;
+            std::memcpy(&two, from, sizeof two);
+            return __builtin_convertvector(two, Channels);
+        };
+        const auto down = static_cast<uint16_t>(y & 255);
+        const Channels both = (pair(upper) * static_cast<uint16_t>(256 - down) + pair(upper + perRow) * down) >> 8,
+                       shared = both * sharesOfPair[static_cast<size_t>(x & 255)],
+                       mixed = (shared + __builtin_shufflevector(shared, shared, 4, 5, 6, 7, 0, 1, 2, 3)) >> 8;
+        const auto bytes = __builtin_convertvector(mixed, ChannelsInBytes);
+        uint32_t color;
+        std::memcpy(&color, &bytes, sizeof color);
+        return color;
+    }
+    // Its outer side catches the light, the inner one lies in the shade.
+    Vector2 Pushed(Vector2 from, const ScreenEffects::Wave& wave, float& light) const {
+        const Vector2 way{from.X + middleX - wave.At.X, (from.Y + middleY - wave.At.Y) / wave.Flatness};
+        const float most = wave.Reach + wave.Width, squared = way.X * way.X + way.Y * way.Y;
+        if (squared >= most * most || squared < 1) return from;
+        const float far = std::sqrt(squared), beside = (far - wave.Reach) / wave.Width;
+        if (std::abs(beside) >= 1) return from;
+        const float crest = (1 - beside * beside) * (1 - beside * beside),
+                    push = std::min(wave.Push * crest, far) / far;
+        light += beside * crest;
+        return {from.X - way.X * push, from.Y - way.Y * push * wave.Flatness};
+    }
+    static uint32_t Lit(uint32_t color, float light) {
+        if (light == 0) return color;
+        const int part = static_cast<int>(std::clamp(light * 1.3f, -1.f, 1.f) * 256);
+        const auto lit = [part](uint32_t value) {
+            const int from = static_cast<int>(value & 255);
+            return static_cast<uint32_t>(from + (part > 0 ? 255 - from : from) * part / 256);
+        };
+        return lit(color >> 16) << 16 | lit(color >> 8) << 8 | lit(color);
+    }
+    // The part of the way to the middle that a pixel is smeared over.
+    float BlurAt(float far) const {
+        if (lens.Blur <= 0 || lens.Rim <= 0) return 0;
+        return std::min(lens.Blur * Clamp01((far - 1 + lens.Rim) / lens.Rim) * 0.08f, 0.5f);
+    }
+    uint32_t Smeared(Vector2 from, float smear) const {
+        constexpr int steps = 8;
+        uint32_t red = 0, green = 0, blue = 0;
+        for (int i = 0; i < steps; ++i) {
+            const uint32_t color = At(from, 1 - smear * static_cast<float>(i) / steps);
+            red += color >> 16 & 255;
+            green += color >> 8 & 255;
+            blue += color & 255;
+        }
+        return red / steps << 16 | green / steps << 8 | blue / steps;
+    }
+
+    const uint32_t* pixels;
+    uint32_t* last;
+    bool hasLast;
+    size_t perRow;
+    int width, height;
+    float middleX, middleY;
+    Lens lens;
+};
+
+// The last picture of a shake. Each core that shows some of it keeps the new one there.
+struct Shake {
+    static constexpr double LongestFrame = 0.1;
+    std::unique_ptr<uint32_t[]> Picture;
+    size_t Size = 0;
+    double At = -1;
+};
+Shake shake;
+
+} // namespace
+
+void Lens::Draw(Painter& painter, const Painter& field) const {
+    static Lens drawn;
+    static const Painter* seen = nullptr;
+    static uint64_t version = 0, look = 0;
+    const uint64_t now = field.Version();
+    if (!IsShaking) {
+        if (seen != &field || version != now || drawn != *this) look = NewLook();
+        seen = &field;
+        version = now;
+        drawn = *this;
+        return painter.DrawPixels(look, true, SeenThrough(field, *this));
+    }
+    const size_t size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
+    const double before = std::exchange(shake.At, Clock::ExactGameTime());
+    const bool hasBefore = shake.Size == size && shake.At - before < Shake::LongestFrame;
+    if (std::exchange(shake.Size, size) != size) shake.Picture = std::make_unique_for_overwrite<uint32_t[]>(size);
+    seen = nullptr;
+    painter.DrawPixels(NewLook(), true, SeenThrough(field, *this, shake.Picture.get(), hasBefore));
+}
+
+void Lens::ForgetOldShake() {
+    constexpr double Long = 10;
+    if (shake.Picture && Clock::ExactGameTime() > shake.At + Long) shake = {};
+}
