@@ -166,8 +166,8 @@ Routine UIManager::UISet(enum_UICon key) {
     if (key != enum_UICon::Tutorial && !IsInTutorialQuest() && !StoredWindow(name)) {
         loading.Add(key);
         co_await NextFrame();
-        constexpr double Longest =
-            0.1; // seconds; where frames are slow, one more that is late is better than a long wait
+        // Where frames are slow, one more that is late is better than a long wait.
+        constexpr double Longest = 0.1; // seconds
         const double latest = Clock::ExactRealTime() + Longest;
         while (!Find<UICon>(key) && !MakeWindowAhead(name) && Clock::ExactRealTime() < latest) co_await NextFrame();
     }
