@@ -2,6 +2,7 @@
 
 #include "protocol/Items.h"
 #include "server/Days.h"
+#include "server/ForTrying.h"
 #include "server/items/Bag.h"
 #include "tables/ResultCodes.h"
 
@@ -19,13 +20,14 @@ RestoreItem LostItem::Record(const World& world) const {
 
 const LostItem* LoseItem(Player& player, const World& world) {
     constexpr uint32_t Soon = 10 * Days::Minute, KeptFor = 7 * Days::Day;
-    constexpr int MostKept = 5; // that a client lists; nothing more is taken then
+    constexpr int MostKept = 5;                     // that a client lists; nothing more is taken then
+    const int spared = ForTrying::IsGiven ? 0 : 20; // who is still finding his way keeps what he has found
     const Hero& hero = *player.Self;
     const uint32_t now = player.Clock();
     LostItems& lost = player.Self->Of<LostItems>();
     const bool fallsAgain = now - std::exchange(lost.DiedAt, now) < Soon;
     lost.Items.RemoveAll([&](const LostItem& item) { return item.EndsAt <= now; });
-    if (!fallsAgain || lost.Items.Count() >= MostKept) return nullptr;
+    if (hero.Level < spared || !fallsAgain || lost.Items.Count() >= MostKept) return nullptr;
     const OwnedItem* newest = nullptr;
     for (const OwnedItem& item : hero.Items)
         if (world.Items.at(item.Index).IsWorn && !item.IsLocked && item.EndsAt == 0 && !hero.IsInAnySet(item.Unique))

@@ -97,7 +97,10 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
 // --- Names and rules
 
 std::string InnerMapInfo::GetMapName(int iMapIndex, int iInnerIndex) const {
-    return GameMain::GetTranslationFile(fmt::format("UI.LOCALMAP.NAME.{}.{}", iMapIndex, iInnerIndex));
+    const std::string key = fmt::format("UI.LOCALMAP.NAME.{}.{}", iMapIndex, iInnerIndex);
+    std::string name = GameMain::GetTranslationFile(key);
+    // A part without a name of its own has that of the whole.
+    return name == key && iInnerIndex != 0 ? GetMapName(iMapIndex, 0) : name;
 }
 bool MapInfo::CheckCanUsePotion() const {
     return MapType != enum_MapType::TrainingCave && MapType != enum_MapType::BossArea;

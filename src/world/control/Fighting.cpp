@@ -1,5 +1,6 @@
 #include "world/control/Fighting.h"
 
+#include "engine/Clock.h"
 #include "game/GameMain.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -9,5 +10,5 @@ bool IsFighting() {
     const GameMain& game = Game();
     return (game.playerControl && game.playerControl->AttackButtonStatus()) ||
            (game.autoPlay && game.autoPlay->_bAutoPlay) ||
-           (game._FieldObjectManage && !game._FieldObjectManage->dic_Attacker.Empty());
+           (game._FieldObjectManage && Clock::GameTime() < game._FieldObjectManage->attackedUntil);
 }

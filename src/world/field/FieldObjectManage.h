@@ -80,6 +80,7 @@ public:
     OccupiedManage _OccupiedManage;
     ItemManage itemManage;
     Dictionary<uint32_t, float> dic_Attacker;    // who hit the own character, and until when that counts in game time
+    float attackedUntil = 0;                     // by anybody, the fallen included
     Dictionary<uint32_t, float> dic_SelfDefense; // whom it may hit back, and until when in real time
     List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first
     List<float> list_ReserchDistance;            // of each of them

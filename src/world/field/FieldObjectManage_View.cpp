@@ -54,7 +54,7 @@ void FieldObjectManage::Reserch_DistanceCheck() {
 
 void FieldObjectManage::AttackerSet(bool bAdd, uint32_t aUnique) {
     if (bAdd)
-        dic_Attacker.Set(aUnique, Clock::GameTime() + AttackerSeconds);
+        dic_Attacker.Set(aUnique, attackedUntil = Clock::GameTime() + AttackerSeconds);
     else
         dic_Attacker.Remove(aUnique);
     FieldNews::AttackersChanged.Fire();
