@@ -6,15 +6,16 @@ namespace Server {
 struct Channel {
     int Index = 0; // also in the client's table
     const char *World = "", *Name = "";
-    int State = 0; // 0 normal, 1 busy, 2 full, 3 maintenance
+    enum { Usual, Busy, Full, Closed };
+    int State = Usual;
     bool IsNew = false;
     bool IsBoosting = false; // characters grow faster there: some goods, waves and rewards are others
 };
 inline constexpr Channel Channels[] = {
-    {11, "백두", "백두1", 0, false},
-    {12, "백두", "백두2", 1, false},
-    {21, "한라", "한라1", 0, true, true},
-    {22, "한라", "한라2", 3, false},
+    {11, "백두", "백두1", Channel::Usual, false},
+    {12, "백두", "백두2", Channel::Busy, false},
+    {21, "한라", "한라1", Channel::Usual, true, true},
+    {22, "한라", "한라2", Channel::Closed, false},
 };
 // As the column "boosting" of the client's tables has it.
 inline int BoostingOf(int channel) {

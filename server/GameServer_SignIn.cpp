@@ -57,18 +57,19 @@ void GameServer::Login(Session& session, const CP_Login& request) {
 }
 
 void GameServer::CharToken(Session& session, const CP_CharToken& request) {
-    constexpr int Disconnected = 0;
+    constexpr int GoesOn = 1; // after a lost connection
     SP_CharToken answer;
     answer.iResult = faults.Token;
     std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
-    if (!name) answer.iResult = Disconnected;
+    if (!name) answer.iResult = TokenAnswer::CutOff;
     session.Send(answer);
-    if (answer.iResult != 1) return;
+    if (answer.iResult != TokenAnswer::Accepted) return;
     session.Account = *name;
     session.At = Stage::SignedIn;
     // The same client once more, whose old connection may not have ended yet.
     if (Session* old = OtherOf(session, *name)) Expel(*old);
-    if (const auto left = accounts.Numbered(std::exchange(accounts.Of(*name).InPlay, 0)); left && request.iType == 1) {
+    if (const auto left = accounts.Numbered(std::exchange(accounts.Of(*name).InPlay, 0));
+        left && request.iType == GoesOn) {
         session.Channel = left->Channel;
         return Enter(session, left);
     }
@@ -79,10 +80,10 @@ void GameServer::KillDuplicate(Session& session, const CP_DuplicateKill& request
     SP_DuplicateKill answer;
     std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), Clock());
     if (!name)
-        answer.iResult = 1;
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
     else if (Session* other = OtherOf(session, *name)) {
         SP_Close news;
-        news.iType = 1; // another device
+        news.iType = CloseReason::OtherDevice;
         other->Send(news);
         Expel(*other);
     }
@@ -140,7 +141,7 @@ void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request)
                                 [&](const Channel& one) { return one.Index == request.channelSelect; });
     if (channel == std::end(Channels))
         answer.iResult = ServerAnswer::Failed;
-    else if (channel->State == 3)
+    else if (channel->State == Channel::Closed)
         answer.iResult = ServerAnswer::Closed;
     session.Send(answer);
     if (answer.iResult != 0) return;
@@ -154,7 +155,7 @@ void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request)
 
 void GameServer::TellQueue(Session& session) {
     SP_LOGIN_READY_QUEUE news;
-    news.i32Type = 2;
+    news.i32Type = QueueNews::Waiting;
     news.i32QueueNumber = session.QueueNumber;
     session.Send(news);
 }
@@ -175,7 +176,7 @@ void GameServer::StepQueue() {
 void GameServer::LeaveQueue(Session& session, const CP_LOGIN_READY_QUEUE&) {
     session.QueueNumber = 0;
     SP_LOGIN_READY_QUEUE answer;
-    answer.i32Type = 1;
+    answer.i32Type = QueueNews::Cancelled;
     session.Send(answer);
 }
 

@@ -25,9 +25,8 @@ const Table::Row* BeastOf(const World& world, int castle) {
 }
 
 void Reward(GameServer& server, const List<Session*>& fighters, int castle, const Hero* victor, int npc, int buff) {
-    constexpr int Falls = 1;
     SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
-    news.i32Type = Falls;
+    news.i32Type = CastleNpcNews::Falls;
     news.i32NpcIndex = npc;
     news._wcOwnerClanName = victor && victor->OwnClan ? victor->OwnClan->Name : Armies[0].Leader.Name;
     for (Session* each : fighters) {
@@ -39,7 +38,7 @@ void Reward(GameServer& server, const List<Session*>& fighters, int castle, cons
 }
 
 void FollowBeast(GameServer& server, Session& session) {
-    constexpr int Comes = 0, Unhurt = 10'000;
+    constexpr int Unhurt = 10'000;
     constexpr uint32_t Rest = 5, First = 4 * Minute;
     Hero& hero = *session.Playing->Self;
     const int castle = session.At == Stage::Playing && IsInBattle(hero) ? hero.Dungeon.Number() : 0;
@@ -63,7 +62,7 @@ void FollowBeast(GameServer& server, Session& session) {
         fight.ComesAt = 0;
         field.Raise(npc);
         SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
-        news.i32Type = Comes;
+        news.i32Type = CastleNpcNews::Comes;
         news.i32NpcIndex = npc;
         for (Session* each : fighters) each->Send(news);
     }

@@ -8,6 +8,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/dungeons/Places.h"
 
 namespace Server::Castles {
@@ -41,7 +42,7 @@ void DescribeDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE
     answer.i32DungeonIndex = dungeon;
     if (castle == 0) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
     const bool isOwn = HoldsCastle(server, hero, castle);
-    answer._i32OpenType = isOwn ? 0 : 1; // 1 for others
+    answer._i32OpenType = !isOwn;
     if (isOwn) {
         answer._ui32DungeonTimeSec = SecondsOpen(server, hero, dungeon);
         answer._i32OpenCount = MostOpenings - MasterOf(server, hero).Of<DungeonOpenings>().Used[dungeon];
@@ -72,8 +73,8 @@ void OpenCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CAST
     answer.i32Reuslt = OpenDungeonOf(server, hero, request.i32DungeonIndex);
     session.Send(answer);
     if (answer.i32Reuslt != SUCCESS) return;
-    for (const Clan::Member& member : hero.OwnClan->Members) // who is there hears of it
-        if (Session* each = server.SessionOf(member.Unique); each && each != &session) each->Send(answer);
+    for (Session* each : MembersThere(server, *hero.OwnClan)) // they hear of it, too
+        if (each != &session) each->Send(answer);
 }
 
 bool IsUnderCastle(const DungeonKind& place) {

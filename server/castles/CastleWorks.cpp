@@ -154,7 +154,7 @@ static const Answers<TellDefenders> castleDefenders(Stage::Playing);
 static const EachSecond countingOfCastleBuildings([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Hero::Gain gain;
-    for (const int castle : {OwnCastle, 2, 3, CastleOfAllServers}) {
+    for (const int castle : {OwnCastle, StrongPoints::Both[0], StrongPoints::Both[1], CastleOfAllServers}) {
         if (!HoldsOlder(server, hero, castle)) continue;
         const auto& levels = WorksOf(server, hero, castle).Buildings;
         for (const Table::Row& row : server.world.ClientTable("CastleBuildingInfo").Rows())

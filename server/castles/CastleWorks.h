@@ -22,7 +22,7 @@ struct CastleWorks {
         int Material = 30;       // for buildings
         uint32_t SuppliedOn = 0; // the day until which it has come
     };
-    std::array<Works, 4> Castles; // of this server, of all, and the strong points
+    std::array<Works, 4> Castles; // of this server, of all, and the strong points, which are numbered 2 and 3
 
     Works& Of(int castle) {
         return Castles[castle == OwnCastle ? 0u : castle == CastleOfAllServers ? 1u : static_cast<size_t>(castle)];

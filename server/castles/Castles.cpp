@@ -13,6 +13,7 @@
 #include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 
 namespace Server::Castles {
 
@@ -233,8 +234,8 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     }
     session.Send(answer);
     if (answer.i32Result != SUCCESS) return;
-    for (const Clan::Member& member : hero.OwnClan->Members) // the battle begins at another time now
-        if (Session* each = server.SessionOf(member.Unique)) TellCastles(server, *each);
+    for (Session* each : MembersThere(server, *hero.OwnClan)) // the battle begins at another time now
+        TellCastles(server, *each);
     TellAttackers(server, session, {}); // the window follows the list
 }
 

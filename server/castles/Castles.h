@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "protocol/enums/CastleBattles.h"
 
 namespace Server {
 
@@ -13,7 +14,7 @@ struct DungeonKind;
 struct Hero;
 
 namespace Castles {
-constexpr int OfTheServer = 1, OfServers = 2; // the two castles
+constexpr int OfTheServer = ServerCastle, OfServers = CastleOfServers;
 
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // his clan
 bool HoldsNow(GameServer& server, const Session& session);          // that of the server, while it is fought for, too

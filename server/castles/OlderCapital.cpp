@@ -4,9 +4,11 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/SiegeNews.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
+#include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
 
@@ -49,13 +51,10 @@ void TellCapital(GameServer& server, Session& session) {
 }
 // Whoever fights there hears that it is about to begin, and then the last seconds.
 void AnnounceBattle(GameServer& server, Session& session, bool isSoon) {
-    enum { Soon = 1, StartsForOwner = 2, StartsForOthers = 3 };
-    SP_CastleSchedules news;
-    news.uVar = 5; // of this castle
-    news.uVarT = isSoon                                                   ? Soon
-                 : HoldsCastle(server, *session.Playing->Self, OfServers) ? StartsForOwner
-                                                                          : StartsForOthers;
-    session.Send(news);
+    TellSiegeNews(session, SiegeNews::OfServersCastle,
+                  isSoon                                                   ? SiegeNews::Soon
+                  : HoldsCastle(server, *session.Playing->Self, OfServers) ? SiegeNews::StartsForOwner
+                                                                           : SiegeNews::StartsForOthers);
 }
 void FollowCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -13,6 +13,7 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 #include <ctime>
@@ -47,10 +48,14 @@ bool Holds(const GameServer& server, const Siege& siege) {
 }
 std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan) {
     const auto found = server.ClanOf(clan);
-    return found && !found->Members.Empty() && server.accounts.Numbered(found->Master().Unique) ? found : nullptr;
+    return found && PlayedMaster(server, *found) ? found : nullptr;
+}
+const Invented::Clan* InventedClan(uint32_t clan) {
+    const auto* found = std::ranges::find(Invented::Clans, clan, &Invented::Clan::Unique);
+    return found == std::end(Invented::Clans) ? nullptr : found;
 }
 Hero& MasterOf(const GameServer& server, Hero& hero) {
-    const auto master = hero.OwnClan ? server.accounts.Numbered(hero.OwnClan->Master().Unique) : nullptr;
+    const auto master = hero.OwnClan ? PlayedMaster(server, *hero.OwnClan) : nullptr;
     return master ? *master : hero;
 }
 const Siege& SiegeOf(const GameServer& server, Hero& hero) {
@@ -74,18 +79,14 @@ struct CastleLords { // invented clans that have won the castle from others, by 
 const Invented::Clan& LordsOn(const GameServer& server, int channel) {
     const auto& lords = server.accounts.Common.Of<CastleLords>().Clans;
     const auto held = lords.find(channel);
-    for (const Invented::Clan& clan : Invented::Clans)
-        if (held != lords.end() && clan.Unique == held->second) return clan;
-    return Invented::OwnerOfCastle;
+    const Invented::Clan* winner = held == lords.end() ? nullptr : InventedClan(held->second);
+    return winner ? *winner : Invented::OwnerOfCastle;
 }
 } // namespace
 CastleOwner OwnerOn(const GameServer& server, int channel) {
-    for (const auto& clan : server.accounts.Clans) {
-        const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
-        if (!master || master->Channel != channel) continue;
+    for (const auto& [clan, master] : LedClansOn(server, channel))
         if (const Siege& siege = master->Of<Siege>(); Holds(server, siege))
             return {clan->Unique, clan->Name, master->Name, clan->Mark, siege.Defences};
-    }
     const Invented::Clan& lords = LordsOn(server, channel);
     return {lords.Unique, lords.Name, lords.Master, MarkOfInvented(lords.Name)};
 }
@@ -137,12 +138,9 @@ struct Assailant {
 // the order in which they have declared, and invented ones, his own first.
 List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
     List<std::pair<std::shared_ptr<Clan>, const Siege*>> played;
-    for (const auto& clan : server.accounts.Clans) {
-        const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
-        if (!master || master->Channel != hero.Channel) continue;
+    for (const auto& [clan, master] : LedClansOn(server, hero.Channel))
         if (const Siege& siege = master->Of<Siege>(); siege.DeclaredAt != 0 && !Holds(server, siege))
             played.Add({clan, &siege});
-    }
     played.Sort([&](const auto& a, const auto& b) {
         return std::pair(a.first != hero.OwnClan, a.second->DeclaredAt) <
                std::pair(b.first != hero.OwnClan, b.second->DeclaredAt);
@@ -185,7 +183,7 @@ static uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     if (end != 0 && end <= now + WarLasts) return 0;
     if (siege.DeclaredAt != 0 && !Holds(server, siege)) return StartOf(siege) - std::min(StartOf(siege), now);
     const auto owner = PlayedClan(server, OwnerOn(server, hero.Channel).Clan);
-    const auto master = owner ? server.accounts.Numbered(owner->Master().Unique) : nullptr;
+    const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
     const uint32_t start = master ? NextDefence(master->Of<Siege>(), now) : NextWar(now);
     return start - std::min(start, now); // it waits for somebody who defends it
 }
@@ -197,7 +195,7 @@ void TellCastle(GameServer& server, Session& session) {
     SP_CastleInfo answer;
     answer._i32CastleEnterType = AreaIsOpen;
     CastleInfo_2914kM& castle = answer._CastleInfo;
-    castle._iCastleIndex = 1;
+    castle._iCastleIndex = OwnCastle;
     castle._iTrainingCenterTax = siege.Training;
     castle._i32DefenceTradeTax = siege.Trade;
     castle._i32DefenceRegionTax = siege.Region;
@@ -344,11 +342,28 @@ void TellMembers(Session& session, uint32_t clan) {
     session.Send(answer);
 }
 
+// To the castle's map, or elsewhere on it. False when the answer says why not.
+bool GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    constexpr int CantMove = 1;
+    const bool isOlder = request._i32Type >= CastleAction::Defend, rises = request._i32Type == CastleAction::ComeBack;
+    const int place = request._i32Type == CastleAction::DefendInside ? 2
+                      : isOlder                                      ? 1
+                                                                     : static_cast<int>(request._i64Value1);
+    answer._i32Result = session.Playing->IsAlive() == rises ? CantMove : SUCCESS;
+    if (answer._i32Result != SUCCESS) return false;
+    const std::optional<Spot> way = WayToWar(server, session, place, answer._i32Result);
+    if (!way && isOlder) answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    if (!way) return false;
+    session.Send(answer);
+    StrongPoints::Leave(*session.Playing->Self);
+    server.LoadMap(session, CastleMap, *way);
+    return true;
+}
+
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
     if (CastleAction::IsOfWorks(request._i32Type)) return ServeWorks(server, session, request);
     if (request._i32CastleIndex == CastleOfAllServers) return Castles::ServeCapital(server, session, request);
     if (StrongPoints::Has(request._i32CastleIndex)) return StrongPoints::Serve(server, session, request);
-    constexpr int CantMove = 1;
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});
@@ -377,14 +392,15 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         siege.Trade = static_cast<int>(request._i32Value3 & 15);
         siege.Region = static_cast<int>(request._i32Value3 >> 4 & 15);
         siege.Training = static_cast<int>(request._i32Value3 >> 8 & 15);
-        for (const Clan::Member& member : hero.OwnClan->Members)
-            if (Session* each = server.SessionOf(member.Unique)) TellTaxRates(server, *each);
+        for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
         break;
     case CastleAction::PayToOne:
     case CastleAction::PayToMembers: answer._i32Result = HandOut(server, session, request); break;
     case CastleAction::ListAllies: return TellAllies(session, siege);
     case CastleAction::ListAlliedMembers: return TellMembers(session, clan);
-    case CastleAction::AskForSupport: answer._i32Result = leads && siege.Asked.insert(clan).second ? 0 : 1; break;
+    case CastleAction::AskForSupport:
+        answer._i32Result = leads && siege.Asked.insert(clan).second ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+        break;
     case CastleAction::TakeSupportBack:
         answer._i32Result = leads && siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
         break;
@@ -392,21 +408,9 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case CastleAction::ComeBack:
     case CastleAction::Defend:
     case CastleAction::DefendInside:
-    case CastleAction::Attack: {
-        const bool isOlder = request._i32Type >= CastleAction::Defend,
-                   rises = request._i32Type == CastleAction::ComeBack;
-        const int place = request._i32Type == CastleAction::DefendInside ? 2
-                          : isOlder                                      ? 1
-                                                                         : static_cast<int>(request._i64Value1);
-        answer._i32Result = session.Playing->IsAlive() == rises ? CantMove : SUCCESS;
-        if (answer._i32Result != SUCCESS) break;
-        const std::optional<Spot> way = WayToWar(server, session, place, answer._i32Result);
-        if (!way && isOlder) answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        if (!way) break;
-        session.Send(answer);
-        StrongPoints::Leave(hero);
-        return server.LoadMap(session, CastleMap, *way);
-    }
+    case CastleAction::Attack:
+        if (GoToCastle(server, session, request, answer)) return;
+        break;
     case CastleAction::Escape:
         if (hero.Map == CastleMap) {
             session.Send(answer);

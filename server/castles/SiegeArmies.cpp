@@ -8,6 +8,7 @@
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/SiegeNews.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
@@ -42,17 +43,19 @@ struct ArmiesAtPoints {
     std::array<Army, 2> Raised;
     std::array<ArmyService, 2> Services;
 };
-constexpr int WithArmies[]{OwnCastle, 2, 3};
+constexpr int WithArmies[]{OwnCastle, StrongPoints::Both[0], StrongPoints::Both[1]};
 bool HasArmies(int castle) {
     return std::ranges::find(WithArmies, castle) != std::end(WithArmies);
 }
 Army& ArmyFor(Hero& master, int castle) {
-    return castle == OwnCastle ? master.Of<Army>()
-                               : master.Of<ArmiesAtPoints>().Raised[static_cast<size_t>(castle - 2)];
+    return castle == OwnCastle
+               ? master.Of<Army>()
+               : master.Of<ArmiesAtPoints>().Raised[static_cast<size_t>(castle - StrongPoints::Both[0])];
 }
 ArmyService& ServiceFor(Hero& hero, int castle) {
-    return castle == OwnCastle ? hero.Of<ArmyService>()
-                               : hero.Of<ArmiesAtPoints>().Services[static_cast<size_t>(castle - 2)];
+    return castle == OwnCastle
+               ? hero.Of<ArmyService>()
+               : hero.Of<ArmiesAtPoints>().Services[static_cast<size_t>(castle - StrongPoints::Both[0])];
 }
 
 // Raised for a battle that is still to come, or under way.
@@ -275,21 +278,17 @@ void TellSchedule(GameServer& server, Session& session) {
 void FollowSiege(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     ToldPhase& told = hero.Of<ToldPhase>();
-    const auto announce = [&](uint32_t what) {
-        SP_CastleSchedules news;
-        news.uVar = 3; // of this castle
-        news.uVarT = what;
-        session.Send(news);
-    };
-    constexpr uint32_t Soon = 1, StartsForOwner = 2, StartsForOthers = 3;
     constexpr uint32_t Battle = 60 * Minute, Near = 10, CountDown = 5;
     const SiegePhase phase = PhaseOf(server, hero);
     const auto isWithin = [&](uint32_t seconds) {
         return phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Battle + seconds;
     };
-    if (!std::exchange(told.IsNear, isWithin(Near)) && told.IsNear) announce(Soon);
+    if (!std::exchange(told.IsNear, isWithin(Near)) && told.IsNear)
+        TellSiegeNews(session, SiegeNews::OfCastle, SiegeNews::Soon);
     if (!std::exchange(told.IsCountedDown, isWithin(CountDown)) && told.IsCountedDown)
-        announce(SideOf(server, hero) == WarFighter::Defends ? StartsForOwner : StartsForOthers);
+        TellSiegeNews(session, SiegeNews::OfCastle,
+                      SideOf(server, hero) == WarFighter::Defends ? SiegeNews::StartsForOwner
+                                                                  : SiegeNews::StartsForOthers);
     if (told.State == enum_CastleState::Peace && phase.State == enum_CastleState::MercenaryRecruit &&
         Holds(server, SiegeOf(server, hero)))
         TellOne(session, NoticeLook::Banner, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
@@ -356,6 +355,12 @@ const EachSecond course(FollowSiege);
 static constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour, AfterRecruiting = 75 * Minute,
                           AfterWait = Hour;
 
+void TellSiegeNews(Session& session, uint32_t castles, uint32_t what) {
+    SP_CastleSchedules news;
+    news.uVar = castles;
+    news.uVarT = what;
+    session.Send(news);
+}
 uint32_t TimeToRecruit() {
     return Invented::AreRich ? 2 * Minute : NoticeOfWar() - WaitForWar; // then the owners can go there
 }

@@ -17,8 +17,9 @@ struct SiegePhase {
     enum_CastleState State;
     uint32_t Until; // when the battle will be over
 };
-uint32_t TimeToRecruit();           // before an owner's battle of the day
-constexpr uint32_t WaitForWar = 15; // seconds between recruiting and any battle
+void TellSiegeNews(Session& session, uint32_t castles, uint32_t what); // see SiegeNews.h
+uint32_t TimeToRecruit();                                              // before an owner's battle of the day
+constexpr uint32_t WaitForWar = 15;                                    // seconds between recruiting and any battle
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
 // Of a volunteer's battle, from his application until it is over; none for others.
 std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle);

@@ -4,12 +4,14 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/SiegeNews.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server::StrongPoints {
@@ -18,14 +20,9 @@ namespace {
 using Days::Minute, Days::Hour, Days::Day;
 constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
 constexpr uint32_t Length = 10 * Minute; // of a fight
-constexpr int Both[]{2, 3};
 
-const Invented::Clan* InventedClan(uint32_t unique) {
-    const auto* found = std::ranges::find(Invented::Clans, unique, &Invented::Clan::Unique);
-    return found == std::end(Invented::Clans) ? nullptr : found;
-}
 const Invented::Clan& FirstLordsOf(int castle) {
-    return Invented::Clans[castle == 2 ? 2 : 0];
+    return Invented::Clans[castle == Both[0] ? 2 : 0];
 }
 
 // --- Who holds them, and what that brings
@@ -101,11 +98,8 @@ struct Claim {
 };
 List<Claim> ClaimsOn(const GameServer& server, int channel) {
     List<Claim> claims;
-    for (const auto& clan : server.accounts.Clans) {
-        const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
-        if (!master || master->Channel != channel) continue;
+    for (const auto& [clan, master] : LedClansOn(server, channel))
         if (StrongPointClaim& claim = master->Of<StrongPointClaim>(); claim.Castle != 0) claims.Add({clan, &claim});
-    }
     return claims;
 }
 // That he fights for, with the clan that has made it: his own, or one that wants what his clan has. None for others.
@@ -188,15 +182,7 @@ struct ToldPoints {
     bool IsCountedDown = false; // the start
     List<uint32_t> Owners;      // and what has come in there
 };
-void Announce(Session& session, uint32_t what) {
-    constexpr uint32_t OfStrongPoints = 2;
-    SP_CastleSchedules news;
-    news.uVar = OfStrongPoints;
-    news.uVarT = what;
-    session.Send(news);
-}
 void FollowPoints(GameServer& server, Session& session) {
-    enum { Soon = 1, Starts = 2 };
     constexpr uint32_t CountDown = 5;
     Hero& hero = *session.Playing->Self;
     ToldPoints& told = hero.Of<ToldPoints>();
@@ -217,10 +203,12 @@ void FollowPoints(GameServer& server, Session& session) {
         news.uVar = static_cast<uint32_t>(phase.State) << 4;
         news.uVarT = phase.Until;
         session.Send(news);
-        if (phase.State == enum_CastleState::WarWait) Announce(session, Soon);
+        if (phase.State == enum_CastleState::WarWait)
+            TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
     }
     const bool isNear = phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Hour + CountDown;
-    if (!std::exchange(told.IsCountedDown, isNear) && isNear) Announce(session, Starts);
+    if (!std::exchange(told.IsCountedDown, isNear) && isNear)
+        TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::StartsForOwner);
     const bool isFirst = told.Owners.Empty();
     const bool isBack = isFirst && FoughtFor(hero) != 0; // in the fight: the tower's bar names it by its owner
     if (std::exchange(told.Owners, owners) != owners && (!isFirst || isBack)) Tell(server, session);
@@ -271,7 +259,7 @@ void FollowFight(GameServer& server, Session& session) {
     Field& field = server.FieldOf(session);
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
     const auto clan = server.ClanOf(owner);
-    const auto master = clan ? server.accounts.Numbered(clan->Master().Unique) : nullptr;
+    const auto master = clan ? PlayedMaster(server, *clan) : nullptr;
     if (!std::exchange(fight.HasBegun, true)) {
         field.TakeFallen(Tower, Tower);
         Fortify(server, field, master.get(), castle);
@@ -352,8 +340,7 @@ int Withdraw(GameServer& server, Session& session, int castle) {
     return SUCCESS;
 }
 void TellMembers(GameServer& server, const Clan& clan) {
-    for (const Clan::Member& member : clan.Members)
-        if (Session* each = server.SessionOf(member.Unique)) Tell(server, *each);
+    for (Session* each : MembersThere(server, clan)) Tell(server, *each);
 }
 int SetTax(GameServer& server, Session& session, const CP_CastleProcess& request) {
     const Hero& hero = *session.Playing->Self;

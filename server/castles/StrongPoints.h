@@ -11,8 +11,9 @@
 namespace Server {
 
 namespace StrongPoints {
-constexpr bool Has(int castle) { // as the older windows number them
-    return castle == 2 || castle == 3;
+constexpr int Both[]{2, 3}; // as the older windows number them
+constexpr bool Has(int castle) {
+    return castle == Both[0] || castle == Both[1];
 }
 constexpr int Tower = SiegeRules::TowerOfPoint;
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);

@@ -80,7 +80,7 @@ void FollowTowers(GameServer& server, Session& session) {
             if (FollowsMaster(server, *each->Playing->Self)) EndForFollower(server, *each);
         for (Session* each : fighters) {
             SP_TAVRIN_CASTLE_BATTLEMAP out;
-            out.i32Type = 2;
+            out.i32Type = BattleMove::Leave;
             out.i32CastleIndex = OfServers;
             each->Send(out);
             LeaveBattle(server, *each);
@@ -93,7 +93,7 @@ void FollowTowers(GameServer& server, Session& session) {
             field.Batter(OwnTower + team, BlowAgainst(team));
     for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) {
         SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
-        news.i32Type = 1;
+        news.i32Type = CastleNpcNews::Falls;
         news.i32NpcIndex = fall.Npc;
         const auto hero = server.accounts.Numbered(fall.By);
         news._wcOwnerClanName = !hero           ? Armies[(fall.Npc - OwnTower + 1) % Servers].Leader.Name

@@ -12,6 +12,7 @@
 #include "server/castles/Guards.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/field/FightBook.h"
 #include "server/social/Orders.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -73,28 +74,25 @@ void TellThere(const GameServer& server, const Session& session, const auto& new
 // --- Clans
 
 struct Claim {
-    Clan* Of;
-    Hero* Master;
+    std::shared_ptr<Clan> Of;
+    std::shared_ptr<Hero> Master;
     Siege* Siege_;
 };
 // Those that have declared war for the castle, or hold it.
 List<Claim> ClaimsOn(const GameServer& server, int channel) {
     List<Claim> claims;
-    for (const auto& clan : server.accounts.Clans) {
-        const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
-        if (!master || master->Channel != channel) continue;
-        if (Siege& siege = master->Of<Siege>(); siege.DeclaredAt != 0) claims.Add({clan.get(), master.get(), &siege});
-    }
+    for (const auto& [clan, master] : LedClansOn(server, channel))
+        if (Siege& siege = master->Of<Siege>(); siege.DeclaredAt != 0) claims.Add({clan, master, &siege});
     return claims;
 }
 std::string NameOfClan(const GameServer& server, uint32_t unique) {
     if (const auto clan = server.ClanOf(unique)) return clan->Name;
-    const auto* invented = std::ranges::find(Invented::Clans, unique, &Invented::Clan::Unique);
-    return invented == std::end(Invented::Clans) ? "" : invented->Name;
+    const Invented::Clan* invented = InventedClan(unique);
+    return invented ? invented->Name : "";
 }
 Hero* OwnerOfWorks(const GameServer& server, const Session& session) { // null when nobody plays the castle's owner
     for (const Claim& claim : ClaimsOn(server, session.Channel))
-        if (Holds(server, *claim.Siege_)) return claim.Master;
+        if (Holds(server, *claim.Siege_)) return claim.Master.get();
     return nullptr;
 }
 uint32_t ClanFor(GameServer& server, Hero& hero) { // whoever fights there; volunteers do it for another one
@@ -107,8 +105,8 @@ bool IsOf(const CastleWar& war, const Siege& siege) {
 }
 // Who leads their soldiers and takes a power; nobody where players do it themselves.
 std::string CaptainOf(const GameServer& server, const CastleWar& war) {
-    const auto* clan = std::ranges::find(Invented::Clans, war.By, &Invented::Clan::Unique);
-    return clan == std::end(Invented::Clans) || PlayedClan(server, war.By) ? "" : clan->Master;
+    const Invented::Clan* clan = InventedClan(war.By);
+    return !clan || PlayedClan(server, war.By) ? "" : clan->Master;
 }
 
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
@@ -274,8 +272,8 @@ void GiveUp(Siege& siege, Clan& clan, bool isPaidBack) {
     siege.Paid = siege.PaidRubies = 0;
 }
 enum class Result { Taken, Defended, Draw };
-void End(GameServer& server, Session& session, CastleWar& war, Result how, uint32_t winner = 0) {
-    const uint32_t owner = OwnerOn(server, session.Channel).Clan;
+// What becomes of the castle, and of those who have it or want it.
+void SettleClaims(GameServer& server, const Session& session, const CastleWar& war, Result how, uint32_t winner) {
     for (const Claim& claim : ClaimsOn(server, session.Channel)) {
         Siege& siege = *claim.Siege_;
         const bool wasOwner = Holds(server, siege);
@@ -295,32 +293,39 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
         }
     }
     if (how == Result::Taken && !PlayedClan(server, winner)) PassToInvented(server, session.Channel, winner);
+}
+// Who fought there sees whether he has won or lost.
+Siege_State OutcomeFor(GameServer& server, Hero& hero, Result how, uint32_t winner) {
+    if (how == Result::Draw) return Siege_State::CastleDraw;
+    const bool hasWon =
+        how == Result::Taken ? ClanFor(server, hero) == winner : hero.Of<WarFighter>().Side == WarFighter::Defends;
+    if (!hasWon) return Siege_State::CastleStolen;
+    return how == Result::Taken ? Siege_State::CastleTower_Broken : Siege_State::CastleDefence_Win;
+}
+// And what it has brought him. Each clan that has won gets its part once.
+void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<const Clan*>& winners) {
+    constexpr int ExpOfVictory = 2 * Clan::ExpOfMission;
+    Hero& hero = *session.Playing->Self;
+    const WarFighter& fighter = hero.Of<WarFighter>();
+    if (fighter.Side == WarFighter::Watches) return;
+    EndOfWar& end = hero.Of<EndOfWar>() = {true, hasWon};
+    if (!fighter.HasStruck || HiredBy(server, hero) != 0) return; // volunteers ask for theirs
+    end.Coins = CoinsOfHunting(hero.Level, hasWon ? MinutesOfVictory : MinutesOfDefeat);
+    GiveMoney(*session.Playing, end.Coins, 0);
+    if (!hasWon || !hero.OwnClan) return;
+    end.ClanExp = ExpOfVictory;
+    if (winners.insert(hero.OwnClan.get()).second) hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
+}
+void End(GameServer& server, Session& session, CastleWar& war, Result how, uint32_t winner = 0) {
+    const uint32_t owner = OwnerOn(server, session.Channel).Clan;
+    SettleClaims(server, session, war, how, winner);
     const std::string name = NameOfClan(server, how == Result::Taken ? winner : owner);
-    // Who fought there sees whether he has won or lost.
-    const auto newsFor = [&](Hero& hero) {
-        if (how == Result::Draw) return Siege_State::CastleDraw;
-        if (how == Result::Taken)
-            return ClanFor(server, hero) == winner ? Siege_State::CastleTower_Broken : Siege_State::CastleStolen;
-        const bool hasWon = hero.Of<WarFighter>().Side == WarFighter::Defends;
-        return hasWon ? Siege_State::CastleDefence_Win : Siege_State::CastleStolen;
-    };
-    constexpr int ExpOfVictory = 2 * Clan::ExpOfMission; // for each clan
     std::set<const Clan*> winners;
     for (Session* each : PeopleOf(server, session, true)) {
-        Hero& hero = *each->Playing->Self;
-        const Siege_State news = newsFor(hero);
+        const Siege_State news = OutcomeFor(server, *each->Playing->Self, how, winner);
         each->Send(StageNews(news, 0, name));
-        const bool hasWon = news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win;
-        if (hero.Of<WarFighter>().Side == WarFighter::Watches) continue;
-        const bool isPaid = hero.Of<WarFighter>().HasStruck && HiredBy(server, hero) == 0; // volunteers ask for theirs
-        EndOfWar& end = hero.Of<EndOfWar>() = {true, hasWon};
-        if (!isPaid) continue;
-        end.Coins = CoinsOfHunting(hero.Level, hasWon ? MinutesOfVictory : MinutesOfDefeat);
-        GiveMoney(*each->Playing, end.Coins, 0);
-        if (!hasWon || !hero.OwnClan) continue;
-        end.ClanExp = ExpOfVictory;
-        if (winners.insert(hero.OwnClan.get()).second)
-            hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
+        PayFighter(server, *each, news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win,
+                   winners);
     }
     const auto elsewhere = how == Result::Draw       ? Siege_State::CastleDraw
                            : how == Result::Defended ? Siege_State::CastleDefence_Win
@@ -503,6 +508,40 @@ void CallToWar(GameServer& server, Session& session, CastleWar& war) {
     war.HasFighters = true;
 }
 
+// Everybody takes his place, with what the owner has paid for since it was announced.
+void Begin(GameServer& server, Session& session, const CastleWar& war) {
+    Field& field = server.FieldOn(session, CastleMap);
+    field.Wage(Field::War::OfSides);
+    Hero* owner = OwnerOfWorks(server, session);
+    const int foes = LevelOfFoes(server, session, war);
+    Fortify(server, field, owner, OwnCastle, foes);
+    // Soldiers come through one gate.
+    const auto gate = war.By != 0 ? std::optional(Spot{38, 61}) : std::nullopt;
+    PostGuards(server, field, owner, OwnCastle, {.AtGate = gate, .LevelOfFoes = foes});
+    for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
+    TellThere(server, session, HowItStands(server, war));
+}
+// The inner gate gives way when all sacred objects have been felled.
+void FollowFalls(GameServer& server, Session& session, CastleWar& war) {
+    Field& field = server.FieldOn(session, CastleMap);
+    for (const Field::Fall& fall : field.TakeFallen(GateArchers, SignBoard)) {
+        if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
+        if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);
+        if (!SiegeRules::IsSacredObject(fall.Npc)) continue;
+        war.Felled.insert(fall.Npc);
+        if (war.Felled.size() == SacredObjects) field.Batter(InnerGate, 100);
+    }
+}
+// Gates, objects and who carries the powers: all who are there hear of a change.
+void FollowState(GameServer& server, Session& session, CastleWar& war) {
+    const auto told = std::tuple(war.Names, war.Gates, war.Lives);
+    FollowPowers(server, session, war);
+    const Field& field = server.FieldOn(session, CastleMap);
+    war.Gates = Lives(field, OuterGates);
+    war.Lives = Lives(field, ListedObjects);
+    if (told != std::tuple(war.Names, war.Gates, war.Lives)) TellThere(server, session, HowItStands(server, war));
+}
+
 void StepWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     const uint32_t now = server.Clock();
@@ -513,7 +552,6 @@ void StepWar(GameServer& server, Session& session) {
         return CallToWar(server, session, war);
     }
     if (std::exchange(war.SteppedAt, now) == now) return;
-    Field& field = server.FieldOn(session, CastleMap);
     if (war.OverAt != 0) {
         if (now < war.OverAt) return;
         for (Session* each : PeopleOf(server, session, true)) LeaveCastle(server, *each);
@@ -521,39 +559,15 @@ void StepWar(GameServer& server, Session& session) {
     }
     if (now < war.Start) return;
     if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
-    if (!std::exchange(war.HasBegun, true)) {
-        field.Wage(Field::War::OfSides);
-        Hero* owner = OwnerOfWorks(server, session);
-        const int foes = LevelOfFoes(server, session, war);
-        Fortify(server, field, owner, OwnCastle, foes); // with what he has paid for since
-        // Soldiers come through one gate.
-        const auto gate = war.By != 0 ? std::optional(Spot{38, 61}) : std::nullopt;
-        PostGuards(server, field, owner, OwnCastle, {.AtGate = gate, .LevelOfFoes = foes});
-        for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
-        TellThere(server, session, HowItStands(server, war));
-    }
+    if (!std::exchange(war.HasBegun, true)) Begin(server, session, war);
     if (war.BoardRisesAt != 0 && now >= war.BoardRisesAt) {
         war.BoardRisesAt = 0;
-        field.Raise(SignBoard, war.Taker);
+        server.FieldOn(session, CastleMap).Raise(SignBoard, war.Taker);
     }
     if (war.By != 0) Attack(server, session, war);
-    for (const Field::Fall& fall : field.TakeFallen(GateArchers, SignBoard)) {
-        if (war.OverAt != 0) return;
-        if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
-        if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);
-        if (!SiegeRules::IsSacredObject(fall.Npc)) continue;
-        war.Felled.insert(fall.Npc);
-        if (war.Felled.size() == SacredObjects) field.Batter(InnerGate, 100);
-    }
-    if (war.OverAt != 0) return;
-    const auto before = war.Names;
-    FollowPowers(server, session, war);
-    const std::pair lives{Lives(field, OuterGates), Lives(field, ListedObjects)};
-    if (std::exchange(war.Gates, lives.first) != lives.first ||
-        std::exchange(war.Lives, lives.second) != lives.second || before != war.Names) {
-        war.Lives = lives.second;
-        TellThere(server, session, HowItStands(server, war));
-    }
+    if (war.OverAt != 0) return; // its soldiers have given up
+    FollowFalls(server, session, war);
+    FollowState(server, session, war);
     if (war.DecidedAt != 0 && now >= war.DecidedAt) {
         const bool isTaken = war.Taker != OwnerOn(server, session.Channel).Clan;
         return End(server, session, war, isTaken ? Result::Taken : Result::Defended, war.Taker);
@@ -707,9 +721,8 @@ void AnnounceWar(GameServer& server, Session& session) {
         const bool isOwner = Holds(server, *claim.Siege_);
         war.HasFighters |= isOwner;
         if (!isOwner) claim.Siege_->IsFought = true;
-        for (const Clan::Member& member : claim.Of->Members)
-            if (Session* each = server.SessionOf(member.Unique); each && claim.Of != hero.OwnClan.get())
-                each->Send(StageNews(Siege_State::Msg));
+        if (claim.Of == hero.OwnClan) continue;
+        for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
     }
     if (war.Start != 0 || !Invented::AreRich) return;
     const bool isDefended = war.HasFighters;
@@ -730,6 +743,16 @@ bool CallOffWar(GameServer& server, Session& session) {
     return true;
 }
 
+// Where the sides come into the castle, by the places that clients name.
+constexpr int CampOfAttackers = 7, YardOfDefenders = 1; // without a choice
+static Spot EntranceOf(bool attacks, int place) {
+    static const std::map<int, Spot> ofAttackers{{CampOfAttackers, {17, 61}}, {8, {61, 17}}},
+        ofDefenders{{0, {36, 61}}, {YardOfDefenders, {69, 61}}, {2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
+                    {5, {50, 73}}};
+    const auto& places = attacks ? ofAttackers : ofDefenders;
+    const auto spot = places.find(place);
+    return spot == places.end() ? places.at(attacks ? CampOfAttackers : YardOfDefenders) : spot->second;
+}
 std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, int& whyNot) {
     enum { NotNow = 2, OnlyFighters = 4, Later = 1004 };
     const auto refuse = [&](int why) {
@@ -737,8 +760,6 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
         return std::nullopt;
     };
     constexpr uint32_t ToPrepare = 10;
-    static const std::map<int, Spot> ofAttackers{{7, {17, 61}}, {8, {61, 17}}},
-        ofDefenders{{0, {36, 61}}, {1, {69, 61}}, {2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}}, {5, {50, 73}}};
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CastleWar& war = WarOn(server, session);
@@ -768,9 +789,7 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
     fighter.Clan = ClanFor(server, hero);
-    const auto& places = attacks ? ofAttackers : ofDefenders;
-    const auto spot = places.find(place);
-    return spot == places.end() ? places.at(attacks ? 7 : 1) : spot->second;
+    return EntranceOf(attacks, place);
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];
@@ -779,7 +798,7 @@ uint32_t WarEndsAt(GameServer& server, int channel) {
 bool RisesInCastle(GameServer& server, Session& session) {
     if (!IsThere(session) || session.Playing->Self->Of<WarFighter>().Side != WarFighter::Defends) return false;
     if (const CastleWar& war = WarOn(server, session); war.Start == 0 || war.OverAt != 0) return false;
-    server.LoadMap(session, CastleMap, {69, 61});
+    server.LoadMap(session, CastleMap, EntranceOf(false, YardOfDefenders));
     return true;
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {

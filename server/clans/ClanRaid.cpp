@@ -5,6 +5,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/dungeons/Places.h"
 #include "server/shops/CashShop.h"
 
@@ -30,8 +31,8 @@ bool HasGiven(const Hero& hero, int contribution) {
 void TellMembersOfRaid(GameServer& server, const Clan& clan, int news, uint32_t but = 0) {
     SP_BANGPA_RAID_MESSAGE message;
     message._i32Type = news;
-    for (const Clan::Member& member : clan.Members)
-        if (Session* there = server.SessionOf(member.Unique); there && member.Unique != but) there->Send(message);
+    for (Session* member : MembersThere(server, clan))
+        if (member->Playing->Self->Unique != but) member->Send(message);
 }
 enum News { BossIsThere = 2, IsWon = 3, IsLost = 4 };
 

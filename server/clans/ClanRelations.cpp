@@ -6,6 +6,7 @@
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 
 namespace Server {
 
@@ -20,12 +21,10 @@ void Tell(GameServer& server, const Clan& clan, int news, const Clan& other) {
     record.name = other.Name;
     record.masterName = other.Master().Name;
     record.IDisposition = other.Mark;
-    for (const Clan::Member& member : clan.Members) {
-        Session* there = server.SessionOf(member.Unique);
-        if (!there) continue;
-        record.broadcast = !there->Playing->Self->HelpsToLead();
-        there->Send(record);
-        if (news == AllianceNews::WasAsked) TellBadge(*there, BadgeNews::AllianceRequest);
+    for (Session* member : MembersThere(server, clan)) {
+        record.broadcast = !member->Playing->Self->HelpsToLead();
+        member->Send(record);
+        if (news == AllianceNews::WasAsked) TellBadge(*member, BadgeNews::AllianceRequest);
     }
 }
 void TellBoth(GameServer& server, const Clan& one, int news, const Clan& other) {
@@ -69,7 +68,7 @@ int Change(GameServer& server, Clan& own, Clan& other, int request) {
         ours.Asked.insert(other.Unique);
         Tell(server, own, AllianceNews::HasAsked, other);
         Tell(server, other, AllianceNews::WasAsked, own);
-        if (!server.accounts.Numbered(other.Master().Unique)) Ally(server, own, other);
+        if (!PlayedMaster(server, other)) Ally(server, own, other);
         return SUCCESS;
     case AllianceRequest::Accept:
         return theirs.Asked.contains(own.Unique) ? Ally(server, own, other) : int{ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET};

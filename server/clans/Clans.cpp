@@ -17,6 +17,7 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
 #include "server/social/Friends.h"
@@ -361,8 +362,7 @@ static const EachSecond invented([](GameServer& server, Session& session) {
     }
     for (const auto& clan : server.accounts.Clans)
         for (const Clan::Applicant& one : clan->Applicants)
-            if (one.Unique == hero.Unique && one.At + Minute <= server.Clock() &&
-                !server.accounts.Numbered(clan->Master().Unique))
+            if (one.Unique == hero.Unique && one.At + Minute <= server.Clock() && !PlayedMaster(server, *clan))
                 return TakeIn(server, clan, hero);
 });
 
@@ -377,9 +377,8 @@ static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& req
         if (clan->Wants(hero.Unique)) return SUCCESS;
         clan->Applicants.Add(
             {hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg, server.Clock()});
-        for (const Clan::Member& member : clan->Members)
-            if (Session* there = server.SessionOf(member.Unique); there && there->Playing->Self->HelpsToLead())
-                TellBadge(*there, BadgeNews::JoinRequest);
+        for (Session* member : MembersThere(server, *clan))
+            if (member->Playing->Self->HelpsToLead()) TellBadge(*member, BadgeNews::JoinRequest);
         return SUCCESS;
     }
     Enrol(server, clan, hero);

@@ -7,6 +7,7 @@
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/growth/Tablets.h"
 
 namespace Server {
@@ -67,7 +68,7 @@ List<Giver> GiversFor(const GameServer& server, int station) {
     for (size_t i = 0; i < std::size(rivals); ++i)
         clans.Add({points[i], rivals[(i + static_cast<size_t>(station - 1)) % std::size(rivals)]});
     for (const auto& clan : server.accounts.Clans) {
-        const auto master = clan->Members.Empty() ? nullptr : server.accounts.Numbered(clan->Master().Unique);
+        const auto master = PlayedMaster(server, *clan);
         const uint32_t own = master ? master->Of<Share>().Given[static_cast<size_t>(station - 1)] : 0;
         if (own > 0) clans.Add({own, clan->Name, clan.get()});
     }
@@ -81,7 +82,7 @@ void EndSeason(GameServer& server, Session&) {
     const uint32_t season = SeasonAt(server.Clock());
     if (const uint32_t before = std::exchange(holders.Season, season); before == season || before == 0) return;
     const auto shareOf = [&](const Clan& clan) -> Share* {
-        const auto master = clan.Members.Empty() ? nullptr : server.accounts.Numbered(clan.Master().Unique);
+        const auto master = PlayedMaster(server, clan);
         return master ? &master->Of<Share>() : nullptr;
     };
     for (int station = 1; station <= Stations; ++station) {
@@ -112,8 +113,7 @@ void EndSeason(GameServer& server, Session&) {
         }
         if (back.Coins == 0 && back.Rubies == 0) continue;
         clan->Give(back);
-        for (const Clan::Member& member : clan->Members)
-            if (Session* there = server.SessionOf(member.Unique)) there->Send(clan->Treasury());
+        for (Session* member : MembersThere(server, *clan)) member->Send(clan->Treasury());
     }
 }
 
@@ -172,8 +172,7 @@ void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_R
 }
 
 void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& request) {
-    constexpr uint32_t AfterGifts =
-        10 * Days::Hour; // clients tell that none are taken so shortly before the season's end
+    constexpr uint32_t AfterGifts = 10 * Days::Hour; // so long before the season's end clients say that none are taken
     const uint32_t now = server.Clock();
     Hero& hero = *session.Playing->Self;
     const int place = request._i32StationIndex - 1;

@@ -15,6 +15,12 @@
 
 namespace Server {
 
+static List<int> ClaimsOf(std::initializer_list<enum_EventType> types) {
+    List<int> claims;
+    for (const enum_EventType type : types) claims.Add(static_cast<int>(type));
+    return claims;
+}
+
 // --- The bingo: whole rows, columns and diagonals of five give rewards
 
 struct Bingo {
@@ -90,9 +96,11 @@ static void PlayBingo(GameServer& server, Session& session, const CP_Event& requ
         return AnswerEvent(session, request.iEventType, place);
     }
     if (std::count(own.Marked.begin(), own.Marked.end(), false) == 0) return RefuseEvent(session);
-    if (type == BingoRandom) do
+    if (type == BingoRandom) {
+        do {
             place = server.chance.Range(0, Bingo::Cells - 1);
-        while (own.Marked[static_cast<size_t>(place)]);
+        } while (own.Marked[static_cast<size_t>(place)]);
+    }
     if (place < 0 || place >= Bingo::Cells) return RefuseEvent(session);
     if (own.Marked[static_cast<size_t>(place)]) return RefuseEvent(session, AlreadyTaken);
     if (!Spend(*session.Playing, type == BingoRandom ? RandomTicket : ChoiceTicket, 1))
@@ -108,7 +116,10 @@ static void PlayBingo(GameServer& server, Session& session, const CP_Event& requ
         TellProgress(session, EventNumber::Bingos, ++own.All);
     }
 }
-static const RunningEvent bingo({TellBingo, {50, 51, 52, 53}, PlayBingo});
+static const RunningEvent bingo({TellBingo,
+                                 ClaimsOf({enum_EventType::BingoRandom, enum_EventType::BingoChoice,
+                                           enum_EventType::BingoReset, enum_EventType::BingoCumReward}),
+                                 PlayBingo});
 
 // --- Rock, paper, scissors
 
@@ -144,7 +155,6 @@ static EventInfo_2 RewardForWins(int wins) {
 }
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
     const Match& own = MatchOf(session);
-    constexpr int Item = 5;
     list._RockPaperScissorsUserInfo = Running(server, 51);
     list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
     list._RockPaperScissorsUserInfo.dwProgressInfo = MatchPrice << 16 | LeastLevel;
@@ -153,7 +163,7 @@ static void TellMatch(GameServer& server, Session& session, SP_EventList& list) 
     list._RockPaperScissorsUserInfo.iVar2 = own.Wins;
     for (int wins = 0; wins <= MostWins; ++wins) {
         const EventInfo_2 reward = RewardForWins(wins);
-        list._RockPaperScissorsRewardList[wins].i16RewardType = Item;
+        list._RockPaperScissorsRewardList[wins].i16RewardType = static_cast<int16_t>(reward.m_byType);
         list._RockPaperScissorsRewardList[wins].i32RewardIndex = reward.iVar1;
         list._RockPaperScissorsRewardList[wins].i32RewardValue = reward.iVar2;
     }
@@ -367,7 +377,8 @@ void UseForGames(Session& session, OwnedItem& thing, int use, int count) {
         TellProgress(session, EventNumber::MatchPoints, own.Points += count * PointsOfOne);
     }
 }
-static const RunningEvent board({TellBoard, {216, 217}, PlayBoard});
+static const RunningEvent
+    board({TellBoard, ClaimsOf({enum_EventType::YutnoriRewarSelect, enum_EventType::YutnoriProcess}), PlayBoard});
 
 // --- The common hunt. Every monster that the character kills counts for it, its server and its clan. It lasts six days
 // of the week; on the seventh the places in the rankings bring their rewards.
@@ -502,6 +513,6 @@ static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& 
     }
     RefuseEvent(session, NotReached); // a place that somebody else has, or that was lost meanwhile
 }
-static const RunningEvent hunt({TellHunt, {231}, ClaimFromHunt});
+static const RunningEvent hunt({TellHunt, ClaimsOf({enum_EventType::NPCContributionEvent}), ClaimFromHunt});
 
 } // namespace Server

@@ -1,11 +1,11 @@
 // One event of each kind runs always. Most begin anew every day.
 #include "server/events/Events.h"
 #include "protocol/LevelPay.h"
-#include "server/ForTrying.h"
-
 #include "protocol/Shops.h"
 #include "protocol/enums/Badges.h"
+#include "protocol/enums/Interface.h"
 #include "server/Days.h"
+#include "server/ForTrying.h"
 #include "server/Mornings.h"
 #include "server/items/Bag.h"
 
@@ -42,7 +42,8 @@ void TellProgress(Session& session, int type, int value, uint32_t unique) {
     session.Send(progress);
 }
 
-static constexpr int Coins = 0, Item = 5; // kinds of rewards
+// Kinds of rewards.
+static constexpr int Coins = static_cast<int>(enum_CoinType::Coin), Item = static_cast<int>(enum_CoinType::Item);
 
 void GiveThings(GameServer& server, Session& session, int item, int count) {
     HandItem(*session.Playing, server.world.Items.at(item), count);

@@ -62,7 +62,6 @@ void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int 
 const CountsToo countingOfSevenDays(CountForDays);
 
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
-    constexpr int Item = 5;
     CountForDays(*session.Playing, server.world, enum_Achievement_Goal::Login_Count, 1);
     SevenDays& own = Now(*session.Playing);
     EventInfo_1& event = list.m_SevenDayMissionInfo = Running(server, 25);
@@ -77,7 +76,7 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
         mission.iVar1 = static_cast<int>(goals[i % MissionsOfDay].Kind);
         mission.iVar3 = AmountOf(i);
         mission.iVar4 = own.Counts[i];
-        mission.m_byRewardType = Item;
+        mission.m_byRewardType = static_cast<uint8_t>(reward.m_byType);
         mission.iRewardVar1 = reward.iVar1;
         mission.iRewardVar2 = reward.iVar2;
         mission.bReward = own.Paid.contains(i);

@@ -240,16 +240,18 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     answer.i32RequestType = request.i32RequestType;
     answer.i32MapaeIndex = index;
     answer.i32MapaeSlotIndex = place;
+    using enum ENUM_MAPAE_REQUEST_TYPE;
+    const ENUM_MAPAE_REQUEST_TYPE type{request.i32RequestType};
     int result = SUCCESS;
-    switch (request.i32RequestType) {
-    case 0: result = Equip(hero, own, index, place); break;
-    case 1:
+    switch (type) {
+    case ENUM_MAPAE_EQUIP: result = Equip(hero, own, index, place); break;
+    case ENUM_MAPAE_UNEQUIP:
         if (place < 0 || place >= 8 || index == 0 || own.Places[static_cast<size_t>(place)] != index)
             result = ENUM_ALL_ERROR_MAPAE_UNEQUIP_EMPTY_SLOT;
         else
             own.Places[static_cast<size_t>(place)] = 0;
         break;
-    case 2:
+    case ENUM_MAPAE_DECOMPOSITION:
         if (own.Held.contains(index) && own.Held[index].IsLocked) {
             result = ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
             break;
@@ -262,26 +264,28 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
         answer.i32DecompositionCount = RulesOf(server).Tablets.at(index).Scraps;
         SendPieces(session, own, answer.i32DecompositionCount);
         break;
-    case 3:
+    case ENUM_MAPAE_LOCK:
         if (own.Held.contains(index))
             answer.bLock = own.Held[index].IsLocked = !own.Held[index].IsLocked;
         else
             result = ENUM_ALL_ERROR_MAPAE_INVEN;
         break;
-    case 4:
+    case ENUM_MAPAE_EQUIP_SKIN:
         if (own.Collected.contains(index))
             own.Look = index;
         else
             result = ENUM_ALL_ERROR_MAPAE_SKIN_COLLECTION;
         break;
-    case 5: result = std::exchange(own.Look, 0) == 0 ? ENUM_ALL_ERROR_MAPAE_UNEQUIP_SKIN_EMPTY : SUCCESS; break;
+    case ENUM_MAPAE_UNEQUIP_SKIN:
+        if (std::exchange(own.Look, 0) == 0) result = ENUM_ALL_ERROR_MAPAE_UNEQUIP_SKIN_EMPTY;
+        break;
     default: result = ENUM_ALL_ERROR_FAILED;
     }
     session.Send(answer, result);
     if (result != SUCCESS) return;
     constexpr int Riding = 1;
-    if (request.i32RequestType <= 1) TellStats(server, session);
-    const bool isLook = request.i32RequestType >= 4;
+    if (type == ENUM_MAPAE_EQUIP || type == ENUM_MAPAE_UNEQUIP) TellStats(server, session);
+    const bool isLook = type == ENUM_MAPAE_EQUIP_SKIN || type == ENUM_MAPAE_UNEQUIP_SKIN;
     if (isLook && hero.Of<Looks>().Mount != 0 && MountLookOf(hero) != 0) ShowMount(server, session, Riding);
 }
 // One of each stays.

@@ -3,6 +3,7 @@
 #include "server/growth/ZodiacStones.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Interface.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
 
@@ -39,7 +40,7 @@ void TellStone(Session& session, int stone) {
 }
 void TellPieces(Session& session) {
     SP_WORLD_DUNGEON_COST_INFO pieces;
-    pieces.i32GoodsType = 11;
+    pieces.i32GoodsType = static_cast<int>(enum_CoinType::ZodiacStone);
     pieces.i32UserWorldCost = Of(session).Pieces;
     session.Send(pieces);
 }

@@ -52,6 +52,8 @@ void TellOne(Session& session, NoticeLook look, const std::string& text) {
     session.Send(NoticeOf(look, text));
 }
 
+static constexpr int Refused = 1;
+
 // What is neither worn nor locked is gone.
 static void EmptyBag(Player& player) {
     Hero& hero = *player.Self;
@@ -69,30 +71,27 @@ static std::pair<std::shared_ptr<Hero>, Ban> Read(GameServer& server, const Sess
             Ban{minutes <= 0, static_cast<uint32_t>(std::min<int64_t>(end, INT32_MAX)), Trim(whom.substr(blank))}};
 }
 static int SilencePlayer(GameServer& server, const Session& session, const std::string& whom, int minutes) {
-    constexpr int Failed = 1;
     const auto [hero, silence] = Read<Silence>(server, session, whom, minutes);
-    if (!hero) return Failed;
+    if (!hero) return Refused;
     hero->Of<Silence>() = silence;
     if (Session* other = server.SessionOf(hero->Unique)) TellSilence(*other);
     return SUCCESS;
 }
 static int LetSpeak(GameServer& server, const Session& session, const std::string& whom) {
-    constexpr int Failed = 1;
     const std::shared_ptr<Hero> hero = server.accounts.Named(session.Channel, whom);
-    if (!hero) return Failed;
+    if (!hero) return Refused;
     hero->Of<Silence>() = {};
     return SUCCESS;
 }
 
 // All characters of the account, since they share what is for sale.
 static int BarFromMarket(GameServer& server, const std::shared_ptr<Hero>& hero, const MarketBan& ban) {
-    constexpr int Failed = 1;
     for (auto& [name, account] : server.accounts.ByName())
         if (hero && account.Heroes.Contains(hero)) {
             account.Shared.Of<MarketBan>() = ban;
             return SUCCESS;
         }
-    return Failed;
+    return Refused;
 }
 
 // Some numbers lie between the quests of the story.
@@ -110,14 +109,149 @@ static void TellStory(Session& session, const World& world) {
     session.Send(notice);
 }
 
+// --- The orders. Each says why it can't be done, or that it is.
+
+namespace {
+constexpr int Done = SUCCESS, TooMany = 2, NotNamed = -1;
+int DoneIf(bool isPossible) {
+    return isPossible ? Done : Refused;
+}
+
+int GiveThings(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    const auto item = server.world.Items.find(order.iIndex);
+    if (item == server.world.Items.end()) return Refused;
+    return GiveItem(*session.Playing, item->second, std::max(order.iCnt, 1)) ? Done : TooMany;
+}
+int GiveCoins(GameServer&, Session& session, const CP_GM_Msg& order) {
+    if (order.iIndex > 0) GiveMoney(*session.Playing, order.iIndex, 0);
+    return DoneIf(order.iIndex > 0);
+}
+int GiveSilverTo(GameServer&, Session& session, const CP_GM_Msg& order) {
+    if (order.iIndex > 0) GiveSilver(*session.Playing, order.iIndex);
+    return DoneIf(order.iIndex > 0);
+}
+int ClearBag(GameServer&, Session& session, const CP_GM_Msg& order) {
+    if (order.iIndex == NotNamed) EmptyBag(*session.Playing);
+    return DoneIf(order.iIndex == NotNamed);
+}
+int GoInStory(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    const bool isThere = server.world.Quests.contains(order.iIndex);
+    if (isThere)
+        session.Playing->Self->Story = {order.iIndex, false, {}}; // the client has gone there by itself
+    else
+        TellStory(session, server.world);
+    return DoneIf(isThere);
+}
+int RaiseLevel(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    const bool isLevel = order.iIndex <= server.world.MaxLevel();
+    if (isLevel) RaiseTo(*session.Playing, order.iIndex, server.world);
+    return DoneIf(isLevel);
+}
+int SetSkillLevel(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    const auto skill = server.world.Skills.find(order.iIndex);
+    if (skill == server.world.Skills.end() || !skill->second.Levels.Has(order.iCnt - 1)) return Refused;
+    SetSkill(*session.Playing, server.world, order.iIndex, order.iCnt);
+    return Done;
+}
+int FeedGuardians(GameServer&, Session& session, const CP_GM_Msg& order) {
+    if (order.iCnt > 0) GivePetExp(session, std::min(order.iCnt, 1'000'000'000));
+    return DoneIf(order.iCnt > 0);
+}
+int AllowWay(GameServer& server, Session&, const CP_GM_Msg& order) { // he goes it once he has heard that he can
+    const auto map = server.world.Maps.find(order.iIndex);
+    return DoneIf(map != server.world.Maps.end() && map->second.IsWalkable({order.iCnt, order.iCnt2}));
+}
+// The world goes on so much later, for everybody; nothing happens in between.
+int GoOnLater(GameServer& server, Session&, const CP_GM_Msg& order) {
+    constexpr int64_t MostMinutes = 366 * 24 * 60;
+    if (order.iIndex < 0 || order.iCnt < 0 || order.iCnt2 < 0) return Refused;
+    const int64_t minutes = int64_t{order.iIndex} * 24 * 60 + int64_t{order.iCnt} * 60 + order.iCnt2;
+    server.GoOnLater(std::min(minutes, MostMinutes) * 60'000);
+    SP_Timestamp time;
+    time.uVarTime = server.Clock();
+    for (Session* other : server.Players()) other->Send(time);
+    return Done;
+}
+int MakeVillain(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    const bool isStep = order.iIndex >= 0 && order.iIndex <= Villainy::Worst;
+    if (isStep) session.Playing->Self->Of<Villainy>() = {order.iIndex, server.Clock() + Days::Hour};
+    return DoneIf(isStep);
+}
+int CallMonsters(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    constexpr int Most = 10, StayMs = 120'000;
+    const auto npc = server.world.Npcs.find(order.iIndex);
+    if (npc == server.world.Npcs.end() || !npc->second.IsMonster) return Refused;
+    Field& field = server.FieldOf(session);
+    if (!field.Meet(*session.Playing, npc->second))
+        field.CallWave(*session.Playing, npc->second, std::clamp(order.iCnt, 1, Most), StayMs);
+    return Done;
+}
+int PutBuffOn(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    const bool isBuff = server.world.Buffs.contains(order.iIndex);
+    if (isBuff) server.FieldOf(session).PutBuff(*session.Playing, order.iIndex, session.Playing->Id);
+    return DoneIf(isBuff);
+}
+int LockWindow(GameServer& server, Session&, const CP_GM_Msg& order) {
+    const bool isWindow = decltype(SP_LOGIN_UI_LOCK::bUILockArray)::Has(order.iIndex);
+    if (isWindow) SwitchWindow(server, order.iIndex, order.iCnt == 1);
+    return DoneIf(isWindow);
+}
+int HideFeature(GameServer& server, Session&, const CP_GM_Msg& order) {
+    constexpr int LastFeature = 23;
+    const bool isFeature = order.iIndex >= 1 && order.iIndex <= LastFeature;
+    if (isFeature) SwitchFeature(server, order.iIndex, order.iCnt == 1);
+    return DoneIf(isFeature);
+}
+int BarFromMarketFor(GameServer& server, Session& session, const CP_GM_Msg& order) {
+    const auto [hero, ban] = Read<MarketBan>(server, session, order.name.Text(), order.iIndex);
+    return BarFromMarket(server, hero, ban);
+}
+
+// As clients number them.
+constexpr int Warp = 2, Time = 24;
+const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Msg& order)> orders{
+    {-1, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }}, // this and 59 only show on his own screen
+    {59, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
+    {1, GiveThings},
+    {Warp, AllowWay},
+    {4, ClearBag},
+    {10, GiveCoins},
+    {11, GoInStory},
+    {12, RaiseLevel},
+    {17, GiveSilverTo},
+    {18, SetSkillLevel},
+    {23, GoOnLater},
+    {Time, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
+    {43, FeedGuardians},
+    {44, // the declaration of a siege, when it names one
+     [](GameServer& server, Session&, const CP_GM_Msg& order) {
+         return DoneIf(order.iIndex == NotNamed && BeginQuiz(server));
+     }},
+    {61, CallMonsters},
+    {87, [](GameServer& server, Session& session,
+            const CP_GM_Msg& order) { return DoneIf(GiveTablet(server, session, order.iIndex)); }},
+    {100, MakeVillain},
+    {223, PutBuffOn},
+    {245,
+     [](GameServer& server, Session& session, const CP_GM_Msg& order) {
+         OpenGuide(*session.Playing, server.world, order.iIndex);
+         return Done;
+     }},
+    {247, LockWindow},
+    {248, HideFeature},
+    {249, [](GameServer& server, Session& session,
+             const CP_GM_Msg& order) { return SilencePlayer(server, session, order.name.Text(), order.iIndex); }},
+    {250, [](GameServer& server, Session& session,
+             const CP_GM_Msg& order) { return LetSpeak(server, session, order.name.Text()); }},
+    {251, BarFromMarketFor},
+    {252,
+     [](GameServer& server, Session& session, const CP_GM_Msg& order) {
+         return BarFromMarket(server, server.accounts.Named(session.Channel, order.name.Text()), {});
+     }},
+};
+} // namespace
+
 static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
-    const World& world = server.world;
-    constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, Skill = 18,
-                  LaterOn = 23, Time = 24, PetExp = 43, Quiz = 44, Invisible = 59, Monster = 61, Tablet = 87,
-                  Buff = 223, Villain = 100, Window = 247, Feature = 248, BeSilent = 249, Speak = 250, NoMarket = 251,
-                  Market = 252, GuideWeeks = 245;
-    constexpr int Refused = 1, TooMany = 2, NotNamed = -1, LastFeature = 23;
-    Player& player = *session.Playing;
     SP_GM_Msg answer;
     answer.iType = request.iType;
     answer.iData = request.iIndex;
@@ -127,75 +261,14 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request)
         return session.Send(answer);
     }
     if (ObeyTester(server, session, request)) return;
-    const auto item = world.Items.find(request.iIndex);
-    const auto map = world.Maps.find(request.iIndex);
-    const auto npc = world.Npcs.find(request.iIndex);
-    const Spot to{request.iCnt, request.iCnt2};
-    if (request.iType == Item && item != world.Items.end()) {
-        if (!GiveItem(player, item->second, std::max(request.iCnt, 1))) answer.iFailType = TooMany;
-    } else if (request.iType == Money && request.iIndex > 0) {
-        GiveMoney(player, request.iIndex, 0);
-    } else if (request.iType == Story && world.Quests.contains(request.iIndex)) {
-        player.Self->Story = {request.iIndex, false, {}}; // the client has gone there by itself
-    } else if (request.iType == Level && request.iIndex <= world.MaxLevel()) {
-        RaiseTo(player, request.iIndex, world);
-    } else if (request.iType == Silver && request.iIndex > 0) {
-        GiveSilver(player, request.iIndex);
-    } else if (request.iType == PetExp && request.iCnt > 0) {
-        GivePetExp(session, std::min(request.iCnt, 1'000'000'000));
-    } else if (request.iType == Skill && world.Skills.contains(request.iIndex) &&
-               world.Skills.at(request.iIndex).Levels.Has(request.iCnt - 1)) {
-        SetSkill(player, world, request.iIndex, request.iCnt);
-    } else if (request.iType == Warp && map != world.Maps.end() && map->second.IsWalkable(to)) {
-        session.Send(answer);
-        return server.LoadMap(session, request.iIndex, to);
-    } else if (request.iType == Time) {
-        answer.iData = static_cast<int>(server.Clock());
-    } else if (request.iType == LaterOn && request.iIndex >= 0 && request.iCnt >= 0 && request.iCnt2 >= 0) {
-        // The world goes on so much later, for everybody; nothing happens in between.
-        constexpr int64_t MostMinutes = 366 * 24 * 60;
-        const int64_t minutes = int64_t{request.iIndex} * 24 * 60 + int64_t{request.iCnt} * 60 + request.iCnt2;
-        server.GoOnLater(std::min(minutes, MostMinutes) * 60'000);
-        SP_Timestamp time;
-        time.uVarTime = server.Clock();
-        for (Session* other : server.Players()) other->Send(time);
-    } else if (request.iType == Villain && request.iIndex >= 0 && request.iIndex <= Villainy::Worst) {
-        player.Self->Of<Villainy>() = {request.iIndex, server.Clock() + Days::Hour};
-    } else if (request.iType == Quiz && request.iIndex == NotNamed) { // otherwise it is the declaration of a siege
-        if (!BeginQuiz(server)) answer.iFailType = Refused;
-    } else if (request.iType == Bag && request.iIndex == NotNamed) {
-        EmptyBag(player);
-    } else if (request.iType == Tablet && GiveTablet(server, session, request.iIndex)) {
-        answer.iData = request.iIndex;
-    } else if (request.iType == Monster && npc != world.Npcs.end() && npc->second.IsMonster) {
-        constexpr int Most = 10, StayMs = 120'000;
-        Field& field = server.FieldOf(session);
-        if (!field.Meet(player, npc->second))
-            field.CallWave(player, npc->second, std::clamp(request.iCnt, 1, Most), StayMs);
-    } else if (request.iType == Buff && world.Buffs.contains(request.iIndex)) {
-        server.FieldOf(session).PutBuff(player, request.iIndex, player.Id);
-    } else if (request.iType == Window && decltype(SP_LOGIN_UI_LOCK::bUILockArray)::Has(request.iIndex)) {
-        SwitchWindow(server, request.iIndex, request.iCnt == 1);
-    } else if (request.iType == Feature && request.iIndex >= 1 && request.iIndex <= LastFeature) {
-        SwitchFeature(server, request.iIndex, request.iCnt == 1);
-    } else if (request.iType == BeSilent) {
-        answer.iFailType = SilencePlayer(server, session, request.name.Text(), request.iIndex);
-    } else if (request.iType == Speak) {
-        answer.iFailType = LetSpeak(server, session, request.name.Text());
-    } else if (request.iType == NoMarket) {
-        const auto [hero, ban] = Read<MarketBan>(server, session, request.name.Text(), request.iIndex);
-        answer.iFailType = BarFromMarket(server, hero, ban);
-    } else if (request.iType == Market) {
-        answer.iFailType = BarFromMarket(server, server.accounts.Named(session.Channel, request.name.Text()), {});
-    } else if (request.iType == GuideWeeks) {
-        OpenGuide(player, world, request.iIndex);
-    } else if (request.iType != Invisible && request.iType != NotNamed) { // these only show on his own screen
-        answer.iFailType = Refused;
-        if (request.iType == Story) TellStory(session, world);
-    }
+    const auto order = orders.find(request.iType);
+    answer.iFailType = order == orders.end() ? Refused : order->second(server, session, request);
+    if (request.iType == Time) answer.iData = static_cast<int>(server.Clock());
     session.Send(answer);
+    if (request.iType == Warp && answer.iFailType == Done)
+        server.LoadMap(session, request.iIndex, {request.iCnt, request.iCnt2});
 }
 
-static const Answers<Notice, Obey> orders(Stage::Playing);
+static const Answers<Notice, Obey> ofOperators(Stage::Playing);
 
 } // namespace Server

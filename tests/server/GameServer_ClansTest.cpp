@@ -303,7 +303,7 @@ TEST(GameServer, WhoeverDoesTheMostLeadsHisFaction) {
     EXPECT_FALSE(joins(2)) << "a lord can't leave";
 }
 
-TEST(GameServer, ClansTakeDonationsAndCallBosses) {
+TEST(GameServer, ClansTakeThreeDonationsADay) {
     constexpr int Membership = 1301, Pillar = 1302; // missions
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
@@ -326,7 +326,12 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
         EXPECT_EQ(left(), remain);
     }
     EXPECT_EQ(player.MissionCount(Pillar), 3);
+}
 
+TEST(GameServer, ClansCallBossesAndShareWhatTheyBring) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
     const auto process = [&](RaidProcess_Type type, int difficulty) {
         CP_MUNPA_RAID_PROCESS request;
         request._i32BossIndex = type == RaidProcess_Type::Summon ? 1 : 0;

@@ -208,7 +208,14 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
     EXPECT_EQ(result.item.dwDetailTwo >> 13 & 15, 1u) << "the step of the main item";
     EXPECT_EQ(result.iType, 100);
     EXPECT_NE(result.item._ui32DetailThree, 0u) << "its stone is still there";
+}
 
+TEST(GameServer, FireStonesAreJoinedUnlessLockedAndFillEachSocketOnce) {
+    constexpr int Sword = 1011, FireStone = 3961;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장영실"));
+    player.Order(Wanderer::Money, 1'000'000);
     CP_FIVE_ELEMENTAL_COMBINE join;
     CP_Item_Lock lock;
     lock.u64ItemUnique = player.Give(FireStone, 3);

@@ -10,6 +10,7 @@
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -113,8 +114,6 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
 // --- Beasts and towers that come and fall
 
 namespace {
-constexpr int Comes = 0, Falls = 1;
-
 std::string FallOf(const _TextData_CastleNpcInfo& npc, const std::string& team, const std::string& clan,
                    const std::string& name) {
     constexpr int Wall = 7;
@@ -140,12 +139,12 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
     const auto* npc =
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(packet.i32NpcIndex);
     const auto* known = TextDataHolder::GetTextData_NPCInfo().Find(packet.i32NpcIndex);
-    if (!npc || !known || (packet.i32Type != Comes && packet.i32Type != Falls)) return;
+    if (!npc || !known || (packet.i32Type != CastleNpcNews::Comes && packet.i32Type != CastleNpcNews::Falls)) return;
     const std::string name = known->strNPC_Name, clan = PlayerText(packet._wcOwnerClanName.Text());
     const bool isOfServers = npc->iCaslteNpc_CastleType == CastleOfServers;
     if (!isOfServers && npc->iCaslteNpc_CastleType != ServerCastle) return;
 
-    if (packet.i32Type == Comes) {
+    if (packet.i32Type == CastleNpcNews::Comes) {
         Announce(TextOf(isOfServers ? "UI.WORLD_CASTLE_NPC.SUMMON" : "UI.CASTLE_NPC.SUMMON",
                         {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(npc->iCaslteNpc_CastleType), name}));
     } else if (isOfServers) {

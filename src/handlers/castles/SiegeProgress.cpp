@@ -16,6 +16,7 @@
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/SiegeNews.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -44,7 +45,7 @@ void CastlePackets::Castle_ErrorMsg(int code) {
 
 // The word's lowest bits name the kind of castle whose state changes. Some whole words stand for a message instead.
 void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
-    constexpr uint32_t StrongPoint = 0, TellStrongPoint = 2, TellMain = 3, TellWorld = 5;
+    constexpr uint32_t StrongPoint = 0;
     const uint32_t word = packet.uVar, kind = word & 15;
     const auto process = [](uint32_t value, uint32_t strongPoint, uint32_t main, uint32_t world) {
         return value == strongPoint ? CastleProcess::Of(enum_CastleType::StrongPoint)
@@ -58,7 +59,8 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
         if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
         for (const auto& [index, castle] : Game().dic_Castle)
             if (CastleViews::TypeOf(index) == changed->CastleType) AskWhoAttacks(index);
-    } else if (const auto told = process(word, TellStrongPoint, TellMain, TellWorld))
+    } else if (const auto told =
+                   process(word, SiegeNews::OfStrongPoints, SiegeNews::OfCastle, SiegeNews::OfServersCastle))
         told->CastleBroadCast(packet.uVarT);
 }
 

@@ -13,6 +13,7 @@
 #include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -102,18 +103,9 @@ void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
 
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     Game().bReConnect = true;
-    if (LoginUIMnanger* login = packet.iResult != 1 ? LoginUIMnanger::Shown() : nullptr) login->HideWaits();
-    enum {
-        CutOff,
-        Accepted,
-        IsThereAlready,
-        IsLocked,
-        IsMaintained,
-        IsFull,
-        IsOutdated,
-        HasOldData,
-        OnlyKeepsNames = 100
-    };
+    if (LoginUIMnanger* login = packet.iResult != TokenAnswer::Accepted ? LoginUIMnanger::Shown() : nullptr)
+        login->HideWaits();
+    using namespace TokenAnswer;
     switch (packet.iResult) {
     case CutOff: Notice(enum_BtnType::OneBtn, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
     case Accepted: break;
@@ -153,20 +145,19 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
 // --- The queue of a full server
 
 void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
-    constexpr int Cancelled = 1, Waiting = 2;
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     if (packet.i32Result != 0) {
         Requests::Refused();
         login.SelectServerManager_->ServerSelectFail(0); // the code isn't that of a choice
         login.TellRefusal(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.i32Result));
     } else {
-        if (packet.i32Type == Waiting) {
+        if (packet.i32Type == QueueNews::Waiting) {
             if (Preferences().GetInt("GoCharSelect") == 1) {
                 Preferences().SetInt("GoCharSelect", 0);
                 login.SetLoginBGEffects(true, false);
             }
             login.SetLoginReady(packet.i32QueueNumber);
-        } else if (packet.i32Type == Cancelled) {
+        } else if (packet.i32Type == QueueNews::Cancelled) {
             Game().networkMain->UpdateServerState();
             login.SelectServerManager_->SetServerSelectBtn(true);
         }
@@ -206,17 +197,17 @@ void LoginPackets::ReceiveClose(const SP_Close& packet) {
     Disconnect(packet.iType);
 }
 void LoginPackets::Disconnect(int itype) {
-    constexpr int OtherDevice = 1, OfflinePlay = 2;
     EndConnection();
     Game().networkMain->network_manager->bReConnect = false;
     Game().bReConnect = false;
-    if (itype == OfflinePlay) {
+    if (itype == CloseReason::OfflinePlay) {
         Game().networkMain->i32OfflineSucces = 1;
         ConnectionDialogs::InvokeOpenOfflineSuccesMessage();
         return;
     }
     Notice(enum_BtnType::OneBtn,
-           Translate(itype == OtherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED"), Quit);
+           Translate(itype == CloseReason::OtherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED"),
+           Quit);
 }
 
 // --- Small answers

@@ -19,6 +19,11 @@ namespace BattleMove {
 enum : int32_t { Enter = 0, ToTower = 1, Leave = 2 };
 } // namespace BattleMove
 
+// What becomes of a castle's towers and beasts.
+namespace CastleNpcNews {
+enum : int32_t { Comes = 0, Falls = 1 };
+} // namespace CastleNpcNews
+
 // How a player stands to the armies of servers.
 namespace ArmyStanding {
 enum : int32_t {

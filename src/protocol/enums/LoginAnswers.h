@@ -14,6 +14,28 @@ enum : int32_t {
 };
 } // namespace LoginAnswer
 
+namespace TokenAnswer { // SP_CharToken
+enum : int32_t {
+    CutOff,
+    Accepted,
+    IsThereAlready,
+    IsLocked,
+    IsMaintained,
+    IsFull,
+    IsOutdated,
+    HasOldData,
+    OnlyKeepsNames = 100
+};
+} // namespace TokenAnswer
+
+namespace QueueNews { // SP_LOGIN_READY_QUEUE
+enum : int32_t { Cancelled = 1, Waiting = 2 };
+} // namespace QueueNews
+
+namespace CloseReason { // SP_Close
+enum : int32_t { OtherDevice = 1, OfflinePlay = 2 };
+} // namespace CloseReason
+
 namespace ServerAnswer { // SP_ChannelSelect
 enum : int32_t { Chosen = 0, Closed = 1, Crowded = 5, NoNewCharacters = 10, Failed = 100 };
 } // namespace ServerAnswer

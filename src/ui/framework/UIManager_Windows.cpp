@@ -166,7 +166,10 @@ Routine UIManager::UISet(enum_UICon key) {
     if (key != enum_UICon::Tutorial && !IsInTutorialQuest() && !StoredWindow(name)) {
         loading.Add(key);
         co_await NextFrame();
-        while (!Find<UICon>(key) && !MakeWindowAhead(name)) co_await NextFrame();
+        // Where frames are slow, one more that is late is better than a long wait.
+        constexpr double Longest = 0.1; // seconds
+        const double latest = Clock::ExactRealTime() + Longest;
+        while (!Find<UICon>(key) && !MakeWindowAhead(name) && Clock::ExactRealTime() < latest) co_await NextFrame();
     }
     if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
 }

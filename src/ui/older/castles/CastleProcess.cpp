@@ -8,6 +8,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/enums/SiegeNews.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/CountDown.h"
 #include "ui/hud/NoticeAlarmManager.h"
@@ -101,17 +102,16 @@ void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
 }
 
 void CastleProcess::CastleBroadCast(uint32_t uType) {
-    enum { Soon = 1, FirstStart = 2, LastStart = 4, WayBack = 5 };
     const Speech& speech = SpeechOf(CastleType);
     const std::string name = CastleType == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : "";
-    if (uType == Soon) Announce(name + Said(speech.Soon), 5);
-    if (uType >= FirstStart && uType <= LastStart) {
-        const Beginning& start = speech.Starts[uType - FirstStart];
+    if (uType == SiegeNews::Soon) Announce(name + Said(speech.Soon), 5);
+    if (uType >= SiegeNews::StartsForOwner && uType <= SiegeNews::StartsForAll) {
+        const Beginning& start = speech.Starts[uType - SiegeNews::StartsForOwner];
         Announce(CountDownOf(speech, start, name), 1);
         strInvoke = Said({start.Line + 6, 29});
         After("CastleMission", 10);
     }
-    if (uType == WayBack && IsOnCastleMap()) Announce(Said(speech.WayBack), 1);
+    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(Said(speech.WayBack), 1);
 }
 void CastleProcess::CastleMission() {
     Announce(strInvoke, 1);

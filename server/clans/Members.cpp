@@ -1,0 +1,25 @@
+#include "server/clans/Members.h"
+
+#include "server/GameServer.h"
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+List<Session*> MembersThere(const GameServer& server, const Clan& clan) {
+    List<Session*> there;
+    for (const Clan::Member& member : clan.Members)
+        if (Session* session = server.SessionOf(member.Unique)) there.Add(session);
+    return there;
+}
+std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan) {
+    return clan.Members.Empty() ? nullptr : server.accounts.Numbered(clan.Master().Unique);
+}
+List<LedClan> LedClansOn(const GameServer& server, int channel) {
+    List<LedClan> led;
+    for (const auto& clan : server.accounts.Clans)
+        if (const auto master = PlayedMaster(server, *clan); master && master->Channel == channel)
+            led.Add({clan, master});
+    return led;
+}
+
+} // namespace Server

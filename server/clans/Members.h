@@ -1,0 +1,22 @@
+// Who of a clan plays. The others are invented.
+#pragma once
+
+#include "engine/Containers.h"
+
+namespace Server {
+
+class GameServer;
+class Session;
+struct Clan;
+struct Hero;
+
+List<Session*> MembersThere(const GameServer& server, const Clan& clan);        // in the game now
+std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan); // null when nobody plays him
+
+struct LedClan {
+    std::shared_ptr<Clan> Of;
+    std::shared_ptr<Hero> Master;
+};
+List<LedClan> LedClansOn(const GameServer& server, int channel); // those whose masters play on that server of the list
+
+} // namespace Server
