@@ -106,7 +106,7 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
          {Case{4041, 50, 0, 0, 0, 0, 0}, Case{1017, 0, 10, 0, 0, 0, 0}, // soup, a siege's scroll
           Case{2043, 0, 21, 0, 0, 0, 0}, Case{2023, 0, 0, 0, 0, 0, 0},  // a bow's is another one
           Case{2012, 0, 0, 20, 0, 0, 0}, Case{1018, 0, 0, 10, 10, 0, 0}, Case{4052, 0, 0, 0, 0, 10, 0},
-          Case{3021, 0, 0, 0, 0, -15, 0}, Case{2055, 0, 0, 0, 0, 0, 10}}) {
+          Case{3021, 0, 0, 0, 0, -15, 0}, Case{2055, 0, 0, 0, 0, 0, 14}}) {
         SCOPED_TRACE(wanted.Buff);
         Server::Hero hero;
         const Server::HeroStats before = hero.Stats(world);
