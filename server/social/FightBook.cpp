@@ -1,0 +1,214 @@
+// The book of fights between players. It begins with some against invented ones.
+#include "server/field/FightBook.h"
+#include "protocol/Clans.h"
+#include "protocol/Social.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Social.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/ForTrying.h"
+#include "server/clans/Clan.h"
+#include "server/field/Looks.h"
+#include "server/social/InventedPlayers.h"
+
+namespace Server {
+
+namespace {
+// They are older than the weeks that are ranked, and count as all others do. Their points come to nothing in all.
+constexpr int InventedFights = 57;
+KillingBookRecord_New InventedFight(int i, uint32_t now) {
+    constexpr uint32_t Before = 15 * Days::Day;
+    constexpr int FirstPage = 50;   // the older book of fights shows only this one, and has no word for help
+    constexpr int NeverRanked = 13; // the first of those who are neither hunted nor villains
+    const bool isOfHunted = i % 7 != 3, onlyHelped = i > FirstPage, hasWon = !onlyHelped && i % 10 % 3 == 2,
+               fromAmbush = i % 4 == 2;
+    const Contender other = isOfHunted ? FirstPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
+    const bool wasAnswered = i % 5 == 4 || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody follows who has left
+    KillingBookRecord_New record;
+    record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | other.Job << 8 | onlyHelped << 17 | fromAmbush << 18);
+    record._ui32DetailInfo |= static_cast<uint32_t>(SideOfClan(other.Clan)) << 13;
+    if (hasWon || onlyHelped) record._ui32DetailInfo |= FightBook::HasKilled;
+    record._ui32TimeStamp = now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour;
+    record.m_TargetName = other.Name;
+    record.m_TargetMunpaName = other.Clan;
+    record._stTargetMunpaSimbolInfo = MarkOfInvented(other.Clan);
+    record._i32Point = onlyHelped ? 0 : hasWon ? FightBook::Won : FightBook::Lost;
+    record._ui32Unique = other.Unique;
+    return record;
+}
+
+const OwnPart fights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+    own.killCnt = hero.Of<FightBook>().Kills;
+    own.tendency = hero.Of<FightBook>().Points;
+    own._PC_Info.dwDetail |= static_cast<uint32_t>(hero.Of<FightBook>().Grade()) << 25;
+});
+
+void SayTo(Player& to, const Player& from, const std::string& text) {
+    SP_Chat line;
+    line.uDetail = static_cast<uint32_t>(enum_ChatType::Monkey);
+    line.uFieldUnique = from.Id;
+    line.uTime = to.Clock();
+    line.Name = from.Self->Name;
+    line.Msg = text;
+    to.Link.Send(line);
+}
+} // namespace
+
+void FightBook::Add(const KillingBookRecord_New& record) {
+    Records.Insert(0, record);
+    if (Records.Count() > Most) Records.RemoveAt(Most);
+}
+
+FightBook::Week& FightBook::Of(int week) {
+    constexpr int Ranked = 2; // a third one tells who has risen
+    Weeks.erase(Weeks.begin(), Weeks.lower_bound(week - Ranked));
+    return Weeks[week];
+}
+
+int FightBook::Grade() const {
+    const int points = Points - Won * Villains; // these don't make a killer
+    if (points >= Won) return points < 5 * Won ? 4 : points < 10 * Won ? 5 : 6;
+    return Villains == 0 ? 3 : Villains < 5 ? 2 : Villains < 10 ? 1 : 0;
+}
+
+// What the client's texts promise: heroes hit monsters harder, killers are weaker.
+static const EachSecond standings([](GameServer& server, Session& session) {
+    static constexpr std::array percents{5, 3, 1, 0, -1, -3, -5};
+    static constexpr std::array attacks{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_RANGED_ATTACK,
+                                        Item_Option::ITO_SORCERY_ATTACK};
+    static constexpr std::array defences{Item_Option::ITO_MELEE_DEF, Item_Option::ITO_RANGED_DEF,
+                                         Item_Option::ITO_SORCERY_DEF};
+    Hero& hero = *session.Playing->Self;
+    const int percent = percents[static_cast<size_t>(hero.Of<FightBook>().Grade())];
+    const HeroStats stats = hero.Stats(server.world);
+    const auto attack = static_cast<size_t>(server.world.Jobs.at(hero.Job).Attacks);
+    const std::map<int, int>& before = hero.Gains[static_cast<int>(GainOf::Standing)].Stats; // doesn't count for itself
+    Hero::Gain gain;
+    const auto add = [&](Item_Option option, int value) {
+        const int kind = static_cast<int>(option);
+        const auto own = before.find(kind);
+        const int change = (value - (own == before.end() ? 0 : own->second)) * percent / 100;
+        if (change != 0) gain.Add(kind, change);
+    };
+    if (percent > 0) gain.Add(static_cast<int>(Item_Option::ITO_ADD_PVE_ATTACK), stats.Attack * percent / 100);
+    if (percent < 0) {
+        add(attacks[attack], stats.Attack);
+        for (size_t i = 0; i < defences.size(); i++) add(defences[i], stats.Defence[i]);
+    }
+    SetGain(*session.Playing, server.world, GainOf::Standing, gain);
+});
+
+// Clans remember the fights of their members.
+static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_New& record, int otherJob) {
+    constexpr int Kept = 40;
+    const bool hasKilled = (record._ui32DetailInfo & FightBook::HasKilled) != 0;
+    stMunpaKillList fight;
+    fight.strMemberName = member.Name;
+    fight.i32MemberJob = member.Job;
+    fight.strEnemyName = record.m_TargetName.Text();
+    fight.i32EnemyJob = otherJob;
+    fight.strEnemyMunpaName = record.m_TargetMunpaName.Text();
+    fight.i32EnemyMunpaSYMBOL = record._stTargetMunpaSimbolInfo;
+    fight.i32Type = hasKilled ? 0 : 1;
+    fight.ui32TimeStamp = record._ui32TimeStamp;
+    clan.Fights.Insert(0, fight);
+    if (clan.Fights.Count() > Kept) clan.Fights.RemoveAt(Kept);
+}
+
+void WriteDown(Player& winner, Player& loser, bool isWar) {
+    const auto write = [](Player& player, const Player& other, uint32_t details, int points) {
+        Hero& hero = *other.Self;
+        KillingBookRecord_New record;
+        record._ui32DetailInfo = details | static_cast<uint32_t>(hero.Job | hero.Of<Looks>().Faction << 5) << 8;
+        record._ui32TimeStamp = player.Clock();
+        record.m_TargetName = hero.Name;
+        record._i32Point = points;
+        record._ui32Unique = hero.Unique;
+        if (hero.OwnClan) {
+            record.m_TargetMunpaName = hero.OwnClan->Name;
+            record._stTargetMunpaSimbolInfo = hero.OwnClan->Mark;
+        }
+        if (const auto& clan = player.Self->OwnClan) WriteDown(*clan, *player.Self, record, hero.Job);
+        FightBook& book = player.Self->Of<FightBook>();
+        book.Add(record);
+        book.Points += points;
+        return book.Points;
+    };
+    SP_PcKill news;
+    news.iTendency = write(winner, loser, FightBook::HasKilled, isWar ? 0 : FightBook::Won);
+    news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
+    ++loser.Self->Of<FightBook>().Deaths;
+    const auto week = static_cast<int>(Days::WeekOf(Days::OfPlayers(winner.Clock())));
+    ++winner.Self->Of<FightBook>().Of(week).Kills;
+    ++loser.Self->Of<FightBook>().Of(week).Deaths;
+    winner.Link.Send(news);
+    SP_PK_POINT points;
+    points._i32_Pk_Point = write(loser, winner, 0, isWar ? 0 : FightBook::Lost);
+    loser.Link.Send(points);
+    if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Loss))
+        SayTo(winner, loser, texts.Loss);
+}
+
+// --- What players ask of it
+
+static const ForTrying firstFights([](Hero& hero) { hero.Of<FightBook>().HasInvented = true; });
+
+static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
+    FightBook& book = session.Playing->Self->Of<FightBook>();
+    for (int i = 0; !book.HasInvented && i < InventedFights && book.Records.Count() < FightBook::Most; ++i) {
+        book.Records.Add(InventedFight(i, server.Clock()));
+        const int points = book.Records.Last()._i32Point;
+        book.Kills += points > 0;
+        book.Deaths += points < 0;
+        book.Points += points;
+    }
+    book.HasInvented = true;
+    SP_KillingBook_List answer;
+    const int inPage = answer.m_KillingBookList.Count();
+    answer.i32CurrentPage = request.i32Page;
+    answer.i32PageEnd = static_cast<uint32_t>((book.Records.Count() - 1) / inPage);
+    const FightTexts& texts = session.Playing->Self->Of<FightTexts>();
+    answer.m_dwMsgOnOff = texts.Switches;
+    answer.strWinMsg = texts.Win;
+    answer.strLoseMsg = texts.Loss;
+    answer.strMonkeyMsg = texts.Mockery;
+    for (int i = 0; i < inPage; ++i)
+        if (const int64_t place = int64_t{request.i32Page} * inPage + i; book.Records.Has(place))
+            answer.m_KillingBookList[i] = book.Records[place];
+    session.Send(answer);
+}
+
+// Each record can be answered once: a death with revenge, which leads to the other one, and a kill with mockery.
+static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& request) {
+    constexpr int WayPrice = 100, MockeryPrice = 5000;
+    Player& player = *session.Playing;
+    KillingBookRecord_New* record = player.Self->Of<FightBook>().Records.Find([&](const KillingBookRecord_New& one) {
+        return one._ui32TimeStamp == request._ui32RecordTimestamp &&
+               (one._ui32Unique == request._ui32RecordCharUnique || request._ui32RecordCharUnique == 0);
+    });
+    SP_Revenge answer;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (!record || (record->_ui32DetailInfo & FightBook::IsAnswered) != 0) return session.Send(answer);
+    if ((record->_ui32DetailInfo & FightBook::HasKilled) == 0) {
+        const uint32_t killer = record->_ui32Unique;
+        session.Send(answer, PayWayTo(server, session, killer, WayPrice));
+        if (answer.iResult != SUCCESS) return;
+        record->_ui32DetailInfo |= FightBook::IsAnswered;
+        return GoTo(server, session, killer);
+    }
+    if (Pay(player, Currency::Coins, MockeryPrice)) {
+        answer.iResult = SUCCESS;
+        record->_ui32DetailInfo |= FightBook::IsAnswered;
+        if (const Session* other = server.SessionOf(record->_ui32Unique); other && other->At == Stage::Playing)
+            SayTo(*other->Playing, player, player.Self->Of<FightTexts>().Mockery);
+    }
+    session.Send(answer);
+}
+static void SetKillText(GameServer&, Session& session, const CP_KillingBook_Msg& request) {
+    session.Playing->Self->Of<FightTexts>() = {request.m_dwMsgOnOff, request.strWinMsg, request.strLoseMsg,
+                                               request.strMonkeyMsg};
+    session.Send(SP_KillingBook_Msg());
+}
+static const Answers<ListKills, AnswerKill, SetKillText> fightBooks(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,61 @@
+#include "server/social/InventedPlayers.h"
+
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Invented.h"
+#include "server/field/FightBook.h"
+
+namespace Server {
+
+namespace {
+constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "만득이", "돌쇠",       "비단구렁이", "백두산포수",
+                                 "청사초롱", "칠복이",   "은장도", "곰방대", "나루터귀신", "무명",       "꽃분이"};
+struct ClanOfPerson {
+    const char* Name;
+    uint32_t Number;
+    int Side; // as the factions tell
+};
+constexpr ClanOfPerson Clans[] = {{"청룡문", 1, 2}, {"현무회", 3, 1}, {"백호단", 2, 1}, {"", 0, 0}};
+constexpr uint32_t FirstUnique = 900'001;
+static_assert(std::size(Names) == RankedPeople && std::size(Invented::People) == OtherPeople);
+} // namespace
+
+Contender FirstPerson(int i) {
+    const ClanOfPerson& clan = Clans[i % 4];
+    return {FirstUnique + static_cast<uint32_t>(i), Names[i], i % 7 + 1, clan.Name, clan.Number};
+}
+Contender OtherPerson(int i) {
+    const Invented::Clan& clan = Invented::Clans[i % 4];
+    return {FirstUnique + static_cast<uint32_t>(RankedPeople + i), Invented::People[i], Invented::JobOf(i), clan.Name,
+            clan.Unique};
+}
+int SideOfClan(std::string_view clan) {
+    const auto* known = std::ranges::find(Clans, clan, &ClanOfPerson::Name);
+    return known == std::end(Clans) ? 0 : known->Side;
+}
+
+uint32_t LeftAt(int person, uint32_t now) {
+    return IsOnline(person) ? now : now - static_cast<uint32_t>(person + 1) * Days::Hour;
+}
+Spot LastSeen(int person) {
+    constexpr Spot places[] = {{118, 60}, {40, 50}, {60, 30}};
+    return places[static_cast<size_t>(person) / 3 % std::size(places)]; // those who are online stand apart
+}
+
+// Invented players have always just left.
+int PayWayTo(GameServer& server, Session& session, uint32_t who, int price) {
+    const Session* other = server.SessionOf(who);
+    const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place
+                              : who < FirstUnique || who >= FirstUnique + RankedPeople + OtherPeople;
+    if (isAway || !session.Playing->IsAlive() || IsExiled(*session.Playing->Self))
+        return ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+    return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+}
+void GoTo(GameServer& server, Session& session, uint32_t who) {
+    if (const Session* other = server.SessionOf(who))
+        server.LoadMap(session, other->Playing->Self->Map, other->Playing->Self->At);
+    else
+        server.LoadMap(session, OpenField, LastSeen(static_cast<int>(who - FirstUnique)));
+}
+
+} // namespace Server

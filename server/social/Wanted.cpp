@@ -1,0 +1,132 @@
+// Villains: those who play, and invented ones, whom one can follow.
+#include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "server/Feature.h"
+#include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
+#include "server/social/InventedPlayers.h"
+
+namespace Server {
+
+static bool IsHunted(const Session& player) {
+    return player.Playing->Self->Of<Villainy>().Step > 0;
+}
+
+static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
+    constexpr int Ranked = 9, Leaders = 4; // who lead clans are none, and the hunted are followed for nothing
+    SP_VILLAIN_RANK_LIST answer;
+    for (int i = 0; i < Ranked; ++i) {
+        stVillainInfo_Client& villain = answer._aVillainRankList[i];
+        const Contender person = OtherPerson(Leaders + i);
+        villain._dwCharunique = person.Unique;
+        villain._ui32MunpaUnique = person.ClanNumber;
+        villain._i32JobCode = person.Job;
+        villain._wUserNickName = person.Name;
+        villain._wMunpaName = person.Clan;
+        villain._dwLastLoginTimeStamp = LeftAt(i, server.Clock());
+        villain._bIsPlay = IsOnline(i);
+    }
+    if (const Hero& hero = *session.Playing->Self; IsHunted(session)) {
+        stVillainInfo_Client& own = answer._aVillainRankList[Ranked];
+        answer._i32MyRank = Ranked + 1;
+        own._dwCharunique = hero.Unique;
+        own._i32JobCode = hero.Job;
+        own._wUserNickName = hero.Name;
+        own._dwLastLoginTimeStamp = server.Clock();
+        own._bIsPlay = true;
+        if (hero.OwnClan) own._ui32MunpaUnique = hero.OwnClan->Unique;
+        if (hero.OwnClan) own._wMunpaName = hero.OwnClan->Name;
+    }
+    session.Send(answer);
+}
+
+// Villains who play and those who are invented, by the price on their heads.
+static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKSALLIST& request) {
+    List<stServerHaksalPlayerInfo> all;
+    const auto add = [&](uint32_t unique, const std::string& name, int job, bool isOnline) -> auto& {
+        stServerHaksalPlayerInfo hunted;
+        hunted._ui32CharUnique = unique;
+        hunted._ui32Detail = static_cast<uint32_t>(job) | (isOnline ? 1u << 12 : 0);
+        hunted._wcName = name;
+        all.Add(hunted);
+        return all.Last();
+    };
+    const auto setClan = [](stServerHaksalPlayerInfo& hunted, const std::string& name, int symbol) {
+        hunted._wcGuildName = name;
+        hunted._ui32Detail |= static_cast<uint32_t>(symbol & 255) << 4; // a whole mark has no room in it
+    };
+    for (const Session* other : server.Players()) {
+        if (other->Channel != session.Channel || !IsHunted(*other)) continue;
+        Hero& hero = *other->Playing->Self;
+        const FightBook& fights = hero.Of<FightBook>();
+        stServerHaksalPlayerInfo& hunted = add(hero.Unique, hero.Name, hero.Job, true);
+        hunted._ui32KillDeath = static_cast<uint32_t>(fights.Kills & 0xFFFF) | static_cast<uint32_t>(fights.Deaths)
+                                                                                   << 16;
+        hunted._ui32LastLoginTime = server.Clock();
+        hunted._ui32ExpectReward = static_cast<uint32_t>(BountyOf(hero));
+        if (hero.OwnClan) setClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
+    }
+    for (int person = 0; person < RankedPeople; ++person) {
+        const Contender one = FirstPerson(person);
+        stServerHaksalPlayerInfo& hunted = add(one.Unique, one.Name, one.Job, IsOnline(person));
+        const auto kills = static_cast<uint32_t>(60 - person * 4);
+        hunted._ui32KillDeath = kills | static_cast<uint32_t>(person + 2) << 16;
+        hunted._ui32LastLoginTime = LeftAt(person, server.Clock());
+        hunted._ui32ExpectReward = static_cast<uint32_t>(Villainy{.Step = Villainy::Worst - person / 4}.Price());
+        setClan(hunted, one.Clan, MarkOfInvented(one.Clan)._i32SymbolIndex);
+    }
+    all.Sort([](const auto& a, const auto& b) { return a._ui32ExpectReward > b._ui32ExpectReward; });
+    SP_WORLD_HAKSALLIST answer;
+    answer._32Page = request._i32Page;
+    const int inPage = answer._stHaksalPlayerInfo.Count();
+    const int64_t first = int64_t{std::max(request._i32Page, 1) - 1} * inPage;
+    for (int i = 0; i < inPage && all.Has(first + i); ++i) answer._stHaksalPlayerInfo[i] = all[first + i];
+    session.Send(answer);
+}
+
+// Whom one can follow on a map: villains, and some of those who are invented.
+static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_HAKSALLIST& request) {
+    constexpr int Invented = 7;
+    List<stHaksalPlayerInfo> hunted;
+    const auto add = [&](uint32_t unique, const std::string& name, Spot at) {
+        stHaksalPlayerInfo killer;
+        killer._ui32Unique = unique;
+        killer._ui32Position = at.Packed();
+        killer._wcName = name;
+        hunted.Add(killer);
+    };
+    for (const Session* other : server.Players()) {
+        Hero& hero = *other->Playing->Self;
+        if (hero.Map == request._i32MapIndex && other->Channel == session.Channel && IsHunted(*other))
+            add(hero.Unique, hero.Name, hero.At);
+    }
+    for (int i = 0; i < Invented && request._i32MapIndex == OpenField; ++i)
+        if (IsOnline(i)) add(FirstPerson(i).Unique, FirstPerson(i).Name, LastSeen(i));
+    SP_MAP_HAKSALLIST answer;
+    const int inPage = answer._stHaksalPlayerInfo.Count();
+    for (int first = 0; first == 0 || first < hunted.Count(); first += inPage) {
+        answer = {};
+        answer._32Page = first / inPage + 1;
+        for (int i = 0; i < inPage && hunted.Has(first + i); ++i) answer._stHaksalPlayerInfo[i] = hunted[first + i];
+        session.Send(answer);
+    }
+}
+
+static void FollowVillain(GameServer& server, Session& session, const CP_VILLAIN_WARP& request) {
+    constexpr int Price = 30;
+    SP_VILLAIN_WARP answer;
+    session.Send(answer, PayWayTo(server, session, request._dwCharunique, Price));
+    if (answer._i32Result == SUCCESS) GoTo(server, session, request._dwCharunique);
+}
+static void FollowHunted(GameServer& server, Session& session, const CP_MAP_KWANGSAL_WARP& request) {
+    const Session* other = server.SessionOf(request._i32TargetUnique);
+    const bool isFree = other && other->At == Stage::Playing && !IsHunted(*other); // by now
+    SP_MAP_KWANGSAL_WARP answer;
+    answer._32Result =
+        isFree ? ENUM_ALL_ERROR_KWANGSAL_WARP_TARGET_PK_GRADE : PayWayTo(server, session, request._i32TargetUnique, 0);
+    session.Send(answer);
+    if (answer._32Result == SUCCESS) GoTo(server, session, request._i32TargetUnique);
+}
+static const Answers<ListVillains, ListHunted, ListHuntedThere, FollowVillain, FollowHunted> wanted(Stage::Playing);
+
+} // namespace Server
