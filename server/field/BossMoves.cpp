@@ -266,10 +266,12 @@ void Field::BringSummoned() {
         }
 }
 
-// Nobody fights it any more: it gets over its wounds.
+// Nobody fights it any more: it gets over its wounds. Who lies before it may rise there and go on.
 void Field::GetOver(Npc& npc) {
-    constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10;
-    const bool isFought = npc.Target || npc.Clone != 0;
+    constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10, Near = 12;
+    const bool isFought = npc.Target || npc.Clone != 0 || std::ranges::any_of(players, [&](const Player* player) {
+                              return !player->IsAlive() && npc.At.StepsTo(player->Self->At) <= Near;
+                          });
     if (isFought) npc.RecoversAt = now + PauseMs;
     if (isFought || now < npc.RecoversAt) return;
     npc.Hits = npc.NextMove = 0;

@@ -163,6 +163,17 @@ public:
         outcome.LifeLeft = whole > 0 ? life * 100 / whole : 0;
         return outcome;
     }
+    bool SeesBossRecover() { // in some seconds
+        server.Pass(8000);
+        Send(CP_Ping());
+        while (const std::string* answer = Next()) {
+            if (IdOf(*answer) == SP_Ping::ProtocolId) break;
+            if (IdOf(*answer) == SP_UpdateHP_MP_NPC::ProtocolId &&
+                As<SP_UpdateHP_MP_NPC>(*answer).uFieldUnique == boss)
+                return true;
+        }
+        return false;
+    }
 
 private:
     struct Mark {
@@ -290,6 +301,9 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
     while (!TheWorld().Maps.at(ground.Map).IsWalkable(at)) at.X--;
     EXPECT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
     const Fighter::Outcome fight = player.Fight(ground.Boss, ground.At, stepsAside);
+    if (!fight.IsWon) {
+        EXPECT_FALSE(player.SeesBossRecover()) << "who has fallen may rise on the spot and go on";
+    }
     fmt::print("{:3} {:12} job {} {:12} {} after {:3} s, {:3} % of {} left\n", ground.Level,
                TheWorld().Npcs.at(ground.Boss).Name, job, stepsAside ? "steps aside" : "stands still",
                fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole);
