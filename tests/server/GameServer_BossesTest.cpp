@@ -168,8 +168,7 @@ public:
         Send(CP_Ping());
         while (const std::string* answer = Next()) {
             if (IdOf(*answer) == SP_Ping::ProtocolId) break;
-            if (IdOf(*answer) == SP_UpdateHP_MP_NPC::ProtocolId &&
-                As<SP_UpdateHP_MP_NPC>(*answer).uFieldUnique == boss)
+            if (IdOf(*answer) == SP_UpdateHP_MP_NPC::ProtocolId && As<SP_UpdateHP_MP_NPC>(*answer).uFieldUnique == boss)
                 return true;
         }
         return false;

@@ -39,6 +39,8 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.Skill_Cost_Dosul = skill.Skill_Cost_Mana;
     row.Skill_Type_CoolTime = skill.Skill_Type_CoolTime;
     row.Skill_Own_CoolTime = skill.Skill_Own_CoolTime;
+    for (const SkillEffect& effect : skill.SkillEffectList)
+        row.Skill_DurationTime = std::max(row.Skill_DurationTime, effect._EffectTime);
     row.Skill_Name = skill.Skill_Name;
     row.Skill_Explain = skill.Skill_Explain;
     row.Skill_Icon = skill.Skill_Icon;
@@ -141,7 +143,7 @@ std::string OlderSkills::Explain(int index, int level, bool forLearning) {
         text += Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(skill->Skill_Cost_Dosul);
     if (forLearning || skill->Skill_Own_CoolTime > 0)
         text += Words("SYSTEM.SKILL_COOL_TIME") + SecondsOf(skill->Skill_Own_CoolTime);
-    if (forLearning || skill->Skill_DurationTime > 0)
+    if (skill->Skill_DurationTime > 0)
         text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill->Skill_DurationTime);
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
     text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(index, level));
