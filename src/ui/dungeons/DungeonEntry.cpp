@@ -86,7 +86,10 @@ void DungeonCharge::Ask() const {
         return windows.Confirm_ItemUse_Qtx(charge.ui64ChargeItemUnique, stack);
     if (count != 1)
         return windows.ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](bool) {}, Words("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING"), "", "");
+            enum_BtnType::OneBtn, [](bool) {},
+            GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING", "<ITEM>",
+                                         TextDataHolder::GetTextData_ItemInfo().GetItemName(iChargeItemID, false, 0)),
+            "", "");
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [charge] {
