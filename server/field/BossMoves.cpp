@@ -269,9 +269,11 @@ void Field::BringSummoned() {
 // Nobody fights it any more: it gets over its wounds. Who lies before it may rise there and go on.
 void Field::GetOver(Npc& npc) {
     constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10, Near = 12;
-    const bool isFought = npc.Target || npc.Clone != 0 || std::ranges::any_of(players, [&](const Player* player) {
-                              return !player->IsAlive() && npc.At.StepsTo(player->Self->At) <= Near;
-                          });
+    const auto liesThere = [&](const Player* player) {
+        return !player->IsAlive() && npc.At.StepsTo(player->Self->At) <= Near;
+    };
+    const bool isFought = npc.Target || npc.Clone != 0 ||
+                          (npc.Hp < npc.Kind->Hp && std::ranges::any_of(players, liesThere)); // most have no wounds
     if (isFought) npc.RecoversAt = now + PauseMs;
     if (isFought || now < npc.RecoversAt) return;
     npc.Hits = npc.NextMove = 0;

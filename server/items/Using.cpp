@@ -236,13 +236,13 @@ static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll) 
     session.Send(answer);
 }
 
-// What works on who uses it: potions, charms, scrolls, books and whatever gives him an effect.
 // What was learned while the ways part costs ten minutes of hunting to forget.
 static int64_t PriceOfAnotherWay(int level) {
     constexpr int WaysPart = 20, Minutes = 10;
     return level < WaysPart ? 0 : CoinsOfHunting(level, Minutes);
 }
 
+// What works on who uses it: potions, charms, scrolls, books and whatever gives him an effect.
 static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, int warp) {
     const World& world = server.world;
     Player& player = *session.Playing;
