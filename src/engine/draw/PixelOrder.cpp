@@ -144,7 +144,6 @@ private:
     std::multimap<size_t, OrderRef> waiting;         // by size, urgent ones first
     std::vector<std::shared_ptr<SharedWork>> shared; // parts of large ones that are being drawn
     std::function<void()> chore;                     // each of them does it once
-    int choreNumber = 0;
     int busy = 0, awaited = 0;
     bool stopping = false;
     std::vector<std::thread> threads;
