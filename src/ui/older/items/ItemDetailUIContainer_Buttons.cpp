@@ -219,7 +219,8 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     OlderDialog().SetConfirm_Cost2(
         OlderItems::NameOf(*stone) + (isDown ? Words("ItemDetailUIContainer.TryUpgrade.1.4")
                                              : Words("ItemDetailUIContainer.TryUpgrade.1.1") + RiskOf(*step)),
-        CostType::Coin, Words(isDown ? "UI.Word.Cost" : "ItemDetailUIContainer.TryUpgrade.1.3"), step->iEnchant_Cost,
+        CostType::Coin, Words(isDown ? "ItemDetailUIContainer.TryUpgrade.1.5" : "ItemDetailUIContainer.TryUpgrade.1.3"),
+        step->iEnchant_Cost,
         [begin](bool bConfirm) {
             if (bConfirm) begin();
         },
