@@ -428,7 +428,7 @@ int PaceOfSoldiers() { // the more when it is only tried out
     return Invented::AreRich ? 4 : 1;
 }
 int WavesOfSoldiers() {
-    return Invented::AreRich ? 3 : 8;
+    return Invented::AreRich ? 5 : 8;
 }
 // They gather before the south gate, from where they go on as far as the way is free.
 constexpr Spot Camp{20, 61};

@@ -48,8 +48,9 @@ void Field::Wound(Npc& npc, const Npc& by, int damage) {
     record.TargetType = &npc == &by;
     TellAbout(npc.Id, record);
     if (npc.Hp > 0) return;
+    const auto first = std::ranges::find(players, npc.Owner, &Player::Id); // it is his deed
+    fallen.Add({npc.Kind->Index, first == players.end() ? 0 : (*first)->Self->Unique});
     LieDown(npc, DeathOf(npc.Id, &npc == &by ? 0 : by.Id, 0, 0, 1));
-    fallen.Add({npc.Kind->Index, 0});
 }
 
 // --- Those whom nobody plays fight each other

@@ -305,17 +305,21 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     EXPECT_TRUE(refused > 0 && refused < std::ssize(after));
 
     server.Pass(120'000);
-    master.GrowUp();
     ASSERT_EQ(master.Ask(CastleAction::Move, 1), SUCCESS);
     ASSERT_TRUE(master.EnterMap());
     server.Pass(12'000);
     ASSERT_EQ(master.Ask(CastleAction::Move, CastleAction::WhereNeeded), SUCCESS) << "out of the shut castle";
     ASSERT_TRUE(master.EnterMap());
     EXPECT_NE(master.Nearest(Ally), 0u);
-    for (int seconds = 0; seconds < 200 && !master.Hears(Siege_State::CastleDefence_Win, "달빛문"); ++seconds) {
-        if (master.Nearest(Soldier) != 0) master.FellsHere(Soldier);
-        server.Pass(1000);
+    master.GrowUp(); // the soldiers are a match for who he was
+    bool hasWon = false;
+    for (int blows = 0; blows < 500 && !hasWon; ++blows) {
+        const uint32_t soldier = master.Nearest(Soldier);
+        if (soldier != 0 && !master.IsDead(soldier) && master.WalkNear(soldier)) master.Strike(soldier);
+        server.Pass(600);
+        hasWon = master.Hears(Siege_State::CastleDefence_Win, "달빛문");
     }
+    ASSERT_TRUE(hasWon);
     server.Pass(22'000);
     ASSERT_TRUE(master.EnterMap());
     server.Pass(5000);

@@ -418,7 +418,10 @@ const char* NameOf(Goal goal) {
 
 void SiegePanel::GoToGoal() {
     const auto fightNearest = [] {
-        return Strike([](const Clickable& target) { return AttackRules::IsOpponent(target, AttackWay::Hunt); });
+        return Strike([](const Clickable& target) {
+            const bool fights = target.myType == CharacterType::NPC || target.myType == CharacterType::PC;
+            return fights && AttackRules::IsOpponent(target, AttackWay::Hunt);
+        });
     };
     switch (GoalOf(*this)) {
     case Goal::Gates: return Break([](int npc) { return SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate; });
