@@ -40,6 +40,14 @@ bool IsSoldNow(const _TextData_CashShop& goods) {
     const bool isHere = goods.iBoosting_Server != 1 || Game()._iBoostingServer == 1;
     return goods.uSellType != 0 && now >= goods.uSaleStartTimestamp && !hasEnded && isHere;
 }
+int PlaceByLevel(const _TextData_CashShop& goods) {
+    const List<int> items = goods.dicCashShop_Product.Keys();
+    const auto* item = items.Empty() ? nullptr : TextDataHolder::GetTextData_ItemInfo().Find(items.First());
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!item || !me || goods.iCashShop_PriceType != ToInt(GoodsType_Shop::Coin)) return 0;
+    const int needed = item->iItem_RegistLimitLevel;
+    return needed <= me->level ? -needed : needed;
+}
 std::string PriceIcon(GoodsType_Shop price) {
     switch (price) {
     case GoodsType_Shop::Coin: return "Goods_00";

@@ -253,7 +253,8 @@ void UICon_CashShop::ClickSubTab(int tab) {
         goods = TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping.Get(tab);
     else if (_SubTabList.Has(tab))
         goods = TextDataHolder::GetTextData_CashShop().dic_SubTabList.Get(_SubTabList[tab]);
-    goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
+    std::ranges::sort(goods, {},
+                      [](const auto* each) { return std::pair(PlaceByLevel(*each), each->iCashShop_Order); });
     for (const _TextData_CashShop* each : goods)
         if (IsSoldNow(*each)) Place(*each);
 }
