@@ -270,14 +270,14 @@ TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
         EXPECT_LE(coins, minutes == 0 ? 3 : 3 * minutes) << deed;
     }
     const auto minutesOf = [](double coins, int level) { return coins * 60 / static_cast<double>(CoinsOfHour(level)); };
-    const auto pays = [&](const std::string& deed, int level, double coins, double exp, double more = 1) {
+    const auto pays = [&](const std::string& deed, int level, double coins, double exp) {
         ASSERT_TRUE(deeds.contains(deed)) << deed;
         SCOPED_TRACE(fmt::format("{} at {}", deed, level));
         const Columns& told = deeds.at(deed);
         const auto aMinute = static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), 1'000)) / 1'000;
-        EXPECT_NEAR(minutesOf(coins, level), told.at("coins") * more, 1 + told.at("coins") * more * 0.3);
-        if (level < world.MaxLevel())
-            EXPECT_NEAR(exp / aMinute, told.at("experience") * more, 1 + told.at("experience") * more * 0.3);
+        EXPECT_NEAR(minutesOf(coins, level), told.at("coins"), 1 + told.at("coins") * 0.3);
+        if (level == world.MaxLevel()) return; // nothing is left to learn
+        EXPECT_NEAR(exp / aMinute, told.at("experience"), 1 + told.at("experience") * 0.3);
     };
     for (int stage = 0; stage < stages.Count(); stage++) {
         const NpcKind &boss = MonsterOf(stage, true), &prey = MonsterOf(stage, false);

@@ -110,12 +110,12 @@ std::string AutoManager::GoneText(int potion) {
     return GameMain::GetTranslationFile(sellers.empty() ? "UI.POTION.GONE" : "UI.POTION.GONE_SOLD_BY",
                                         List<std::string>{"<ITEM>", "<NPC>"}, {row->GetName(false), sellers});
 }
-static std::string FewText(int potion, int count) {
+static void TellOfFew(int potion, int count) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     const std::string sellers = SellersOf(potion);
-    if (!row || sellers.empty()) return {};
-    return GameMain::GetTranslationFile("UI.POTION.FEW", List<std::string>{"<ITEM>", "<COUNT>", "<NPC>"},
-                                        {row->GetName(false), ToText(count), sellers});
+    if (!row || sellers.empty()) return;
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.POTION.FEW", List<std::string>{"<ITEM>", "<COUNT>", "<NPC>"},
+                                                   {row->GetName(false), ToText(count), sellers}));
 }
 
 static int RestoredBy(const _TextData_ItemInfo_New& potion) {
@@ -193,7 +193,7 @@ void AutoManager::DrinkWhenLow(bool isMp) {
         return;
     }
     if (std::exchange(left[isMp], potion->qtx) > Few && potion->qtx <= Few && StrongestLike(index, false) == index)
-        GameScreen::Toast(FewText(index, potion->qtx));
+        TellOfFew(index, potion->qtx);
     if (!(isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).IsOn()) return;
 
     const PC& own = *OwnCharacter();
