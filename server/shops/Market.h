@@ -55,7 +55,8 @@ class Market {
 public:
     static constexpr const char* Password = "123456"; // of the invented sellers
     static constexpr int PageLength = 20;
-    static constexpr int LeastPrice[]{10, 100}; // by zone
+    static constexpr int LeastPrice[]{10, 100};   // by zone
+    static constexpr int LeastPriceOfOlder = 100; // the older market takes and shows nothing cheaper
     static constexpr int OpensAt = 100;
     static constexpr double CoinsOfDiamond = 6000;
     // What an hour's finds are worth: 100 at the level from which the market is open.
