@@ -619,7 +619,7 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     GiveMoney(by, coins, npc.Id);
     const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
     GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed) * learned / 100, world);
-    if (learned < 100) TellOfEasyPrey(by, world);
+    if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     Count(by, world, Deed::ClearArea, npc.Kind->Index);
