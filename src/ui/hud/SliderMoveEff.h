@@ -40,7 +40,8 @@ class SliderMoveEff_Stat : public Component {
 public:
     void Set(StatType2914K type, bool NeedEffect);
     void SetOwn(bool bNeedEffect) { Set(statType, bNeedEffect); }
-    static float ExperiencePart(); // of what the next level needs
+    static float ExperiencePart(); // of what the next level needs; all of it where there is none
+    static std::string ExperienceText(const std::string& percent); // at the highest level it says so instead
     void LevelUp();
     void FailedEffect();
 

@@ -5,15 +5,16 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
@@ -46,13 +47,13 @@ void ListItem_MakeMaterial::ClickSelectArrow() {
     _bIsOnUtill = false;
     ShowPart(_Image_Arrow_NonSelect, true);
     ShowPart(_Obj_UtillCon, false);
+    FoldName(false);
 }
-// Icons that lead nowhere for this material are grey.
-static void Light(const Ref<Image>& icon, bool on) {
-    if (!icon) return;
-    icon->SetColor(TextColours::GetColorByHexadecimal(
-        TextColours::Get_enum_TextColor(on ? enum_TextColor::White : enum_TextColor::Gray)));
-    icon->TakesTouches = on;
+// While its panel is open, the name has half the room and two lines.
+void ListItem_MakeMaterial::FoldName(bool isFolded) {
+    if (!nameSize) nameSize = {Text_Material_Name->Rectangle().Size(), Text_Material_Name->FontSize()};
+    Text_Material_Name->Rectangle().SetSize(isFolded ? Vector2{134, 50} : nameSize->first);
+    Text_Material_Name->SetFontSize(isFolded ? 20 : nameSize->second);
 }
 // Who leaves or sells it, a few at most; else in which ways one gets it.
 static std::string SourcesOf(int item) {
@@ -70,7 +71,7 @@ void ListItem_MakeMaterial::ShowMarket() {
     const TextData_LevelLimitInfo& levels = TextDataHolder::GetTextData_LevelLimitInfo();
     const bool isTooEarly = levels.UILevelLimitCheck(Market);
     const bool isTraded = TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(ItemIcon->index, ItemIcon->boundType);
-    Light(_Image_ExchageIcon, isTraded && !isTooEarly);
+    SetLit(_Image_ExchageIcon, isTraded && !isTooEarly, "UI_Btn1");
     _Image_ExchageIcon->TakesTouches = isTraded;
     const std::string name = Words("TextData_ItemInfo.GetItem_GetType.2055.25");
     Text_Market->SetText(isTooEarly ? fmt::format("{} Lv.{}", name, levels.Dic_Resources.Get(Market)) : name);
@@ -80,7 +81,9 @@ void ListItem_MakeMaterial::ClickNonSelectArrow() {
     _bIsOnUtill = true;
     ShowPart(_Image_Arrow_NonSelect, false);
     ShowPart(_Obj_UtillCon, true);
-    Light(_Image_MakeIcon, TextDataHolder::GetTextData_ItemMakeInfo_New().successIndex.contains(ItemIcon->index));
+    FoldName(true);
+    const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New();
+    SetUsable(_Image_MakeIcon, recipes.successIndex.contains(ItemIcon->index), "UI_Btn1");
     ShowMarket();
     Text_Sources->SetText(SourcesOf(ItemIcon->index));
 }

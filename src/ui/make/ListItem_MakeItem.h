@@ -39,6 +39,8 @@ public:
 
 private:
     void ShowMarket();
+    void FoldName(bool isFolded);
+    std::optional<std::pair<Vector2, float>> nameSize; // as the layout has it: its box and its font
 };
 
 class ListItem_MakeResult : public ListItem_MakeItem {
