@@ -49,11 +49,14 @@ void ListItem_MakeMaterial::ClickSelectArrow() {
     ShowPart(_Obj_UtillCon, false);
     FoldName(false);
 }
-// While its panel is open, the name has half the room and two lines.
+// While its panel is open, the name has less room and two lines.
 void ListItem_MakeMaterial::FoldName(bool isFolded) {
-    if (!nameSize) nameSize = {Text_Material_Name->Rectangle().Size(), Text_Material_Name->FontSize()};
-    Text_Material_Name->Rectangle().SetSize(isFolded ? Vector2{134, 50} : nameSize->first);
-    Text_Material_Name->SetFontSize(isFolded ? 20 : nameSize->second);
+    if (std::exchange(isNameFolded, isFolded) == isFolded) return;
+    const float sign = isFolded ? 1 : -1;
+    RectTransform& box = Text_Material_Name->Rectangle();
+    box.SetOffsetMax(box.OffsetMax() + Vector2{-66, 5} * sign);
+    box.SetOffsetMin(box.OffsetMin() - Vector2{0, 5} * sign);
+    Text_Material_Name->SetFontSize(Text_Material_Name->FontSize() - 4 * sign);
 }
 // Who leaves or sells it, a few at most; else in which ways one gets it.
 static std::string SourcesOf(int item) {

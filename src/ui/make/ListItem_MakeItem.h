@@ -40,7 +40,7 @@ public:
 private:
     void ShowMarket();
     void FoldName(bool isFolded);
-    std::optional<std::pair<Vector2, float>> nameSize; // as the layout has it: its box and its font
+    bool isNameFolded = false;
 };
 
 class ListItem_MakeResult : public ListItem_MakeItem {
