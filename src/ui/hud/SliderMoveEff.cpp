@@ -92,21 +92,21 @@ void SliderMoveEff::Disabled() {
 
 // --- The own character's values
 
-static bool IsAtHighestLevel(const Ref<PC>& own) {
+static bool IsAtHighestLevel() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int highest = TextDataHolder::GetTextData_ExpInfo().MaxLevel;
     return own && highest > 0 && own->level >= highest;
 }
 float SliderMoveEff_Stat::ExperiencePart() {
+    if (IsAtHighestLevel()) return 1; // nothing is gathered any more
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return 0;
-    if (IsAtHighestLevel(own)) return 1;
     const double part =
         TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own->level, Game()._PlayData->_Stat._expPoint);
     return static_cast<float>(part);
 }
-
-std::string SliderMoveEff_Stat::ExperienceText(const std::string& percent) {
-    return IsAtHighestLevel(Game()._FieldObjectManage->GetMyPC()) ? Words("UI.EXP.HIGHEST") : "Exp " + percent;
+std::string SliderMoveEff_Stat::ExperienceText(float part) {
+    return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + FormatNumber(part, "P4");
 }
 
 // Only the level's experience has a value of its own.
@@ -120,7 +120,7 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
     std::string label = FormatNumber(part, "P4");
     if (PerMsgOverride)
         label = ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", label);
-    label = UseExpText ? ExperienceText(label) : "";
+    label = !UseExpText ? "" : isLevel && IsAtHighestLevel() ? ExperienceText(part) : "Exp " + label;
     if (NeedEffect)
         sliderMoveEff->StartEff(delay, time, part, false, label);
     else
@@ -131,7 +131,7 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
 
 void SliderMoveEff_Stat::LevelUp() {
     const float part = ExperiencePart();
-    const std::string label = ExperienceText(FormatNumber(part, "P4"));
+    const std::string label = ExperienceText(part);
     if (sliderMoveEff && sliderMoveEff->Object().ActiveInHierarchy())
         sliderMoveEff->StartEff(delay, time, part, true, label);
     else if (sliderMoveEff)

@@ -40,8 +40,8 @@ class SliderMoveEff_Stat : public Component {
 public:
     void Set(StatType2914K type, bool NeedEffect);
     void SetOwn(bool bNeedEffect) { Set(statType, bNeedEffect); }
-    static float ExperiencePart(); // of what the next level needs; all of it where there is none
-    static std::string ExperienceText(const std::string& percent); // at the highest level it says so instead
+    static float ExperiencePart(); // of what the next level needs
+    static std::string ExperienceText(float part);
     void LevelUp();
     void FailedEffect();
 
