@@ -118,10 +118,9 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
         if (isKnown) list_ItemIcons[i]->SetItemIcon(item, isBound, 0, true, enum_ItemIcon_Type::Basic);
     }
 
-    const uint32_t minutes = floor.iDungeon_LimitTime / 60 % 60, seconds = floor.iDungeon_LimitTime % 60;
     Text_EntranceCnt->SetText(fmt::format("{}{}/ 1\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"), iDungeonEntranceCnt,
                                           Words("SYSTEM.BASIC.CUR.TIME"),
-                                          FormatText(Words("UI.SIMPLE.TIME.LIMIT.TYPE4"), minutes, seconds)));
+                                          DurationText(floor.iDungeon_LimitTime % Hour)));
     const bool canEnter = iDungeonEntranceCnt >= 1;
     TextColours::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
     SetUsable(Image_Join, canEnter);
