@@ -20,6 +20,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
+constexpr int Hour = 3600; // whole ones aren't told
+
 COMPONENT(ListItem_DailyDungeon, Component,
           FIELDS(Image_Dungeon, Text_Dungeon, Text_EntranceCnt, Text_TimeLimit, Block, list_ItemIcons),
           ACTIONS(OnClickDetailInfo))
@@ -65,7 +67,6 @@ void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int ent
     Text_EntranceCnt->SetText(std::to_string(entries) + "/ 1");
     TextColours::SetTextColor(entries < 1 ? enum_TextColor::Red : enum_TextColor::White, Text_EntranceCnt);
     ShowPart(Block, entries < 1);
-    constexpr int Hour = 3600; // whole ones aren't told
     Text_TimeLimit->SetText(WideClockText(floor.iDungeon_LimitTime % Hour));
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
     for (int i = 0; i < list_ItemIcons.Count(); ++i) {
