@@ -356,6 +356,7 @@ Routine Driver::Run(List<Line> lines) {
             co_await NextFrame();
         } else if (command == "picture") {
             co_await EndOfFrame();
+            if (OnPicture) OnPicture();
             if (OnlyDraw)
                 OnlyDraw();
             else

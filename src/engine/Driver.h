@@ -63,7 +63,8 @@ public:
     static std::function<bool(const std::string& path)> TakePicture;
     // What a script does instead when nobody looks at its pictures.
     static inline std::function<void()> OnlyDraw;
-    static inline int Seed = 1; // what a script leaves to chance goes by it
+    static inline std::function<void()> OnPicture; // whoever checks what a script's pictures show
+    static inline int Seed = 1;                    // what a script leaves to chance goes by it
 
     // What a text that a script names may read in the player's language; none while that is the script's own.
     static inline std::function<List<std::string>(const std::string& text)> Readings;
