@@ -396,6 +396,13 @@ TEST_F(HuntTest, PotionsAreDrunkBelowTheChosenPart) {
     potion->qtx = 1;
     Game().inventoryItems_New.Set(33, potion);
     Pass(1);
+    item.iItem_ReuseTime = 3000;
+    Game().inventoryItems_New.Remove(33);
+    Pass(1);
+    EXPECT_EQ(timesTold(), 0) << "the last one went into the storage";
+    Game().inventoryItems_New.Set(33, potion);
+    Pass(1);
+    Game().ItemCoolRegist(5);
     Game().inventoryItems_New.Remove(33);
     Pass(1);
     EXPECT_EQ(timesTold(), 1);

@@ -188,8 +188,10 @@ void AutoManager::DrinkWhenLow(bool isMp) {
         const uint64_t& present = isMp ? MainMpItemUnique : MainHpItemUnique;
         const bool hadSome = present != 0;
         isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
-        // Whoever puts many away or sells them knows it.
-        if (hadSome && present == 0 && left[isMp] <= 1) ReplaceGone(index);
+        // Whoever puts them away or sells them knows it; what has just been drunk cools down.
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+        const bool isPutAway = row && row->iItem_ReuseTime != 0 && game.ItemCoolCheck(index);
+        if (hadSome && present == 0 && left[isMp] <= 1 && !isPutAway) ReplaceGone(index);
         return;
     }
     if (std::exchange(left[isMp], potion->qtx) > Few && potion->qtx <= Few && StrongestLike(index, false) == index)
