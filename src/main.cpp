@@ -5,6 +5,7 @@
 #include "engine/Audio.h"
 #include "engine/Background.h"
 #include "engine/Clock.h"
+#include "engine/Cores.h"
 #include "engine/Device.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
@@ -36,11 +37,11 @@
 
 #include <unistd.h>
 
-// Read by the heap (jemalloc) when the program begins. Closed windows and pictures that weren't seen for long leave gaps,
-// which others fill; what nobody has taken for some seconds is given back little by little by a thread of the heap's own,
-// as that would hold up a frame. What helpers draw outlives their work, so all of them share a few heaps.
+// Read by the heap (jemalloc) when the program begins. What helpers draw outlives their work, so all of them share a
+// few heaps.
 extern "C" const char* malloc_conf;
-const char* malloc_conf = "background_thread:true,dirty_decay_ms:5000,muzzy_decay_ms:0,narenas:4";
+const char* malloc_conf = "dirty_decay_ms:1000,muzzy_decay_ms:0,narenas:4";
+extern "C" __attribute__((weak)) int mallctl(const char* name, void* last, size_t* lastSize, void* next, size_t size);
 
 namespace {
 // The screen sets the pace where the player wants that, but not while the battery is saved.
@@ -116,6 +117,18 @@ void TakeUpDisplay(const StartOptions& options) {
     else if (fits)
         display.Set(width, height,
                     mode == DisplayState::FullScreen ? DisplayState::FullScreen : DisplayState::Windowed);
+}
+
+// Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. What nobody has
+// taken for a second is given back little by little by threads of the heap's own. That would hold up a frame, so the
+// frames come first: the heap's threads are begun by one that stays behind them, as they do then.
+void GiveBackMemory() {
+    if (!mallctl) return; // that of a sanitizer keeps it all for a while
+    std::thread([] {
+        Cores::ComeLater();
+        bool on = true;
+        mallctl("background_thread", nullptr, nullptr, &on, sizeof on);
+    }).join();
 }
 
 // What else would hold up the first windows. While somebody waits anyway, but not for the title.
@@ -258,6 +271,7 @@ int Run(int count, char** arguments) {
 } // namespace
 
 int main(int count, char** arguments) {
+    GiveBackMemory();
     const int result = Run(count, arguments);
     // The window and the stores are closed by now. A script would only begin again.
     if (App::IsRestarting() && StartOptions::Current().Script.empty()) {
