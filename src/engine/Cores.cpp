@@ -149,7 +149,8 @@ bool Cores::HasUrgentWork() {
 }
 
 void Cores::StayBehind(ThreadsBehind& threads) {
-    ComeLater();
+    constexpr int many = 4; // one of them is always there for the frames
+    if (Count() < many) ComeLater();
     ownBehind = &threads;
 }
 void Cores::ComeLater() {
