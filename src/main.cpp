@@ -192,6 +192,7 @@ int Run(int count, char** arguments) {
         stage->Draw();
         return stage->TheScreen.SavePicture(path);
     };
+    Driver::OnPicture = &ReadingWatch::LookAtPicture;
     if (options.Unseen) Driver::OnlyDraw = [&] { stage->Draw(); };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
     TakeUpDisplay(options);

@@ -40,11 +40,13 @@ int BodyOf(const Hero& hero) {
 }
 
 int TitleOf(const Hero& hero) {
-    constexpr int OfLevels = 13, OfWays = 2; // each level brings the next one
+    // From which level on each is given; the last one to the best under heaven.
+    constexpr std::array Levels{1, 5, 10, 15, 20, 25, 30, 40, 50, 60, 80, 100, 130};
+    constexpr int OfLevels = Levels.size(), OfWays = 2;
     const int way = WayOf(hero);
     return way != 0          ? OfLevels + way
            : hero.Class != 0 ? OfLevels + OfWays + hero.Class
-                             : std::min(hero.Level, OfLevels);
+                             : static_cast<int>(std::ranges::upper_bound(Levels, hero.Level) - Levels.begin());
 }
 
 static int QuestThatAsks(const World& world, int kind) {

@@ -77,11 +77,11 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
     constexpr size_t mostPictures = 200;
     // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
     constexpr int wholeWork = 8, workOfMany = 44, many = 8; // cores
-    const int mostWork = isPatient ? std::clamp(Cores::Count(), 2, many) * workOfMany / many : workOfMany;
+    const int mostWork = isPatient ? std::clamp(Cores::Count(), 2, many) * workOfMany / many : INT_MAX;
     std::reverse(pictures.begin(), pictures.end());
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
-    if (pictures.size() > mostPictures) pictures.resize(mostPictures);
+    if (isPatient && pictures.size() > mostPictures) pictures.resize(mostPictures);
     InGroups(pictures, [](LayeredPicture& picture) {
         picture.layers.clear();
         picture.Plan(picture.layers);
