@@ -16,7 +16,8 @@
 //     answer "확인"                presses it if it can be seen, for questions that come by chance
 //     hold Button_Attack 2        presses for so long
 //     point "시작하기"             the mouse goes there, and presses nothing
-//     drag 100,200 600,200 0.5    from, to, seconds
+//     drag Slot#2 Slot#4 0.5      from, to, seconds
+//     drag Slot#2 up              a little; also down, left and right
 //     scroll ListName -3          turns the wheel over it
 //     type "홍길동"                into the field that has the focus
 //     key Enter
