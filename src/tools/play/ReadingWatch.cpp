@@ -18,6 +18,8 @@
 #include "game/GameOption.h"
 #include "net/Requests.h"
 #include "tools/play/Onlooker.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(ReadingWatch, Component, FIELDS(), ACTIONS())
 
@@ -79,6 +81,11 @@ void ReadingWatch::ReadLabels(Seen& wrong) const {
 // --- Texts over each other
 
 namespace {
+// On the main screen names of those in the field pass over each other.
+bool IsInWindow(const SceneObject& object) {
+    const Ref<UICon> window = object.GetComponentInParent<UICon>();
+    return window && window != UIManager::instance->BaseScreenUI_;
+}
 struct Written {
     size_t Node;
     const Text* Label;
@@ -104,7 +111,7 @@ std::vector<Written> AllWritten() {
         const InterfaceTree::Node& node = nodes[i];
         const auto* label = dynamic_cast<const Text*>(node.Look);
         if (!label || Trim(label->PlainText()).empty() || node.Opacity * label->ShownColor().A < Faint) continue;
-        if (!node.Top || node.Top->RenderMode == Canvas::Mode::World || IsForMakers(*node.Object)) continue;
+        if (!IsInWindow(*node.Object) || IsForMakers(*node.Object)) continue;
         const TextLayout& layout = label->Layout();
         const Rect box = PlaceOf(node), bounds = layout.Bounds();
         if (layout.Box().X <= 0 || box.Width <= 0) continue;
