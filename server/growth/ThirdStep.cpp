@@ -1,6 +1,7 @@
 #include "server/growth/ThirdStep.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/Combat.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -40,13 +41,11 @@ int BodyOf(const Hero& hero) {
 }
 
 int TitleOf(const Hero& hero) {
-    // From which level on each is given; the last one to the best under heaven.
-    constexpr std::array Levels{1, 5, 10, 15, 20, 25, 30, 40, 50, 60, 80, 100, 130};
-    constexpr int OfLevels = Levels.size(), OfWays = 2;
+    constexpr int OfWays = 2;
     const int way = WayOf(hero);
-    return way != 0          ? OfLevels + way
-           : hero.Class != 0 ? OfLevels + OfWays + hero.Class
-                             : static_cast<int>(std::ranges::upper_bound(Levels, hero.Level) - Levels.begin());
+    return way != 0          ? TitlesOfLevels::Last + way
+           : hero.Class != 0 ? TitlesOfLevels::Last + OfWays + hero.Class
+                             : TitlesOfLevels::At(hero.Level);
 }
 
 static int QuestThatAsks(const World& world, int kind) {

@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
@@ -13,8 +14,12 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "net/Requests.h"
 #include "tools/play/Onlooker.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(ReadingWatch, Component, FIELDS(), ACTIONS())
 
@@ -26,6 +31,12 @@ bool IsForMakers(const SceneObject& object) {
     for (const SceneObject* above = &object; above; above = above->Parent().Get())
         if (above->Name() == "Canvas_Developer" || above->Name() == "TestUIContainer") return true;
     return false;
+}
+
+// Names in the field that tell how their owners move.
+bool ShowsMoves(const InterfaceTree::Node& node) {
+    return GameMain::Instance && Game().gameOption && Game().gameOption->b_MoveTest_On_Name && node.Top &&
+           node.Top->RenderMode == Canvas::Mode::World;
 }
 
 // Written for one line or a few, and now over what stands above and below.
@@ -62,7 +73,7 @@ void ReadingWatch::ReadLabels(Seen& wrong) const {
         const float size = label->Layout().ShownSize() * std::hypot(node.ToScreen.XY, node.ToScreen.YY) * toFull;
         if (size < Least && size > 1 && !IsForMakers(*node.Object))
             wrong[fmt::format("Words of {:.1f} pixels in full HD: {}", size, NameForReaders(*node.Object))];
-        if (BreaksOut(label->Layout()) && !IsForMakers(*node.Object))
+        if (BreaksOut(label->Layout()) && !IsForMakers(*node.Object) && !ShowsMoves(node))
             wrong["Words break into more lines than there is room for: " + NameForReaders(*node.Object)];
     }
 }
@@ -70,6 +81,11 @@ void ReadingWatch::ReadLabels(Seen& wrong) const {
 // --- Texts over each other
 
 namespace {
+// On the main screen names of those in the field pass over each other.
+bool IsInWindow(const SceneObject& object) {
+    const Ref<UICon> window = object.GetComponentInParent<UICon>();
+    return window && window != UIManager::instance->BaseScreenUI_;
+}
 struct Written {
     size_t Node;
     const Text* Label;
@@ -94,8 +110,8 @@ std::vector<Written> AllWritten() {
     for (size_t i = 0; i < nodes.size(); ++i) {
         const InterfaceTree::Node& node = nodes[i];
         const auto* label = dynamic_cast<const Text*>(node.Look);
-        if (!label || label->PlainText().empty() || node.Opacity * label->ShownColor().A < Faint) continue;
-        if (!node.Top || node.Top->RenderMode == Canvas::Mode::World || IsForMakers(*node.Object)) continue;
+        if (!label || Trim(label->PlainText()).empty() || node.Opacity * label->ShownColor().A < Faint) continue;
+        if (!IsInWindow(*node.Object) || IsForMakers(*node.Object)) continue;
         const TextLayout& layout = label->Layout();
         const Rect box = PlaceOf(node), bounds = layout.Bounds();
         if (layout.Box().X <= 0 || box.Width <= 0) continue;

@@ -6,7 +6,7 @@
 
 class ReadingWatch : public Component {
 public:
-    static void LookAtPicture(); // of a script: no two texts lie over each other there
+    static void LookAtPicture(); // of a script: no two texts of windows lie over each other there
 
 protected:
     void Step() override;
