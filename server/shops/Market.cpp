@@ -102,7 +102,7 @@ double Market::WorthOf(const OwnedItem& thing) const {
 }
 uint32_t Market::SellsAt(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const {
     constexpr double DearestPart = 1.3;
-    const double ofAnHour = static_cast<double>(CoinsOfHour(std::max(level, OpensAt))) / CoinsOfDiamond;
+    const double ofAnHour = DiamondsOfHour(std::max(level, OpensAt));
     const double part = sale.Price / std::max(sale.Thing.Count * WorthOf(sale.Thing), 0.001);
     if (part > DearestPart || !sale.Password.empty()) return 0;
     uint32_t since = now;

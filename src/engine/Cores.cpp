@@ -1,11 +1,14 @@
 #include "engine/Cores.h"
 
 #include <atomic>
+#include <chrono>
 #include <condition_variable>
 #include <mutex>
 #include <thread>
 
 #include <sched.h>
+#include <sys/resource.h>
+#include <unistd.h>
 
 namespace {
 constexpr int mostCores = 8; // more of them only wait for the memory
@@ -80,6 +83,11 @@ bool SharedWork::DoNext() {
     return i + 1 < count;
 }
 void SharedWork::Await() {
+    // Parts are short. Who sleeps meanwhile may get his core back only milliseconds later.
+    constexpr std::chrono::milliseconds awake(1);
+    for (const auto end = std::chrono::steady_clock::now() + awake;
+         done < count && std::chrono::steady_clock::now() < end;) {
+    }
     for (int now = done; now < count; now = done) done.wait(now);
 }
 
@@ -147,7 +155,13 @@ bool Cores::HasUrgentWork() {
 }
 
 void Cores::StayBehind(ThreadsBehind& threads) {
+    constexpr int many = 4; // one of them is always there for the frames
+    if (Count() < many) ComeLater();
     ownBehind = &threads;
+}
+void Cores::ComeLater() {
+    constexpr int later = 10;
+    setpriority(PRIO_PROCESS, static_cast<id_t>(gettid()), later);
 }
 void Cores::SetBehind(ThreadsBehind* threads) {
     behind = threads;

@@ -4,6 +4,7 @@
 
 #include "engine/Art.h"
 #include "engine/FrameTimes.h"
+#include "engine/draw/NewImage.h"
 #include "engine/draw/PixelRows.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
@@ -108,8 +109,7 @@ TextLayout::Ink::Ink(const Arranged& text, float scale, const std::optional<Colo
 }
 
 PixelsRef TextLayout::Ink::Draw(const Arranged& text) const {
-    cairo_surface_t* const surface =
-        cairo_image_surface_create(Tint ? CAIRO_FORMAT_ARGB32 : CAIRO_FORMAT_A8, Width, Height);
+    cairo_surface_t* const surface = NewImage(Width, Height, Tint ? CAIRO_FORMAT_ARGB32 : CAIRO_FORMAT_A8);
     cairo_t* const target = cairo_create(surface);
     cairo_translate(target, -Offset.X, -Offset.Y);
     cairo_scale(target, Scale, Scale);
@@ -143,7 +143,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     };
 
     const bool isArranged = text.arranged && text.arranged->IsCurrent;
-    if (!isArranged && !HasTimeForText()) return comeLater();
+    if (!isArranged && !HasTimeForText(text.markup.size())) return comeLater();
     const TextLayout::Arranged& arranged = [&]() -> auto& {
         const FramePart part("arranging texts");
         return text.Arrange();
@@ -168,7 +168,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
                      static_cast<float>(bottom));
         });
 
-    if (isArranged && !(text.ink && text.ink->IsCurrent) && !HasTimeForText()) return comeLater();
+    if (isArranged && !(text.ink && text.ink->IsCurrent) && !HasTimeForText(text.markup.size())) return comeLater();
     const bool hasColors = effect != TextEffect() || std::ranges::any_of(text.parsed.Runs, [](const TextRun& run) {
                                return run.Tint.has_value();
                            });

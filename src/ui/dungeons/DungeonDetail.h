@@ -33,7 +33,7 @@ public:
     List<Ref<::ItemIcon_New>> ItemIcon_New;
     Ref<Text> Text_DungeonTitle, Text_DungeonTitle_Floor;
     Ref<Text> Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo; // levels
-    Ref<Text> Text_Power; // for whom it is made, beside the own one
+    Ref<Text> Text_Power, Text_PowerNote; // for whom it is made, beside the own one; that its boss asks for more
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;
     Ref<Image> Button_Go, Icon_CostType;
     Ref<Text> Text_Cost;
