@@ -76,8 +76,9 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
                 sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
                 if (kind.IsWorn) sale.Thing.Step = i;
-                // As many as make a price.
-                const int needed = static_cast<int>(LeastPrice[zone] / std::max(WorthOf(sale.Thing), 0.001));
+                // As many as make a price, every other time one for the older market.
+                const int least = i % 2 == 0 ? LeastPrice[zone] : LeastPriceOfOlder;
+                const int needed = static_cast<int>(least / std::max(WorthOf(sale.Thing), 0.001));
                 sale.Thing.Count = std::clamp(needed, sale.Thing.Count, kind.MostInStack);
                 sale.Thing.Options = kind.Born;
                 // The second of a kind has slots for emblems, of neighbouring shapes.
@@ -205,7 +206,8 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
         if (sale->Zone == request.m_iWorld && (isOlder || HasStep(*sale, request)) &&
             (request._i32TradeType == 0 || !sale->Password.empty()) &&
             (!isOlder ? sale->Thing.Index == request.m_iItemIndex && HasEmblems(*sale, request)
-                      : sale->Password.empty() && IsSought(world.Items.at(sale->Thing.Index), request)))
+                      : sale->Password.empty() && sale->Price >= LeastPriceOfOlder &&
+                            IsSought(world.Items.at(sale->Thing.Index), request)))
             found.Add(*sale);
     // It has the newest, the cheapest and the dearest first, or goes up or down by steps.
     constexpr int Up = 3;

@@ -55,7 +55,8 @@ class Market {
 public:
     static constexpr const char* Password = "123456"; // of the invented sellers
     static constexpr int PageLength = 20;
-    static constexpr int LeastPrice[]{10, 100}; // by zone
+    static constexpr int LeastPrice[]{10, 100};   // by zone
+    static constexpr int LeastPriceOfOlder = 100; // the older market takes and shows nothing cheaper
     // An hour at the level from which the market is open is worth 100 diamonds, so that whatever it sells takes about
     // as long either way.
     static constexpr int OpensAt = 100;

@@ -28,7 +28,9 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | other.Job << 8 | onlyHelped << 17 | fromAmbush << 18);
     record._ui32DetailInfo |= static_cast<uint32_t>(SideOfClan(other.Clan)) << 13;
     if (hasWon || onlyHelped) record._ui32DetailInfo |= FightBook::HasKilled;
-    record._ui32TimeStamp = now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour;
+    const int within = i * 47 % 240; // minutes: nobody fights by the clock
+    record._ui32TimeStamp = now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour -
+                            static_cast<uint32_t>(within) * Days::Minute;
     record.m_TargetName = other.Name;
     record.m_TargetMunpaName = other.Clan;
     record._stTargetMunpaSimbolInfo = MarkOfInvented(other.Clan);
@@ -154,7 +156,9 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
 static const ForTrying firstFights([](Hero& hero) { hero.Of<FightBook>().HasInvented = true; });
 
 static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
+    constexpr int HasLived = 20; // levels: whoever begins has fought nobody
     FightBook& book = session.Playing->Self->Of<FightBook>();
+    book.HasInvented |= session.Playing->Self->Level < HasLived;
     for (int i = 0; !book.HasInvented && i < InventedFights && book.Records.Count() < FightBook::Most; ++i) {
         book.Records.Add(InventedFight(i, server.Clock()));
         const int points = book.Records.Last()._i32Point;

@@ -11,6 +11,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Pointer.h"
@@ -32,20 +33,31 @@ std::map<std::string, Driver::Command>& Commands() {
     return commands;
 }
 
+constexpr const char Of[] = " of ";
+
 List<std::string> SplitWords(std::string_view line) {
     List<std::string> words;
     std::string word;
     bool quoted = false, any = false;
+    const auto end = [&] {
+        if (any) words.Add(std::exchange(word, {}));
+        any = false;
+        // What belongs to something is named in one breath with it.
+        if (words.Count() < 3 || words[words.Count() - 2] != "of") return;
+        const std::string whole = words[words.Count() - 3] + Of + words.Last();
+        words.RemoveRange(words.Count() - 3, 3);
+        words.Add(whole);
+    };
     for (char letter : line) {
+        if (letter == '#' && !quoted && !any) break; // the rest is for who reads it
         if (letter == '"')
             quoted = !quoted, any = true;
-        else if (letter == ' ' && !quoted) {
-            if (any) words.Add(std::exchange(word, {}));
-            any = false;
-        } else
+        else if (letter == ' ' && !quoted)
+            end();
+        else
             word += letter, any = true;
     }
-    if (any) words.Add(word);
+    end();
     return words;
 }
 
@@ -84,7 +96,7 @@ bool IsAnywhere(const List<std::string>& readings) {
 }
 // A script may say a text as it was set, or as it reads: with its particles, without its colours.
 Ref<Text> FindLabel(const std::string& text) {
-    const List<std::string> readings = Driver::Readings ? Driver::Readings(text) : List<std::string>{text};
+    const List<std::string> readings = Driver::ReadingsOf(text);
     if (!IsAnywhere(readings)) return {};
     std::vector<Ref<Text>> labels;
     for (SceneObject* root : SceneObject::Roots())
@@ -129,15 +141,72 @@ double Driver::MemoryTaken() {
     return static_cast<double>(used.ru_maxrss) / 1024;
 }
 
+List<std::string> Driver::ReadingsOf(const std::string& text) {
+    return Readings ? Readings(text) : List<std::string>{text};
+}
+
 void Driver::AddCommand(const std::string& name, Command command) {
     Commands()[name] = std::move(command);
 }
 
-static Ref<SceneObject> FindElement(const std::string& word) {
+// What names an element, the surest first.
+enum class NamedBy { Name, Words, PartOfWords, Picture };
+static bool IsNamed(const InterfaceTree::Node& node, const std::string& what, NamedBy by) {
+    const std::string& name = node.Object->Name();
+    if (by == NamedBy::Name) return name == what || name == what + "(Clone)"; // the rows of a list after its first
+    const auto* image = dynamic_cast<const Image*>(node.Look);
+    if (by == NamedBy::Picture) return image && image->SpriteName() == what;
+    const auto* label = dynamic_cast<const Text*>(node.Look);
+    return label && (by == NamedBy::Words ? label->PlainText() == what : Contains(label->PlainText(), what));
+}
+// The first, or the one that the word counts to with a #, of those below an object, or of all that is shown.
+static Ref<SceneObject> FindCounted(const std::string& word, const Ref<SceneObject>& below) {
+    const size_t mark = word.rfind('#');
+    const std::optional<int> place = mark == word.npos ? std::nullopt : ParseNumber<int>(word.substr(mark + 1));
+    const List<std::string> readings = Driver::ReadingsOf(place ? word.substr(0, mark) : word);
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    auto from = nodes.begin(), to = nodes.end();
+    if (below) {
+        from = std::ranges::find(nodes, below.Get(), &InterfaceTree::Node::Object);
+        if (from == nodes.end()) return {};
+        to = nodes.begin() + from->End;
+    }
+    for (const NamedBy by : {NamedBy::Name, NamedBy::Words, NamedBy::PartOfWords, NamedBy::Picture})
+        for (const std::string& what : readings) {
+            int left = place.value_or(1);
+            for (auto node = from; node != to; ++node)
+                if (node->Rectangle && node->Opacity > 0 && IsNamed(*node, what, by) && --left == 0)
+                    return node->Object;
+        }
+    return {};
+}
+// The middle of something, or the part beside one of its edges: the end of a slider, what a panel leaves of its cover.
+struct Aim {
+    std::string What;
+    Vector2 Part{0.5f, 0.5f};
+};
+static Aim AimOf(const std::string& word) {
+    static const std::pair<std::string, Vector2> edges[] = {{"left of ", {0.1f, 0.5f}},
+                                                            {"right of ", {0.9f, 0.5f}},
+                                                            {"top of ", {0.5f, 0.9f}},
+                                                            {"bottom of ", {0.5f, 0.1f}}};
+    for (const auto& [edge, part] : edges)
+        if (word.starts_with(edge)) return {word.substr(edge.size()), part};
+    return {word};
+}
+static Ref<SceneObject> FindElement(const std::string& phrase) {
+    const std::string word = AimOf(phrase).What;
+    if (const size_t of = word.find(Of); of != word.npos) {
+        // It stands below what it belongs to, or beside it: in the smallest part of the screen that holds both.
+        Ref<SceneObject> around = FindElement(word.substr(of + std::strlen(Of)));
+        for (; around && !around->GetComponent<Canvas>(); around = around->Parent())
+            if (const Ref<SceneObject> found = FindCounted(word.substr(0, of), around)) return found;
+        return {};
+    }
     Ref<SceneObject> object = SceneObject::Find(word);
     if (!object || !object->Rectangle())
         if (Ref<Text> label = FindLabel(word)) object = &label->Object();
-    return object && object->Rectangle() ? object : nullptr;
+    return object && object->Rectangle() ? object : FindCounted(word, {});
 }
 // Lists are moved until they show what is to be pressed, as a player would do it.
 static bool BringIntoView(const std::string& word) {
@@ -206,8 +275,9 @@ std::optional<Vector2> Driver::Locate(const std::string& word) {
     if (auto point = ReadPoint(word)) return point;
     const Ref<SceneObject> object = FindElement(word);
     if (!object) return std::nullopt;
-    auto corners = object->Rectangle()->WorldCorners();
-    return ((corners[0] + corners[2]) / 2).XY();
+    const auto corners = object->Rectangle()->WorldCorners();
+    const Vector2 from = corners[0].XY(), size = corners[2].XY() - from, at = AimOf(word).Part;
+    return Vector2{from.X + size.X * at.X, from.Y + size.Y * at.Y};
 }
 
 bool Driver::Holds(const std::string& kind, const std::string& what) {
@@ -233,7 +303,7 @@ List<Driver::Line> Driver::ReadLines(const std::string& script, const std::strin
         at = end + 1;
         ++number;
         List<std::string> words = SplitWords(line);
-        if (!words.Empty() && words[0][0] != '#') lines.Add({source, number, words});
+        if (!words.Empty()) lines.Add({source, number, words});
     }
     return lines;
 }

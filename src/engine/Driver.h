@@ -1,13 +1,18 @@
 // Plays the client from a script, as a person would: presses go through the real hit test, and what it waits for is
-// what can be seen. One command a line:
+// what can be seen. One command a line; what follows a # is for who reads it:
 //
 //     wait text "로그인" 30        until a visible label holds the text, at most 30 s (10 when left out)
 //     wait object UICon_Inven     until an object of that name is visible; wait gone NAME for the opposite
 //     wait scene Map_Scene_Game   until that scene runs
 //     wait 1.5                    seconds
 //
-//     press "시작하기"             the topmost visible element with that text; or an object by name; or a point 640,360
-//                                 of a screen of 1280 by 720, whatever its size; fails when something else lies there
+//     press "시작하기"             the topmost visible element with that text; or an object by its name or its picture;
+//                                 or a point 640,360 of a screen of 1280 by 720, whatever its size; fails when something
+//                                 else lies there
+//     press Slot#3                the third of that name, text or picture; rows of a list are counted from its top
+//     press "구매" of UICon_Store  what belongs to something: below it, or beside it, such as the button in the row that
+//                                 tells of it: "구매" of "무쇠 환도". Goes on: Btn_Plus of Slot#3 of UICon_Store
+//     press right of Slider_Sound beside its edge, not in the middle; also left, top and bottom
 //     answer "확인"                presses it if it can be seen, for questions that come by chance
 //     hold Button_Attack 2        presses for so long
 //     point "시작하기"             the mouse goes there, and presses nothing
@@ -62,7 +67,8 @@ public:
 
     // What a text that a script names may read in the player's language; none while that is the script's own.
     static inline std::function<List<std::string>(const std::string& text)> Readings;
-    static inline bool GoesOn = false; // a script doesn't end with what fails
+    static List<std::string> ReadingsOf(const std::string& text); // it itself without any
+    static inline bool GoesOn = false;                            // a script doesn't end with what fails
 
     // The middle of what a word of a script names, in pixels; none when it can't be seen.
     static std::optional<Vector2> Locate(const std::string& word);

@@ -1,14 +1,16 @@
-// What driver scripts can say beside the engine's own commands:
+// What driver scripts can say beside the engine's own commands. Things and people go by their names, or by the numbers
+// of their tables:
 //
 //     open UICon_Inven        opens the window of that kind; a number behind it is passed on
 //     close UICon_Inven
 //     older MailUIContainer   opens one of the older windows, by its class
 //     order 레벨 30            an operator's order, without the chat; see GmConsole
+//     order 아이템 "무쇠 환도" 1  the same, for a thing
 //     warp 4                  goes to a place of the warp table
-//     use 2001                uses something of that kind from the bag; what is worn comes off
-//     item 1131 InvenUIContainer_ presses an item of that kind in a window; without one, the first in view
-//     touch 3001              presses the first one in view of that kind of the NPC table
-//     meet 2016 5             until one of that kind is in view, at most 5 s (10 when left out)
+//     use "무쇠 환도"          uses something of that kind from the bag; what is worn comes off
+//     item "무쇠 환도" UICon_Inven  presses an item of that kind in a window; without one, the first in view
+//     touch "촌장 박달수"      presses the first one in view of that name
+//     meet "왕멧돼지" 5        until one of that name is in view, at most 5 s (10 when left out)
 //     notice 2                the server's notice of something new; see BadgeNews
 //     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
@@ -82,6 +84,14 @@ std::string WithWindow(const List<std::string>& words, void (*act)(UIManager&, e
     return "";
 }
 
+std::optional<Vector2> FindNamed(const List<std::string>& words) {
+    if (words.Empty()) return {};
+    const std::optional<int> number = ParseNumber<int>(words[0]);
+    const List<std::string> names = Driver::ReadingsOf(words[0]);
+    return Surroundings::FindInView(
+        [&](NPC& npc) { return number ? npc.Index() == *number : names.Contains(npc.GetName()); });
+}
+
 // An item that is seen below an object, in a cell of either kind.
 template <typename Icon>
 Ref<SceneObject> FindItem(const Ref<SceneObject>& below, int kind) {
@@ -148,10 +158,8 @@ const bool added = [] {
         return Hear(words.Has(0) ? words[0] : "", words.Has(1) ? ParseNumberOr(words[1], 10) : 10);
     });
     Driver::AddCommand("meet", [](const List<std::string>& words) {
-        const int kind = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
-        const bool isThere =
-            Surroundings::FindInView([kind](const NPC& npc) { return npc.Index() == kind; }).has_value();
-        return Until(isThere, words.Has(1) ? ParseNumberOr(words[1], 10) : 10, "nobody of that kind has come");
+        return Until(FindNamed(words).has_value(), words.Has(1) ? ParseNumberOr(words[1], 10) : 10,
+                     "nobody of that kind has come");
     });
     Driver::AddCommand("show", [](const List<std::string>& words) {
         const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
@@ -172,9 +180,13 @@ const bool added = [] {
     });
     Driver::AddCommand("order", [](const List<std::string>& words) -> std::string {
         if (!GameMain::Instance || !Game().networkMain) return "there is nobody to order";
-        std::string text = "/GM";
-        for (const std::string& word : words) text += " " + word;
-        GmConsole::Run(text);
+        List<std::string> order = words;
+        if (words.Has(1) && words[0] == "아이템") {
+            const int kind = Surroundings::ThingNamed(words[1]);
+            if (kind == 0) return "there is no such thing";
+            order[1] = fmt::format("{}", kind);
+        }
+        GmConsole::Run("/GM " + Join(order, " "));
         return "";
     });
     Driver::AddCommand("warp", [](const List<std::string>& words) -> std::string {
@@ -184,27 +196,25 @@ const bool added = [] {
         return "";
     });
     Driver::AddCommand("use", [](const List<std::string>& words) -> std::string {
-        std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        if (!kind || !GameMain::Instance || !UIManager::instance->BaseScreenUI_) return "there is nothing to use";
+        const int kind = words.Has(0) ? Surroundings::ThingNamed(words[0]) : 0;
+        if (kind == 0 || !GameMain::Instance || !UIManager::instance->BaseScreenUI_) return "there is nothing to use";
         for (const auto& [unique, item] : Game().inventoryItems_New)
-            if (item->index == *kind) return UIManager::instance->BaseScreenUI_->EquipAndUse(unique), "";
+            if (item->index == kind) return UIManager::instance->BaseScreenUI_->EquipAndUse(unique), "";
         return "there is nothing of that kind in the bag";
     });
     Driver::AddCommand("item", [](const List<std::string>& words) -> std::string {
-        const std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        if (!kind || !UIManager::instance) return "there is nothing to press";
+        const int kind = words.Has(0) ? Surroundings::ThingNamed(words[0]) : 0;
+        if (kind == 0 || !UIManager::instance) return "there is nothing to press";
         const Ref<SceneObject> window = words.Has(1) ? SceneObject::Find(words[1]) : &UIManager::instance->Object();
-        Ref<SceneObject> icon = FindItem<ItemIcon_New>(window, *kind);
-        if (!icon && words.Has(1)) icon = FindItem<ItemIcon>(window, *kind);
+        Ref<SceneObject> icon = FindItem<ItemIcon_New>(window, kind);
+        if (!icon && words.Has(1)) icon = FindItem<ItemIcon>(window, kind);
         if (!icon) return "nothing of that kind is in view";
         const auto corners = icon->Rectangle()->WorldCorners();
         const Vector2 point = ((corners[0] + corners[2]) / 2).XY();
         return TapUnless(Driver::WhyMissed(point, icon), point);
     });
     Driver::AddCommand("touch", [](const List<std::string>& words) -> std::string {
-        std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        std::optional<Vector2> point;
-        if (kind) point = Surroundings::FindInView([kind](const NPC& npc) { return npc.Index() == *kind; });
+        const std::optional<Vector2> point = FindNamed(words);
         if (!point) return "nobody of that kind is in view";
         return TapUnless(Driver::WhatCoversField(*point), *point);
     });

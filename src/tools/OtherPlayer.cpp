@@ -16,14 +16,14 @@
 //     other clan applies          to the own character's clan; or quits
 //     other clan calls 1          that boss of its clan's raids; "fights 1" goes there
 //     other clan founds 은하문     then "other clan asks" proposes an alliance to the own character's clan
-//     other gets 3408 5           some of an item
-//     other wears 1131            a new one, in place of what is there
-//     other sheds 1131            takes it off
+//     other gets "무쇠 환도" 1     some of an item, by its name or number
+//     other wears "무쇠 환도"      a new one, in place of what is there
+//     other sheds "무쇠 환도"      takes it off
 //     other suffers 1201          fails unless the own character has hit it with that skill
 //     other has 1                 that buff or state
 //     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks;
 //                                 in the older way it calls its party, and is ready
-//     other shows 1131            fails unless the own character sees it in that
+//     other shows "무쇠 환도"      fails unless the own character sees it in that
 //     other strikes               the own character, with all the strength of its level
 //     other hunts                 a blow at who has come into its view last, such as the boss of a raid
 //     other raids 1 4             goes to a raid: the boss, and the floor
@@ -55,6 +55,7 @@
 #include "protocol/enums/Social.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/BareClient.h"
+#include "tools/play/Surroundings.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -388,9 +389,10 @@ const std::map<std::string, bool (*)(Word, Word)> deeds = {
     {"follows", [](Word, Word) { return Follow(); }},
     {"rises", [](Word level, Word) { return Order(OtherPlayer::Level, NumberIn(level)); }},
     {"has", [](Word buff, Word) { return Order(OtherPlayer::Buff, NumberIn(buff)); }},
-    {"gets", [](Word item, Word count) { return Order(OtherPlayer::Item, NumberIn(item), NumberIn(count, 1)); }},
-    {"wears", [](Word item, Word) { return other->Wear(NumberIn(item)); }},
-    {"sheds", [](Word item, Word) { return other->Shed(NumberIn(item)); }},
+    {"gets", [](Word item,
+                Word count) { return Order(OtherPlayer::Item, Surroundings::ThingNamed(item), NumberIn(count, 1)); }},
+    {"wears", [](Word item, Word) { return other->Wear(Surroundings::ThingNamed(item)); }},
+    {"sheds", [](Word item, Word) { return other->Shed(Surroundings::ThingNamed(item)); }},
     {"party", [](Word what, Word) { return ActInParty(what); }},
     {"friend", [](Word what, Word) { return ActAsFriend(what); }},
     {"clan", [](Word what, Word more) { return ActInClan(what, more); }},
@@ -405,7 +407,8 @@ const bool hasOther = [] {
         if (word(0) == "pressed") return Press() ? "" : "nobody else is in view";
         if (word(0) == "suffers")
             return Suffers(ParseNumberOr(word(1), 0u)) ? "" : "nobody else was hit by skill " + word(1);
-        if (word(0) == "shows") return Shows(ParseNumberOr(word(1), 0)) ? "" : "nobody else is seen in item " + word(1);
+        if (word(0) == "shows")
+            return Shows(Surroundings::ThingNamed(word(1))) ? "" : "nobody else is seen in item " + word(1);
         const auto deed = deeds.find(word(0));
         if (deed == deeds.end() || !deed->second(word(1), word(2))) return "nobody else can do that";
         return other->Settle() ? "" : "nobody else is here any more";

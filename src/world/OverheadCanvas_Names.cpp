@@ -68,9 +68,9 @@ bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight, bool mayBeC
 static std::vector<Rect> shownPlates;
 
 struct Face {
-    const OverheadCanvas* Plate;
+    const OverheadCanvas* Plate; // to be compared only: it may be gone before the next look
     Rect Box;
-    bool IsNamed = false;
+    bool IsOwn = false, IsNamed = false;
 };
 static std::vector<Face> shownFaces; // also of those whose names aren't shown
 
@@ -78,7 +78,7 @@ std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
     for (const Rect& plate : shownPlates)
         if (box.Overlaps(plate)) return plate;
     for (const Face& face : shownFaces) // players look for themselves in a fight
-        if (face.Plate->IsOwn() && box.Overlaps(face.Box)) return face.Box;
+        if (face.IsOwn && box.Overlaps(face.Box)) return face.Box;
     return {};
 }
 static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
@@ -184,7 +184,7 @@ std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spo
     const std::optional<Rect> box = NameBox(spot);
     const auto above = box ? spot.PlaceOf(spot.At + Vector3::Up) : std::nullopt;
     FindHead(spot);
-    if (const std::optional<Rect> face = FaceBox(spot)) shownFaces.push_back({this, *face});
+    if (const std::optional<Rect> face = FaceBox(spot)) shownFaces.push_back({this, *face, IsOwn()});
     if (!spot.Place || !above) {
         SetVisible(true, true); // there may be a mark, over the head
         Raise(head);

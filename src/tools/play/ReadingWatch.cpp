@@ -26,6 +26,12 @@ bool IsForMakers(const SceneObject& object) {
         if (above->Name() == "Canvas_Developer" || above->Name() == "TestUIContainer") return true;
     return false;
 }
+
+// Written for one line or a few, and now over what stands above and below.
+bool BreaksOut(const TextLayout& words) {
+    constexpr float Part = 0.5f; // of a line
+    return words.LineCount() > 1 && words.Bounds().Height > words.Box().Y + words.ShownSize() * Part;
+}
 } // namespace
 
 void ReadingWatch::Step() {
@@ -55,6 +61,8 @@ void ReadingWatch::ReadLabels(Seen& wrong) const {
         const float size = label->Layout().ShownSize() * std::hypot(node.ToScreen.XY, node.ToScreen.YY) * toFull;
         if (size < Least && size > 1 && !IsForMakers(*node.Object))
             wrong[fmt::format("Words of {:.1f} pixels in full HD: {}", size, NameForReaders(*node.Object))];
+        if (BreaksOut(label->Layout()) && !IsForMakers(*node.Object))
+            wrong["Words break into more lines than there is room for: " + NameForReaders(*node.Object)];
     }
 }
 

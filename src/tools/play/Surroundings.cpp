@@ -2,6 +2,7 @@
 
 #include "engine/App.h"
 #include "engine/Driver.h"
+#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -15,6 +16,7 @@
 #include "game/rules/TutorialRules.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -52,7 +54,13 @@ std::string Surroundings::FrontWindow() {
     return "the main screen";
 }
 
-std::optional<Vector2> Surroundings::FindInView(const std::function<bool(const NPC&)>& fits) {
+int Surroundings::ThingNamed(const std::string& word) {
+    if (const std::optional<int> number = ParseNumber<int>(word)) return *number;
+    for (const std::string& name : Driver::ReadingsOf(word))
+        if (const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemIndex(name); kind > 0) return kind;
+    return 0;
+}
+std::optional<Vector2> Surroundings::FindInView(const std::function<bool(NPC&)>& fits) {
     if (!GameMain::Instance || !Camera::Main()) return {};
     const Vector2 screen = Input::ScreenSize();
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {

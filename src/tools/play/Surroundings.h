@@ -13,8 +13,10 @@ public:
     static bool AsksToEnd();
     static std::string FrontWindow();
 
+    // The kind of a thing, of which its name is said or its number; 0 when there is none.
+    static int ThingNamed(const std::string& word);
     // Where the first NPC that fits is seen, and the one whom the story leads to.
-    static std::optional<Vector2> FindInView(const std::function<bool(const NPC&)>& fits);
+    static std::optional<Vector2> FindInView(const std::function<bool(NPC&)>& fits);
     static std::optional<Vector2> FindWhoIsSought();
     // The mark that something better to wear waits: on the bag, and in it.
     static std::optional<Vector2> FindBetterToWear();

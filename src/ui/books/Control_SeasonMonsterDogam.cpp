@@ -124,8 +124,10 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     SetAllStat(isRunning);
     Object().SetActive(true);
     Book().ClickSubTab(0);
-    _SeasonInfoText->SetText(fmt::format("{} {} : {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"),
-                                         season, PeriodText(period.startStamp, period.endStamp, true)));
+    std::string name = fmt::format("{} {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"), season);
+    if (!IsFarOff(period.endStamp, period.startStamp))
+        name += " : " + PeriodText(period.startStamp, period.endStamp, true);
+    _SeasonInfoText->SetText(name);
     RefreshSeasonBadge();
 }
 

@@ -74,7 +74,8 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
             const bool coins = isCoins(any.iComplete_RewardType);
             TellReward(any.iComplete_RewardType, any.iComplete_Reward, any.iComplete_RewardCount,
                        coins ? "UICon_Book_NPC.ReceiveResult.620.62" : "UICon_Book_NPC.ReceiveResult.624.62",
-                       coins ? "UICon_Book_NPC.ReceiveResult.620.74" : "UICon_Book_NPC.ReceiveResult.624.74");
+                       coins ? "UICon_Book_NPC.ReceiveResult.620.74" : "UICon_Book_NPC.ReceiveResult.624.74",
+                       iSubTab == monsterDogamIdx ? Text_Area[currentSubTab]->GetText() : "");
         }
         Go_StatCon->ShineOnce();
     }

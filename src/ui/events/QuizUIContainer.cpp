@@ -76,9 +76,10 @@ void QuizUIContainer::Step() {
     if (!own || isAnswered) return;
     const int side = own->finaltilexy.X < own->finaltilexy.Y ? 1 : own->finaltilexy.X > own->finaltilexy.Y ? -1 : 0;
     if (std::exchange(shownSide, side) == side) return;
-    Text_Side->SetText(Words(side > 0   ? "UI.EVENT.QUIZ.SIDE.YES"
-                             : side < 0 ? "UI.EVENT.QUIZ.SIDE.NO"
-                                        : "UI.EVENT.QUIZ.SIDE.NONE"));
+    Text_Side->SetText(Words(number == 0 ? "UI.EVENT.QUIZ.SIDE.WAITS"
+                             : side > 0  ? "UI.EVENT.QUIZ.SIDE.YES"
+                             : side < 0  ? "UI.EVENT.QUIZ.SIDE.NO"
+                                         : "UI.EVENT.QUIZ.SIDE.NONE"));
     Text_Side->SetColor(Color(0.945f, 0.773f, 0.494f));
 }
 

@@ -9,6 +9,7 @@
 #include "engine/world/Animation.h"
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "ui/framework/widgets/TimeOff.h"
@@ -91,12 +92,21 @@ void SliderMoveEff::Disabled() {
 
 // --- The own character's values
 
+static bool IsAtHighestLevel() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int highest = TextDataHolder::GetTextData_ExpInfo().MaxLevel;
+    return own && highest > 0 && own->level >= highest;
+}
 float SliderMoveEff_Stat::ExperiencePart() {
+    if (IsAtHighestLevel()) return 1; // nothing is gathered any more
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return 0;
     const double part =
         TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own->level, Game()._PlayData->_Stat._expPoint);
     return static_cast<float>(part);
+}
+static std::string ExperienceText(float part) {
+    return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + FormatNumber(part, "P4");
 }
 
 // Only the level's experience has a value of its own.
@@ -110,7 +120,7 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
     std::string label = FormatNumber(part, "P4");
     if (PerMsgOverride)
         label = ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", label);
-    label = UseExpText ? "Exp " + label : "";
+    label = !UseExpText ? "" : isLevel && IsAtHighestLevel() ? ExperienceText(part) : "Exp " + label;
     if (NeedEffect)
         sliderMoveEff->StartEff(delay, time, part, false, label);
     else
@@ -121,7 +131,7 @@ void SliderMoveEff_Stat::Set(StatType2914K type, bool NeedEffect) {
 
 void SliderMoveEff_Stat::LevelUp() {
     const float part = ExperiencePart();
-    const std::string label = "Exp " + FormatNumber(part, "P4");
+    const std::string label = ExperienceText(part);
     if (sliderMoveEff && sliderMoveEff->Object().ActiveInHierarchy())
         sliderMoveEff->StartEff(delay, time, part, true, label);
     else if (sliderMoveEff)

@@ -73,7 +73,8 @@ void ListItem_MakeMaterial::ShowMarket() {
     Light(_Image_ExchageIcon, isTraded && !isTooEarly);
     _Image_ExchageIcon->TakesTouches = isTraded;
     const std::string name = Words("TextData_ItemInfo.GetItem_GetType.2055.25");
-    Text_Market->SetText(isTooEarly ? fmt::format("{} Lv.{}", name, levels.Dic_Resources.Get(Market)) : name);
+    Text_Market->SetText(isTraded && isTooEarly ? fmt::format("{} Lv.{}", name, levels.Dic_Resources.Get(Market))
+                                                : name);
 }
 void ListItem_MakeMaterial::ClickNonSelectArrow() {
     Window()->CloseMaterialPanels();

@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/maps/UICon_Minimap.h"
 #include "ui/maps/WarpQuestion.h"
 
 COMPONENT(MiniMap_DirectNpcWarp, Component, FIELDS(_Image_Icon, _Text_Name), ACTIONS(OnClick))
@@ -22,17 +23,23 @@ void MiniMap_DirectNpcWarp::OnClick() {
     const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
     const int reasons = Game().TryWarp(_i32WarpIndex);
     if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
-    if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Game().networkMain->UIWarp(_i32WarpIndex);
+    if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Leave();
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_Cost(
         GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"), int64_t(warp->GetCost()),
         GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76"),
         windows.GetValueOfPriceType(warp->GetCostType()),
-        [id = _i32WarpIndex](bool confirm) {
-            if (confirm) Game().networkMain->UIWarp(id);
-        },
+        {this,
+         [this](bool confirm) {
+             if (confirm) Leave();
+         }},
         ReplaceAll(GameMain::GetTranslationFile("SYSTEM.WARP.PERSON"), "<NAME>", warp->strWarp_Name),
         enum_CostType::Coin, enum_CostType::Coin);
+}
+void MiniMap_DirectNpcWarp::Leave() {
+    Game().networkMain->UIWarp(_i32WarpIndex);
+    // Whom he has found stands behind the list.
+    if (const auto map = Object().GetComponentInParent<UICon_Minimap>()) map->ClickNpcList();
 }
 
 Ref<Component> MiniMap_DirectNpcWarp::Instantiate() {

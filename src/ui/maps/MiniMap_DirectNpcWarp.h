@@ -23,4 +23,7 @@ public:
     void OnPooled() override;
 
     MiniMap_DirectNpcWarp() : Component(Steps::None) {}
+
+private:
+    void Leave(); // for him, and the list closes
 };

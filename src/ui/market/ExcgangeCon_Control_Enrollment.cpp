@@ -256,9 +256,9 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     };
     constexpr float FarBelow = 0.5f;
     if (_fEachPrice >= priceOfOne * FarBelow) return confirm();
-    std::string question = Words("UI.EXCHANGE.FAR_BELOW");
-    question = ReplaceAll(question, "<MARKET>", FormatNumber(priceOfOne, DEFINE::NumberFormat));
-    question = ReplaceAll(question, "<PRICE>", FormatNumber(_fEachPrice, DEFINE::NumberFormat));
+    const auto worth = static_cast<int64_t>(priceOfOne * static_cast<float>(_iCurCount));
+    const std::string question =
+        ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", PriceLook::SumText(worth, enum_CostType::TotalDia));
     GameScreen::Ask(ReplaceAll(question, "<TOTAL>", PriceLook::SumText(_iCurPrice, enum_CostType::TotalDia)),
                     {this, confirm});
 }

@@ -10,8 +10,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 using Row = _TextData_ItemInfo_New;
 
@@ -21,6 +19,7 @@ static int MainValue(const Row& row, int step) {
     return base + added;
 }
 static std::string Comparison(const Row& row, int step) {
+    if (!Game().CheckJobBit_New(row.iItem_Job)) return "";
     const auto inColour = [](const char* color, int better) {
         return fmt::format("<color={}> ({})</color>", color, ArrowAmount(better));
     };
@@ -28,13 +27,11 @@ static std::string Comparison(const Row& row, int step) {
     for (const auto& [unique, place] : Game().equipedItem) {
         const auto worn = Game().inventoryItems_New.Get(unique);
         const Row* other = worn ? TextDataHolder::GetTextData_ItemInfo().Find(worn->index) : nullptr;
-        if (!other || other->iItem_Job != row.iItem_Job || other->iItem_EquipLoc != row.iItem_EquipLoc) continue;
+        if (!other || other->iItem_EquipLoc != row.iItem_EquipLoc) continue;
         const int better = value - MainValue(*other, worn->reinforcement);
         return inColour(better == 0 ? "#989898" : better > 0 ? "#5AFF32" : "#FF0000", better);
     }
-    return row.iItem_Job == ToInt(Game()._FieldObjectManage->GetMyPC()->_JobBit())
-               ? inColour("#5AFF32", std::abs(value))
-               : "";
+    return inColour("#5AFF32", std::abs(value));
 }
 
 std::string MarketTexts::Effect(const Row& row, int step, int quality) {

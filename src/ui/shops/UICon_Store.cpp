@@ -266,6 +266,7 @@ void UICon_Store::SetHeader() {
     _iShopType = first->iNPCShop_Type;
     _iPriceType = first->iNPCShop_PriceType;
     _iPriceIndex = first->iNPCShop_PriceIndex;
+    ShowPart(_Text_Tax, _iPriceType == ToInt(enum_CoinType::Coin)); // nobody taxes pelts
     UIManager& windows = *UIManager::instance;
     const auto screen = MainScreen();
     switch (const auto type = static_cast<enum_CoinType>(_iPriceType)) {

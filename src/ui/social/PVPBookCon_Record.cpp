@@ -135,7 +135,7 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
     if (_KillData && panel && PlayerLists::MayWarp()) panel->AskForRevenge(_KillData);
 }
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
-    const std::string name = PlayerText(record->strName),
+    const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName)),
                       content = RevengeText("128.29") + name + RevengeText("128.61"), alert = RevengeText("129.24");
     UIManager::instance->ConfirmWin_Cost_Ex(RevengeText("131.47"), Cost_Revenge, RevengeText("131.64"),
                                             Game().TotalDia(), {this, [this, record] { Send(record); }},

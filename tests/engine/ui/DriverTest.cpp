@@ -47,3 +47,28 @@ TEST_F(DriverTest, AnUnseenButtonMayLieOverTheWordsOfItsRow) {
     EXPECT_EQ(Play("press \"떡\""), "");
     EXPECT_EQ(presses, 1);
 }
+
+TEST_F(DriverTest, WhatIsMeantIsNamedByItsPlaceOrByWhatItBelongsTo) {
+    std::string pressed;
+    const auto addRow = [&](const std::string& goods, const std::string& name, float y) {
+        const Ref<SceneObject> shelf = Box(name, {0, y, 400, 40});
+        const Ref<RectTransform> label = RectTransform::Create("Goods", shelf);
+        label->Object().AddComponent<Text>()->SetText(goods);
+        const Ref<Button> buy = Make<Button>("Buy", {300, 0, 80, 40}, shelf);
+        buy->OnClick.Add([&pressed, goods] { pressed = goods; });
+    };
+    addRow("떡", "Shelf", 400);
+    addRow("떡국", "Shelf(Clone)", 300);
+    addRow("약과", "Shelf(Clone)", 200);
+    const std::pair<const char*, const char*> cases[] = {
+        {"press Buy", "떡"},           {"press Buy#2", "떡국"},           {"press Buy of Shelf#3", "약과"},
+        {"press Buy of 떡국", "떡국"}, {"press Buy of \"약과\"", "약과"}, {"press Buy of Goods of Shelf#2", "떡국"},
+    };
+    for (const auto& [line, goods] : cases) {
+        EXPECT_EQ(Play(line), "") << line;
+        EXPECT_EQ(std::exchange(pressed, ""), goods) << line;
+    }
+    for (const char* line : {"press Buy#4", "press Buy of 엿", "press Sell of Shelf#2"})
+        EXPECT_TRUE(Contains(Play(line), "it can't be seen")) << line;
+    EXPECT_EQ(pressed, "");
+}

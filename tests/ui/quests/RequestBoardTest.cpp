@@ -83,7 +83,7 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     const Ref<ListItem> second = window->_infinitScroll->list_ListItem[1];
     second->ClickListItem();
     EXPECT_EQ(window->_i32SeletedItem, Tusks);
-    EXPECT_EQ(window->_Text_ReQuest_Goal->GetText(), "멧돼지의 엄니 모으기 ( 0 / 6 )");
+    EXPECT_EQ(window->_Text_ReQuest_Goal->GetText(), "멧돼지 엄니 모으기 ( 0 / 6 )");
     EXPECT_TRUE(window->ItemIcon_Reward[0]->Object().ActiveInHierarchy());
 
     Hold(Foxes, true); // opens its region whatever the rank

@@ -17,6 +17,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
@@ -100,7 +101,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
     }
     const CastleStep* next =
         steps.Find([now = CountDown::ServerNow()](const CastleStep& step) { return step.Time > now; });
-    if (!next) return CastleQuickTimeOff();
+    if (!next || CastleViews::AreOff()) return CastleQuickTimeOff();
 
     const uint32_t left = _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
     strCastleQuickTime = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));

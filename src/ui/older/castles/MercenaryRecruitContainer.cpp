@@ -174,7 +174,7 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
     if (!army) return;
     for (const auto& [place, who] : *army) {
         if (who->uUnique != unique) continue;
-        return OlderQuestion(PlayerText(who->strName) + Words("MercenaryRecruitContainer.ClickListItem.221.107"),
+        return OlderQuestion(PlayerText(who->strName) + " " + Words("MercenaryRecruitContainer.ClickListItem.221.107"),
                              [castle, unique](bool confirm) {
                                  if (confirm)
                                      Game().networkMain->CastleProcess_2914kM(CastleAction::DismissSoldier, castle, 0,

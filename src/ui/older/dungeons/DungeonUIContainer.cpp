@@ -133,7 +133,9 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     DungeonIndex = dungeon.iDungeon_Index;
     Image_Dungeon->SetSprite(UIManager::instance->GetSprite(dungeon.strDungeon_UIBg, AtlasType::BundleUIAtlas));
     Text_Name->SetText(dungeon.strDungeon_MapName);
-    Text_Days->SetText(::SpecialDungeonContainer::DungeonUseDow(dungeon));
+    constexpr int Week = 7;
+    Text_Days->SetText(dungeon.listDungeon_dow.Count() < Week ? ::SpecialDungeonContainer::DungeonUseDow(dungeon)
+                                                              : GameMain::GetTranslationFile("UI.DOW.Everyday"));
     Closed = WhyClosed(dungeon);
     SetPale(Image_Dungeon, !Closed.empty());
     if (!Closed.empty()) {

@@ -217,8 +217,10 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     if (!stone) return begin(); // it says what is missing
     const auto* step = StepWith(*stone, *target);
     OlderDialog().SetConfirm_Cost2(
-        OlderItems::NameOf(*stone) + Words("ItemDetailUIContainer.TryUpgrade.1.1") + (isDown ? "" : RiskOf(*step)),
-        CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.1.3"), step->iEnchant_Cost,
+        OlderItems::NameOf(*stone) + (isDown ? Words("ItemDetailUIContainer.TryUpgrade.1.4")
+                                             : Words("ItemDetailUIContainer.TryUpgrade.1.1") + RiskOf(*step)),
+        CostType::Coin, Words(isDown ? "ItemDetailUIContainer.TryUpgrade.1.5" : "ItemDetailUIContainer.TryUpgrade.1.3"),
+        step->iEnchant_Cost,
         [begin](bool bConfirm) {
             if (bConfirm) begin();
         },
