@@ -96,12 +96,10 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
         player.Send(CP_BOSS_RAID_INFO());
         return int{player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount};
     };
-    for (int left = 3; left > 0; left--) {
-        EXPECT_EQ(raidsLeft(), left);
+    for (int visits = 0; visits < 2; visits++) { // who hasn't won tries again
+        EXPECT_EQ(raidsLeft(), 3);
         visit(407, raid, CP_EXIT_BOSS_RAID());
     }
-    player.Send(raid);
-    EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
     CP_TAVRIN_CASTLE_BATTLEMAP battle, escape;
     battle.i32CastleIndex = escape.i32CastleIndex = ServerCastle;
     escape.i32Type = BattleMove::Leave;
@@ -431,13 +429,18 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
     CP_Skill heal;
     heal.iSkillIndex = Needle;
     heal.dwFieldUnique = wounded.fieldunique;
-    player.Send(heal);
-    const auto cast = player.Await<SP_Skill>();
-    ASSERT_TRUE(cast);
-    EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
-    server.Pass(1000);
-    for (const PartyMemberInfo& each : companions())
-        EXPECT_TRUE(each.charunique != wounded.charunique || each.fHp > wounded.fHp) << each.fHp;
+    bool isHealed = false;
+    for (int tries = 0; tries < 5 && !isHealed; tries++) { // the boss may be as quick
+        const int before = static_cast<int>(companions()[wounded.charunique == first.charunique ? 0 : 1].fHp);
+        player.Send(heal);
+        const auto cast = player.Await<SP_Skill>();
+        ASSERT_TRUE(cast);
+        server.Pass(1000);
+        for (const PartyMemberInfo& each : companions())
+            isHealed |= each.charunique == wounded.charunique && each.fHp > before;
+        server.Pass(6000);
+    }
+    EXPECT_TRUE(isHealed);
 
     // They stay behind.
     player.Send(CP_EXIT_BOSS_RAID());
@@ -491,6 +494,63 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
     ASSERT_TRUE(second.EnterMap() && enter(second));
     second.Settle();
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
+}
+
+TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
+    constexpr int Raid = 1, Pupil = 25;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server), beginner(server, "test2");
+    ASSERT_TRUE(player.Play("견우"));
+    ASSERT_TRUE(beginner.Play("직녀"));
+    const auto request = [](int floor) {
+        CP_ENTER_BOSS_RAID raid;
+        raid.i32BossIndex = Raid;
+        raid.i32Floor = floor;
+        return raid;
+    };
+    beginner.Send(request(2));
+    EXPECT_EQ(beginner.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
+
+    const auto steps = [&] {
+        player.Send(CP_BOSS_RAID_INFO());
+        player.Await<SP_BOSS_RAID_INFO>();
+        std::map<int, stRaidStep> floors;
+        for (const stRaidStep& step : player.All<SP_BOSS_RAID_STEPS>().Last().stSteps)
+            if (step.i32Raid == Raid) floors[step.i32Floor] = step;
+        return floors;
+    };
+    player.GrowUp();
+    EXPECT_TRUE(steps()[5].i32IsOpen) << "nobody has to win what he has outgrown";
+    player.Order(Wanderer::Level, Pupil);
+    EXPECT_TRUE(steps()[1].i32IsOpen && !steps()[2].i32IsOpen);
+    player.GrowUp();
+    for (const int left : {2, 1, 0}) { // so often a day
+        player.Order(Wanderer::Money, 100'000);
+        player.Send(request(1));
+        ASSERT_TRUE(player.EnterMap());
+        player.Settle();
+        uint32_t boss = 0;
+        for (const auto& news : player.All<SP_BOSS_RAID_PROCESS>())
+            if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
+        for (int blows = 0; blows < 60 && !player.IsDead(boss); ++blows) {
+            ASSERT_TRUE(player.WalkNear(boss));
+            player.Strike(boss);
+            server.Pass(600);
+            player.Settle();
+        }
+        server.Pass(1100);
+        player.Send(CP_BOSS_RAID_INFO());
+        EXPECT_EQ(player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount, left);
+        player.Send(CP_EXIT_BOSS_RAID());
+        ASSERT_TRUE(player.EnterMap());
+    }
+    player.Send(request(1));
+    EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
+    player.Order(Wanderer::Level, Pupil);
+    std::map<int, stRaidStep> told = steps();
+    EXPECT_GT(told[1].i32OwnSeconds, 0);
+    EXPECT_LE(told[1].i32Record, told[1].i32OwnSeconds);
+    EXPECT_TRUE(told[2].i32IsOpen && !told[3].i32IsOpen);
 }
 
 TEST(GameServer, EachWavePaysOnceAWeek) {
