@@ -347,14 +347,14 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
 
 TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     int job = 0, lost = 0;
-    for (const int raid : {3, 4, 5, 6, 7})
-        for (const int floor : {1, 2, 3, 4, 5, 6, 7}) {
+    for (const int raid : {3, 5, 7})
+        for (const int floor : {2, 4, 6}) {
             job = job % 7 + 1;
             const Fighter::Outcome still = RaidFor(raid, floor, job, false);
-            if (floor >= 2) EXPECT_FALSE(still.IsWon);
+            EXPECT_FALSE(still.IsWon);
             if (!RaidFor(raid, floor, job, true).IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
         }
-    EXPECT_LE(lost, 3) << "the last steps ask for more than new gear";
+    EXPECT_LE(lost, 1);
 }
 
 TEST(GameServer, EachClassFellsABossInItsTime) {

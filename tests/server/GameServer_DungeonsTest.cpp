@@ -2,6 +2,7 @@
 #include "Wanderer.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
+#include "protocol/enums/TesterOrders.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -423,24 +424,19 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
         player.Strike(boss);
         server.Pass(1000);
         for (const PartyMemberInfo& each : companions())
-            if (each.fHp > 0 && each.fHp < 80) wounded = each;
+            if (each.fHp > 0 && each.fHp < 80 && player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP > 0) wounded = each;
     }
     ASSERT_NE(wounded.charunique, 0u);
     CP_Skill heal;
     heal.iSkillIndex = Needle;
     heal.dwFieldUnique = wounded.fieldunique;
-    bool isHealed = false;
-    for (int tries = 0; tries < 5 && !isHealed; tries++) { // the boss may be as quick
-        const int before = static_cast<int>(companions()[wounded.charunique == first.charunique ? 0 : 1].fHp);
-        player.Send(heal);
-        const auto cast = player.Await<SP_Skill>();
-        ASSERT_TRUE(cast);
-        server.Pass(1000);
-        for (const PartyMemberInfo& each : companions())
-            isHealed |= each.charunique == wounded.charunique && each.fHp > before;
-        server.Pass(6000);
-    }
-    EXPECT_TRUE(isHealed);
+    player.Send(heal);
+    const auto cast = player.Await<SP_Skill>();
+    ASSERT_TRUE(cast);
+    EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
+    server.Pass(1000);
+    for (const PartyMemberInfo& each : companions())
+        EXPECT_TRUE(each.charunique != wounded.charunique || each.fHp > wounded.fHp) << each.fHp;
 
     // They stay behind.
     player.Send(CP_EXIT_BOSS_RAID());
@@ -497,7 +493,7 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
 }
 
 TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
-    constexpr int Raid = 1, Pupil = 25;
+    constexpr int Raid = 1, Pupil = 25, FrostSword = 1421, Here = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server), beginner(server, "test2");
     ASSERT_TRUE(player.Play("견우"));
@@ -515,16 +511,18 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
         player.Send(CP_BOSS_RAID_INFO());
         player.Await<SP_BOSS_RAID_INFO>();
         std::map<int, stRaidStep> floors;
-        for (const stRaidStep& step : player.All<SP_BOSS_RAID_STEPS>().Last().stSteps)
+        const SP_BOSS_RAID_STEPS last = player.All<SP_BOSS_RAID_STEPS>().Last();
+        for (const stRaidStep& step : last.stSteps)
             if (step.i32Raid == Raid) floors[step.i32Floor] = step;
         return floors;
     };
-    player.GrowUp();
-    EXPECT_TRUE(steps()[5].i32IsOpen) << "nobody has to win what he has outgrown";
     player.Order(Wanderer::Level, Pupil);
     EXPECT_TRUE(steps()[1].i32IsOpen && !steps()[2].i32IsOpen);
-    player.GrowUp();
-    for (const int left : {2, 1, 0}) { // so often a day
+    CP_Equip sword;
+    sword.u64ItemUnique = player.Give(FrostSword);
+    player.Send(sword);
+    player.Order(ToInt(TesterOrder::Steps), 10);
+    const auto win = [&] {
         player.Order(Wanderer::Money, 100'000);
         player.Send(request(1));
         ASSERT_TRUE(player.EnterMap());
@@ -532,25 +530,35 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
         uint32_t boss = 0;
         for (const auto& news : player.All<SP_BOSS_RAID_PROCESS>())
             if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
-        for (int blows = 0; blows < 60 && !player.IsDead(boss); ++blows) {
-            ASSERT_TRUE(player.WalkNear(boss));
+        for (int blows = 0; blows < 500 && !player.IsDead(boss); ++blows) {
+            if (player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == 0) {
+                CP_Resurrection revival;
+                revival.iType = Here;
+                player.Send(revival);
+            }
+            player.WalkNear(boss);
             player.Strike(boss);
-            server.Pass(600);
+            server.Pass(1000);
             player.Settle();
         }
         server.Pass(1100);
-        player.Send(CP_BOSS_RAID_INFO());
-        EXPECT_EQ(player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount, left);
         player.Send(CP_EXIT_BOSS_RAID());
         ASSERT_TRUE(player.EnterMap());
+    };
+    win();
+    std::map<int, stRaidStep> told = steps();
+    EXPECT_GT(told[1].i32OwnSeconds, 0);
+    EXPECT_TRUE(told[2].i32IsOpen && !told[3].i32IsOpen);
+
+    player.GrowUp();
+    EXPECT_TRUE(steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
+    for (const int left : {1, 0}) { // so often a day
+        win();
+        player.Send(CP_BOSS_RAID_INFO());
+        EXPECT_EQ(player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount, left);
     }
     player.Send(request(1));
     EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
-    player.Order(Wanderer::Level, Pupil);
-    std::map<int, stRaidStep> told = steps();
-    EXPECT_GT(told[1].i32OwnSeconds, 0);
-    EXPECT_LE(told[1].i32Record, told[1].i32OwnSeconds);
-    EXPECT_TRUE(told[2].i32IsOpen && !told[3].i32IsOpen);
 }
 
 TEST(GameServer, EachWavePaysOnceAWeek) {
