@@ -5,6 +5,7 @@
 #include "engine/Audio.h"
 #include "engine/Background.h"
 #include "engine/Clock.h"
+#include "engine/Cores.h"
 #include "engine/Device.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
@@ -34,9 +35,13 @@
 #include <cstring>
 #include <thread>
 
-#include <malloc.h>
-#include <sys/mman.h>
 #include <unistd.h>
+
+// Read by the heap (jemalloc) when the program begins. What helpers draw outlives their work, so all of them share a
+// few heaps.
+extern "C" const char* malloc_conf;
+const char* malloc_conf = "dirty_decay_ms:1000,muzzy_decay_ms:0,narenas:4";
+extern "C" __attribute__((weak)) int mallctl(const char* name, void* last, size_t* lastSize, void* next, size_t size);
 
 namespace {
 // The screen sets the pace where the player wants that, but not while the battery is saved.
@@ -114,63 +119,16 @@ void TakeUpDisplay(const StartOptions& options) {
                     mode == DisplayState::FullScreen ? DisplayState::FullScreen : DisplayState::Windowed);
 }
 
-// Windows are made of many small objects. With pages of 4 KB a quarter of the time to the title goes into getting them;
-// so the heap grows in large steps, and what the title and the main screen need of it comes in large pages, which
-// another core gets. Later ones would hold up the game: the system may have to make room for each.
-void PrepareMemory() {
-    constexpr int Megabyte = 1 << 20, Step = 128 * Megabyte;
-    mallopt(M_MMAP_THRESHOLD, Megabyte / 32); // pictures come and go, and would leave gaps
-    mallopt(M_TRIM_THRESHOLD, 2 * Step);
-    mallopt(M_TOP_PAD, Step);
-    // What helpers draw outlives their work. With a heap for each of them a crowd took 140 MB more.
-    mallopt(M_ARENA_MAX, 2);
-    char* const from = static_cast<char*>(sbrk(0));
-    // Until it takes the first step; that of a sanitizer never does.
-    std::array<std::unique_ptr<char[]>, 64> taken;
-    for (size_t i = 0; i < taken.size() && sbrk(0) == from; ++i)
-        taken[i] = std::make_unique_for_overwrite<char[]>(Megabyte / 64);
-    taken = {};
-    constexpr uintptr_t LargePage = 2 * Megabyte;
-    constexpr size_t Soon = 64 * Megabyte;
-    char* const first = from + (LargePage - reinterpret_cast<uintptr_t>(from) % LargePage);
-    if (first + Soon > static_cast<char*>(sbrk(0))) return;
-    madvise(first, Soon, MADV_HUGEPAGE);
-    std::thread([first] { madvise(first, Soon, MADV_POPULATE_WRITE); }).detach();
-}
-
-size_t MemoryInUse() {
-    size_t all = 0, resident = 0; // in pages
-    if (std::FILE* const file = std::fopen("/proc/self/statm", "r")) {
-        if (std::fscanf(file, "%zu %zu", &all, &resident) != 2) resident = 0;
-        std::fclose(file);
-    }
-    return resident * static_cast<size_t>(sysconf(_SC_PAGESIZE));
-}
-
-// Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. Giving them back
-// takes some milliseconds for each ten megabytes, on some machines thirty. So it is done whenever the client has grown
-// a little, more seldom where that takes long, and best in a frame that has time. What the title has used is soon
-// needed again.
+// Closed windows and pictures that weren't seen for long leave gaps in the heap, which others fill. What nobody has
+// taken for a second is given back little by little by threads of the heap's own. That would hold up a frame, so the
+// frames come first: the heap's threads are begun by one that stays behind them, as they do then.
 void GiveBackMemory() {
-    using Clock = std::chrono::steady_clock;
-    static constexpr std::chrono::milliseconds Look(250), Late(5000), Long(8);
-    static constexpr double Busy = 0.004; // seconds
-    static constexpr size_t Little = 8 << 20, Much = 32 << 20;
-    App::OnDraw.Add([begins = false, look = Clock::now(), last = size_t{}, growth = Little]() mutable {
-        const Clock::time_point now = Clock::now();
-        const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
-        begins = begins || (isLoading && !Device().HurriesFrames);
-        if (!begins || now < look) return;
-        if (!isLoading && now < look + Late && FrameTimes::SinceBegan() > Busy) return;
-        look = now + Look;
-        const size_t inUse = MemoryInUse();
-        last = std::min(last, inUse);
-        if (inUse < last + growth) return;
-        const FramePart part("giving back memory");
-        malloc_trim(0);
-        last = MemoryInUse();
-        growth = Clock::now() - now > Long ? std::min(growth * 2, Much) : Little;
-    });
+    if (!mallctl) return; // that of a sanitizer keeps it all for a while
+    std::thread([] {
+        Cores::ComeLater();
+        bool on = true;
+        mallctl("background_thread", nullptr, nullptr, &on, sizeof on);
+    }).join();
 }
 
 // What else would hold up the first windows. While somebody waits anyway, but not for the title.
@@ -234,6 +192,7 @@ int Run(int count, char** arguments) {
         stage->Draw();
         return stage->TheScreen.SavePicture(path);
     };
+    Driver::OnPicture = &ReadingWatch::LookAtPicture;
     if (options.Unseen) Driver::OnlyDraw = [&] { stage->Draw(); };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
     TakeUpDisplay(options);
@@ -245,7 +204,6 @@ int Run(int count, char** arguments) {
         if (!ContentPacks::Renew(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;
-    GiveBackMemory();
     if (!options.Fast) PrepareWindows();
     if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
@@ -314,7 +272,7 @@ int Run(int count, char** arguments) {
 } // namespace
 
 int main(int count, char** arguments) {
-    PrepareMemory();
+    GiveBackMemory();
     const int result = Run(count, arguments);
     // The window and the stores are closed by now. A script would only begin again.
     if (App::IsRestarting() && StartOptions::Current().Script.empty()) {

@@ -38,7 +38,7 @@ struct StationHolders {
         int Points = 0;   // that it was won with
     };
     std::array<Holder, StationLevels.size()> Of{
-        {{0, "청룡문"}, {0, "백호단"}, {0, "청룡문"}, {0, "주작대"}, {0, "현무회"}, {0, " "}}};
+        {{0, "청룡문"}, {0, "백호단"}, {0, "현무회"}, {0, "주작대"}, {0, " "}, {0, " "}}};
     uint32_t Season = 0;
 };
 std::string HolderOf(const GameServer& server, int station) {

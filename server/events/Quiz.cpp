@@ -61,7 +61,7 @@ void GoBack(GameServer& server, Session& session) {
     server.LoadMap(session, home, hero.HomeMap != 0 ? hero.HomeAt : server.world.Maps.at(home).Start);
 }
 void Pay(GameServer& server, Player& player) {
-    const auto coins = static_cast<int>(std::max<int64_t>(3000, CoinsOfHunting(player.Self->Level, 3)));
+    const auto coins = static_cast<int>(std::max<int64_t>(3000, CoinsOfHunting(player.Self->Level, 2)));
     const int right = std::exchange(player.Self->Of<QuizAnswers>(), {}).Right;
     if (right == 0) return;
     List<Gift> gifts{{static_cast<int>(enum_CoinType::Coin), right * coins, 0}};

@@ -1,7 +1,9 @@
 // Blows, deaths and what they bring.
 #include "server/field/Field.h"
 
+#include "engine/TextTools.h"
 #include "protocol/Items.h"
+#include "protocol/LevelPay.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
@@ -23,6 +25,7 @@
 #include "server/items/LostItems.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
+#include "server/social/Orders.h"
 #include "server/social/Parties.h"
 #include "tables/ResultCodes.h"
 
@@ -584,6 +587,22 @@ void Field::LieDown(Npc& npc, const SP_Die& death) {
     npc.ReturnsAt = !npc.Turns.Empty() ? now + BossTurn : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs : Never;
     npc.Target = nullptr;
 }
+
+struct ToldOfEasyPrey {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Map = 0;
+};
+// Once on each map, with the ground that fits by now.
+static void TellOfEasyPrey(Player& hunter, const World& world) {
+    const int map = hunter.Self->Map;
+    if (std::exchange(hunter.Self->Of<ToldOfEasyPrey>().Map, map) == map) return;
+    std::string ground;
+    for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
+        if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level)
+            ground = Split(row.Text("content"), " · ").First();
+    TellOne(hunter.Link, NoticeLook::Bad,
+            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 지금 맞는 사냥터: {}", ground));
+}
 void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
     npc.SlainBy = by.Self->Name;
@@ -598,7 +617,9 @@ void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
     const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
     GiveMoney(by, coins, npc.Id);
-    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed), world);
+    const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp + trial.Exp + blessed) * learned / 100, world);
+    if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // those have their marks to give
     GiveTraining(by, npc.Kind->Exp);
     Count(by, world, Deed::Kill, npc.Kind->Index);
     Count(by, world, Deed::ClearArea, npc.Kind->Index);

@@ -1,6 +1,7 @@
 #include "server/growth/ThirdStep.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/Combat.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -40,11 +41,11 @@ int BodyOf(const Hero& hero) {
 }
 
 int TitleOf(const Hero& hero) {
-    constexpr int OfLevels = 13, OfWays = 2; // each level brings the next one
+    constexpr int OfWays = 2;
     const int way = WayOf(hero);
-    return way != 0          ? OfLevels + way
-           : hero.Class != 0 ? OfLevels + OfWays + hero.Class
-                             : std::min(hero.Level, OfLevels);
+    return way != 0          ? TitlesOfLevels::Last + way
+           : hero.Class != 0 ? TitlesOfLevels::Last + OfWays + hero.Class
+                             : TitlesOfLevels::At(hero.Level);
 }
 
 static int QuestThatAsks(const World& world, int kind) {

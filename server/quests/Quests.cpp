@@ -186,11 +186,18 @@ LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {
     if (quest.IsRepeatable) return {quest.Exp, quest.Coins};
     const bool isErrand = std::ranges::all_of(
         quest.Goals, [](const QuestGoal& goal) { return IsErrand(GoalType{static_cast<int>(goal.Type)}); });
-    return PayAtLevel({quest.Exp, quest.Coins}, hero.Level, world.ExpNeeded(hero.Level),
+    int level = hero.Level; // the story is worth its way to everybody
+    if (quest.Type != QuestType_New::Main) {
+        const auto asked = std::ranges::find(quest.Conditions, QuestOfferConditionType::LimitLevel,
+                                             &std::pair<QuestOfferConditionType, int>::first);
+        level = LevelOfRequest(level, asked == quest.Conditions.end() ? 0 : asked->second);
+    }
+    return PayAtLevel({quest.Exp, quest.Coins}, level, world.ExpNeeded(level),
                       isErrand ? MinutesOfErrand : MinutesOfWork);
 }
 LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request) {
-    return PayAtLevel({request.Exp, request.Coins}, hero.Level, world.ExpNeeded(hero.Level));
+    const int level = LevelOfRequest(hero.Level, request.Level);
+    return PayAtLevel({request.Exp, request.Coins}, level, world.ExpNeeded(level), MinutesOfRequest);
 }
 
 struct FirstStones {

@@ -77,7 +77,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
                 if (kind.IsWorn) sale.Thing.Step = i;
                 // As many as make a price, every other time one for the older market.
-                const int least = i % 2 == 0 ? LeastPrice[zone] : LeastPriceOfOlder;
+                const int least = i % 2 == 0 || isMany ? LeastPrice[zone] : LeastPriceOfOlder;
                 const int needed = static_cast<int>(least / std::max(WorthOf(sale.Thing), 0.001));
                 sale.Thing.Count = std::clamp(needed, sale.Thing.Count, kind.MostInStack);
                 sale.Thing.Options = kind.Born;
@@ -102,7 +102,7 @@ double Market::WorthOf(const OwnedItem& thing) const {
 }
 uint32_t Market::SellsAt(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const {
     constexpr double DearestPart = 1.3;
-    const double ofAnHour = static_cast<double>(CoinsOfHour(std::max(level, OpensAt))) / CoinsOfDiamond;
+    const double ofAnHour = DiamondsOfHour(std::max(level, OpensAt));
     const double part = sale.Price / std::max(sale.Thing.Count * WorthOf(sale.Thing), 0.001);
     if (part > DearestPart || !sale.Password.empty()) return 0;
     uint32_t since = now;

@@ -57,10 +57,13 @@ public:
     static constexpr int PageLength = 20;
     static constexpr int LeastPrice[]{10, 100};   // by zone
     static constexpr int LeastPriceOfOlder = 100; // the older market takes and shows nothing cheaper
-    // An hour at the level from which the market is open is worth 100 diamonds, so that whatever it sells takes about
-    // as long either way.
     static constexpr int OpensAt = 100;
-    static constexpr double CoinsOfDiamond = static_cast<double>(CoinsOfHour(OpensAt)) / 100;
+    static constexpr double CoinsOfDiamond = 6000;
+    // What an hour's finds are worth: 100 at the level from which the market is open.
+    static constexpr double DiamondsOfHour(int level) {
+        constexpr double PartOfFinds = 0.75; // of what the coins of an hour would buy
+        return PartOfFinds * static_cast<double>(CoinsOfHour(level)) / CoinsOfDiamond;
+    }
 
     Market(const World& world, Accounts& accounts, uint32_t now);
     List<Sale*> All();

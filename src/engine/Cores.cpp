@@ -6,6 +6,8 @@
 #include <thread>
 
 #include <sched.h>
+#include <sys/resource.h>
+#include <unistd.h>
 
 namespace {
 constexpr int mostCores = 8; // more of them only wait for the memory
@@ -147,7 +149,13 @@ bool Cores::HasUrgentWork() {
 }
 
 void Cores::StayBehind(ThreadsBehind& threads) {
+    constexpr int many = 4; // one of them is always there for the frames
+    if (Count() < many) ComeLater();
     ownBehind = &threads;
+}
+void Cores::ComeLater() {
+    constexpr int later = 10;
+    setpriority(PRIO_PROCESS, static_cast<id_t>(gettid()), later);
 }
 void Cores::SetBehind(ThreadsBehind* threads) {
     behind = threads;

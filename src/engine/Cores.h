@@ -45,6 +45,9 @@ public:
     // How many this program may use.
     static int Count();
 
+    // This thread and those that it begins run where the frames leave them a core. On few cores the system would else
+    // let them hold up a frame for milliseconds.
+    static void ComeLater();
     // This thread is one of them from now on.
     static void StayBehind(ThreadsBehind& threads);
     // They call it often, in the middle of their work: what is urgent is done then.

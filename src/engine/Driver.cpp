@@ -280,6 +280,14 @@ std::optional<Vector2> Driver::Locate(const std::string& word) {
     return Vector2{from.X + size.X * at.X, from.Y + size.Y * at.Y};
 }
 
+// Some way up, down, left or right, or to something.
+static std::optional<Vector2> EndOfDrag(Vector2 from, const std::string& word) {
+    static const std::map<std::string, Vector2> flicks = {
+        {"up", {0, 40}}, {"down", {0, -40}}, {"left", {-40, 0}}, {"right", {40, 0}}};
+    const auto flick = flicks.find(word);
+    return flick == flicks.end() ? Driver::Locate(word) : from + flick->second * (Input::ScreenSize().Y / 720);
+}
+
 bool Driver::Holds(const std::string& kind, const std::string& what) {
     const FramePart part(FramePart::OnlyScripts);
     if (kind == "text") return bool(FindLabel(what));
@@ -336,7 +344,8 @@ Routine Driver::Run(List<Line> lines) {
                 wrong = NotSeen;
             if (command == "answer") wrong.clear(); // nobody asks, or the word stands elsewhere
         } else if (command == "drag") {
-            const std::optional<Vector2> from = Locate(first), to = words.Has(2) ? Locate(words[2]) : std::nullopt;
+            const std::optional<Vector2> from = Locate(first);
+            const std::optional<Vector2> to = from && words.Has(2) ? EndOfDrag(*from, words[2]) : std::nullopt;
             if (from && to)
                 co_await Drag(*from, *to, std::max(ReadNumber(words, 3, 0.3), 0.01));
             else
@@ -356,6 +365,7 @@ Routine Driver::Run(List<Line> lines) {
             co_await NextFrame();
         } else if (command == "picture") {
             co_await EndOfFrame();
+            if (OnPicture) OnPicture();
             if (OnlyDraw)
                 OnlyDraw();
             else

@@ -16,7 +16,8 @@
 //     answer "확인"                presses it if it can be seen, for questions that come by chance
 //     hold Button_Attack 2        presses for so long
 //     point "시작하기"             the mouse goes there, and presses nothing
-//     drag 100,200 600,200 0.5    from, to, seconds
+//     drag Slot#2 Slot#4 0.5      from, to, seconds
+//     drag Slot#2 up              a little; also down, left and right
 //     scroll ListName -3          turns the wheel over it
 //     type "홍길동"                into the field that has the focus
 //     key Enter
@@ -63,7 +64,8 @@ public:
     static std::function<bool(const std::string& path)> TakePicture;
     // What a script does instead when nobody looks at its pictures.
     static inline std::function<void()> OnlyDraw;
-    static inline int Seed = 1; // what a script leaves to chance goes by it
+    static inline std::function<void()> OnPicture; // whoever checks what a script's pictures show
+    static inline int Seed = 1;                    // what a script leaves to chance goes by it
 
     // What a text that a script names may read in the player's language; none while that is the script's own.
     static inline std::function<List<std::string>(const std::string& text)> Readings;

@@ -10,15 +10,15 @@
 constexpr int FirstGrownLevel = 10; // the story leads through those before
 
 constexpr int64_t CoinsOfHour(int level) {
-    return level < FirstGrownLevel ? 500 + 500 * level : int64_t{60} * level * level;
+    return level < FirstGrownLevel ? 500 + 500 * level : int64_t{80} * level * level;
 }
 constexpr int64_t CoinsOfHunting(int level, int minutes) {
     return CoinsOfHour(level) * minutes / 60;
 }
 // needed: what it takes to rise from that level.
 constexpr int64_t ExpOfHunting(int level, int64_t needed, int minutes) {
-    const int tenthsOfMinutes = 50 + 4 * std::max(level - FirstGrownLevel, 0); // for the whole level
-    return needed * 10 * minutes / tenthsOfMinutes;
+    const int quarters = std::max(level, FirstGrownLevel) + 6; // of a minute, for the whole level
+    return needed * 4 * minutes / quarters;
 }
 
 // Coins of missions that begin anew: the tables tell those of a beginner. The others belong to a level.
@@ -33,8 +33,8 @@ struct LevelPay {
     int64_t Exp = 0, Coins = 0;
 };
 // Quests that are done once, requests and gifts bring what is told, and to the grown at least some minutes of their
-// hunting: fewer where a walk and a press are all that is asked.
-constexpr int MinutesOfWork = 8, MinutesOfGift = 5, MinutesOfErrand = 2;
+// hunting: few for what comes every day, and where a walk and a press are all that is asked.
+constexpr int MinutesOfWork = 8, MinutesOfRequest = 5, MinutesOfGift = 2, MinutesOfErrand = 2;
 constexpr bool IsErrand(GoalType goal) {
     return goal == GoalType::Nothing || goal == GoalType::Move || goal == GoalType::Talk || goal == GoalType::Use;
 }
@@ -42,6 +42,16 @@ constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed, int minu
     if (level < FirstGrownLevel) return told;
     return {told.Exp == 0 ? 0 : std::max(told.Exp, ExpOfHunting(level, needed, minutes)),
             told.Coins == 0 ? 0 : std::max(told.Coins, CoinsOfHunting(level, minutes))};
+}
+// What a board asks is paid for by its own level, as the prey of a ground is: that lasts for ten levels.
+constexpr int LevelsOfGround = 10;
+constexpr int LevelOfRequest(int own, int asked) {
+    return std::min(own, std::max(asked, FirstGrownLevel) + LevelsOfGround);
+}
+// Whoever has outgrown his prey learns less from it, in percent, so that it isn't the quicker way.
+constexpr int LearnedFrom(int prey, int own) {
+    constexpr int Outgrown = 15, Least = 10, EachLevel = 5;
+    return std::clamp(100 - EachLevel * (own - prey - Outgrown), Least, 100);
 }
 constexpr int64_t CoinsAtLevel(int64_t told, int level) { // gifts
     return PayAtLevel({.Coins = told}, level, 0, MinutesOfGift).Coins;

@@ -160,7 +160,7 @@ TEST(FigureArt, IsTheSameInPieces) {
     int frames = 0;
     for (; !waiting.empty() && frames < 50; ++frames) {
         std::vector<LayeredPicture*> made = waiting;
-        LayeredPicture::Make(made);
+        LayeredPicture::Make(made, true);
         std::erase_if(waiting, [&](auto* one) { return std::ranges::find(made, one) != made.end(); });
     }
     EXPECT_TRUE(waiting.empty());
@@ -180,6 +180,12 @@ TEST(FigureArt, IsTheSameInPieces) {
         EXPECT_LT(differing, 450) << i; // at the rims, by half a pixel
         EXPECT_FALSE(figures[i].Show(looks[i], facingOf(i), FigurePose::Stand, 0, 1));
     }
+
+    // A picture that is written shows everybody.
+    for (int i = 0; i < count; ++i)
+        if (figures[i].Show(looks[i], facingOf(i + 1), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
+    LayeredPicture::Make(waiting, false);
+    EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
 }
 
 TEST(FigureArt, ACapHidesThatOfTheChosenWay) {

@@ -125,7 +125,7 @@ TEST_F(CastlesTest, NewsOfABattleNameWhoHoldsTheCastle) {
     ASSERT_TRUE(dialog);
     EXPECT_EQ(dialog->Text_MainTitle->GetText(), "수성");
     EXPECT_EQ(dialog->_uTime, Now() + 90);
-    EXPECT_EQ(dialog->_strTime.find("청룡 문파가 성을 지키고 있습니다."), 0U);
+    EXPECT_EQ(dialog->_strTime.find("청룡이(가) 성을 지키고 있습니다."), 0U);
 
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranks;
     ranks.CastleRankInfo[0]._i32MunpaUnique = 30;

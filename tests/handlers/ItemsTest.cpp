@@ -148,12 +148,12 @@ TEST_F(ItemsTest, LevelsAndExperienceAreTakenOverOnce) {
     process->UpdateExp(-1);
     EXPECT_EQ(exp, 120);
     SP_LevelUp packet;
-    packet.iLevel = 2;
+    packet.iLevel = 5;
     process->ReceiveLevelUp(packet);
     EXPECT_EQ(Field().GetMyPC()->level, 0) << "the glow is still on its way";
     for (int i = 0; i < 20; ++i) App::RunFrame(0.02);
-    EXPECT_EQ(Field().GetMyPC()->level, 2);
-    EXPECT_EQ(Field().GetMyPC()->myunghoindex, 2) << "each of the first levels has its title";
+    EXPECT_EQ(Field().GetMyPC()->level, 5);
+    EXPECT_EQ(Field().GetMyPC()->myunghoindex, 2) << "titles come with the level";
     EXPECT_EQ(exp, 0);
     process->UpdateExp(5);
     process->LevelUp_New(2);

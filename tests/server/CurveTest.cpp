@@ -7,6 +7,9 @@
 #include "server/Accounts.h"
 #include "server/Hero.h"
 #include "server/Table.h"
+#include "server/events/Events.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
 #include "server/shops/Market.h"
 
 #include <gtest/gtest.h>
@@ -18,25 +21,33 @@ using namespace Server;
 
 namespace {
 constexpr double KillsAnHour = 350;
+constexpr double MoreCoins = 1 + CoinBonus / 100.0, MoreExp = 1 + ExpBonus / 100.0; // of whatever is felled, every day
 constexpr int WeaponPlace = 4;
 
 // A row of the page, by the names of its columns.
-using Stage = std::map<std::string, double>;
-List<Stage> Page() {
-    List<Stage> stages;
+using Columns = std::map<std::string, double>;
+// The rows of the table whose first column has that name, with what stands there.
+List<std::pair<std::string, Columns>> PageOf(const std::string& first) {
+    List<std::pair<std::string, Columns>> rows;
     List<std::string> names;
     for (const std::string& line : Split(*Files::Read("docs/curve.md"), "\n")) {
+        if (!line.starts_with("|")) names.Clear();
         if (!line.starts_with("| ")) continue;
         List<std::string> cells;
         for (const std::string& cell : Split(line, "|", EmptyParts::Drop)) cells.Add(Trim(cell));
         if (names.Empty()) {
             names = cells;
-            continue;
+        } else if (names.First() == first) {
+            rows.Add({cells.First(), {}});
+            for (int i = 0; i < cells.Count(); i++)
+                rows.Last().second[names[i]] = std::atof(ReplaceAll(cells[i], ",", "").c_str());
         }
-        stages.Add({});
-        for (int i = 0; i < cells.Count(); i++)
-            stages.Last()[names[i]] = std::atof(ReplaceAll(cells[i], ",", "").c_str());
     }
+    return rows;
+}
+List<Columns> Page() {
+    List<Columns> stages;
+    for (const auto& [level, stage] : PageOf("level")) stages.Add(stage);
     return stages;
 }
 
@@ -57,7 +68,7 @@ double BlowOn(const NpcKind& monster, const HeroStats& stats) {
 class Curve : public testing::Test {
 protected:
     const World& world = TheWorld();
-    const List<Stage> stages = Page();
+    const List<Columns> stages = Page();
 
     int LevelOf(int stage) const { return static_cast<int>(stages[stage].at("level")); }
     // Monsters of a ground are made for the middle of its levels.
@@ -113,15 +124,14 @@ TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
         EXPECT_EQ(common.Hp, stages[stage].at("monster's life"));
         EXPECT_EQ(common.Attack, stages[stage].at("monster's attack"));
         EXPECT_EQ(common.Defence, stages[stage].at("monster's defence"));
-        const double minutes = static_cast<double>(world.ExpNeeded(MiddleLevel(stage))) / common.Exp / KillsAnHour * 60;
+        const double minutes =
+            static_cast<double>(world.ExpNeeded(MiddleLevel(stage))) / (common.Exp * MoreExp) / KillsAnHour * 60;
         EXPECT_NEAR(minutes / Middle(stage, "minutes for a level"), 1, 0.25);
-        double coins = common.Coins;
+        double coins = common.Coins * MoreCoins;
         for (const Drop& drop : common.Drops)
             coins += world.Items.at(drop.Item).Price * drop.Percent / 100.0 * (drop.Least + drop.Most) / 2;
         const double hour = Middle(stage, "coins of an hour");
         EXPECT_NEAR(coins * KillsAnHour / hour, 1, 0.25);
-        EXPECT_NEAR(boss.Coins / hour * 6, 1, 0.25) << "ten minutes";
-        EXPECT_NEAR(boss.Exp / (common.Exp * KillsAnHour / 6), 1, 0.25);
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage))) {
             EXPECT_TRUE(std::ranges::any_of(boss.Drops, [&](const Drop& drop) {
                 return drop.Item == weapon && drop.Percent >= 4 && drop.Percent <= 5;
@@ -162,8 +172,7 @@ TEST_F(Curve, GearIsWorthItsPrice) {
     }
     for (const auto& [index, item] : world.Items) { // what lies between two tiers
         if (!item.IsWorn || item.Level < stages[0].at("level") || item.Level % 10 != 5) continue;
-        const double hour = 60.0 * item.Level * item.Level;
-        EXPECT_NEAR(PriceOf(index) / hour, 0.75, 0.25) << item.Name;
+        EXPECT_NEAR(PriceOf(index) / static_cast<double>(CoinsOfHour(item.Level)), 0.55, 0.2) << item.Name;
     }
 }
 
@@ -243,11 +252,80 @@ TEST_F(Curve, TrainingLastsAsLongAsLevels) {
 
 // What rewards are measured by.
 TEST_F(Curve, AnHourIsWorthTheSameEverywhere) {
-    for (const Stage& stage : stages) {
+    for (const Columns& stage : stages) {
         const int level = static_cast<int>(stage.at("level"));
         constexpr int64_t Needed = 1'000'000;
         EXPECT_EQ(CoinsOfHour(level), static_cast<int64_t>(stage.at("coins of an hour"))) << level;
         EXPECT_NEAR(ExpOfHunting(level, Needed, 1), Needed / stage.at("minutes for a level"), 1) << level;
+    }
+}
+
+// What each deed brings, in minutes of hunting at the level that it is made for, stands on the page; so does how long
+// it takes. A fight by hand pays best, and what takes no deed next to nothing.
+TEST_F(Curve, EveryDeedPaysWhatThePageTells) {
+    std::map<std::string, Columns> deeds;
+    for (const auto& [deed, row] : PageOf("deed")) {
+        deeds[deed] = row;
+        const double minutes = row.at("minutes"), coins = row.at("coins");
+        EXPECT_LE(coins, minutes == 0 ? 3 : 3 * minutes) << deed;
+    }
+    const auto minutesOf = [](double coins, int level) { return coins * 60 / static_cast<double>(CoinsOfHour(level)); };
+    const auto pays = [&](const std::string& deed, int level, double coins, double exp) {
+        ASSERT_TRUE(deeds.contains(deed)) << deed;
+        SCOPED_TRACE(fmt::format("{} at {}", deed, level));
+        const Columns& told = deeds.at(deed);
+        const auto aMinute = static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), 1'000)) / 1'000;
+        EXPECT_NEAR(minutesOf(coins, level), told.at("coins"), 1 + told.at("coins") * 0.3);
+        if (level == world.MaxLevel()) return; // nothing is left to learn
+        EXPECT_NEAR(exp / aMinute, told.at("experience"), 1 + told.at("experience") * 0.3);
+    };
+    for (int stage = 0; stage < stages.Count(); stage++) {
+        const NpcKind &boss = MonsterOf(stage, true), &prey = MonsterOf(stage, false);
+        pays("the boss of a ground", MiddleLevel(stage), boss.Coins * MoreCoins,
+             static_cast<double>(boss.Exp) * MoreExp);
+        for (const Table::Row& who : world.OwnTable("encounters").Rows())
+            if (const int kills = who.Int("kills") * who.Int("count"); who.Int("oneOf") == 1 && kills > 20)
+                pays("somebody who comes to a ground", MiddleLevel(stage), prey.Coins * kills * MoreCoins,
+                     static_cast<double>(prey.Exp) * kills * MoreExp);
+    }
+    for (const auto& [key, place] : world.Dungeons) { // a harder step pays more, for a longer fight
+        if (place.Type != Enum_DungeonType::BossRaid || place.Level < LevelOf(0)) continue;
+        const int index = world.ClientTable("BossRaidInfo").Find({{"index", key[1]}, {"floor", key[2]}})->Int("boss");
+        const auto harder = std::ranges::find(place.Harder, index, &NpcKind::Index);
+        const NpcKind& boss = harder == place.Harder.end() ? world.Npcs.at(index) : *harder;
+        const double minutes = minutesOf(boss.Coins * MoreCoins, std::max(place.Level, boss.Level));
+        EXPECT_GE(minutes, deeds.at("a raid").at("coins") * 0.7) << key[1] << ", " << key[2];
+        EXPECT_LE(minutes, 25) << key[1] << ", " << key[2];
+    }
+    for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows()) // coins are in its fall
+        for (int column = 6; row.Has(column + 2); column += 3) {
+            const int thing = row.Int(column) == 5 ? row.Int(column + 1) : 0;
+            EXPECT_FALSE(thing != 0 && world.Items.at(thing).Is(ItemDetailType::Coin)) << row.Int("index");
+        }
+    for (const auto& [index, request] : world.Requests)
+        if (request.Level >= LevelOf(0))
+            for (const int level : {request.Level, world.MaxLevel() - 1}) { // also for who has outgrown it
+                Hero hero;
+                hero.Level = std::max(level, request.Level);
+                const LevelPay pay = PayFor(hero, world, request);
+                const int paid = std::min(hero.Level, request.Level + LevelsOfGround);
+                pays("a request", paid, static_cast<double>(pay.Coins), static_cast<double>(pay.Exp));
+            }
+    for (const int level : {20, 40, 60, 100, 140}) {
+        Hero hero;
+        hero.Level = level;
+        std::map<enum_Achievement_Type, double> missions;
+        for (const auto& [index, mission] : MissionsOf(world))
+            if (enum_Achievement_Type{mission.Type} != enum_Achievement_Type::Character) {
+                missions[enum_Achievement_Type{mission.Type}] += mission.CoinsFor(hero);
+                EXPECT_TRUE(mission.Goal != enum_Achievement_Goal::Login_Count || mission.Coins == 0) << index;
+            }
+        pays("all missions of a day", level, missions[enum_Achievement_Type::Day], 0);
+        pays("all missions of a week", level, missions[enum_Achievement_Type::Week], 0);
+        pays("all missions of a month", level, missions[enum_Achievement_Type::Month], 0);
+        for (const Table::Row& day : world.ClientTable("AttendInfo").Rows())
+            if (day.Has("amount") && day.Int("reward") == 1 && level >= 40)
+                pays("coming, a letter, a gift", level, static_cast<double>(CoinsAtLevel(day.Int("amount"), level)), 0);
     }
 }
 

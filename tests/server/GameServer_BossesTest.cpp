@@ -2,8 +2,10 @@
 // who steps aside from what they announce wins.
 #include "TheWorld.h"
 #include "Wanderer.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/TesterOrders.h"
+#include "server/Table.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -92,13 +94,19 @@ public:
             piece.u64ItemUnique = item.i64unique;
             if (item.i64unique != 0) Send(piece);
         }
-        for (const CP_Equip& piece : gear) Send(piece);
+        for (const CP_Equip& piece : gear) {
+            Send(piece);
+            if (const auto worn = Await<SP_myEquip>())
+                Strength = worn->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT)];
+        }
         Settle();
         for (int i = 0; i < 40; i++) { // until he is whole again
             server.Pass(5000);
             Settle();
         }
     }
+
+    int Strength = 0; // as the client shows it
 
     struct Outcome {
         bool IsWon = false, HasGone = false;      // the other one, unbeaten
@@ -300,6 +308,11 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
     Spot at{ground.At.X + 3, ground.At.Y};
     while (!TheWorld().Maps.at(ground.Map).IsWalkable(at)) at.X--;
     EXPECT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
+    // What the window of its ground recommends is enough for who steps aside.
+    for (const Server::Table::Row& row : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
+        if (const int power = row.Int("recommendedPower"); row.Int("map") == ground.Map && power > 0) {
+            EXPECT_TRUE(ground.Level < 20 || power * 1.03 >= player.Strength) << power << " for " << ground.Level;
+        }
     const Fighter::Outcome fight = player.Fight(ground.Boss, ground.At, stepsAside);
     if (!fight.IsWon) {
         EXPECT_FALSE(player.SeesBossRecover()) << "who has fallen may rise on the spot and go on";

@@ -699,7 +699,7 @@ TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
 }
 
 TEST(GameServer, DamageCountsForWhoLeavesEarly) {
-    constexpr int Dummies = 9, Dummy = 9999;
+    constexpr int Dummies = 9, Dummy = 9997;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));

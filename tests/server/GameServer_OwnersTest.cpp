@@ -1,9 +1,11 @@
 // What the owners of a castle do with it: they raise who defends it and its buildings, open its dungeon, and choose who
 // fights for them.
 #include "Wanderer.h"
+#include "protocol/LevelPay.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "server/castles/War.h"
 #include "tables/ResultCodes.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -91,7 +93,7 @@ TEST(GameServer, AMasterChoosesWhoFightsForHim) {
 }
 
 TEST(GameServer, WhoRaisesAnArmyStillGetsWhatHeEarnedInAnother) {
-    constexpr int Bounty = 1000, Reward = 200'000;
+    constexpr int Bounty = 1000, Reward = CoinsOfHunting(100, Server::MinutesOfVictory);
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));

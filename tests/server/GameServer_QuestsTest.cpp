@@ -653,7 +653,7 @@ TEST(GameServer, PaysMissionsOnce) {
     all._i32RewardProcessType = All;
     player.Send(all);
     const auto answer = player.Await<SP_ALL_PROCESS_REWARD>();
-    EXPECT_EQ(int64_t(answer->_i64RewardValue[0]), 70 + 500);
+    EXPECT_EQ(int64_t(answer->_i64RewardValue[0]), 500);
     EXPECT_EQ(int64_t(answer->_i64RewardValue[2]), 5);
     bool hasNext = false;
     const SP_MyQuestInfo now = player.All<SP_MyQuestInfo>().Last();

@@ -359,9 +359,9 @@ TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
 
     const uint64_t pill = player.Give(Forgetting);
     EXPECT_EQ(player.Use(Forgetting, pill), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    player.Order(Wanderer::Money, 10'000);
+    player.Order(Wanderer::Money, 20'000);
     EXPECT_EQ(player.Use(Forgetting, pill), SUCCESS);
-    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, player.All<SP_Money>().First().i64Money - 9'000);
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, player.All<SP_Money>().First().i64Money - 12'000);
     EXPECT_EQ(player.Await<SP_SkillPointInit>()
                   ->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
               Points);

@@ -1,10 +1,12 @@
 // What rewards bring and entries cost, measured by an hour of hunting at the same level (docs/curve.md).
 #include "TheWorld.h"
 #include "protocol/LevelPay.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/Quests.h"
 #include "server/ForTrying.h"
-#include "server/quests/Missions.h"
+#include "server/Table.h"
 #include "server/quests/Quests.h"
 #include "server/shops/Market.h"
 
@@ -25,29 +27,15 @@ double MinutesOf(int64_t coins, int level) {
 }
 } // namespace
 
-TEST(Rewards, OfADaysMissionsAreWorthAnHour) {
-    for (int level : grownLevels) {
-        const Server::Hero hero = Grown(level);
-        int64_t coins = 0;
-        for (const auto& [index, mission] : MissionsOf(TheWorld()))
-            if (enum_Achievement_Type{mission.Type} == enum_Achievement_Type::Day) {
-                coins += mission.CoinsFor(hero);
-                EXPECT_LE(MinutesOf(mission.CoinsFor(hero), level), 16) << index << " at " << level;
-            }
-        EXPECT_GE(MinutesOf(coins, level), 45) << level;
-        EXPECT_LE(MinutesOf(coins, level), 75) << level;
-    }
-}
-
 // Its own table tells what beginners get; at some level that is more than their hunting.
-TEST(Rewards, OfQuestsAndRequestsAreWorthSomeMinutes) {
+TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
     constexpr int Beginnings = 30;
     const auto holds = [](const auto& task, int least, int most) {
         for (int level : grownLevels) {
             SCOPED_TRACE(fmt::format("{} at {}", task.Index, level));
             const LevelPay pay = PayFor(Grown(level), TheWorld(), task);
             const int64_t needed = TheWorld().ExpNeeded(level);
-            EXPECT_TRUE(task.Coins == 0 || MinutesOf(pay.Coins, level) >= least);
+            EXPECT_TRUE(task.Coins == 0 || MinutesOf(pay.Coins + 1, level) >= least);
             EXPECT_TRUE(task.Exp == 0 || needed == 0 || pay.Exp >= ExpOfHunting(level, needed, least));
             EXPECT_TRUE(level <= Beginnings || MinutesOf(pay.Coins, level) <= most);
         }
@@ -55,26 +43,24 @@ TEST(Rewards, OfQuestsAndRequestsAreWorthSomeMinutes) {
     constexpr int Press = 12, Fight = 25; // of the story
     const auto paid = [](int quest) { return PayFor(Grown(100), TheWorld(), TheWorld().Quests.at(quest)).Exp; };
     EXPECT_GE(paid(Fight), 3 * paid(Press)) << "a press pays as much as a fight";
-    for (const auto& [index, quest] : TheWorld().Quests)
-        if (!quest.IsRepeatable) holds(quest, 2, 15);
-    for (const auto& [index, request] : TheWorld().Requests) holds(request, 5, 15);
+    for (const auto& [index, quest] : TheWorld().Quests) {
+        if (quest.Type == QuestType_New::Main) holds(quest, 2, 15);
+        if (quest.Type != QuestType_New::Sub && quest.Type != QuestType_New::Special) continue;
+        EXPECT_LE(MinutesOf(PayFor(Grown(100), TheWorld(), quest).Coins, 100), 1) << index << ": it is for beginners";
+    }
 }
 
 TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
     std::set<int> levels;
-    for (const Server::Table::Row& raid : TheWorld().ClientTable("BossRaidInfo").Rows()) {
-        const int level = raid.Int("level"), price = raid.Int("cost");
-        levels.insert(level);
-        EXPECT_LE(MinutesOf(price, std::max(level, 10)), 3) << raid.Text("name") << " at " << level;
-        int64_t coins = TheWorld().Npcs.at(raid.Int("boss")).Coins;
-        for (const Server::Table::Row& reward : TheWorld().ClientTable("BossRaidRewardInfo").Rows())
-            for (int column = 6;
-                 reward.Has(column + 2) && reward.Int("boosting") == 0 && reward.Int("best rank") == 1 &&
-                 reward.Int("raid") == raid.Int("index") && reward.Int("floor") == raid.Int("floor");
-                 column += 3)
-                if (const auto& thing = TheWorld().Items.at(reward.Int(column + 1)); thing.Is(ItemDetailType::Coin))
-                    coins += int64_t{thing.Special} * reward.Int(column + 2);
-        EXPECT_GE(coins, 3 * price) << raid.Text("name") << " at " << level;
+    for (const auto& [key, raid] : TheWorld().Dungeons) {
+        if (raid.Type != Enum_DungeonType::BossRaid) continue;
+        SCOPED_TRACE(fmt::format("raid {}, step {}", key[1], key[2]));
+        levels.insert(raid.Level);
+        EXPECT_LE(MinutesOf(raid.Price, std::max(raid.Level, 10)), 3);
+        const int boss =
+            TheWorld().ClientTable("BossRaidInfo").Find({{"index", key[1]}, {"floor", key[2]}})->Int("boss");
+        const auto harder = std::ranges::find(raid.Harder, boss, &Server::NpcKind::Index);
+        EXPECT_GE(harder == raid.Harder.end() ? TheWorld().Npcs.at(boss).Coins : harder->Coins, 3 * raid.Price);
     }
     constexpr int LastOnes = 120;
     EXPECT_GE(*levels.rbegin(), LastOnes) << "nothing for the last levels";
@@ -105,9 +91,7 @@ TEST(Rewards, OfTheMarketFollowCoins) {
         double found = 0;
         for (const Server::Drop& drop : world.Npcs.at(monster).Drops)
             found += worth(drop.Item) * KillsAnHour * drop.Percent / 100 * (drop.Least + drop.Most) / 2;
-        EXPECT_NEAR(found, static_cast<double>(CoinsOfHour(world.Items.at(sword).Level)) / Market::CoinsOfDiamond,
-                    found * 0.35)
-            << monster;
+        EXPECT_NEAR(found, Market::DiamondsOfHour(world.Items.at(sword).Level), found * 0.35) << monster;
         EXPECT_GE(worth(sword) / found, 2) << "hours, where coins take three";
         EXPECT_LE(worth(sword) / found, 4) << "hours, where coins take three";
         EXPECT_LT(worth(sword), worth(sword, 5));

@@ -94,6 +94,32 @@ TEST(ContentRowsTest, NothingIsListedTwice) {
     EXPECT_GT(rows, 10000);
 }
 
+// Many scripts play seldom: who gives a thing or somebody another name learns here which still use the old one.
+TEST(ContentRowsTest, ScriptsCallThingsAndPeopleByTheirNames) {
+    const auto namesOf = [](const char* table) {
+        std::set<std::string> names;
+        for (const std::string& line : SplitLines(*Files::Read(table)))
+            if (const auto cells = Split(line, "\t"); cells.Has(1)) names.insert(cells[1]);
+        return names;
+    };
+    const std::set<std::string> things = namesOf("content/tables/Harvolen_ItemInfo.txt");
+    const std::set<std::string> people = namesOf("content/tables/Harvolen_NPCInfo.txt");
+    int named = 0;
+    for (const auto& file : std::filesystem::recursive_directory_iterator("scripts/drive")) {
+        if (file.path().extension() != ".drive") continue;
+        for (const std::string& line : SplitLines(*Files::Read(file.path().string()))) {
+            const auto parts = Split(line, "\""); // the command, and the name in its quotes
+            if (!parts.Has(1)) continue;
+            const std::string& command = parts[0];
+            const bool isThing = command == "use " || command == "item " || command == "order 아이템 ";
+            if (!isThing && command != "touch " && command != "meet ") continue;
+            ++named;
+            EXPECT_TRUE((isThing ? things : people).contains(parts[1])) << file.path() << ": " << line;
+        }
+    }
+    EXPECT_GT(named, 500);
+}
+
 TEST_F(ContentTablesTest, EveryTextIsThere) {
     for (const std::string& term : missed)
         EXPECT_TRUE(Localization::Find("UI.EVENT." + term)) << term; // some are only the end of one

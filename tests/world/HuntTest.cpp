@@ -396,9 +396,44 @@ TEST_F(HuntTest, PotionsAreDrunkBelowTheChosenPart) {
     potion->qtx = 1;
     Game().inventoryItems_New.Set(33, potion);
     Pass(1);
+    item.iItem_ReuseTime = 3000;
+    Game().inventoryItems_New.Remove(33);
+    Pass(1);
+    EXPECT_EQ(timesTold(), 0) << "the last one went into the storage";
+    Game().inventoryItems_New.Set(33, potion);
+    Pass(1);
+    Game().ItemCoolRegist(5);
     Game().inventoryItems_New.Remove(33);
     Pass(1);
     EXPECT_EQ(timesTold(), 1);
+}
+
+TEST_F(HuntTest, EnergyDoesNotRunOutWithoutAWord) {
+    constexpr uint32_t DrinksForEnergy = 1 << 11;
+    _TextData_SKillInfo_New skills[1];
+    LearnAttacks(skills);
+    auto pills = std::make_shared<ItemLiveData_New>();
+    pills->index = 5;
+    pills->unique = 33;
+    pills->qtx = 20;
+    Game().inventoryItems_New.Set(33, pills);
+    Game().mainMpIndex = 5;
+    Game().uSettings = List<uint32_t>::Sized(8);
+    Game()._PlayData->_Stat._i64Mp = 100;
+    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
+    Game().bsystemmsg = true;
+    const auto isTold = [] { return IsTold(GameMain::GetTranslationFile("UI.ENERGY.EMPTY_AUTO_OFF")); };
+    Game().AutoManager_->AutoStart();
+    own->currentMP = 60;
+    Pass(1);
+    EXPECT_FALSE(isTold());
+    Game().uSettings[0] = DrinksForEnergy;
+    own->currentMP = 5;
+    Pass(1);
+    EXPECT_FALSE(isTold()) << "it is drunk for";
+    Game().uSettings[0] = 0;
+    Pass(1);
+    EXPECT_TRUE(isTold());
 }
 
 TEST_F(HuntTest, ACurseOnlyPausesSkillsThatCastThemselves) {

@@ -531,8 +531,14 @@ void ClanSymbol(ArtPen& pen, int number, Color color) {
             pen.Restore();
         }
         break;
-    case 2: guardian("Dragon"); break; // of the east, the north, the south and the west
-    case 3: guardian("Turtle"); break;
+    case 2: // the dragon of the east winds upwards, since its face alone looks like a crab
+        pen.Move(16, 76).Curve(52, 100, 84, 66, 52, 54).Curve(20, 42, 30, 16, 62, 26).Stroke(color, 12);
+        pen.Poly({56, 16, 74, 16, 94, 30, 76, 40, 58, 38}).Fill(color);
+        pen.Move(64, 18).Curve(60, 8, 50, 6, 44, 8).Stroke(color, 5);
+        pen.Move(44, 58).Line(30, 68).Stroke(color, 6);
+        pen.Move(70, 66).Line(86, 60).Stroke(color, 6);
+        break;
+    case 3: guardian("Turtle"); break; // of the north, the south and the west
     case 4: guardian("Phoenix"); break;
     case 7: guardian("Beast"); break;
     case 5:

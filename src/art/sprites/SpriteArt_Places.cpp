@@ -457,6 +457,31 @@ void GoblinThrone(const Stage& s) {
     Standing(s, "Goblin_Chief", 0, 92, 46, 8);
     for (float x : {-36.f, 36.f}) Torch(s, x, 54);
 }
+void GoblinKing(const Stage& s) {
+    Cavern(s, 0x4A4658, 0x2A1430, 0.95f);
+    Ground(s, 84, 0x3A3244);
+    s.Pen.Glow(0, 52, 40, Hex(0xFFD27A, 0.5f));
+    s.Pen.Poly({-26, 88, -24, 36, -32, 12, -16, 24, 0, 8, 16, 24, 32, 12, 24, 36, 26, 88})
+        .Keep()
+        .FillDown(Hex(0xD8A84A), Hex(0x6A4420));
+    s.Pen.Stroke(Hex(0x1A100C), 1.4f);
+    Standing(s, "Goblin_Chief_Gold", 0, 92, 46, 8);
+    for (float x : {-40.f, 40.f}) Fire(s, x, 60, 1, 0x6A9AFF);
+}
+void GhostTomb(const Stage& s) {
+    Sky(s, 0x14121E, 0x4A4460);
+    Stars(s);
+    Disc(s, -24, 26, 9, 0xD8E0F0);
+    Ridge(s, 62, 18, 0x2A2638, 5);
+    Ground(s, 78, 0x34382E);
+    for (auto [x, size] : {std::pair{-46.f, 24.f}, {48.f, 28.f}, {6.f, 20.f}}) {
+        s.Pen.Move(x - size, 82).Curve(x - size * 0.8f, 82 - size, x + size * 0.8f, 82 - size, x + size, 82).Close();
+        s.Pen.FillDown(Hex(0x5A6A4A), Hex(0x2E3826));
+    }
+    for (auto [x, size] : {std::pair{-66.f, 1.8f}, {70.f, 1.6f}}) BareTree(s, x, 88, size, 0x16141C);
+    Standing(s, "Skeleton_Soldier", 0, 92, 50, 8);
+    for (auto [x, y] : {std::pair{-34.f, 58.f}, {34.f, 52.f}, {-26.f, 82.f}}) Fire(s, x, y, 0.9f, 0x7AC8E8);
+}
 void TigerValley(const Stage& s) {
     Sky(s, 0xE8A86A, 0xF8E0B0);
     Disc(s, -10, 28, 9, 0xFFF3D0);
@@ -1569,7 +1594,9 @@ constexpr Place places[]{
     {"dungeon moon", MoonYard},
     {"dungeon fox", FoxDen},
     {"raid 2", FoxNight},
+    {"throne gold", GoblinKing},
     {"throne", GoblinThrone},
+    {"dungeon tomb", GhostTomb},
     {"dungeon valley", TigerValley},
     {"ferry", Ferry},
     {"yard", TrainingYard},

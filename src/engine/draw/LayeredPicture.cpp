@@ -4,6 +4,7 @@
 
 #include "engine/Cores.h"
 #include "engine/FrameTimes.h"
+#include "engine/draw/NewImage.h"
 #include "engine/draw/PixelRows.h"
 
 void LayeredPicture::Forget() {
@@ -76,11 +77,11 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, bool isPatient
     constexpr size_t mostPictures = 200;
     // In layers. What has only one takes as long to draw as several, and who is new takes more memory.
     constexpr int wholeWork = 8, workOfMany = 44, many = 8; // cores
-    const int mostWork = isPatient ? std::clamp(Cores::Count(), 2, many) * workOfMany / many : workOfMany;
+    const int mostWork = isPatient ? std::clamp(Cores::Count(), 2, many) * workOfMany / many : INT_MAX;
     std::reverse(pictures.begin(), pictures.end());
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
-    if (pictures.size() > mostPictures) pictures.resize(mostPictures);
+    if (isPatient && pictures.size() > mostPictures) pictures.resize(mostPictures);
     InGroups(pictures, [](LayeredPicture& picture) {
         picture.layers.clear();
         picture.Plan(picture.layers);
@@ -120,8 +121,7 @@ void LayeredPicture::Compose() {
                std::max(box.Bottom, top + parts[i]->Height)};
     }
     if (parts.empty()) box = {0, 0, 1, 1};
-    cairo_surface_t* surface =
-        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, box.Right - box.Left, box.Bottom - box.Top);
+    cairo_surface_t* surface = NewImage(box.Right - box.Left, box.Bottom - box.Top);
     auto* to = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
     const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;
     std::vector<KeptPixels::Span> all(static_cast<size_t>(box.Bottom - box.Top), {box.Right - box.Left, 0});

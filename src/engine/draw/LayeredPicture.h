@@ -2,7 +2,7 @@
 // each one's own. Many are made at a time, on all cores:
 //
 //     if (figure.Want(look)) unready.push_back(&figure);
-//     LayeredPicture::Make(unready);
+//     LayeredPicture::Make(unready, true);
 //     painter.DrawLayered(figure, feet);
 #pragma once
 
@@ -23,10 +23,10 @@ public:
 
     void Forget(); // it needs no memory until it is wanted again
 
-    // So much at a time that a frame isn't held up; those that are made stay in the list. Who has to wait shows what he
-    // did before. Those who have shown nothing yet come first, then the last ones, which lie over the others. Who is
-    // patient gets fewer at a time where there are few cores.
-    static void Make(std::vector<LayeredPicture*>& pictures, bool isPatient = false);
+    // All of them, or with patience so much at a time that a frame isn't held up; those that are made stay in the list.
+    // Who has to wait shows what he did before. Those who have shown nothing yet come first, then the last ones, which
+    // lie over the others.
+    static void Make(std::vector<LayeredPicture*>& pictures, bool isPatient);
 
     LayeredPicture() = default;
     virtual ~LayeredPicture() = default;

@@ -5,6 +5,7 @@
 #include "engine/Cores.h"
 #include "engine/FrameTimes.h"
 #include "engine/draw/LayeredPicture.h"
+#include "engine/draw/NewImage.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/PixelRows.h"
 #include "engine/draw/SpriteArt.h"
@@ -21,7 +22,7 @@ uint32_t TintOf(const Color& color) {
 
 cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
     int width = cairo_image_surface_get_width(from), height = cairo_image_surface_get_height(from);
-    cairo_surface_t* to = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+    cairo_surface_t* to = NewImage(width, height);
     const uint32_t red = tint >> 20, green = tint >> 10 & 1023, blue = tint & 1023;
     for (int y = 0; y < height; ++y) {
         auto* in = reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(from) +
@@ -318,7 +319,7 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
         // A picture squeezed to nothing would break the context.
         if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
         const auto drawn = [matrix, width = right - left, height = bottom - top, draw]() -> PixelsRef {
-            cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+            cairo_surface_t* surface = NewImage(width, height);
             cairo_t* target = cairo_create(surface);
             cairo_set_matrix(target, &matrix);
             draw(target);

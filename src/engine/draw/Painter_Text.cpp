@@ -4,6 +4,7 @@
 
 #include "engine/Art.h"
 #include "engine/FrameTimes.h"
+#include "engine/draw/NewImage.h"
 #include "engine/draw/PixelRows.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
@@ -108,8 +109,7 @@ TextLayout::Ink::Ink(const Arranged& text, float scale, const std::optional<Colo
 }
 
 PixelsRef TextLayout::Ink::Draw(const Arranged& text) const {
-    cairo_surface_t* const surface =
-        cairo_image_surface_create(Tint ? CAIRO_FORMAT_ARGB32 : CAIRO_FORMAT_A8, Width, Height);
+    cairo_surface_t* const surface = NewImage(Width, Height, Tint ? CAIRO_FORMAT_ARGB32 : CAIRO_FORMAT_A8);
     cairo_t* const target = cairo_create(surface);
     cairo_translate(target, -Offset.X, -Offset.Y);
     cairo_scale(target, Scale, Scale);

@@ -4,6 +4,7 @@
 
 #include "engine/Cores.h"
 #include "engine/draw/ArtPen.h"
+#include "engine/draw/NewImage.h"
 
 PixelCache& PixelCache::Get() {
     static PixelCache* cache = new PixelCache; // painters of other static objects may outlive any order of ends
@@ -69,7 +70,7 @@ public:
             return std::make_shared<KeptPixels>(image);
         }
         const int top = FirstThatShows(first), bottom = FirstThatShows(end);
-        cairo_surface_t* const part = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, right - left, end - first);
+        cairo_surface_t* const part = NewImage(right - left, end - first);
         uint8_t* to = cairo_image_surface_get_data(part);
         for (int i = first; i < end; ++i, to += cairo_image_surface_get_stride(part))
             std::memcpy(to, At(i) + left, static_cast<size_t>(right - left) * 4);
@@ -185,7 +186,7 @@ PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw
     const int left = static_cast<int>(std::floor(area.X)), top = static_cast<int>(std::floor(area.Y));
     const int width = static_cast<int>(std::ceil(area.X + area.Width)) - left,
               height = static_cast<int>(std::ceil(area.Y + area.Height)) - top;
-    cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, std::max(width, 1), std::max(height, 1));
+    cairo_surface_t* surface = NewImage(std::max(width, 1), std::max(height, 1));
     cairo_surface_set_device_offset(surface, -left, -top);
     cairo_t* target = cairo_create(surface);
     // Nobody sees the difference, and much is drawn so at a time.
@@ -201,7 +202,7 @@ PixelsRef DrawnPixels(const Rect& area, const std::function<void(ArtPen&)>& draw
 PixelsRef DrawnPixels(int width, int height, const std::function<void(cairo_t*)>& draw) {
     // More at a time would take much memory, and smaller parts would be handed on for longer than they take.
     constexpr int AtATime = 1 << 21, InOnePart = 1 << 17;
-    cairo_surface_t* const image = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+    cairo_surface_t* const image = NewImage(width, height);
     if (IsEmpty(image)) return std::make_shared<KeptPixels>(image);
     RowsFromAbove rows(image);
     const int most = std::max(AtATime / width, 1);

@@ -6,6 +6,7 @@
 #include <cairo.h>
 
 #include "engine/Cores.h"
+#include "engine/draw/NewImage.h"
 #include "engine/draw/PixelRows.h"
 
 namespace {
@@ -142,7 +143,7 @@ cairo_surface_t* KeptPixels::Unfolded() const {
         cairo_surface_set_device_offset(same, -X, -Y);
         return same;
     }
-    cairo_surface_t* const whole = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, Width, Height);
+    cairo_surface_t* const whole = NewImage(Width, Height);
     uint8_t* to = cairo_image_surface_get_data(whole);
     for (int y = 0; y < Height; ++y, to += cairo_image_surface_get_stride(whole))
         std::memcpy(to, Row(y), static_cast<size_t>(Width) * 4);

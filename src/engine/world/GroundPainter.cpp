@@ -23,6 +23,7 @@ constexpr int pixelsOfPiece = pieceSize * (pieceSize + 1) + 32; // its last pixe
 constexpr int blockHeight = 16;                                 // within one the ground is as good as level
 constexpr int aheadEvery = 3;                                   // frames a piece beside those in sight is painted
 constexpr size_t mostPieces = 90;                               // that are kept without being in sight
+constexpr double Least = 0.001; // seconds that a frame waits for what is in sight, whatever has held it up
 
 // How many pixels it takes until the next piece begins or the last one ends, of a way with 16 bits behind the point.
 int StepsInPiece(int32_t at, int32_t step, int most) {
@@ -182,7 +183,7 @@ bool GroundPainter::IsElsewhere() const {
 float GroundPainter::AwaitSeen() {
     PixelOrder::Begin(ordered);
     ordered.clear();
-    const bool isElsewhere = isPatient && IsElsewhere();
+    const bool isElsewhere = patience && IsElsewhere();
     if (isElsewhere) {
         missing.clear(); // nobody sees that place any more
         softly = {};
@@ -190,7 +191,7 @@ float GroundPainter::AwaitSeen() {
     if (isElsewhere || !missing.empty()) {
         missing.insert(missing.end(), awaited.begin(), awaited.end());
         awaited.clear();
-        if (!isPatient) awaited.swap(missing);
+        if (!patience) awaited.swap(missing);
         std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
     }
     if (!missing.empty()) {
@@ -202,22 +203,83 @@ float GroundPainter::AwaitSeen() {
         const FramePart part("painting the ground",
                              [count = awaited.size()] { return fmt::format("in {} pieces", count); });
         PixelOrder::Begin(awaited);
-        PixelOrder::Await(awaited, PixelOrder::Forever);
+        PixelOrder::Await(awaited,
+                          patience ? std::max(*patience - FrameTimes::SinceBegan(), Least) : PixelOrder::Forever);
         awaited.clear();
     }
-    return isPatient ? softly.Strength() : 1;
+    return patience ? softly.Strength() : 1;
+}
+
+// One colour stands in for what isn't painted in time: that of the ground beside it. True when it does somewhere.
+bool GroundPainter::StandIn() {
+    bool isLate = false;
+    for (auto& [key, piece] : pieces) {
+        if (piece.SeenIn != frame || piece.Pixels != piece.Next || !piece.Painting || piece.Painting->IsDone())
+            continue;
+        piece.Pixels = std::make_shared_for_overwrite<uint32_t[]>(pixelsOfPiece);
+        std::fill_n(piece.Pixels.get(), pixelsOfPiece, ColorBeside(ColumnOf(key), RowOf(key)));
+        piece.Softly = {};
+        piece.Softly.Wait();
+        piece.Strength = 0;
+        isLate = true;
+    }
+    if (isLate) LookAgain();
+    return isLate;
+}
+
+// The mean colour of a painted piece, the nearest one there is.
+uint32_t GroundPainter::ColorBeside(int column, int row) const {
+    constexpr int apart = 16; // of the pixels that are looked at
+    const uint32_t* nearest = nullptr;
+    int least = INT_MAX;
+    for (const auto& [key, piece] : pieces) {
+        const int way = std::abs(ColumnOf(key) - column) + std::abs(RowOf(key) - row);
+        if (way >= least || !piece.Pixels || piece.Pixels == piece.Next) continue;
+        nearest = piece.Pixels.get();
+        least = way;
+    }
+    if (!nearest) return 0xFF000000u;
+    uint32_t red = 0, green = 0, blue = 0, count = 0;
+    for (int y = 0; y < pieceSize; y += apart)
+        for (int x = 0; x < pieceSize; x += apart, ++count) {
+            const uint32_t color = nearest[y * pieceSize + x];
+            red += color >> 16 & 255, green += color >> 8 & 255, blue += color & 255;
+        }
+    return 0xFF000000u | red / count << 16 | green / count << 8 | blue / count;
+}
+
+// What stood in for a piece turns into it within a few frames. False when it has.
+bool GroundPainter::MixIn(Piece& piece) {
+    const float strength = piece.Softly.Strength();
+    if (strength >= 1) {
+        piece.Softly = {};
+        return false;
+    }
+    const auto part = static_cast<uint32_t>((strength - piece.Strength) / (1 - piece.Strength) * 256);
+    piece.Strength = strength;
+    for (int i = 0; i < pixelsOfPiece; ++i) {
+        const uint32_t from = piece.Pixels[i], to = piece.Next[i];
+        piece.Pixels[i] = 0xFF000000u | (((from & 0xFF00FF) * (256 - part) + (to & 0xFF00FF) * part) >> 8 & 0xFF00FF) |
+                          (((from & 0xFF00) * (256 - part) + (to & 0xFF00) * part) >> 8 & 0xFF00);
+    }
+    return true;
 }
 
 void GroundPainter::TakeUpPainted() {
-    if (!isPatient) {
+    if (!patience) {
         for (auto& [key, piece] : pieces)
             if (piece.Painting && piece.Pixels != piece.Next) awaited.push_back(piece.Painting);
         AwaitSeen();
     }
     bool hasChanged = false;
     for (auto& [key, piece] : pieces) {
-        if (!piece.Painting || !piece.Painting->IsDone()) continue;
+        if (!piece.Painting) continue;
+        if (!piece.Painting->IsDone()) {
+            if (piece.Softly.IsLate()) ordered.push_back(piece.Painting); // again, in case it was dropped
+            continue;
+        }
         hasChanged = hasChanged || piece.Pixels != piece.Next;
+        if (patience && piece.Softly.IsLate() && MixIn(piece)) continue;
         piece.Pixels = std::move(piece.Next);
         piece.Painting = nullptr;
     }
@@ -295,7 +357,7 @@ void GroundPainter::PaintAhead() {
     seen.clear();
     for (const auto& [key, piece] : pieces)
         if (piece.SeenIn == frame) seen.push_back(key);
-    int most = isPatient ? 3 : 1;
+    int most = patience ? 3 : 1;
     for (uint64_t key : seen)
         for (const auto& [right, down] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
             const int column = ColumnOf(key) + right, row = RowOf(key) + down;
@@ -351,7 +413,7 @@ void GroundPainter::ForgetChanges(const std::vector<Layer>& now) {
     for (auto at = pieces.begin(); at != pieces.end();) {
         Piece& piece = at->second;
         const bool isChanged = std::ranges::any_of(changed, [&](const Area& area) { return shows(at->first, area); });
-        if (isChanged) piece.IsOutdated = isPatient && piece.Pixels != piece.Next && piece.SeenIn >= placedIn;
+        if (isChanged) piece.IsOutdated = patience && piece.Pixels != piece.Next && piece.SeenIn >= placedIn;
         const bool isForgotten = isChanged && !piece.IsOutdated;
         hasForgotten = hasForgotten || isForgotten;
         at = isForgotten ? pieces.erase(at) : std::next(at);
@@ -368,7 +430,7 @@ void GroundPainter::ChooseTileSize(int height) {
     if (painted == tileWidth) return next.clear();
     // Who suddenly sees far would need hundreds of pieces in the last size.
     const bool seesFar = painted * 3 / 2 < tileWidth;
-    if (isPatient && !pieces.empty() && !seesFar) return PaintInSize(painted);
+    if (patience && !pieces.empty() && !seesFar) return PaintInSize(painted);
     tileWidth = painted;
     tileHeight = HeightOfTile(painted);
     Forget();
@@ -409,7 +471,7 @@ void GroundPainter::PaintInSize(int width) {
 
 void GroundPainter::Draw(Painter& painter) {
     const int width = painter.Width(), height = painter.Height();
-    isPatient = painter.Patience().has_value();
+    patience = painter.Patience();
     ChooseTileSize(height);
     if (!hasGround) return;
     PaintAnew();
@@ -431,6 +493,7 @@ void GroundPainter::Draw(Painter& painter) {
     }
     const float strength = AwaitSeen();
     if (strength <= 0) return;
+    if (patience && StandIn()) PlaceCorners(width, height);
     painter.DrawPixels(look, isWhole, [this](const PixelArea& area) {
         for (int top = area.Top; top < area.Bottom; top = (top / blockHeight + 1) * blockHeight)
             for (int left = area.Left; left < area.Right; left = (left / blockWidth + 1) * blockWidth)

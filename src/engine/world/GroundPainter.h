@@ -51,6 +51,8 @@ private:
         std::shared_ptr<PixelOrder> Painting;
         std::shared_ptr<uint32_t[]> Next;
         bool IsOutdated = false;
+        ComesSoftly Softly{}; // where it was late
+        float Strength = 0;   // in which it is mixed in by now
     };
     // What a piece shows is looked up before another core paints it.
     struct Unpainted {
@@ -94,6 +96,9 @@ private:
     void Order(Piece& piece, int column, int row);
     bool IsElsewhere() const;
     float AwaitSeen();
+    bool StandIn();
+    uint32_t ColorBeside(int column, int row) const;
+    static bool MixIn(Piece& piece);
     void TakeUpPainted();
     void PaintAnew(); // where the map has changed
     Unpainted LookUp(int column, int row) const;
@@ -123,7 +128,7 @@ private:
     float level = 0; // height of the ground around the middle
     float focus = 1;
     bool isFlat = true, hasGround = false;
-    bool isPatient = false; // what has changed may be painted while the frames go on
+    std::optional<double> patience; // of the painter: with one, what has changed is painted while the frames go on
     Area inSight;
     int seenWidth = 0;                 // of a tile in the middle of the picture
     int tileWidth = 0, tileHeight = 0; // as it is painted

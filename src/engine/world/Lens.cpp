@@ -4,6 +4,10 @@
 #include "engine/draw/Painter.h"
 #include "engine/world/PostProcessing.h"
 
+#if defined(__x86_64__)
+#include <immintrin.h>
+#endif
+
 Lens::Bend Lens::Bend::Of(const VolumeProfile& profile) {
     const VolumeEffect* bent = profile.FindActive("LensDistortion");
     if (!bent) return {};
@@ -38,6 +42,66 @@ const std::array<Channels, 256> sharesOfPair = [] {
         for (size_t i = 0; i < 8; ++i) shares[right][i] = static_cast<uint16_t>(i < 4 ? 256 - right : right);
     return shares;
 }();
+
+constexpr int LineLength = 16;
+struct Line { // of the places that so many pixels show, with 16 bits behind the point
+    int X, Y, StepX, StepY;
+};
+
+#if defined(__x86_64__)
+// Four pixels at a time, as `SeenThrough::Mixed` has them. Returns how many it has mixed.
+__attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const Line& line, const uint32_t* pixels,
+                                              int perRow, int width, int height) {
+    const __m256i none = _mm256_setzero_si256(), low = _mm256_set1_epi32(255),
+                  mostX = _mm256_set1_epi32((width - 1) * 256 - 1), mostY = _mm256_set1_epi32((height - 1) * 256 - 1);
+    // The upper left one of the four pixels that each place lies between, and how near it is to the right and lower
+    // ones.
+    alignas(32) int32_t corners[LineLength], parts[LineLength];
+    for (int i = 0; i < LineLength; i += 8) {
+        const __m256i steps = _mm256_add_epi32(_mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7), _mm256_set1_epi32(i));
+        const auto placeOf = [&](int from, int step, const __m256i& most)
+            __attribute__((always_inline, target("avx2"))) {
+            const __m256i at =
+                _mm256_add_epi32(_mm256_set1_epi32(from), _mm256_mullo_epi32(_mm256_set1_epi32(step), steps));
+            return _mm256_min_epi32(_mm256_max_epi32(_mm256_srai_epi32(at, 8), none), most);
+        };
+        const __m256i x = placeOf(line.X, line.StepX, mostX), y = placeOf(line.Y, line.StepY, mostY);
+        _mm256_store_si256(reinterpret_cast<__m256i*>(corners + i),
+                           _mm256_add_epi32(_mm256_mullo_epi32(_mm256_srli_epi32(y, 8), _mm256_set1_epi32(perRow)),
+                                            _mm256_srli_epi32(x, 8)));
+        _mm256_store_si256(reinterpret_cast<__m256i*>(parts + i),
+                           _mm256_or_si256(_mm256_and_si256(x, low), _mm256_slli_epi32(_mm256_and_si256(y, low), 16)));
+    }
+    // The left ones count for the rest of 256.
+    const __m256i isLeft = _mm256_unpacklo_epi64(_mm256_set1_epi64x(-1), none),
+                  more = _mm256_unpacklo_epi64(_mm256_set1_epi16(257), none), whole = _mm256_set1_epi16(256),
+                  ofRight = _mm256_set1_epi16(0x0100), ofLower = _mm256_set1_epi16(0x0302);
+    const auto mixTwo = [&](int i) __attribute__((always_inline, target("avx2"))) {
+        const auto pairs = [&](int below) __attribute__((always_inline, target("avx2"))) {
+            const auto pair = [&](int corner) __attribute__((always_inline, target("avx2"))) {
+                return _mm_cvtepu8_epi16(_mm_loadl_epi64(reinterpret_cast<const __m128i*>(pixels + corner + below)));
+            };
+            return _mm256_set_m128i(pair(corners[i + 1]), pair(corners[i]));
+        };
+        const __m256i part = _mm256_set_m128i(_mm_set1_epi32(parts[i + 1]), _mm_set1_epi32(parts[i])),
+                      down = _mm256_shuffle_epi8(part, ofLower),
+                      share = _mm256_add_epi16(_mm256_xor_si256(_mm256_shuffle_epi8(part, ofRight), isLeft), more);
+        const __m256i both = _mm256_srli_epi16(
+                          _mm256_add_epi16(_mm256_mullo_epi16(pairs(0), _mm256_sub_epi16(whole, down)),
+                                           _mm256_mullo_epi16(pairs(perRow), down)),
+                          8),
+                      shared = _mm256_mullo_epi16(both, share);
+        return _mm256_srli_epi16(_mm256_add_epi16(shared, _mm256_shuffle_epi32(shared, 0x4E)), 8);
+    };
+    const __m256i order = _mm256_setr_epi32(0, 4, 2, 6, 0, 4, 2, 6);
+    int i = 0;
+    for (; i + 4 <= count; i += 4)
+        _mm_storeu_si128(
+            reinterpret_cast<__m128i*>(to + i),
+            _mm256_castsi256_si128(_mm256_permutevar8x32_epi32(_mm256_packus_epi16(mixTwo(i), mixTwo(i + 2)), order)));
+    return i;
+}
+#endif
 
 // The field as it is seen through a lens.
 class SeenThrough {
@@ -94,11 +158,8 @@ public:
 private:
     // A lens bends so evenly that what a few pixels show lies on a line.
     void DrawBent(const PixelArea& area) const {
-        constexpr int few = 16;
+        constexpr int few = LineLength;
         constexpr float one = 1 << 16;
-        struct Line { // of the places that pixels show, with 16 bits behind the point
-            int X, Y, StepX, StepY;
-        };
         const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
         const auto placeOf = [&](int x, int y, Vector2& from, float& fringe) {
             from = {static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
@@ -136,8 +197,7 @@ private:
                 const int count = std::min(few, area.Right - x);
                 const Line line = lineOf(from, 1, to, 1, isBent ? 0 : 0.5f);
                 if (isBent)
-                    for (int i = 0; i < count; ++i)
-                        row[x + i] = Mixed((line.X + line.StepX * i) >> 8, (line.Y + line.StepY * i) >> 8);
+                    Mix(row + x, count, line);
                 else
                     for (int i = 0; i < count; ++i) row[x + i] = nearest(line, i);
                 if (hasFringe) {
@@ -150,6 +210,15 @@ private:
                 for (int i = 0; i < count; ++i) row[x + i] = Shaken(row[x + i], x + i, y) | 0xFF000000u;
             }
         }
+    }
+
+    void Mix(uint32_t* to, int count, const Line& line) const {
+        int i = 0;
+#if defined(__x86_64__)
+        static const bool isWide = __builtin_cpu_supports("avx2");
+        if (isWide) i = MixWidely(to, count, line, pixels, static_cast<int>(perRow), width, height);
+#endif
+        for (; i < count; ++i) to[i] = Mixed((line.X + line.StepX * i) >> 8, (line.Y + line.StepY * i) >> 8);
     }
 
     // What was seen there last shows through.

@@ -13,15 +13,18 @@ namespace {
 // Light and blur change so little from pixel to pixel that they are worked out for the corners of blocks.
 struct Part {
     int Red, Green, Blue;
+    bool operator==(const Part&) const = default;
 };
 Part Between(const Part& a, const Part& b, int part, int of) {
     return {a.Red + (b.Red - a.Red) * part / of, a.Green + (b.Green - a.Green) * part / of,
             a.Blue + (b.Blue - a.Blue) * part / of};
 }
 
-// `draw` gets each pixel with the values there, which have 16 more bits.
+// `draw` gets each pixel with the values there, which have 16 more bits. Between corners that are `idle` it would
+// change nothing.
 template <typename Draw>
-void Spread(const PixelArea& area, const std::vector<Part>& corners, int columns, int block, Draw draw) {
+void Spread(const PixelArea& area, const std::vector<Part>& corners, int columns, int block, const Part& idle,
+            Draw draw) {
     for (int y = area.Top; y < area.Bottom; ++y) {
         const Part* upper = &corners[static_cast<size_t>(y / block) * static_cast<size_t>(columns)];
         const Part* lower = upper + columns;
@@ -30,6 +33,7 @@ void Spread(const PixelArea& area, const std::vector<Part>& corners, int columns
         Part left = Between(upper[column], lower[column], y % block, block);
         for (int x = area.Left; x < area.Right; x = ++column * block) {
             const Part right = Between(upper[column + 1], lower[column + 1], y % block, block);
+            if (left == idle && right == idle) continue;
             const int moreRed = ((right.Red - left.Red) << 16) / block,
                       moreGreen = ((right.Green - left.Green) << 16) / block,
                       moreBlue = ((right.Blue - left.Blue) << 16) / block;
@@ -48,9 +52,12 @@ uint64_t Mix(uint64_t number, int value) {
     return number ^ number >> 32;
 }
 
-// In parts that have looks of their own, so that what changes somewhere leaves the rest alone.
+// In parts that have looks of their own, so that what changes somewhere leaves the rest alone. Without an idle value it
+// covers what was there.
+constexpr Part NoPart{-1, -1, -1};
 template <typename Draw>
-void DrawSpread(Painter& painter, const std::vector<Part>& corners, int block, bool covers, Draw draw) {
+void DrawSpread(Painter& painter, const std::vector<Part>& corners, int block, const std::optional<Part>& idle,
+                Draw draw) {
     constexpr int width = 256, height = 64;
     const int columns = painter.Width() / block + 2;
     for (int top = 0; top < painter.Height(); top += height)
@@ -58,15 +65,18 @@ void DrawSpread(Painter& painter, const std::vector<Part>& corners, int block, b
             const PixelBox box{left, top, std::min(left + width, painter.Width()),
                                std::min(top + height, painter.Height())};
             uint64_t look = static_cast<uint64_t>(block);
+            bool isIdle = true;
             for (int row = box.Top / block; row <= (box.Bottom - 1) / block + 1; ++row)
                 for (int column = box.Left / block; column <= (box.Right - 1) / block + 1; ++column) {
                     const Part& corner = corners[static_cast<size_t>(row * columns + column)];
                     look = Mix(look, corner.Red << 18 ^ corner.Green << 9 ^ corner.Blue);
+                    isIdle = isIdle && corner == idle;
                 }
+            if (isIdle) continue;
             painter.DrawPixels(
-                look, covers,
-                [&corners, columns, block, draw](const PixelArea& area) {
-                    Spread(area, corners, columns, block, draw);
+                look, !idle,
+                [&corners, columns, block, idle = idle.value_or(NoPart), draw](const PixelArea& area) {
+                    Spread(area, corners, columns, block, idle, draw);
                 },
                 box);
         }
@@ -108,7 +118,7 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
     }
     for (Part& corner : corners)
         corner = {std::min(corner.Red, 256), std::min(corner.Green, 256), std::min(corner.Blue, 256)};
-    DrawSpread(painter, corners, block, false, [](uint32_t pixel, int red, int green, int blue) {
+    DrawSpread(painter, corners, block, Part{256, 256, 256}, [](uint32_t pixel, int red, int green, int blue) {
         return 0xFF000000u | (pixel >> 16 & 255) * static_cast<uint32_t>(red) >> 8 << 16 |
                (pixel >> 8 & 255) * static_cast<uint32_t>(green) >> 8 << 8 |
                (pixel & 255) * static_cast<uint32_t>(blue) >> 8;
@@ -211,7 +221,7 @@ private:
 void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
     static Means finest(2), fine(4), usual(8), coarse(16);
     Means& means = focalLength < 15 ? finest : focalLength < 35 ? fine : focalLength < 70 ? usual : coarse;
-    DrawSpread(painter, means.Of(field, [](int light) { return light; }), means.Block, true,
+    DrawSpread(painter, means.Of(field, [](int light) { return light; }), means.Block, std::nullopt,
                [](uint32_t, int red, int green, int blue) {
                    return 0xFF000000u | static_cast<uint32_t>(red << 16 | green << 8 | blue);
                });
@@ -266,7 +276,7 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
         };
         part = {shown(part.Red), shown(part.Green), shown(part.Blue)};
     }
-    DrawSpread(painter, light, block, false, [](uint32_t pixel, int red, int green, int blue) {
+    DrawSpread(painter, light, block, Part{}, [](uint32_t pixel, int red, int green, int blue) {
         // Light is added, but white isn't reached: what shines keeps its drawing.
         const auto add = [](uint32_t color, int more) {
             return color + ((255 - color) * static_cast<uint32_t>(more) >> 8);

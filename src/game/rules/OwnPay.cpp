@@ -12,8 +12,7 @@ static int OwnLevel() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->level : 1;
 }
-static LevelPay OwnPay(int exp, int coins, int minutes = MinutesOfWork) {
-    const int level = OwnLevel();
+static LevelPay PayAt(int level, int exp, int coins, int minutes) {
     const _TextData_ExpInfo* row = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(level);
     return PayAtLevel({exp, coins}, level, row ? static_cast<int64_t>(row->iExp_NeedExp) : 0, minutes);
 }
@@ -22,10 +21,17 @@ LevelPay PayOf(const _TextData_QuestInfo_New& quest) {
     if (quest.IsCanReAcceptAble()) return {quest.iQuest_RewardExp, quest.iQuest_RewardCoin};
     const bool isErrand = std::ranges::all_of(
         quest.List_QuestTarget, [](const QuestTargetInfo& goal) { return IsErrand(GoalType{goal.iQuest_Goal_Type}); });
-    return OwnPay(quest.iQuest_RewardExp, quest.iQuest_RewardCoin, isErrand ? MinutesOfErrand : MinutesOfWork);
+    int level = OwnLevel();
+    if (QuestType_New{quest.iQuest_Type} != QuestType_New::Main) {
+        const auto asked = std::ranges::find(quest.List_QuestOffer, ToInt(QuestOfferConditionType::LimitLevel),
+                                             &QuestOffer::iQuest_Offer_Type);
+        level = LevelOfRequest(level, asked == quest.List_QuestOffer.end() ? 0 : asked->iQuest_Offer_Value);
+    }
+    return PayAt(level, quest.iQuest_RewardExp, quest.iQuest_RewardCoin, isErrand ? MinutesOfErrand : MinutesOfWork);
 }
 LevelPay PayOf(const _TextData_Request& request) {
-    return OwnPay(request.i32Reward_Exp, request.i32Reward_Coin);
+    return PayAt(LevelOfRequest(OwnLevel(), request._i32Limit_Myungho), request.i32Reward_Exp, request.i32Reward_Coin,
+                 MinutesOfRequest);
 }
 int OwnCoins(int64_t told) {
     return static_cast<int>(CoinsAtLevel(told, OwnLevel()));

@@ -19,6 +19,7 @@
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "map/PostProcessManage.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -112,8 +113,7 @@ void ItemPackets::LevelUp_New(int level) {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || own->level >= level) return;
     const int before = std::exchange(own->level, level);
-    constexpr int TitlesOfLevels = 13; // no message brings them; those above come with a way
-    if (own->myunghoindex < TitlesOfLevels) SetTitle(*own, std::min(level, TitlesOfLevels));
+    if (own->myunghoindex < TitlesOfLevels::Last) SetTitle(*own, TitlesOfLevels::At(level));
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen) screen->SetLevel(level);
     game._PlayData->_Stat._expPoint = 0;

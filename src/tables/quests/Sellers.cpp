@@ -12,6 +12,17 @@ std::string SellerOf(int item) {
     }
     return {};
 }
+std::string SellersOf(int item) {
+    std::string names;
+    for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+        if (ware->iNPCShop_ItemIndex != item) continue;
+        for (const int seller : {ware->iNPCShop_NpcIndex, ware->iNPCShop_NpcIndex2, ware->iNPCShop_NpcIndex3})
+            if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller))
+                names += (names.empty() ? "" : " · ") + npc->strNPC_Name;
+        if (!names.empty()) break;
+    }
+    return names;
+}
 int WayToSeller(int item) {
     const std::string seller = SellerOf(item);
     for (const auto& [index, way] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)

@@ -3,5 +3,6 @@
 
 #include "engine/Standard.h"
 
-std::string SellerOf(int item); // his name; empty where nobody does
-int WayToSeller(int item);      // by its number among the ways; 0 where none leads to him
+std::string SellerOf(int item);  // his name; empty where nobody does
+std::string SellersOf(int item); // the names of all, as where he stands and who goes along to the hunting grounds
+int WayToSeller(int item);       // by its number among the ways; 0 where none leads to him

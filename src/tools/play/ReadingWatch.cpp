@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -14,6 +15,8 @@
 #include "engine/ui/Text.h"
 #include "net/Requests.h"
 #include "tools/play/Onlooker.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(ReadingWatch, Component, FIELDS(), ACTIONS())
 
@@ -64,6 +67,82 @@ void ReadingWatch::ReadLabels(Seen& wrong) const {
         if (BreaksOut(label->Layout()) && !IsForMakers(*node.Object))
             wrong["Words break into more lines than there is room for: " + NameForReaders(*node.Object)];
     }
+}
+
+// --- Texts over each other
+
+namespace {
+// On the main screen names of those in the field pass over each other.
+bool IsInWindow(const SceneObject& object) {
+    const Ref<UICon> window = object.GetComponentInParent<UICon>();
+    return window && window != UIManager::instance->BaseScreenUI_;
+}
+struct Written {
+    size_t Node;
+    const Text* Label;
+    Rect Ink; // in pixels, upward
+};
+Rect Common(const Rect& a, const Rect& b) {
+    const float left = std::max(a.X, b.X), bottom = std::max(a.Y, b.Y);
+    return {left, bottom, std::min(a.X + a.Width, b.X + b.Width) - left,
+            std::min(a.Y + a.Height, b.Y + b.Height) - bottom};
+}
+Rect Clipped(const Rect& area, const InterfaceTree::Node& node) {
+    const auto& [left, bottom, right, top] = node.Clip;
+    return Common(area, {left, bottom, right - left, top - bottom});
+}
+Rect PlaceOf(const InterfaceTree::Node& node) {
+    const auto corners = node.Rectangle->WorldCorners();
+    return {corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y};
+}
+std::vector<Written> AllWritten() {
+    std::vector<Written> all;
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    for (size_t i = 0; i < nodes.size(); ++i) {
+        const InterfaceTree::Node& node = nodes[i];
+        const auto* label = dynamic_cast<const Text*>(node.Look);
+        if (!label || Trim(label->PlainText()).empty() || node.Opacity * label->ShownColor().A < Faint) continue;
+        if (!IsInWindow(*node.Object) || IsForMakers(*node.Object)) continue;
+        const TextLayout& layout = label->Layout();
+        const Rect box = PlaceOf(node), bounds = layout.Bounds();
+        if (layout.Box().X <= 0 || box.Width <= 0) continue;
+        const float unit = box.Width / layout.Box().X;
+        const Rect ink{box.X + bounds.X * unit, box.Y + box.Height - (bounds.Y + bounds.Height) * unit,
+                       bounds.Width * unit, bounds.Height * unit};
+        all.push_back({i, label, Clipped(ink, node)});
+    }
+    return all;
+}
+// Whether something that can't be seen through lies between two texts.
+bool IsHiddenBetween(const Written& below, const Written& above, const Rect& common) {
+    constexpr float Solid = 0.75f;
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    for (size_t i = below.Node + 1; i < above.Node; ++i) {
+        const auto* image = dynamic_cast<const Image*>(nodes[i].Look);
+        if (!image || nodes[i].Opacity * image->ShownColor().A < Solid) continue;
+        const Rect cover = Common(Clipped(PlaceOf(nodes[i]), nodes[i]), common);
+        if (cover.Width >= common.Width * 0.9f && cover.Height >= common.Height * 0.9f) return true;
+    }
+    return false;
+}
+} // namespace
+
+void ReadingWatch::LookAtPicture() {
+    const FramePart part(FramePart::OnlyScripts);
+    InterfaceTree::FollowWorld();
+    const std::vector<Written> all = AllWritten();
+    for (size_t above = 0; above < all.size(); ++above)
+        for (size_t below = 0; below < above; ++below) {
+            // Lines may touch; a line's height holds room above and below its letters.
+            const Rect common = Common(all[below].Ink, all[above].Ink);
+            const float line = std::min(all[below].Ink.Height, all[above].Ink.Height);
+            if (common.Width < 4 || common.Height < std::min(line, 24.f) * 0.35f) continue;
+            if (IsHiddenBetween(all[below], all[above], common)) continue;
+            const auto& nodes = InterfaceTree::Nodes();
+            Onlooker::Get().Find(fmt::format("Texts lie over each other: \"{}\" and \"{}\" ({})",
+                                             all[below].Label->PlainText(), all[above].Label->PlainText(),
+                                             NameForReaders(*nodes[all[above].Node].Object)));
+        }
 }
 
 void ReadingWatch::TryButtons(Seen& wrong) const {

@@ -5,6 +5,9 @@
 #include "engine/Component.h"
 
 class ReadingWatch : public Component {
+public:
+    static void LookAtPicture(); // of a script: no two texts of windows lie over each other there
+
 protected:
     void Step() override;
 

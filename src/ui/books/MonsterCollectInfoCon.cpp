@@ -92,7 +92,7 @@ void MonsterCollectInfoCon::SetButtonInfo(const _TextData_MonsterDogamInfo& show
         Text_CollectHeld->SetText(GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<MISSING>"},
                                                                {std::to_string(held), std::to_string(missing)}));
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
-                              fmt::format("{}/{})", held, missing));
+                              fmt::format("{}/{})", std::min(held, missing), missing));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(shown.iCollection_ItemIndex) ? Collect : None;
     } else if (!shown.bReceive) {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));

@@ -25,7 +25,7 @@
 
 COMPONENT(UICon_Buff, UICon,
           FIELDS(Text_MainTab, Image_SelectedMainTab, ListItem_Buff_, RectTransform_Content, _SelectObject,
-                 __Obj_NoneList, BuffDetailUIContainer_, Listitem_Buff_Suho, Listitem_Buff_Transform,
+                 __Obj_NoneList, _Hint, BuffDetailUIContainer_, Listitem_Buff_Suho, Listitem_Buff_Transform,
                  Listitem_Buff_CharAblilty),
           ACTIONS(ClickMainTab, Close))
 
@@ -53,6 +53,7 @@ void UICon_Buff::Close() {
 }
 void UICon_Buff::Unselect() {
     ShowPart(_SelectObject, false);
+    ShowPart(_Hint, true);
 }
 
 // --- The tabs

@@ -2,6 +2,7 @@
 #include "ui/buffs/UICon_Buff.h"
 
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
@@ -22,11 +23,13 @@ static void MoveOnto(const Ref<SceneObject>& row, const Ref<RectTransform>& mark
 void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_ptr<IBuff_Base>& record) {
     MoveOnto(row, _SelectObject);
     BuffDetailUIContainer_->DetailOpen(record);
+    ShowPart(_Hint, !IsShown(BuffDetailUIContainer_));
 }
 
 void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, int iType, int iContetIndex) {
     MoveOnto(row, _SelectObject);
     BuffDetailUIContainer_->DetailOpen(iType, iContetIndex);
+    ShowPart(_Hint, !IsShown(BuffDetailUIContainer_));
 }
 void BuffDetailUIContainer::DetailOpen(int iType, int iContentIndex) {
     if (iType == ListItem_Buff::Skill)

@@ -1,5 +1,7 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 
+#include <filesystem>
+
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/draw/SpriteArt.h"
@@ -247,10 +249,11 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     const auto answer = [this](const std::string& path) {
         if (!path.empty()) PictureChosen(path);
     };
+    const std::filesystem::path folder = Files::PicturesFolder();
+    const std::string name = (folder.parent_path().filename() / folder.filename()).string(); // the rest is long
     UIManager::instance->ConfirmWin_Input(
         {this, answer},
-        ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"), "<FOLDER>",
-                   Files::PicturesFolder()),
+        ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"), "<FOLDER>", name),
         GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"));
 }
 void Control_MunpaMarkChange::PictureChosen(const std::string& given) {

@@ -116,7 +116,7 @@ void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     Text_Rewards->SetText(Words("Control_MunpaRaid_Info.SetData.145.29"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"));
     Text_TimeLimit->SetText(DurationText(raid.iSpawnTime * 60));
-    Text_CurPoint->SetText(ToText(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
+    Text_CurPoint->SetText(Amount(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
     if (raid.iDungeonIdx != 0) Tab_MunpaDungeon->iFloor = raid.iDungeonIdx;
 
     SummonCostPermission = MayCall(raid.iSpawnType);

@@ -52,7 +52,7 @@ void QuickCloneButton::SetListItem(int iIndex) {
         _Image_ClonePosition->SetSprite(
             UIManager::instance->GetSprite(Positions[setting->i32CloneType - 1], AtlasType::BundleUIAtlas));
     _Text_PresetNumber->SetText(std::to_string(setting ? setting->i32PresetNumber : 0));
-    _Text_Time->SetText(ClockText(0, true));
+    _Text_Time->SetText(Words("UI.CLONE.SUMMON_OK"));
     uint32_t end = Clones::EndsAt(*clone);
     if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled()) Start(_SummonTimeCo, SummonTime(end));
 }
@@ -70,7 +70,7 @@ Routine QuickCloneButton::SummonTime(uint32_t until) {
         _Text_Time->SetText(ClockText(until - now, true));
         co_await Seconds(0.2f);
     }
-    _Text_Time->SetText(ClockText(0, true));
+    _Text_Time->SetText(Words("UI.CLONE.SUMMON_OK"));
     ShowState();
 }
 void QuickCloneButton::CloneQuickHPUpdate() {

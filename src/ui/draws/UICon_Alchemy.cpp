@@ -258,8 +258,10 @@ void UICon_Alchemy::ShowButtons() {
         if (!lid && item->index == Lid) lid = &item;
     const int lids = lid ? (*lid)->qtx : 0;
     const std::string left = PriceLook::PriceText(ToText(lids), lids > 0);
+    const int coins = GetPointCost();
+    const std::string price = PriceLook::PriceText(Amount(coins), Game().money >= coins);
     Text_Confirm->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_FIRST", "<ITEM_COUNT>", left));
-    Text_Reset->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_AGAIN", "<ITEM_COUNT>", left));
+    Text_Reset->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_AGAIN", "<COIN>", price));
     ShowPart(Button_Confirm, !bMatterConfirmed);
     ShowPart(Button_Reset, bMatterConfirmed);
     SetUsable(Button_Confirm, GetMatterItemCheck());

@@ -359,18 +359,16 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     const auto part = [score](int from, int to) { // of the section
         return to <= from ? 0 : static_cast<float>(score - from) / static_cast<float>(to - from);
     };
-    int section = 1, begin = 0, goal = first;
+    int section = 1, goal = first;
     bool isFull = false;
     float gauge = part(0, first);
     if (score >= second) {
         section = 3;
-        begin = second;
         goal = third;
         isFull = score >= third;
         gauge = isFull ? 1 : part(second, third);
     } else if (score >= first) {
         section = 2;
-        begin = first;
         goal = second;
         gauge = part(first, second);
     }
@@ -380,10 +378,8 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     const std::string texts = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.";
     WriteText(Text_ForsakenLand_Score, Amount(score));
     WriteText(Text_ForsakenLand_CurFloor_Title, std::to_string(section) + Words(texts + "OpenNextFloorSection.Text"));
-    WriteText(
-        Text_ForsakenLand_InfoDesc,
-        isFull ? Words(texts + "Desc.Text2")
-               : ReplaceAll(ReplaceAll(Words(texts + "Desc.Text1"), "<FROM>", Amount(begin)), "<SCORE>", Amount(goal)));
+    WriteText(Text_ForsakenLand_InfoDesc,
+              isFull ? Words(texts + "Desc.Text2") : ReplaceAll(Words(texts + "Desc.Text1"), "<SCORE>", Amount(goal)));
     const auto showButton = [](const Ref<Text>& label, bool on) {
         if (label) ShowPart(label->Object().Parent(), on);
     };

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -190,7 +191,8 @@ void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
         Image_CooperateGage->SetFillAmount(
             iMaxPoint > 0 ? static_cast<float>(iCurrentPoint) / static_cast<float>(iMaxPoint) : 1);
     WriteText(Text_CooperateComment,
-              Words(isFull ? "UI.COOPERATE_DUNGEON.COMMENT_BOSS_KILL" : "UI.COOPERATE_DUNGEON.COMMENT_GAGE"));
+              isFull ? Words("UI.COOPERATE_DUNGEON.COMMENT_BOSS_KILL")
+                     : CountText(Words("UI.COOPERATE_DUNGEON.COMMENT_GAGE"), iCurrentPoint, iMaxPoint));
     ShowPart(CooperateGageCon, !isFull);
     ShowPart(CooperateBossCon, isFull);
 }

@@ -20,6 +20,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
+constexpr int Hour = 3600; // whole ones aren't told
+
 COMPONENT(ListItem_DailyDungeon, Component,
           FIELDS(Image_Dungeon, Text_Dungeon, Text_EntranceCnt, Text_TimeLimit, Block, list_ItemIcons),
           ACTIONS(OnClickDetailInfo))
@@ -65,7 +67,6 @@ void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int ent
     Text_EntranceCnt->SetText(std::to_string(entries) + "/ 1");
     TextColours::SetTextColor(entries < 1 ? enum_TextColor::Red : enum_TextColor::White, Text_EntranceCnt);
     ShowPart(Block, entries < 1);
-    constexpr int Hour = 3600; // whole ones aren't told
     Text_TimeLimit->SetText(WideClockText(floor.iDungeon_LimitTime % Hour));
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
     for (int i = 0; i < list_ItemIcons.Count(); ++i) {
@@ -118,10 +119,9 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
         if (isKnown) list_ItemIcons[i]->SetItemIcon(item, isBound, 0, true, enum_ItemIcon_Type::Basic);
     }
 
-    const uint32_t minutes = floor.iDungeon_LimitTime / 60 % 60, seconds = floor.iDungeon_LimitTime % 60;
     Text_EntranceCnt->SetText(fmt::format("{}{}/ 1\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"), iDungeonEntranceCnt,
                                           Words("SYSTEM.BASIC.CUR.TIME"),
-                                          FormatText(Words("UI.SIMPLE.TIME.LIMIT.TYPE4"), minutes, seconds)));
+                                          DurationText(floor.iDungeon_LimitTime % Hour)));
     const bool canEnter = iDungeonEntranceCnt >= 1;
     TextColours::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
     SetUsable(Image_Join, canEnter);

@@ -27,10 +27,10 @@ COMPONENT(DungeonSubTab, Component, FIELDS(Text_SubTab, _SelectObject, Image_Loc
 COMPONENT(DungeonDetail, UICon,
           FIELDS(DungeonSubTab, ItemIcon_New, Text_DungeonTitle, Text_DungeonTitle_Floor, Text_NeedMyongHoTitle,
                  Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Record, Text_Gift, Text_Power,
-                 Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime, Button_Go, Icon_CostType, Text_Cost,
-                 _Obj_Rewards, _Obj_DropList),
+                 Text_PowerNote, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime, Button_Go,
+                 Icon_CostType, Text_Cost, _Obj_Rewards, _Obj_DropList),
           ACTIONS(ClickRewardList, ClickGO))
-OPTIONAL(DungeonDetail, Text_Power, Text_Record, Text_Gift)
+OPTIONAL(DungeonDetail, Text_Power, Text_PowerNote, Text_Record, Text_Gift)
 
 // --- Tabs
 
@@ -92,6 +92,8 @@ bool DungeonDetail::ShowLevel(int needed) {
 }
 void DungeonDetail::ShowPower(int recommended) {
     ShowPart(Text_Power, recommended > 0);
+    ShowPart(Text_PowerNote, recommended > 0);
+    WriteText(Text_PowerNote, Words("UI.DUNGEON.POWER.NOTE"));
     if (!Text_Power || recommended <= 0) return;
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
     Text_Power->SetText(

@@ -97,7 +97,7 @@ void DungeonCharge::Ask() const {
                                                 charge.bChargeItemBoundType, 1, 1);
         },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : "") + "\n" +
-            Words("UI.DUNGEON.LAST_CHARGE"),
+            Words(GivesEntry ? "UI.DUNGEON.LAST_CHARGE.ENTRY" : "UI.DUNGEON.LAST_CHARGE"),
         "", "");
 }
 

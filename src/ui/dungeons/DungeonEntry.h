@@ -48,6 +48,7 @@ struct DungeonCharge {
     int iChargeItemID = 0; // 0 for none
     uint64_t ui64ChargeItemUnique = 0;
     bool bChargeItemBoundType = false;
+    bool GivesEntry = false; // one more instead of time
 
     static bool IsKnown(int item); // there is such an item
     static DungeonCharge With(int item);

@@ -177,8 +177,9 @@ void FillWave(DungeonCard& card, const Row& row) {
         WriteText(card.Text_ChargeTime, "-");
     if (!IsOpenToday(row)) LockForToday(card);
     ShowDays(card, row);
-    if (DungeonCharge::IsKnown(row.iDungeon_Charging_Item))
-        card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
+    if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) return;
+    card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
+    card.Charge.GivesEntry = true;
 }
 } // namespace
 

@@ -90,7 +90,9 @@ auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
 std::string UpgrdeMultiCon::TermsOfRun(bool isProtected) const {
     const RunCost cost = CostOfRun(isProtected);
     const auto amount = [](double value) { return Amount(static_cast<int64_t>(std::ceil(value))); };
-    const char* key = isProtected ? "UI.UpgradeMultiCon.ProtectionTerms" : "UI.UpgradeMultiCon.Terms";
+    const char* key = isProtected                     ? "UI.UpgradeMultiCon.ProtectionTerms"
+                      : UserSelectValue <= SafeStep() ? "UI.UpgradeMultiCon.TermsSafe"
+                                                      : "UI.UpgradeMultiCon.Terms";
     return ReplaceAll(ReplaceAll(TermsOfProtection(key, amount(cost.Charms)), "<STEP>", ToText(UserSelectValue)),
                       "<COST>", amount(cost.Coins));
 }

@@ -105,7 +105,7 @@ float SliderMoveEff_Stat::ExperiencePart() {
         TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own->level, Game()._PlayData->_Stat._expPoint);
     return static_cast<float>(part);
 }
-static std::string ExperienceText(float part) {
+std::string SliderMoveEff_Stat::ExperienceText(float part) {
     return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + FormatNumber(part, "P4");
 }
 

@@ -41,6 +41,7 @@ public:
     void Set(StatType2914K type, bool NeedEffect);
     void SetOwn(bool bNeedEffect) { Set(statType, bNeedEffect); }
     static float ExperiencePart(); // of what the next level needs
+    static std::string ExperienceText(float part);
     void LevelUp();
     void FailedEffect();
 

@@ -5,15 +5,16 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
@@ -46,13 +47,16 @@ void ListItem_MakeMaterial::ClickSelectArrow() {
     _bIsOnUtill = false;
     ShowPart(_Image_Arrow_NonSelect, true);
     ShowPart(_Obj_UtillCon, false);
+    FoldName(false);
 }
-// Icons that lead nowhere for this material are grey.
-static void Light(const Ref<Image>& icon, bool on) {
-    if (!icon) return;
-    icon->SetColor(TextColours::GetColorByHexadecimal(
-        TextColours::Get_enum_TextColor(on ? enum_TextColor::White : enum_TextColor::Gray)));
-    icon->TakesTouches = on;
+// While its panel is open, the name has less room and two lines.
+void ListItem_MakeMaterial::FoldName(bool isFolded) {
+    if (std::exchange(isNameFolded, isFolded) == isFolded) return;
+    const float sign = isFolded ? 1 : -1;
+    RectTransform& box = Text_Material_Name->Rectangle();
+    box.SetOffsetMax(box.OffsetMax() + Vector2{-66, 5} * sign);
+    box.SetOffsetMin(box.OffsetMin() - Vector2{0, 5} * sign);
+    Text_Material_Name->SetFontSize(Text_Material_Name->FontSize() - 4 * sign);
 }
 // Who leaves or sells it, a few at most; else in which ways one gets it.
 static std::string SourcesOf(int item) {
@@ -70,7 +74,7 @@ void ListItem_MakeMaterial::ShowMarket() {
     const TextData_LevelLimitInfo& levels = TextDataHolder::GetTextData_LevelLimitInfo();
     const bool isTooEarly = levels.UILevelLimitCheck(Market);
     const bool isTraded = TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(ItemIcon->index, ItemIcon->boundType);
-    Light(_Image_ExchageIcon, isTraded && !isTooEarly);
+    SetLit(_Image_ExchageIcon, isTraded && !isTooEarly, "UI_Btn1");
     _Image_ExchageIcon->TakesTouches = isTraded;
     const std::string name = Words("TextData_ItemInfo.GetItem_GetType.2055.25");
     Text_Market->SetText(isTraded && isTooEarly ? fmt::format("{} Lv.{}", name, levels.Dic_Resources.Get(Market))
@@ -81,7 +85,9 @@ void ListItem_MakeMaterial::ClickNonSelectArrow() {
     _bIsOnUtill = true;
     ShowPart(_Image_Arrow_NonSelect, false);
     ShowPart(_Obj_UtillCon, true);
-    Light(_Image_MakeIcon, TextDataHolder::GetTextData_ItemMakeInfo_New().successIndex.contains(ItemIcon->index));
+    FoldName(true);
+    const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New();
+    SetUsable(_Image_MakeIcon, recipes.successIndex.contains(ItemIcon->index), "UI_Btn1");
     ShowMarket();
     Text_Sources->SetText(SourcesOf(ItemIcon->index));
 }

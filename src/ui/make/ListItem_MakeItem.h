@@ -39,6 +39,8 @@ public:
 
 private:
     void ShowMarket();
+    void FoldName(bool isFolded);
+    bool isNameFolded = false;
 };
 
 class ListItem_MakeResult : public ListItem_MakeItem {

@@ -40,6 +40,29 @@ bool IsSoldNow(const _TextData_CashShop& goods) {
     const bool isHere = goods.iBoosting_Server != 1 || Game()._iBoostingServer == 1;
     return goods.uSellType != 0 && now >= goods.uSaleStartTimestamp && !hasEnded && isHere;
 }
+// Null for anything else.
+static const _TextData_ItemInfo_New* PotionIn(const _TextData_CashShop& goods) {
+    const List<int> items = goods.dicCashShop_Product.Keys();
+    const auto* item = items.Count() == 1 && goods.iCashShop_PriceType == ToInt(GoodsType_Shop::Coin)
+                           ? TextDataHolder::GetTextData_ItemInfo().Find(items.First())
+                           : nullptr;
+    const bool isPotion = item && (item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
+                                   item->iItem_DetailType == ToInt(ItemDetailType::MANAPOTION));
+    return isPotion ? item : nullptr;
+}
+bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all) {
+    constexpr int Grown = 20; // beginners take what they can pay
+    const _TextData_ItemInfo_New* potion = PotionIn(goods);
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!potion || !me) return true;
+    if (me->level < Grown || potion->iItem_RegistLimitLevel > me->level) return potion->iItem_RegistLimitLevel < Grown;
+    return std::ranges::none_of(all, [&](const _TextData_CashShop* each) {
+        const _TextData_ItemInfo_New* other = PotionIn(*each);
+        return other && other->iItem_DetailType == potion->iItem_DetailType &&
+               other->iItem_RegistLimitLevel <= me->level &&
+               other->iItem_RegistLimitLevel > potion->iItem_RegistLimitLevel;
+    });
+}
 std::string PriceIcon(GoodsType_Shop price) {
     switch (price) {
     case GoodsType_Shop::Coin: return "Goods_00";

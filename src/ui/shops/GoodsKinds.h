@@ -16,6 +16,8 @@ bool IsDraw(GachaType kind);
 bool IsDraw(const _TextData_CashShop& goods);
 int OwnPlaceInPackages(); // what packages hold differs by class
 bool IsSoldNow(const _TextData_CashShop& goods);
+// Of potions for coins, only those that are made for the player's level are offered.
+bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all);
 std::string PriceIcon(GoodsType_Shop price);    // a sprite of the icons; empty for what no goods cost
 enum_CostType CurrencyOf(GoodsType_Shop price); // Null for what is paid outside
 // What the player can spend; none for what is paid outside.

@@ -255,7 +255,7 @@ void UICon_CashShop::ClickSubTab(int tab) {
         goods = TextDataHolder::GetTextData_CashShop().dic_SubTabList.Get(_SubTabList[tab]);
     goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
     for (const _TextData_CashShop* each : goods)
-        if (IsSoldNow(*each)) Place(*each);
+        if (IsSoldNow(*each) && IsForOwnLevel(*each, goods)) Place(*each);
 }
 
 void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -10,6 +11,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -110,9 +112,22 @@ Routine UICon_Store::OpenAgain(int npcIndex, uint32_t npcFUnique) {
 }
 
 void UICon_Store::TaxUpdate() {
-    _Text_Tax->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.LOCALTAX") + " : " + ToText(Game().itax_NpcShop) +
-                       "%");
+    ShowTax();
     UpdateInfo(false);
+}
+// Only coins are taxed. What else is paid with has nothing but a picture, so it is named.
+void UICon_Store::ShowTax() {
+    const auto currency = static_cast<enum_CoinType>(_iPriceType);
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(_iPriceIndex);
+    const std::string paidIn = currency == enum_CoinType::WorldHuntGoods ? Words("UI.ALL_GOODS_TYPE.WorldHunt")
+                               : currency == enum_CoinType::IntegrationWorldHuntGoods
+                                   ? Words("UI.ALL_GOODS_TYPE.IntegrationWorldHuntGoods")
+                               : currency == enum_CoinType::Item && item ? item->GetName(false)
+                                                                         : "";
+    _Text_Tax->SetText(currency == enum_CoinType::Coin
+                           ? NamedText(Words("SYSTEM.BASIC.LOCALTAX"), ToText(Game().itax_NpcShop) + "%")
+                       : paidIn.empty() ? ""
+                                        : ReplaceAll(Words("UI.STORE.PAID_IN"), "<NAME>", paidIn));
 }
 
 void UICon_Store::UpdateInfo(bool bReset) {
@@ -266,7 +281,7 @@ void UICon_Store::SetHeader() {
     _iShopType = first->iNPCShop_Type;
     _iPriceType = first->iNPCShop_PriceType;
     _iPriceIndex = first->iNPCShop_PriceIndex;
-    ShowPart(_Text_Tax, _iPriceType == ToInt(enum_CoinType::Coin)); // nobody taxes pelts
+    ShowTax();
     UIManager& windows = *UIManager::instance;
     const auto screen = MainScreen();
     switch (const auto type = static_cast<enum_CoinType>(_iPriceType)) {

@@ -146,6 +146,7 @@ private:
     List<int> shownGoods, kindsOfGoods; // those of the chosen tab; what the tabs behind the first one stand for
     int goodsTab = 0;
     void SetHeader();
+    void ShowTax();
     void ShowGoods(int position, const Ref<ListItem_Store>& row);
     Routine OpenAgain(int npcIndex, uint32_t npcFUnique);
     void FindSpineObj(int npcIndex);

@@ -40,7 +40,10 @@ static std::string GetDate_From_TransRichText(const std::string& StrTransKey, bo
 }
 static std::string AgoText(uint32_t moment) {
     constexpr uint32_t Day = 86'400;
-    const uint32_t now = Game().GetTImestampNowRealTime(), passed = now > moment ? now - moment : 0;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    uint32_t passed = now > moment ? now - moment : 0;
+    for (const uint32_t unit : {3600u, 60u}) // nobody asks for the seconds of hours
+        if (passed >= unit) passed -= passed % unit;
     const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";
     return GetDate_From_TransRichText(term, false, TimeSpan::FromSeconds(std::max(passed, 1u)));
 }

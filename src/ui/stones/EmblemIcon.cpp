@@ -71,7 +71,8 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
         SetIcon(*emblem);
         if (const auto* gives = emblems.GetOptionInfo(shape, rank, option)) {
             const std::string text = TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue);
-            WriteText(Text_EmblemOption, ReplaceAll(text, " + ", "\n+ ")); // the value stays in one piece
+            // Under an icon alone the value stands on a line of its own.
+            WriteText(Text_EmblemOption, Text_EmblemName ? text : ReplaceAll(text, " + ", "\n+ "));
         }
         return;
     }

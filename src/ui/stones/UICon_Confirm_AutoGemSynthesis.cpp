@@ -141,6 +141,6 @@ std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
         prices.Add(PriceLook::PriceText(TextData_ItemInfo::GetRankText(rank) + " " + Amount(CostOf(rank)), canPay));
     }
     if (prices.Empty()) return "";
-    return GameMain::GetTranslationFile("UI.GEM.AUTO.PRICES", "<PRICES>",
-                                        Join(prices, ", ") + (canPayAny ? "" : Words("UI.GEM.AUTO.NO_COINS")));
+    return GameMain::GetTranslationFile(canPayAny ? "UI.GEM.AUTO.PRICES" : "UI.GEM.AUTO.NO_COINS", "<PRICES>",
+                                        Join(prices, ", "));
 }

@@ -23,6 +23,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/Sellers.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/Dangers.h"
@@ -81,6 +82,7 @@ Routine AutoManager::_AutoStart() {
         if (!paused.Empty() && !own->HasDebuff(e_StateModifiers::Curse)) ResumeSkills();
         DrinkWhenLow(false);
         DrinkWhenLow(true);
+        WarnOfEmptyEnergy();
         QuickSlotAuto();
     }
 }
@@ -104,9 +106,16 @@ void AutoManager::SetMainMpItemUnique() {
 std::string AutoManager::GoneText(int potion) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     if (!row) return {};
-    const std::string seller = SellerOf(potion);
-    return GameMain::GetTranslationFile(seller.empty() ? "UI.POTION.GONE" : "UI.POTION.GONE_SOLD_BY",
-                                        List<std::string>{"<ITEM>", "<NPC>"}, {row->GetName(false), seller});
+    const std::string sellers = SellersOf(potion);
+    return GameMain::GetTranslationFile(sellers.empty() ? "UI.POTION.GONE" : "UI.POTION.GONE_SOLD_BY",
+                                        List<std::string>{"<ITEM>", "<NPC>"}, {row->GetName(false), sellers});
+}
+static void TellOfFew(int potion, int count) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
+    const std::string sellers = SellersOf(potion);
+    if (!row || sellers.empty()) return;
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.POTION.FEW", List<std::string>{"<ITEM>", "<COUNT>", "<NPC>"},
+                                                   {row->GetName(false), ToText(count), sellers}));
 }
 
 static int RestoredBy(const _TextData_ItemInfo_New& potion) {
@@ -140,7 +149,37 @@ static void ReplaceGone(int potion) {
                                      {items.Find(potion)->GetName(false), items.Find(next)->GetName(false)}));
 }
 
+// What is sold of a kind and fits the player's level best; 0 nothing.
+static int BestSold(ItemDetailType kind) {
+    const Ref<PC> own = OwnCharacter();
+    const _TextData_ItemInfo_New* best = nullptr;
+    for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(ware->iNPCShop_ItemIndex);
+        if (own && item && item->iItem_DetailType == ToInt(kind) && ware->iNPCShop_PriceType == 0 &&
+            item->iItem_RegistLimitLevel <= own->level && (!best || RestoredBy(*item) > RestoredBy(*best)))
+            best = item;
+    }
+    return best ? best->iItem_Index : 0;
+}
+void AutoManager::WarnOfEmptyEnergy() {
+    constexpr int Empty = 10, Enough = 50; // percent
+    const int64_t most = Game()._PlayData->_Stat._i64Mp,
+                  percent = most > 0 ? OwnCharacter()->currentMP * 100 / most : 100;
+    if (percent >= Enough) isToldOfEnergy = false;
+    if (percent >= Empty || isToldOfEnergy || AutoSkills().Empty()) return;
+    const bool hasSome = Game().inventoryItems_New.Contains(MainMpItemUnique);
+    if (hasSome && Settings::Convenience_MpPotionAutoUse.IsOn()) return; // it is on its way
+    isToldOfEnergy = true;
+    if (hasSome) return ToastWords("UI.ENERGY.EMPTY_AUTO_OFF");
+    const int potion = BestSold(ItemDetailType::MANAPOTION);
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
+    if (row)
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.ENERGY.EMPTY", List<std::string>{"<ITEM>", "<NPC>"},
+                                                       {row->GetName(false), SellersOf(potion)}));
+}
+
 void AutoManager::DrinkWhenLow(bool isMp) {
+    constexpr int Few = 10; // there is still time to buy some
     GameMain& game = Game();
     const int index = isMp ? game.mainMpIndex : game.mainHpIndex;
     const std::shared_ptr<ItemLiveData_New> potion =
@@ -149,11 +188,14 @@ void AutoManager::DrinkWhenLow(bool isMp) {
         const uint64_t& present = isMp ? MainMpItemUnique : MainHpItemUnique;
         const bool hadSome = present != 0;
         isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
-        // Whoever puts many away or sells them knows it.
-        if (hadSome && present == 0 && left[isMp] <= 1) ReplaceGone(index);
+        // Whoever puts them away or sells them knows it; what has just been drunk cools down.
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+        const bool isPutAway = row && row->iItem_ReuseTime != 0 && game.ItemCoolCheck(index);
+        if (hadSome && present == 0 && left[isMp] <= 1 && !isPutAway) ReplaceGone(index);
         return;
     }
-    left[isMp] = potion->qtx;
+    if (std::exchange(left[isMp], potion->qtx) > Few && potion->qtx <= Few && StrongestLike(index, false) == index)
+        TellOfFew(index, potion->qtx);
     if (!(isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).IsOn()) return;
 
     const PC& own = *OwnCharacter();

@@ -45,12 +45,14 @@ public:
 
 private:
     void DrinkWhenLow(bool isMp);
+    void WarnOfEmptyEnergy(); // once, until there is enough again
     void ResumeSkills();
     void UseItem(const ItemLiveData_New& item);
     // Null while it can't be cast. onlyAttacks leaves out what the slots cast themselves.
     const _TextData_SKillInfo_New* ReadySkill(int skill, bool onlyAttacks);
     void ReleaseAuto(ItemDetailType type);
 
-    int left[2]{};                    // of the potion of life and that of energy, when last looked at
+    int left[2]{}; // of the potion of life and that of energy, when last looked at
+    bool isToldOfEnergy = false;
     List<std::pair<int, int>> paused; // places, and the skill that cast itself there
 };

@@ -88,7 +88,7 @@ TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
     EXPECT_FALSE(IsShown(Card(1)->Obj_MonsterBadge));
     ASSERT_TRUE(Tap(&Card(0)->Object()));
     const auto panel = book->Go_InfoCon;
-    EXPECT_EQ(panel->Text_BtnText->GetText(), "수집하기 (4/3)");
+    EXPECT_EQ(panel->Text_BtnText->GetText(), "수집하기 (3/3)");
     ASSERT_TRUE(Tap(panel->Obj_MonsterInfoTabSelected[1]->Parent()));
     EXPECT_TRUE(HasToast("UICon_Book_NPC.MonsterInfo.SujibFailed"));
     ASSERT_TRUE(Tap(&panel->Btn_RewardReceive->Object()));

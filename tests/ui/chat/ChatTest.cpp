@@ -416,7 +416,7 @@ TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
         int Members;
         const char* Label;
         bool Closes;
-    } cases[] = {{PartyState::None, 9, 0, "무리 가입", true},
+    } cases[] = {{PartyState::None, 9, 0, "무리 가입 요청", true},
                  {PartyState::PartyMember, 9, 2, "무리장만 초대", false},
                  {PartyState::PartyLeader, 5, 2, "같은 무리", false},
                  {PartyState::PartyLeader, 9, 2, "무리 초대", true},

@@ -342,7 +342,7 @@ TEST_F(ItemWindowsTest, GoodsOfAStoreTellTheirPriceAndLimit) {
     EXPECT_EQ(Shown(row->Text_BuyLimit), "-");
     Game().dic_NpcShopInfo_Limit.Set(7, 2);
     row->SetListItem_Shop(goods, false);
-    EXPECT_EQ(Shown(row->Text_BuyLimit), "서버 일일 구매 제한 : 2 / 3");
+    EXPECT_EQ(Shown(row->Text_BuyLimit), "서버당 일일 구매 제한 : 2 / 3");
     Game().dic_NpcShopInfo_Limit.Set(7, 3);
     row->SetListItem_Shop(goods, false);
     EXPECT_EQ(Shown(row->Text_BuyLimit).substr(0, 7), "<color=");

@@ -229,7 +229,7 @@ TEST_F(FightsTest, AreListedPageByPage) {
 TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
     Game().freeDia = 0;
     Game().rubies = 100; // any diamonds will do
-    constexpr const char* Where = "임꺽정님은 혈객록의 광살자 추적에서";
+    constexpr const char* Where = "임꺽정님은 혈객록의 살수 추적에서";
     for (const bool isHunted : {true, false}) {
         ASSERT_TRUE(Tap(&panel->_TargetInfoCon->_Btn_Revenge->Object()));
         App::RunFrames(5);
@@ -394,7 +394,7 @@ TEST_F(RankingsTest, KillersAreRanked) {
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Var->GetText(), "<color=#FF0000>▼3</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Bouns->GetText(), "PVP 추가 피해 +7%");
     panel->Click_PVP_Effect();
-    EXPECT_EQ(panel->_Text_PVPRankEffectExplain[4]->GetText(), "PVP 추가 피해 +1%");
+    EXPECT_EQ(panel->_Text_PVPRankEffectExplain[4]->GetText(), "PVP 추가 대미지 +1%");
 }
 
 TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
@@ -420,7 +420,7 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     EXPECT_EQ(book->Text_LossExp->GetText(), "잃은 경험치 : 1,200");
     EXPECT_EQ(book->Text_Damage->GetText(), "350") << "of that killer alone";
     EXPECT_EQ(book->Text_AttackerMsg->GetText(), "좋은 승부였소.");
-    EXPECT_EQ(book->Text_DeathInfoT->GetText(), "진 쪽 : 홍길동");
+    EXPECT_EQ(book->Text_DeathInfoT->GetText(), "<color=#CFC2A0>진 쪽</color>     홍길동");
     EXPECT_TRUE(book->Button_Type1_Revenge->TakesTouches);
     Game().freeDia = 0;
     Game().rubies = 1000;

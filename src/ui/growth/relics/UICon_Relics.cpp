@@ -234,8 +234,9 @@ void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
         After("ResetNextSlot", OpeningTime, [this] { ResetNextSlot(); });
     else
         ResetNextSlot();
-    ShowPart(_Text_TimeLimit, relic.iTimeOnOff != 0);
-    if (relic.iTimeOnOff != 0)
+    const bool ends = relic.iTimeOnOff != 0 && !IsFarOff(relic.iTimeValue, Game().GetTImestampNowRealTime());
+    ShowPart(_Text_TimeLimit, ends);
+    if (ends)
         _Text_TimeLimit->SetText(FormatText(Words("UI.Relics.TimeLimit"), DateTimeText(relic.iTimeValue)));
     SelectRelic->Open();
 }

@@ -93,7 +93,9 @@ void ListItem_Restore_New::SetTime() {
     if (uLimitTime <= now) return NoneListItem();
     Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
     const bool isFree = _Tab == ExpTab && HasFreeRestore();
-    Text_Cost->SetText(isFree ? GameMain::GetTranslationFile("UI.RESTORE.FreeRestore.MSG_2")
+    const int free = Game().freeRestoreExpCnt + Game().chargeFreeRestoreExpCnt;
+    const bool isForAll = Game().dicRestoreExp.Count() <= free;
+    Text_Cost->SetText(isFree ? Words(isForAll ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FREE_POSSIBLE")
                               : GetCost(uLimitTime - now));
     TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::White, Text_Cost);
 }

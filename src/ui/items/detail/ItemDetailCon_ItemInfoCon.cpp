@@ -203,7 +203,9 @@ void ItemDetailCon_ItemInfoCon::ClickSeller() {
 void ItemDetailCon_ItemInfoCon::SetText_Price(const Label& Index, const Label& Value, int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     Write(Index, row ? GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.9") : "");
-    Write(Value, row ? PriceLook::SumText(row->iItem_SellingPrice, enum_CostType::Coin) : "");
+    Write(Value, !row                           ? ""
+                 : row->iItem_SellingPrice == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23")
+                                                : PriceLook::SumText(row->iItem_SellingPrice, enum_CostType::Coin));
     ShowPart(Value, row != nullptr);
     if (!row) ShowPart(Index, false);
 }

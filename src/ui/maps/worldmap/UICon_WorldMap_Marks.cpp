@@ -161,7 +161,7 @@ void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> i
         mark->SetAnchoredPosition(PlaceOf(tile));
         const auto icon = UIManager::instance->GetSprite("Icon_CrazyKiller_06", AtlasType::BundleIconAtlas);
         if (const auto picture = object.GetComponentInChildren<Image>(true); icon && picture) picture->SetSprite(icon);
-        const std::string grade = Words("UIManager.HyulgaekGrade.7895.53");
+        const std::string grade = Words("UI.VILLAIN.MARK");
         WriteText(object.GetComponentInChildren<Text>(true), grade + "\n" + PlayerText(name));
         Ref<Button> button = object.GetComponent<Button>();
         if (!button) button = object.AddComponent<Button>();

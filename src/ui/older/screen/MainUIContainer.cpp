@@ -125,7 +125,7 @@ void MainUIContainer::SetExp() {
     const float part = SliderMoveEff_Stat::ExperiencePart();
     const float before = std::exchange(shownExp, part);
     if (part == before) return;
-    const std::string text = "Exp " + FormatNumber(part, "P4");
+    const std::string text = SliderMoveEff_Stat::ExperienceText(part);
     if (before >= 0 && Slider_Exp->Object().ActiveInHierarchy())
         Slider_Exp->StartEff(0.24f, 0.4f, part, false, text);
     else

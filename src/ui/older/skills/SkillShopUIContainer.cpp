@@ -230,6 +230,7 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     NeedRest->SetAnchoredPosition({Left, needsNothing ? -76.f : -220.f});
 
     bAllCheck = PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, enum_CostType::Coin) && bAllCheck;
+    if (skill.iSkill_NeedCoin == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
     if (const Ref<SceneObject> word = NeedRest->Object().FindBelow("Word_NeedCoin"))
         word->GetComponent<Text>()->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv;
