@@ -1,6 +1,7 @@
 #include "engine/Cores.h"
 
 #include <atomic>
+#include <chrono>
 #include <condition_variable>
 #include <mutex>
 #include <thread>
@@ -82,6 +83,11 @@ bool SharedWork::DoNext() {
     return i + 1 < count;
 }
 void SharedWork::Await() {
+    // Parts are short. Who sleeps meanwhile may get his core back only milliseconds later.
+    constexpr std::chrono::milliseconds awake(1);
+    for (const auto end = std::chrono::steady_clock::now() + awake;
+         done < count && std::chrono::steady_clock::now() < end;) {
+    }
     for (int now = done; now < count; now = done) done.wait(now);
 }
 

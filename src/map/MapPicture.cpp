@@ -36,28 +36,36 @@ struct Spot {
 
 // The tiles that a map's picture shows, row by row. Maps end in wood or rock; of that as much is left out as gives the
 // land a coast, and never what somebody can stand near.
-std::vector<bool> LandOf(const MapObject& ground) {
+std::vector<uint8_t> LandOf(const MapObject& ground) {
     const int width = ground._BoundSize.Width, height = ground._BoundSize.Height;
     const auto bay = [](int along, float side) {
         const float at = static_cast<float>(along);
         return 3.6f + 3 * std::sin(at * 0.11f + side * 1.7f) + 1.5f * std::sin(at * 0.29f + side) +
                0.9f * std::sin(at * 0.83f + side * 2);
     };
-    std::vector<bool> land(static_cast<size_t>(width * height));
+    const auto at = [width](int x, int y) { return static_cast<size_t>(y * width + x); };
+    std::vector<uint8_t> land(static_cast<size_t>(width * height)), isNear(land.size());
+    // Near a tile that can be stood on: first along its row, then along the columns.
+    constexpr int near = 3;
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x) {
-            const auto isIn = [](int inwards, float depth) {
-                return static_cast<float>(inwards) >= std::max(2.f, depth);
-            };
-            if (isIn(x, bay(y, 1)) && isIn(width - 1 - x, bay(y, 2)) && isIn(y, bay(x, 3)) &&
-                isIn(height - 1 - y, bay(x, 4)))
-                land[static_cast<size_t>(y * width + x)] = true;
             if (!ground.CheckTileAccessible({x, y, 0})) continue;
-            constexpr int near = 3;
-            for (int row = std::max(0, y - near); row <= std::min(height - 1, y + near); ++row)
-                for (int column = std::max(0, x - near); column <= std::min(width - 1, x + near); ++column)
-                    land[static_cast<size_t>(row * width + column)] = true;
+            std::fill(&isNear[at(std::max(0, x - near), y)], &isNear[at(std::min(width - 1, x + near), y)] + 1,
+                      uint8_t(1));
         }
+    const auto isIn = [](int inwards, float depth) { return static_cast<float>(inwards) >= std::max(2.f, depth); };
+    std::vector<std::pair<float, float>> lowerAndUpper; // bays, by column
+    for (int x = 0; x < width; ++x) lowerAndUpper.emplace_back(bay(x, 3), bay(x, 4));
+    for (int y = 0; y < height; ++y) {
+        const float left = bay(y, 1), right = bay(y, 2);
+        for (int x = 0; x < width; ++x) {
+            const auto& [lower, upper] = lowerAndUpper[static_cast<size_t>(x)];
+            bool isLand = isIn(x, left) && isIn(width - 1 - x, right) && isIn(y, lower) && isIn(height - 1 - y, upper);
+            for (int row = std::max(0, y - near); row <= std::min(height - 1, y + near) && !isLand; ++row)
+                isLand = isNear[at(x, row)];
+            land[at(x, y)] = isLand;
+        }
+    }
     return land;
 }
 
@@ -94,7 +102,7 @@ std::vector<CoastPiece> CoastOf(const MapObject& ground, const std::function<boo
     std::vector<float> alongX(static_cast<size_t>(across * up)), land(alongX.size()); // how much is around a corner
     for (int y = 0; y < bounds.Height; ++y)
         for (int x = 0; x < bounds.Width; ++x)
-            for (int i = 0; isLand(x, y) && i < 2 * half; ++i)
+            for (int i = 0; i < 2 * half && (i > 0 || isLand(x, y)); ++i)
                 if (const int corner = x - half + 1 + i; corner >= -beyond && corner <= bounds.Width + beyond)
                     alongX[at(corner, y)] += weights[static_cast<size_t>(i)] / weightOfAll;
     for (int y = 0; y < bounds.Height; ++y)
@@ -228,13 +236,18 @@ std::shared_ptr<const Picture> PictureOf(const MapInfo& map, int group, const Ma
     land.Tile = {2 * (next.X - corner.X), 2 * (corner.Y - next.Y)};
 
     const Tilemap::Bounds& bounds = ground._BoundSize;
-    const std::vector<bool> inLand = LandOf(ground);
+    std::vector<uint8_t> shown = LandOf(ground); // of that, the tiles of the group
+    for (int y = 0; y < bounds.Height; ++y)
+        for (int x = 0; x < bounds.Width; ++x) {
+            uint8_t& isShown = shown[static_cast<size_t>(y * bounds.Width + x)];
+            if (!isShown) continue;
+            const int number = GameMain::GetMapNumber(x, y, ToInt(map.MapSize));
+            isShown = map.InnerMapInfo_.Has(number) && map.InnerMapInfo_[number].i_Group == group;
+        }
     const auto isShown = [&](int x, int y) {
-        const int number = bounds.Contains(x, y) && inLand[static_cast<size_t>(y * bounds.Width + x)]
-                               ? GameMain::GetMapNumber(x, y, ToInt(map.MapSize))
-                               : -1;
-        return map.InnerMapInfo_.Has(number) && map.InnerMapInfo_[number].i_Group == group;
+        return bounds.Contains(x, y) && shown[static_cast<size_t>(y * bounds.Width + x)];
     };
+    land.Spots.reserve(static_cast<size_t>(std::ranges::count(shown, uint8_t(1))));
     const auto roofs = RoofsOf(ground);
     for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {

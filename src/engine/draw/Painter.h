@@ -143,7 +143,7 @@ private:
     Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, Own own);
     template <typename Make>
     Wanted FindPixels(const PixelKey& key, Make make);
-    bool HasTimeForText(); // for one more that is new
+    bool HasTimeForText(size_t length); // for one more that is new
     void NoteLateText();
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
     // Pixels whose place is at `x`, `y`; a mask gets the colour, others are multiplied by it.

@@ -116,9 +116,11 @@ void Painter::Finish() const {
 }
 
 // The thread of the frames draws them itself. A few are always there at once, or they would never be.
-bool Painter::HasTimeForText() {
-    constexpr int Few = 10;
-    return !patience || ++frame->NewTexts <= Few || FrameTimes::SinceBegan() < *patience;
+bool Painter::HasTimeForText(size_t length) {
+    constexpr size_t Few = 10, Long = 100; // each further part of it takes as long as a short one
+    const size_t before = frame->NewTexts;
+    frame->NewTexts += 1 + length / Long;
+    return !patience || before < Few || FrameTimes::SinceBegan() < *patience;
 }
 void Painter::NoteLateText() {
     frame->HasLateTexts = true;

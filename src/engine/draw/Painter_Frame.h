@@ -92,7 +92,7 @@ struct Painter::Frame {
     // Draws what was ordered. Pictures that take longer may come later.
     void Await(std::optional<double> patience);
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // of this and of the last frame
-    int NewTexts = 0;
+    size_t NewTexts = 0; // long ones count more
     bool HasLateTexts = false;
     uint64_t Version = 0;
 };

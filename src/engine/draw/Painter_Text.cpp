@@ -143,7 +143,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     };
 
     const bool isArranged = text.arranged && text.arranged->IsCurrent;
-    if (!isArranged && !HasTimeForText()) return comeLater();
+    if (!isArranged && !HasTimeForText(text.markup.size())) return comeLater();
     const TextLayout::Arranged& arranged = [&]() -> auto& {
         const FramePart part("arranging texts");
         return text.Arrange();
@@ -168,7 +168,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
                      static_cast<float>(bottom));
         });
 
-    if (isArranged && !(text.ink && text.ink->IsCurrent) && !HasTimeForText()) return comeLater();
+    if (isArranged && !(text.ink && text.ink->IsCurrent) && !HasTimeForText(text.markup.size())) return comeLater();
     const bool hasColors = effect != TextEffect() || std::ranges::any_of(text.parsed.Runs, [](const TextRun& run) {
                                return run.Tint.has_value();
                            });

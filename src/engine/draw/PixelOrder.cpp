@@ -23,10 +23,11 @@ public:
     void Take(const std::vector<OrderRef>& orders) {
         std::lock_guard guard(lock);
         if (threads.empty()) {
-            // One core is left to the frames, and where there are many, one to all else that runs.
+            // One core is left to the frames.
             const int cores = Cores::Count();
-            for (int i = 0; i < std::max(1, cores - (cores < Many ? 1 : 2)); ++i)
-                threads.emplace_back([this, onlySmall = i == OneOfMany] { Run(onlySmall); });
+            for (int i = 0; i < std::max(1, cores - 1); ++i)
+                threads.emplace_back(
+                    [this, onlySmall = i == OneOfMany || (cores > Many && i == cores - 2)] { Run(onlySmall); });
             Cores::SetBehind(this);
         }
         for (const OrderRef& order : orders)
@@ -81,7 +82,7 @@ public:
 
 private:
     static constexpr size_t Small = 128 * 128;
-    // Where there are so many, one of them is always there soon for what is small or urgent.
+    // Where there are so many, one of them is always there soon for what is small or urgent; where there are more, two.
     static constexpr int Many = 4, OneOfMany = 2;
 
     ~DrawingCores() override {

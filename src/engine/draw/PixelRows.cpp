@@ -151,6 +151,35 @@ Number* Room(size_t count) {
 }
 } // namespace
 
+#if defined(__x86_64__)
+// Four pixels at a time, each from two neighbours in a row that was mixed already. Returns how many it has written.
+__attribute__((target("avx2"))) static int StretchRowWidely(uint32_t* to, int count, const uint16_t* row, int64_t from,
+                                                            int64_t step) {
+    // Each channel of the left pixel beside that of the right one.
+    const __m256i besides =
+        _mm256_broadcastsi128_si256(_mm_setr_epi8(0, 1, 8, 9, 2, 3, 10, 11, 4, 5, 12, 13, 6, 7, 14, 15));
+    const __m256i order = _mm256_setr_epi32(0, 4, 1, 5, 0, 4, 1, 5);
+    const auto mixTwo = [&](int64_t first, int64_t second) __attribute__((always_inline, target("avx2"))) {
+        const auto pair = [&](int64_t at) __attribute__((always_inline, target("avx2"))) {
+            return _mm_loadu_si128(reinterpret_cast<const __m128i*>(row + (at >> 32) * 4));
+        };
+        const auto shares = [&](int64_t at) __attribute__((always_inline, target("avx2"))) {
+            const int right = static_cast<int>(at >> 25 & 127);
+            return _mm_set1_epi32((128 - right) | right << 16);
+        };
+        const __m256i pairs = _mm256_shuffle_epi8(_mm256_set_m128i(pair(second), pair(first)), besides);
+        return _mm256_srli_epi32(_mm256_madd_epi16(pairs, _mm256_set_m128i(shares(second), shares(first))), 14);
+    };
+    int i = 0;
+    for (; i + 4 <= count; i += 4, from += 4 * step) {
+        const __m256i mixed = _mm256_packs_epi32(mixTwo(from, from + step), mixTwo(from + 2 * step, from + 3 * step));
+        _mm_storeu_si128(reinterpret_cast<__m128i*>(to + i),
+                         _mm256_castsi256_si128(_mm256_permutevar8x32_epi32(_mm256_packus_epi16(mixed, mixed), order)));
+    }
+    return i;
+}
+#endif
+
 FOR_ALL_PROCESSORS void PixelRows::Stretch(uint32_t* to, int count, const Pair& rows, int64_t from, int64_t step) {
     const Span span(count, from, step);
     uint16_t* mixed = Room<uint16_t>(static_cast<size_t>(span.Last - span.First + 5) * 4);
@@ -171,9 +200,16 @@ FOR_ALL_PROCESSORS void PixelRows::Stretch(uint32_t* to, int count, const Pair& 
         mixed[i - span.First * 4] = static_cast<uint16_t>(upper[i] * shareUpper + lower[i] * shareLower);
     std::memset(mixed + (end - span.First) * 4, 0, static_cast<size_t>(span.Last + 1 - end) * 8);
 
+    from -= static_cast<int64_t>(span.First) << 32;
+    int i = 0;
+#if defined(__x86_64__)
+    static const bool isWide = __builtin_cpu_supports("avx2");
+    if (isWide) i = StretchRowWidely(to, count, mixed, from, step);
+    from += i * step;
+#endif
     using Sums = Vector<uint32_t, 4>;
-    for (int i = 0; i < count; ++i, from += step) {
-        const uint16_t* pair = mixed + ((from >> 32) - span.First) * 4;
+    for (; i < count; ++i, from += step) {
+        const uint16_t* pair = mixed + (from >> 32) * 4;
         const auto right = static_cast<uint32_t>(from >> 25 & 127);
         Vector<uint16_t, 4> a, b;
         std::memcpy(&a, pair, sizeof a);

@@ -1,6 +1,7 @@
 #include "engine/world/Lens.h"
 
 #include "engine/Clock.h"
+#include "engine/ForAllProcessors.h"
 #include "engine/draw/Painter.h"
 #include "engine/world/PostProcessing.h"
 
@@ -103,6 +104,19 @@ __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const Lin
 }
 #endif
 
+FOR_ALL_PROCESSORS void MixHalf(uint32_t* row, const uint32_t* with, int count) {
+    using Eight = uint32_t __attribute__((vector_size(32)));
+    int i = 0;
+    for (; i + 8 <= count; i += 8) {
+        Eight a, b;
+        std::memcpy(&a, row + i, sizeof a);
+        std::memcpy(&b, with + i, sizeof b);
+        a = (((a & 0xFEFEFEu) >> 1) + ((b & 0xFEFEFEu) >> 1)) | 0xFF000000u;
+        std::memcpy(row + i, &a, sizeof a);
+    }
+    for (; i < count; ++i) row[i] = (((row[i] & 0xFEFEFEu) >> 1) + ((with[i] & 0xFEFEFEu) >> 1)) | 0xFF000000u;
+}
+
 // The field as it is seen through a lens.
 class SeenThrough {
 public:
@@ -113,7 +127,7 @@ public:
           middleX(static_cast<float>(width) / 2), middleY(static_cast<float>(height) / 2), lens(lens) {}
 
     void operator()(const PixelArea& area) const {
-        if (lens.HasOnlyWaves()) return DrawWaves(area);
+        if (lens.IsStraight()) return DrawWaves(area);
         if (lens.Waves.empty() && (lens.Blur <= 0 || lens.Rim <= 0)) return DrawBent(area);
         const float whole = 1 / std::sqrt(middleX * middleX + middleY * middleY);
         const bool isBent = !lens.Bent.IsNone(), mayRepeat = !last && lens.Waves.empty();
@@ -180,13 +194,7 @@ private:
             return pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
         };
         const bool isBent = !lens.Bent.IsNone(), hasFringe = lens.Fringe > 0;
-        if (!isBent && !hasFringe) {
-            for (int y = area.Top; y < area.Bottom; ++y)
-                for (int x = area.Left; x < area.Right; ++x)
-                    area.Row(y)[x] =
-                        Shaken(pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)], x, y) | 0xFF000000u;
-            return;
-        }
+        if (!isBent && !hasFringe) return DrawWaves(area); // there are none
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* const row = area.Row(y);
             Vector2 from, to;
@@ -229,26 +237,45 @@ private:
         return hasLast ? ((color & 0xFEFEFEu) >> 1) + ((old & 0xFEFEFEu) >> 1) : color;
     }
 
-    // Beside the waves the picture is as it was.
+    // Beside the waves the picture is as it was, or shaken.
     void DrawWaves(const PixelArea& area) const {
+        thread_local std::vector<uint32_t> before; // what was seen in a row
+        before.resize(static_cast<size_t>(width));
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
-            const uint32_t* from = pixels + static_cast<size_t>(y) * perRow;
-            std::copy(from + area.Left, from + area.Right, row + area.Left);
-            int left = area.Right, right = area.Left;
-            for (const ScreenEffects::Wave& wave : lens.Waves) {
-                const float reach = wave.Reach + wave.Width, up = (static_cast<float>(y) - wave.At.Y) / wave.Flatness;
-                if (std::abs(up) >= reach) continue;
-                const float half = std::sqrt(reach * reach - up * up);
-                left = std::min(left, static_cast<int>(std::max(wave.At.X - half, 0.f)));
-                right = std::max(right, static_cast<int>(std::min(wave.At.X + half, static_cast<float>(width))) + 1);
+            const size_t place = static_cast<size_t>(y) * perRow;
+            std::copy(pixels + place + area.Left, pixels + place + area.Right, row + area.Left);
+            if (last) {
+                std::copy(last + place + area.Left, last + place + area.Right, before.begin() + area.Left);
+                std::copy(row + area.Left, row + area.Right, last + place + area.Left);
+                if (hasLast) MixHalf(row + area.Left, before.data() + area.Left, area.Right - area.Left);
             }
-            for (int x = std::max(left, area.Left); x < std::min(right, area.Right); ++x) {
-                const Vector2 own{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
-                Vector2 at = own;
-                float light = 0;
-                for (const ScreenEffects::Wave& wave : lens.Waves) at = Pushed(at, wave, light);
-                if (at.X != own.X || at.Y != own.Y) row[x] = 0xFF000000u | Lit(Between(at), light);
+            const auto bend = [&](float from, float to) {
+                for (int x = std::max(static_cast<int>(from), area.Left);
+                     x < std::min(static_cast<int>(to) + 1, area.Right); ++x) {
+                    const Vector2 own{static_cast<float>(x) - middleX, static_cast<float>(y) - middleY};
+                    Vector2 at = own;
+                    float light = 0;
+                    for (const ScreenEffects::Wave& wave : lens.Waves) at = Pushed(at, wave, light);
+                    if (at.X == own.X && at.Y == own.Y) continue;
+                    uint32_t color = last ? At(at, 1) : Between(at);
+                    if (hasLast) MixHalf(&color, &before[static_cast<size_t>(x)], 1);
+                    row[x] = 0xFF000000u | Lit(color, light);
+                }
+            };
+            for (const ScreenEffects::Wave& wave : lens.Waves) {
+                // A ring: what lies within it is as it was, too.
+                const float reach = wave.Reach + wave.Width, within = std::max(wave.Reach - wave.Width, 0.f),
+                            up = (static_cast<float>(y) - wave.At.Y) / wave.Flatness;
+                if (std::abs(up) >= reach) continue;
+                const float half = std::sqrt(reach * reach - up * up) + 1,
+                            gap = std::sqrt(std::max(within * within - up * up, 0.f)) - 1;
+                if (gap <= 0) {
+                    bend(wave.At.X - half, wave.At.X + half);
+                } else {
+                    bend(wave.At.X - half, wave.At.X - gap);
+                    bend(wave.At.X + gap, wave.At.X + half);
+                }
             }
         }
     }

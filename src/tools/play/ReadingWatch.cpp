@@ -5,6 +5,7 @@
 #include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -13,6 +14,8 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "net/Requests.h"
 #include "tools/play/Onlooker.h"
 #include "ui/framework/UIManager.h"
@@ -28,6 +31,12 @@ bool IsForMakers(const SceneObject& object) {
     for (const SceneObject* above = &object; above; above = above->Parent().Get())
         if (above->Name() == "Canvas_Developer" || above->Name() == "TestUIContainer") return true;
     return false;
+}
+
+// Names in the field that tell how their owners move.
+bool ShowsMoves(const InterfaceTree::Node& node) {
+    return GameMain::Instance && Game().gameOption && Game().gameOption->b_MoveTest_On_Name && node.Top &&
+           node.Top->RenderMode == Canvas::Mode::World;
 }
 
 // Written for one line or a few, and now over what stands above and below.
@@ -64,7 +73,7 @@ void ReadingWatch::ReadLabels(Seen& wrong) const {
         const float size = label->Layout().ShownSize() * std::hypot(node.ToScreen.XY, node.ToScreen.YY) * toFull;
         if (size < Least && size > 1 && !IsForMakers(*node.Object))
             wrong[fmt::format("Words of {:.1f} pixels in full HD: {}", size, NameForReaders(*node.Object))];
-        if (BreaksOut(label->Layout()) && !IsForMakers(*node.Object))
+        if (BreaksOut(label->Layout()) && !IsForMakers(*node.Object) && !ShowsMoves(node))
             wrong["Words break into more lines than there is room for: " + NameForReaders(*node.Object)];
     }
 }

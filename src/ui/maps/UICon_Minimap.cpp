@@ -269,6 +269,21 @@ void UICon_Minimap::ClickWarpVillage() {
 
 // --- The party
 
+// Of those who stand together the first is named: names over each other can't be read.
+static void NameApart(const List<Ref<SceneObject>>& points) {
+    constexpr float Wide = 70, High = 20; // a name's room
+    std::vector<Vector2> named;
+    for (const Ref<SceneObject>& point : points) {
+        if (!point || !point->ActiveSelf()) continue;
+        const Vector2 place = point->Rectangle()->AnchoredPosition();
+        const bool isFree = std::ranges::none_of(named, [place](Vector2 other) {
+            return std::abs(place.X - other.X) < Wide && std::abs(place.Y - other.Y) < High;
+        });
+        if (isFree) named.push_back(place);
+        if (const Ref<Text> name = point->GetComponentInChildren<Text>(true)) ShowPart(&name->Object(), isFree);
+    }
+}
+
 void UICon_Minimap::ResetPartyMemberPos() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
     for (uint32_t unique : Game().dicPartyMember.Keys()) PartyMemberMove(unique);
@@ -282,9 +297,12 @@ void UICon_Minimap::PartyMemberMove(uint32_t unique) {
     const Ref<SceneObject>& point = Image_PartyMemberPoint[member->MemberNum - 1];
     const bool isNear = member->MapID == Game().MyMapIndex && IsInSameGroup(*member);
     ShowPart(point, isNear);
-    if (!isNear || !point || !Image_MiniMap) return;
-    WriteText(point->GetComponentInChildren<Text>(true), PlayerText(member->name));
-    point->Rectangle()->SetAnchoredPosition(picture.PlaceOf(member->PosX, member->PosY, Image_MiniMap->MeasuredSize()));
+    if (isNear && point && Image_MiniMap) {
+        WriteText(point->GetComponentInChildren<Text>(true), PlayerText(member->name));
+        const Vector2 size = Image_MiniMap->MeasuredSize();
+        point->Rectangle()->SetAnchoredPosition(picture.PlaceOf(member->PosX, member->PosY, size));
+    }
+    NameApart(Image_PartyMemberPoint);
 }
 bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
     const std::shared_ptr<MapInfo> map = CurrentMap();

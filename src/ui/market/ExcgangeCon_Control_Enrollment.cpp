@@ -201,7 +201,7 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
     const bool isSpecial = _Special_Check->IsOn();
     if (!isSpecial || IsForAnybody()) _Special_Code->SetSilently("");
     WriteText(_Special_Code->Placeholder,
-              Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR"));
+              Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.SPECIAL_PASS_OFF"));
     ShowPassword();
     const bool needsMore = isSpecial && _Special_Code->GetText().size() < PasswordLength;
     SetUsable(Image_Button, IsForAnybody() || (!needsMore && _iCurCount > 0 && _iCurPrice > 0));
