@@ -1696,10 +1696,6 @@ void DrawPlaceSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     const float unit = std::min(size.Y / 100, size.X / 112), high = size.Y / unit, above = (high - 100) * 0.45f;
     pen.Translate(size.X / 2, above * unit);
     pen.Scale(unit, unit);
-    const PlaceShapes::Stage stage{pen, -above, high - above + 1, size.X / unit / 2};
-    PlaceShapes::PlaceOf(name)(stage);
-    constexpr std::string_view With = "_With_"; // who is met there
-    if (const size_t who = name.Text.find(With); who != name.Text.npos)
-        PlaceShapes::Standing(stage, name.Text.substr(who + With.size()).c_str(), 0, 94, 72, 16);
+    PlaceShapes::PlaceOf(name)({pen, -above, high - above + 1, size.X / unit / 2});
     pen.Restore();
 }

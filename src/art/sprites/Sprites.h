@@ -11,7 +11,7 @@
 //               Skill_Fire_WhirlCut
 //   people      Face_Man_Smith, Form_Reaper (whom one can turn into), Hero_ with a job, and Woman
 //   beasts      Monster_Tiger_White, as they are called in the field
-//   places      BG_Dungeon_Mine Loading_1 Guide_Move_2 … and who is met there: BG_Dungeon_Clouds_With_Dragon_Gold
+//   places      BG_Dungeon_Mine Loading_1 Guide_Move_2 …
 //   the title   Valley_Sky Valley_Hills Title_Mu …, layers that move one before the other
 //
 // art_sheet draws many of them into one picture: JOBS=2 scripts/build client art_sheet, then
