@@ -473,6 +473,17 @@ void World::ReadMaps(const std::string& content) {
     }
 }
 
+// On a later step of a raid a boss knows more. It is the stronger, and worth the more, the longer it lives there.
+static void Raise(NpcKind& boss, int step, double life) {   // as a part of that on the first step
+    constexpr double Levels = 4, Attack = 0.1, Worth = 0.5; // for once more the life
+    const double more = life - 1;
+    boss.Step = step;
+    boss.Level += static_cast<int>(more * Levels);
+    boss.Attack += static_cast<int>(boss.Attack * more * Attack);
+    boss.Exp += static_cast<int>(boss.Exp * more * Worth);
+    boss.Coins += static_cast<int>(boss.Coins * more * Worth);
+}
+
 List<NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const {
     constexpr int Whole = 100;
     const auto& [way, number, floor] = dungeon.Key;
@@ -494,7 +505,11 @@ List<NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const
             kind.Coins = as.Coins;
         }
         const bool isWeighed = kind.IsBoss && bossLife != 0 && bossLife != Whole;
-        if (isWeighed) kind.Hp = kind.Hp * bossLife / Whole;
+        if (isWeighed) kind.Hp = static_cast<int>(int64_t{kind.Hp} * bossLife / Whole);
+        if (isWeighed && way == DungeonKind::BossRaid) {
+            const Table::Row* first = ClientTable("BossRaidInfo").Find({{"index", number}, {"floor", 1}});
+            Raise(kind, floor, first ? static_cast<double>(bossLife) / first->Int("hp") : 1);
+        }
         if (row || isWeighed) harder.Add(kind);
     }
     return harder;

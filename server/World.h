@@ -201,6 +201,7 @@ struct NpcKind {
     bool ComesByItself() const { return RespawnMs > 0; } // others are called
     int Buff = 0;                                        // a bad one that its blows can bring
     int ToldHp = 0;                // on harder floors: what clients believe to be its whole life; 0 Hp itself
+    int Step = 0;                  // of the raid where it is met: each teaches it something; 0 elsewhere
     const NpcKind* Like = nullptr; // as strong as these, who are hunted where it comes for a while; null of all others
     List<Drop> Drops;
 };

@@ -5,6 +5,7 @@
 #include "protocol/Items.h"
 #include "protocol/enums/GameState.h"
 #include "server/Days.h"
+#include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
@@ -161,10 +162,13 @@ void RewardDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_RE
 void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAID& request) {
     const Table::Row* row =
         server.world.ClientTable("BossRaidInfo").Find({{"index", request.i32BossIndex}, {"floor", request.i32Floor}});
+    const DungeonKind* step = Find(server, BossRaid, request.i32BossIndex, request.i32Floor);
     SP_ENTER_BOSS_RAID answer;
     if (const int reason = row ? ReasonOfTime(server, *row) : SUCCESS) return session.Send(answer, reason);
-    Enter<&SP_ENTER_BOSS_RAID::i32Result>(server, session,
-                                          Find(server, BossRaid, request.i32BossIndex, request.i32Floor), answer);
+    const bool mayEnter = !step || IsStepOpen(server, *session.Playing->Self, *step) || server.IsOperator(session);
+    if (!mayEnter) // operators look at places
+        return session.Send(answer, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
+    Enter<&SP_ENTER_BOSS_RAID::i32Result>(server, session, step, answer);
 }
 void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID&) {
     Leave(server, session, SP_EXIT_BOSS_RAID());
@@ -175,8 +179,11 @@ void TellBossRaids(GameServer& server, Session& session, const CP_BOSS_RAID_INFO
         answer.i32RemainEnterCount = EntriesLeft(*session.Playing->Self, *raid);
         answer.i32DefaultEnterCount = raid->Entries;
     }
+    TellSteps(server, session);
     session.Send(answer);
 }
+
+const DailyGreeting greetingOfRaids([](GameServer& server, Session& session) { TellBossRaids(server, session, {}); });
 
 void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_ENTER& request) {
     SP_MUNPA_RAID_DUNGEON_ENTER answer;

@@ -18,10 +18,10 @@ struct Announced {
 void Announce(GameServer& server, Session& session) {
     constexpr uint32_t RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000;
     constexpr int FirstBoss = 1, LandsTab = 1; // the latter among the hunting grounds of all servers
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     int floor = 0;
-    for (const DungeonKind* next = nullptr;
-         (next = Places::Find(server, Places::BossRaid, FirstBoss, floor + 1)) && next->Level <= hero.Level;)
+    for (const DungeonKind* next = nullptr; (next = Places::Find(server, Places::BossRaid, FirstBoss, floor + 1)) &&
+                                            next->Level <= hero.Level && Places::IsStepOpen(server, hero, *next);)
         ++floor;
     const uint32_t second = server.Clock() % Days::Hour;
     const bool isRaid = second >= RaidOpens && second < RaidEnds && floor > 0, isLand = second >= LandIsNear;

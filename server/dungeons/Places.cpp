@@ -130,7 +130,10 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     const bool isPaid = !isPaidLater && (visit.Place->Type != Type::MunpaRaid || EarnsRaid(server, *player.Self));
     for (const Choice& reward : visit.Place->Rewards)
         if (isWon && isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
-    if (isWon && visit.Place->Type == Type::BossRaid) RewardRaid(server, player);
+    if (isWon && visit.Place->Type == Type::BossRaid) {
+        RewardRaid(server, player);
+        WinStep(server, session);
+    }
     constexpr int ForHelping = 3101;
     if (isWon && visit.Place->Type == Type::Cooper)
         HandItem(player, server.world.Items.at(ForHelping), 1 + BoostingOf(player.Self->Channel));
@@ -189,7 +192,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
 
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) {
     Hero& hero = *session.Playing->Self;
-    ++hero.Of<Entries>().Used[place.Type];
+    if (place.Type != Type::BossRaid) ++hero.Of<Entries>().Used[place.Type]; // those count once they are won
     if (const int price = PriceNow(hero, place); price > 0) GiveMoney(*session.Playing, -price, 0);
     if (hero.HomeMap == 0) { // otherwise it goes from one floor to the next
         hero.HomeMap = hero.Map;

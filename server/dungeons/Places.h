@@ -61,6 +61,12 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
     LeavePlace(server, session);
 }
 
+// --- The steps of raids on bosses (RaidSteps.cpp)
+
+bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step);
+void WinStep(GameServer& server, Session& session); // the one that he is in
+void TellSteps(GameServer& server, Session& session);
+
 // --- What is kept of visits
 
 // Some kinds of places can be entered only so often a day.

@@ -24,9 +24,22 @@ struct BossMoves {
             };
             const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
             const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
-            Of[row.Int("npc")].Add({kinds.at(row.Text("does")), row.Int("skill"), row.Int("times"), row.Int("restMs"),
-                                    comesMs, skill.AroundUser, skill.AroundTarget, static_cast<int>(skill.Power),
-                                    other("calls"), other("shape")});
+            const BossMove move{kinds.at(row.Text("does")),
+                                row.Int("skill"),
+                                row.Int("times"),
+                                row.Int("restMs"),
+                                comesMs,
+                                skill.AroundUser,
+                                skill.AroundTarget,
+                                static_cast<int>(skill.Power),
+                                other("calls"),
+                                other("shape")};
+            constexpr int LastStep = 8, Whole = 100, Quicker = 7; // percent with each step
+            for (int step = row.Has("step") ? row.Int("step") : 0; step <= LastStep; step++) {
+                BossMove own = move;
+                own.RestMs = own.RestMs * (Whole - Quicker * std::max(step - 1, 0)) / Whole;
+                Of[{row.Int("npc"), step}].Add(own);
+            }
         }
         constexpr int LevelsOfGrade = 10, BeforeRaids = 2; // grades without one
         for (const Table::Row& row : world.ClientTable("MunpaRaid").Rows())
@@ -39,12 +52,12 @@ struct BossMoves {
     const List<BossMove>& For(const NpcKind& npc) const {
         constexpr int AnyOther = 0;
         static const List<BossMove> none;
-        if (const auto found = Of.find(npc.Index); found != Of.end()) return found->second;
-        const auto usual = Of.find(AnyOther);
+        if (const auto found = Of.find({npc.Index, npc.Step}); found != Of.end()) return found->second;
+        const auto usual = Of.find({AnyOther, npc.Step});
         return npc.IsBoss && npc.ComesByItself() && usual != Of.end() ? usual->second : none;
     }
-    std::map<int, List<BossMove>> Of;
-    std::map<std::array<int, 3>, int> OfRaids; // the levels for which clans call bosses, by the place
+    std::map<std::pair<int, int>, List<BossMove>> Of; // by the boss and the step of a raid; 0 elsewhere
+    std::map<std::array<int, 3>, int> OfRaids;        // the levels for which clans call bosses, by the place
     List<const NpcKind*> ByLevel;
 };
 

@@ -46,6 +46,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
         if (companion.At.StepsTo(companion.Home) <= Beside) return Stroll(id, companion);
         return WalkTo(id, companion, companion.Home, 1);
     }
+    if (HealsMaster(id, companion)) return;
     const JobKind& job = world.Jobs.at(companion.Own->Job);
     WalkTo(id, companion, foe->At, job.Range);
     if (now < companion.StrikesAt || companion.At.StepsTo(foe->At) > job.Range) return;
@@ -102,7 +103,37 @@ void Field::HitCompanions(const Npc& npc, int reach) {
     }
 }
 
-// --- Who heals him
+// --- Who heals
+
+bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
+    constexpr int Hurt = 60, Gift = 15, Far = 10, RestMs = 10'000; // the first two in percent
+    Player& master = *companion.Master;
+    const int most = master.Self->Stats(world).MaxHp, job = companion.Own->Job;
+    if (now < companion.HealsAt || !master.IsAlive() || master.Self->Hp >= most * Hurt / 100 ||
+        companion.At.StepsTo(master.Self->At) > Far)
+        return false;
+    const auto heals = [job](const auto& one) {
+        const SkillKind& skill = one.second;
+        return skill.Does == Effect::GivesLife && skill.HelpsParty && skill.Grade == 1 && (skill.Jobs >> (job - 1) & 1);
+    };
+    const auto skill = std::ranges::find_if(world.Skills, heals);
+    if (skill == world.Skills.end()) return false;
+    companion.HealsAt = now + RestMs;
+    companion.StrikesAt = std::max(companion.StrikesAt, now + 1000);
+    SP_Skill news;
+    news.iSkillIndex = static_cast<uint32_t>(skill->first);
+    news.iSkillLv = 1;
+    news.dwFieldUnique1 = id;
+    news.dwFieldUnique2 = master.Id;
+    news._position = master.Self->At.Packed();
+    for (const int step : {0, 1}) { // it begins, and works
+        news.Type = step;
+        TellAbout(id, news);
+    }
+    master.Self->Hp = std::min(most, master.Self->Hp + most * Gift / 100);
+    SendHealth(master);
+    return true;
+}
 
 Field::CloneOf* Field::CompanionFor(const Player& player, const SkillKind& help, uint32_t target) {
     const auto found = clones.find(target);

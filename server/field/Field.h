@@ -168,7 +168,7 @@ private:
         int64_t RestsFrom = 0;     // when nobody has struck it for a while
         Lasting Buffs;             // none: what a skill leaves doesn't last on it
         std::shared_ptr<Hero> Own; // none for a clone, which is its master once more; a companion is somebody himself
-        int64_t StrikesAt = 0, RisesAt = 0, Damage = 0;
+        int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, Damage = 0;
         const Hero& Body() const { return Own ? *Own : *Master->Self; }
         int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
         int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
@@ -248,6 +248,7 @@ private:
     void StepCompanion(uint32_t id, CloneOf& companion);
     Npc* FoeOfCompanion(const CloneOf& companion);
     bool StepsAside(uint32_t id, CloneOf& companion);
+    bool HealsMaster(uint32_t id, CloneOf& companion); // the doctor among them
     void HitCompanions(const Npc& npc, int reach); // with the move that it has announced
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(CloneOf& companion, double power) const;

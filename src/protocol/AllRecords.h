@@ -11,6 +11,7 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Quests.h"
+#include "protocol/RaidSteps.h"
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"

@@ -4,6 +4,7 @@
 #include "Wanderer.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/TesterOrders.h"
 #include "server/Table.h"
 #include "tables/ResultCodes.h"
 
@@ -330,6 +331,43 @@ TEST(GameServer, BossesWantToBeFought) {
         if (!FightFor(ground, job, true).IsWon && !FightFor(ground, job, true).IsWon) lost++;
     }
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
+}
+
+// A step of a raid, in the gear of the level that it asks for, from the fourth on enhanced; two companions come along.
+static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside) {
+    constexpr int Enhanced = 4;
+    const Server::Table::Row& row = *TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Fighter player(server, job);
+    EXPECT_TRUE(player.Play("장보고", job));
+    player.Prepare(std::min(row.Int("level") + 3, TheWorld().MaxLevel()));
+    player.Order(Wanderer::Money, 1'000'000);
+    if (floor >= Enhanced) player.Order(ToInt(TesterOrder::Steps), 5);
+    CP_ENTER_BOSS_RAID request;
+    request.i32BossIndex = raid;
+    request.i32Floor = floor;
+    player.Send(request);
+    EXPECT_TRUE(player.EnterMap());
+    server.Pass(2000);
+    player.Settle();
+    const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
+    const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
+    fmt::print("{:3} {:12} step {} job {} {:12} {} after {:3} s, {:3} % of {} left\n", row.Int("level"),
+               row.Text("name"), floor, job, stepsAside ? "steps aside" : "stands still",
+               fight.IsWon ? "wins " : "loses", fight.Seconds, fight.LifeLeft, fight.Whole);
+    return fight;
+}
+
+TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
+    int job = 0, lost = 0;
+    for (const int raid : {3, 5, 7})
+        for (const int floor : {2, 4, 6}) {
+            job = job % 7 + 1;
+            const Fighter::Outcome still = RaidFor(raid, floor, job, false);
+            EXPECT_FALSE(still.IsWon);
+            if (!RaidFor(raid, floor, job, true).IsWon && !RaidFor(raid, floor, job, true).IsWon) lost++;
+        }
+    EXPECT_LE(lost, 1);
 }
 
 TEST(GameServer, EachClassFellsABossInItsTime) {

@@ -2,6 +2,7 @@
 #include "Wanderer.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
+#include "protocol/enums/TesterOrders.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -96,12 +97,10 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
         player.Send(CP_BOSS_RAID_INFO());
         return int{player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount};
     };
-    for (int left = 3; left > 0; left--) {
-        EXPECT_EQ(raidsLeft(), left);
+    for (int visits = 0; visits < 2; visits++) { // who hasn't won tries again
+        EXPECT_EQ(raidsLeft(), 3);
         visit(407, raid, CP_EXIT_BOSS_RAID());
     }
-    player.Send(raid);
-    EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
     CP_TAVRIN_CASTLE_BATTLEMAP battle, escape;
     battle.i32CastleIndex = escape.i32CastleIndex = ServerCastle;
     escape.i32Type = BattleMove::Leave;
@@ -425,7 +424,7 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
         player.Strike(boss);
         server.Pass(1000);
         for (const PartyMemberInfo& each : companions())
-            if (each.fHp > 0 && each.fHp < 80) wounded = each;
+            if (each.fHp > 0 && each.fHp < 80 && player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP > 0) wounded = each;
     }
     ASSERT_NE(wounded.charunique, 0u);
     CP_Skill heal;
@@ -491,6 +490,75 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
     ASSERT_TRUE(second.EnterMap() && enter(second));
     second.Settle();
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
+}
+
+TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
+    constexpr int Raid = 1, Pupil = 25, FrostSword = 1421, Here = 1;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server), beginner(server, "test2");
+    ASSERT_TRUE(player.Play("견우"));
+    ASSERT_TRUE(beginner.Play("직녀"));
+    const auto request = [](int floor) {
+        CP_ENTER_BOSS_RAID raid;
+        raid.i32BossIndex = Raid;
+        raid.i32Floor = floor;
+        return raid;
+    };
+    beginner.Send(request(2));
+    EXPECT_EQ(beginner.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
+
+    const auto steps = [&] {
+        player.Send(CP_BOSS_RAID_INFO());
+        player.Await<SP_BOSS_RAID_INFO>();
+        std::map<int, stRaidStep> floors;
+        const SP_BOSS_RAID_STEPS last = player.All<SP_BOSS_RAID_STEPS>().Last();
+        for (const stRaidStep& step : last.stSteps)
+            if (step.i32Raid == Raid) floors[step.i32Floor] = step;
+        return floors;
+    };
+    player.Order(Wanderer::Level, Pupil);
+    EXPECT_TRUE(steps()[1].i32IsOpen && !steps()[2].i32IsOpen);
+    CP_Equip sword;
+    sword.u64ItemUnique = player.Give(FrostSword);
+    player.Send(sword);
+    player.Order(ToInt(TesterOrder::Steps), 10);
+    const auto win = [&] {
+        player.Order(Wanderer::Money, 100'000);
+        player.Send(request(1));
+        ASSERT_TRUE(player.EnterMap());
+        player.Settle();
+        uint32_t boss = 0;
+        for (const auto& news : player.All<SP_BOSS_RAID_PROCESS>())
+            if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
+        for (int blows = 0; blows < 500 && !player.IsDead(boss); ++blows) {
+            if (player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == 0) {
+                CP_Resurrection revival;
+                revival.iType = Here;
+                player.Send(revival);
+            }
+            player.WalkNear(boss);
+            player.Strike(boss);
+            server.Pass(1000);
+            player.Settle();
+        }
+        server.Pass(1100);
+        player.Send(CP_EXIT_BOSS_RAID());
+        ASSERT_TRUE(player.EnterMap());
+    };
+    win();
+    std::map<int, stRaidStep> told = steps();
+    EXPECT_GT(told[1].i32OwnSeconds, 0);
+    EXPECT_TRUE(told[2].i32IsOpen && !told[3].i32IsOpen);
+
+    player.GrowUp();
+    EXPECT_TRUE(steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
+    for (const int left : {1, 0}) { // so often a day
+        win();
+        player.Send(CP_BOSS_RAID_INFO());
+        EXPECT_EQ(player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount, left);
+    }
+    player.Send(request(1));
+    EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
 
 TEST(GameServer, EachWavePaysOnceAWeek) {

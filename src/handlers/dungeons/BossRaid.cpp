@@ -1,14 +1,17 @@
 // The raid on a boss: announced to all, fought by many at once, and rewarded by rank.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "engine/Preferences.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
+#include "game/state/RaidSteps.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
+#include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
@@ -20,6 +23,7 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/screen/NextSiege.h"
+#include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -109,8 +113,23 @@ void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
     }
 }
 
+static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
+    RaidSteps now;
+    for (const stRaidStep& step : packet.stSteps)
+        if (step.i32Raid != 0)
+            now.Raids.Ensure(step.i32Raid)
+                .Set(step.i32Floor, {step.i32IsOpen != 0, step.i32OwnSeconds, step.i32Record, step.strHolder,
+                                     step.i32GiftItem, step.i32GiftCount});
+    RaidSteps& known = OwnState<RaidSteps>();
+    for (const auto& [raid, floors] : now.Raids) // what he has chosen before lies behind him
+        if (known.Next(raid) != 0 && known.Next(raid) < now.Next(raid))
+            Preferences().Delete(Control_Dungeon_BossRaid::KeyOfDifficulty(raid));
+    known = now;
+}
+
 void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet) {
     OwnState<RaidEntries>() = {packet.i32RemainEnterCount, packet.i32DefaultEnterCount};
+    if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
     if (window && IsShown(window->_Control_Dungeon_BossRaid)) window->_Control_Dungeon_BossRaid->GetDataResult();
 }
@@ -144,5 +163,5 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
 
 static const Receives<&DungeonPackets::ReceiveBossRaidAlert, &DungeonPackets::ReciveEnterBossRaid,
                       &DungeonPackets::ReciveBossRaidInfo, &DungeonPackets::ReciveBossRaidProcess,
-                      &DungeonPackets::ReceiveBossRaidClear>
+                      &DungeonPackets::ReceiveBossRaidClear, ReceiveSteps>
     bossRaidMessages;

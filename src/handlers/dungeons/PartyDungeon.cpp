@@ -9,7 +9,10 @@
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/quests/Sellers.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Party.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
@@ -18,6 +21,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
+#include "ui/maps/WarpQuestion.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "ui/quests/QuestTapCon.h"
@@ -33,6 +37,14 @@ Ref<Control_Dungeon_Party> PartyBosses() {
 }
 void EndGathering() {
     if (const auto bosses = PartyBosses()) bosses->control_CreatePartyDungeon->End();
+}
+// Who lacks them learns who sells them, and is one press away from him.
+void OfferTickets() {
+    const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID, way = WayToSeller(ticket);
+    if (way == 0) return ToastWords("UI.PARTYDUNGEON.NO_TICKETS");
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, [way] { WarpQuestion::GoTo(way); },
+        GameMain::GetTranslationFile("UI.PARTYDUNGEON.BUY_TICKETS", "<NPC>", SellerOf(ticket)), "", "");
 }
 List<int> Lines(const List<std::string>& texts) { // 0 stands for none
     List<int> lines;
@@ -53,6 +65,7 @@ void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
 }
 
 void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
+    if (packet.result == ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET) return OfferTickets();
     const bool isRefused = IsRefusedWithText(packet.result);
     const bool isAlone = packet.sPartyDungeonMemberInfo[1].dwCharunique == 0; // it begins by itself
     if (isRefused || isAlone) return;

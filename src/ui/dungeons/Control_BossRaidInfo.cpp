@@ -1,17 +1,22 @@
 #include "ui/dungeons/Control_BossRaidInfo.h"
 
 #include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
+#include "game/state/RaidSteps.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ButtonLook.h"
 
 COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
 
@@ -19,6 +24,14 @@ using Raids = TextData_BossRaidInfo;
 
 static const Dictionary<int, _TextData_BossRaidInfo*>* RaidFloors(int raid) {
     return TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(raid);
+}
+
+// Later steps ask for more than the level: a ninth for once more the life of the first boss.
+static int PowerOnStep(int power, const _TextData_BossRaidInfo& step, const _TextData_BossRaidInfo* first) {
+    constexpr int Part = 9, Round = 100;
+    if (!first || first->iHPWeight <= 0 || step.iHPWeight <= first->iHPWeight) return power;
+    const int more = power * (step.iHPWeight - first->iHPWeight) / first->iHPWeight / Part;
+    return (power + more) / Round * Round;
 }
 
 void Control_BossRaidInfo::Open(int id, int iDifficulty) {
@@ -32,8 +45,30 @@ void Control_BossRaidInfo::Open(int id, int iDifficulty) {
     ShowTabs(floors.Count(), [&](int i, ::DungeonSubTab& tab) {
         tab.iFloor = floors[i];
         tab.Text_SubTab->SetText(std::to_string(floors[i]) + Words("SYSTEM.BASIC.FLOOR"));
+        const RaidStep* step = OwnState<RaidSteps>().Find(id, floors[i]);
+        ShowPart(tab.Image_Lock, step && !step->IsOpen);
+        ShowPart(tab.Image_Won, step && step->OwnSeconds != 0);
     });
-    ChooseFirstTab();
+    const int next = OwnState<RaidSteps>().Next(id);
+    const auto* tab = DungeonSubTab.Find([&](const auto& each) { return IsShown(each) && each->iFloor == next; });
+    tab ? (*tab)->ClickFloor() : ChooseFirstTab();
+}
+
+// The record and what the step brings once, where the server has told of steps. False while it is closed.
+bool Control_BossRaidInfo::ShowStep() {
+    const RaidStep* step = OwnState<RaidSteps>().Find(OpenDID, ClickedFloor);
+    for (const Ref<Text>& label : {Text_Record, Text_Gift})
+        ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), step);
+    if (!step) return true;
+    const auto time = [](int seconds) { return DurationText(static_cast<uint32_t>(seconds)); };
+    std::string record = fmt::format("{} {}", step->Holder, time(step->Record));
+    if (step->OwnSeconds > step->Record)
+        record += fmt::format("  ·  {} {}", Words("UI.DUNGEON.RAID_OWN"), time(step->OwnSeconds));
+    WriteText(Text_Record, record);
+    const std::string gift = TextDataHolder::GetTextData_ItemInfo().GetItemName(step->GiftItem, false, 0);
+    WriteText(Text_Gift, step->OwnSeconds != 0 ? Words("UI.DUNGEON.RAID_GIFT_TAKEN")
+                                               : fmt::format("{} ×{}", gift, step->GiftCount));
+    return step->IsOpen;
 }
 
 void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
@@ -44,8 +79,9 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ClickedFloor = tab->iFloor;
     DropListID = raid->iDungeon_DropListID;
     const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(raid->iBoss_Index);
-    ShowPower(TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(
-        std::max(raid->iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0)));
+    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(
+        std::max(raid->iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0));
+    ShowPower(PowerOnStep(power, *raid, floors->Get(1)));
     // Only some floors belong to a difficulty, and only some raids count the entries.
     const RaidEntries entries = OwnState<RaidEntries>();
     const int difficulty = raid->iDungeon_Difficulty;
@@ -68,7 +104,13 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
                                                             raid->iDungeon_EndH, raid->iDungeon_EndM, false));
     WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
     WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid->iBoss_SpwanTimeH, raid->iBoss_SpwanTimeM));
-    LightGo(isStrong && isRich);
+    constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76;
+    const bool isOpen = ShowStep();
+    if (_Obj_Rewards)
+        _Obj_Rewards->Rectangle()->Stretch(Side, Low, Side,
+                                           BelowTwoRows + (hasHours && IsShown(Text_Record) ? Row : 0));
+    LightGo(isStrong && isRich && isOpen);
+    SetWhyDead(Button_Go, Words(isOpen ? "UI.DUNGEON.WHY.RED" : "UI.DUNGEON.WHY.STEP"));
 }
 void Control_BossRaidInfo::Enter() {
     Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor);

@@ -11,4 +11,7 @@ public:
 
 protected:
     void Enter() override;
+
+private:
+    bool ShowStep();
 };

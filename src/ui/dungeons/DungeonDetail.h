@@ -16,7 +16,8 @@ public:
 
     Ref<Text> Text_SubTab;
     Ref<SceneObject> _SelectObject;
-    int iFloor = 0; // or the difficulty or page that it stands for
+    Ref<Image> Image_Lock, Image_Won; // where floors open one after another
+    int iFloor = 0;                   // or the difficulty or page that it stands for
     std::function<void(const Ref<DungeonSubTab>& tab)> OnClick;
 
     DungeonSubTab() : Component(Steps::None) {}
@@ -33,6 +34,7 @@ public:
     List<Ref<::ItemIcon_New>> ItemIcon_New;
     Ref<Text> Text_DungeonTitle, Text_DungeonTitle_Floor;
     Ref<Text> Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo; // levels
+    Ref<Text> Text_Record, Text_Gift;     // the time to beat, and what a floor brings once
     Ref<Text> Text_Power, Text_PowerNote; // for whom it is made, beside the own one; that its boss asks for more
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;
     Ref<Image> Button_Go, Icon_CostType;

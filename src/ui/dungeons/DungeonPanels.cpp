@@ -3,6 +3,8 @@
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidSteps.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
@@ -76,7 +78,7 @@ std::string DungeonPanel::DifficultyKey(int dungeon) const {
     return "DungeonIndex" + std::to_string(dungeon);
 }
 int DungeonPanel::Difficulty(int dungeon) const {
-    return HasDifficulties(dungeon) ? Preferences().GetInt(DifficultyKey(dungeon)) : 0;
+    return HasDifficulties(dungeon) ? Preferences().GetInt(DifficultyKey(dungeon), UsualDifficulty(dungeon)) : 0;
 }
 void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
     if (!HasDifficulties(card.SDID)) return;
@@ -125,8 +127,13 @@ List<int> Control_Dungeon_BossRaid::Dungeons() const {
 bool Control_Dungeon_BossRaid::HasDifficulties(int dungeon) const {
     return TextDataHolder::GetTextData_BossRaidInfo().GetDungeonDifficultyChange(dungeon);
 }
-std::string Control_Dungeon_BossRaid::DifficultyKey(int dungeon) const {
-    return "BossRaid" + std::to_string(dungeon);
+std::string Control_Dungeon_BossRaid::KeyOfDifficulty(int raid) {
+    return "BossRaid" + std::to_string(raid);
+}
+int Control_Dungeon_BossRaid::UsualDifficulty(int dungeon) const {
+    const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(dungeon);
+    const _TextData_BossRaidInfo* next = floors ? floors->Get(OwnState<RaidSteps>().Next(dungeon)) : nullptr;
+    return next ? next->iDungeon_Difficulty : 0;
 }
 void Control_Dungeon_BossRaid::DungeonInfoOpen(int id, int iDifficulty) {
     UIManager::instance->Confirm_BossRaidInfo(id, iDifficulty);

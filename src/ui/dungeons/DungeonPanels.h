@@ -37,6 +37,7 @@ protected:
     int Difficulty(int dungeon) const;
     virtual bool HasDifficulties(int dungeon) const;
     virtual std::string DifficultyKey(int dungeon) const;
+    virtual int UsualDifficulty(int) const { return 0; } // until he has chosen
 
     DungeonUITab kind;
 };
@@ -82,10 +83,12 @@ public:
     void SetListItem(DungeonCard& card, int dungeon) override;
     void DungeonInfoOpen(int id, int iDifficulty) override;
     void ClickRewardList(const DungeonCard& card) override;
+    static std::string KeyOfDifficulty(int raid);
 
 protected:
     void AskServer() override;
     List<int> Dungeons() const override;
     bool HasDifficulties(int dungeon) const override;
-    std::string DifficultyKey(int dungeon) const override;
+    std::string DifficultyKey(int dungeon) const override { return KeyOfDifficulty(dungeon); }
+    int UsualDifficulty(int dungeon) const override; // that of the next step
 };

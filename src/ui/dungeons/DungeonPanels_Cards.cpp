@@ -5,6 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidSteps.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -225,8 +227,15 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     LockByLevel(card, *raid, "Control_Dungeon_BossRaid", "231.39");
     if (!IsOpenToday(*raid)) LockForToday(card);
     ShowDays(card, *raid);
+    // Announcements only know the floor of one raid.
+    const RaidSteps& steps = OwnState<RaidSteps>();
+    const int next = steps.Next(dungeon);
     const auto* enterable = Game().dic_bossRaidEnterableFloor.Find(dungeon);
-    const int* floor = enterable ? enterable->Find(raid->iType) : nullptr;
+    const int* floor = next != 0 ? &next : enterable ? enterable->Find(raid->iType) : nullptr;
+    if (next != 0) {
+        card.ShowLine(card.Line_BasicTime, card.Text_BasicTime0, Words("UI.DUNGEON.RAID_WON"));
+        WriteText(card.Text_BasicTime, fmt::format("{} / {}", steps.Won(dungeon), floors->Count()));
+    }
     std::string caption = Words("UI.DUNGEON.RAID_HIGHEST");
     if (!floor) {
         card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);

@@ -17,11 +17,13 @@
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
+#include "ui/quests/Today.h"
 
 COMPONENT(QuestTapCon, Component,
           FIELDS(RectTransform_Quest, QuestCon, SearchPartyCon, ReserchCon, Image_Back_Of_Btn, ListItem_QuestTapCon,
                  ListItem_RequestTapCon, ListItem_MunpaTapCon, Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid,
-                 listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView, ListItem_TargetHuntInfos),
+                 ListItem_Today, listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView,
+                 ListItem_TargetHuntInfos),
           ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget,
                   ClickTargetHuntSetting, ClickTargetHuntDelete))
 
@@ -101,6 +103,7 @@ void QuestTapCon::Update_QuestCon() {
     Update_DaliyDungeonTab();
     Update_BangpaRaid();
     Update_MunpaQuest();
+    Update_Today();
     Rebuilder_RectTransform_Quest();
     After("Rebuilder_RectTransform_Quest", 0.02f);
 }

@@ -13,6 +13,7 @@ class Image;
 class ListItem_QuestTapCon;
 class ListItem_Reserch;
 class ListItem_TargetHuntInfo;
+class ListItem_Today;
 class RectTransform;
 class _TextData_QuestInfo_New;
 struct QuestData_Main;
@@ -40,6 +41,7 @@ public:
     void Update_DaliyDungeonTab();
     void Update_BangpaRaid();
     void Update_MunpaQuest();
+    void Update_Today();
 
     // --- Presses, and what the dialogs answer. bNpcClick: its NPC offers the quest. Another quest can complete while a
     // dialog is open, so each knows its own. (QuestTapCon_Clicks.cpp)
@@ -98,6 +100,7 @@ public:
     List<Ref<::ListItem_QuestTapCon>> ListItem_QuestTapCon; // the main quest, three side quests and the special one
     List<Ref<::ListItem_QuestTapCon>> ListItem_RequestTapCon, ListItem_MunpaTapCon;
     Ref<::ListItem_QuestTapCon> Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid;
+    List<Ref<::ListItem_Today>> ListItem_Today;
     List<Ref<ListItem_Reserch>> listItem_Reserch;
     Ref<Button> Button_TargetHuntSetting; // shown while nothing is preferred
     Ref<SceneObject> Obj_TargetHuntListView;

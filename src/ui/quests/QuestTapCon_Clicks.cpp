@@ -6,6 +6,8 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidSteps.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -14,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/clans/TextData_MunpaMission.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
@@ -43,8 +46,22 @@ bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
 
+// The raid on a boss that is fought there, at the step that comes next.
+bool LeadIntoRaid(int map) {
+    const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
+    for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
+        if (first->iMapIndex != map) continue;
+        const auto* next = raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(
+            OwnState<RaidSteps>().Next(first->iindex));
+        UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
+        return true;
+    }
+    return false;
+}
+
 // Foes of a dungeon are met only there, by whoever goes in. False when the quest leads elsewhere.
 bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
+    if (LeadIntoRaid(quest.iQuest_GoalLocationMapIDX)) return true;
     const auto* dungeon =
         TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(quest.iQuest_GoalLocationMapIDX);
     if (!dungeon) return false;

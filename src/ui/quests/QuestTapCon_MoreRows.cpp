@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
 #include "map/MapInfo.h"
@@ -16,8 +17,10 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/Today.h"
 
 namespace {
 using Row = ListItem_QuestTapCon;
@@ -192,3 +195,18 @@ void QuestTapCon::Update_MunpaQuest() {
         row.SetRectSize();
     }
 }
+
+// --- What today is for
+
+void QuestTapCon::Update_Today() {
+    const List<TodaysGoal> goals = TodaysGoals();
+    for (int i = 0; i < ListItem_Today.Count(); ++i) {
+        ShowPart(ListItem_Today[i], goals.Has(i));
+        if (!goals.Has(i)) continue;
+        ListItem_Today[i]->Object().SetAsLastSibling();
+        ListItem_Today[i]->Show(goals[i]);
+    }
+}
+static const bool hearsOfMissions = News::Hears(Refresh::Missions, [] {
+    if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
+});

@@ -1,0 +1,82 @@
+// The raids on bosses have steps, each open to who has won the one before. Their bosses live longer there, know more
+// and rest less (field/BossMoves.cpp). world/raidsteps.txt tells what a step brings once, and the record to beat.
+#include "protocol/RaidSteps.h"
+#include "server/Invented.h"
+#include "server/Table.h"
+#include "server/dungeons/Places.h"
+#include "server/items/Bag.h"
+#include "server/social/Orders.h"
+
+namespace Server {
+
+namespace Places {
+namespace {
+struct RaidsWon {
+    std::map<std::array<int, 3>, int> Seconds; // of the quickest fight, by the place
+};
+int OwnSeconds(Hero& hero, const DungeonKind& step) {
+    const auto& won = hero.Of<RaidsWon>().Seconds;
+    const auto found = won.find(step.Key);
+    return found == won.end() ? 0 : found->second;
+}
+const Table::Row& RowOf(const GameServer& server, const DungeonKind& step) {
+    const Table::Row* row = server.world.OwnTable("raidsteps").Find({{"raid", step.Key[1]}, {"floor", step.Key[2]}});
+    if (!row) throw std::runtime_error(fmt::format("raidsteps.txt lacks {} {}", step.Key[1], step.Key[2]));
+    return *row;
+}
+std::string HolderOf(const DungeonKind& step) {
+    return Invented::People[static_cast<size_t>(step.Key[1] * 3 + step.Key[2]) % std::size(Invented::People)];
+}
+} // namespace
+
+// Nobody has to prove himself against who has become no match for him.
+bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step) {
+    constexpr int Outgrown = 20; // levels
+    const DungeonKind* before = Find(server, BossRaid, step.Key[1], step.Key[2] - 1);
+    return !before || OwnSeconds(hero, *before) != 0 || hero.Level >= before->Level + Outgrown;
+}
+
+void WinStep(GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const DungeonKind& step = *hero.Dungeon.Place;
+    ++hero.Of<Entries>().Used[step.Type]; // those who have lost try again
+    const Table::Row& row = RowOf(server, step);
+    const int seconds = std::max(step.Seconds - SecondsLeft(server, hero), 1), before = OwnSeconds(hero, step),
+              record = row.Int("record");
+    const bool isFirst = before == 0, isRecord = seconds < record && (isFirst || before >= record);
+    hero.Of<RaidsWon>().Seconds[step.Key] = isFirst ? seconds : std::min(before, seconds);
+    if (const int gifts = isFirst + isRecord; gifts > 0)
+        HandItem(player, server.world.Items.at(row.Int("item")), gifts * row.Int("count"));
+    if (isRecord) TellOne(session, NoticeLook::Celebration, "최고 기록을 깼습니다! 이제 내 이름이 올라갑니다.");
+    if (isFirst && Find(server, BossRaid, step.Key[1], step.Key[2] + 1))
+        TellOne(session, NoticeLook::Celebration, "다음 층이 열렸습니다! 더 강한 보스가 기다립니다.");
+    TellSteps(server, session);
+}
+
+void TellSteps(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    SP_BOSS_RAID_STEPS news;
+    int place = 0;
+    for (const auto& [key, step] : server.world.Dungeons) {
+        if (key[0] != BossRaid || !news.stSteps.Has(place)) continue;
+        const Table::Row& row = RowOf(server, step);
+        stRaidStep& told = news.stSteps[place++];
+        told.i32Raid = key[1];
+        told.i32Floor = key[2];
+        told.i32IsOpen = IsStepOpen(server, hero, step);
+        told.i32OwnSeconds = OwnSeconds(hero, step);
+        told.i32Record = row.Int("record");
+        told.i32GiftItem = row.Int("item");
+        told.i32GiftCount = row.Int("count");
+        told.strHolder = HolderOf(step);
+        if (told.i32OwnSeconds == 0 || told.i32OwnSeconds >= told.i32Record) continue;
+        told.i32Record = told.i32OwnSeconds;
+        told.strHolder = hero.Name;
+    }
+    session.Send(news);
+}
+
+} // namespace Places
+
+} // namespace Server

@@ -1,0 +1,24 @@
+// How far the player has come in the raids on bosses: their steps open one after another.
+#pragma once
+
+#include "protocol/PacketRecord.h"
+#include "protocol/Structures.h"
+
+namespace PROTOCOL {
+constexpr uint16_t SM_BOSS_RAID_STEPS = 1312;
+} // namespace PROTOCOL
+
+struct stRaidStep {
+    int i32Raid = 0, i32Floor = 0; // 0: the list is over
+    int i32IsOpen = 0;
+    int i32OwnSeconds = 0;                 // of the quickest fight that was won; 0 none yet
+    int i32Record = 0;                     // the seconds to beat
+    int i32GiftItem = 0, i32GiftCount = 0; // for who wins it for the first time, and who beats the record
+    WText<21> strHolder;                   // of the record
+    int16_t i16Padding = 0;
+};
+
+// It comes before the entries that are left.
+struct SP_BOSS_RAID_STEPS : PacketRecord<PROTOCOL::SM_BOSS_RAID_STEPS> {
+    WireArray<stRaidStep, 60> stSteps;
+};
