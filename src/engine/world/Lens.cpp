@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/ForAllProcessors.h"
+#include "engine/draw/NewImage.h"
 #include "engine/draw/Painter.h"
 #include "engine/world/PostProcessing.h"
 
@@ -388,7 +389,7 @@ private:
 // The last picture of a shake. Each core that shows some of it keeps the new one there.
 struct Shake {
     static constexpr double LongestFrame = 0.1;
-    std::unique_ptr<uint32_t[]> Picture;
+    std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> Picture{nullptr, cairo_surface_destroy};
     size_t Size = 0;
     double At = -1;
 };
@@ -411,9 +412,12 @@ void Lens::Draw(Painter& painter, const Painter& field) const {
     const size_t size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
     const double before = std::exchange(shake.At, Clock::ExactGameTime());
     const bool hasBefore = shake.Size == size && shake.At - before < Shake::LongestFrame;
-    if (std::exchange(shake.Size, size) != size) shake.Picture = std::make_unique_for_overwrite<uint32_t[]>(size);
+    if (std::exchange(shake.Size, size) != size) shake.Picture.reset(NewFrameImage(field.Width(), field.Height()));
     seen = nullptr;
-    painter.DrawPixels(NewLook(), true, SeenThrough(field, *this, shake.Picture.get(), hasBefore));
+    painter.DrawPixels(NewLook(), true,
+                       SeenThrough(field, *this,
+                                   reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(shake.Picture.get())),
+                                   hasBefore));
 }
 
 void Lens::ForgetOldShake() {
