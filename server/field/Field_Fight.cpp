@@ -9,7 +9,9 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
+#include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
+#include "server/castles/Siege.h"
 #include "server/castles/War.h"
 #include "server/castles/WarReport.h"
 #include "server/dungeons/BossAreas.h"
@@ -593,9 +595,11 @@ struct ToldOfEasyPrey {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Map = 0;
 };
-// Once on each map, with the ground that fits by now.
+// Once on each map, with the ground that fits by now. Nobody hunts for experience in a battle, or has any to gain at
+// the highest level.
 static void TellOfEasyPrey(Player& hunter, const World& world) {
     const int map = hunter.Self->Map;
+    if (map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Level >= world.MaxLevel()) return;
     if (std::exchange(hunter.Self->Of<ToldOfEasyPrey>().Map, map) == map) return;
     std::string ground;
     for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())

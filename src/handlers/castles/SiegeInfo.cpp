@@ -127,6 +127,7 @@ void CastlePackets::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& pack
         map.Receive_CastleWorldMapPosInfo(packet.SinmulBuffInfos);
         map.Receive_CastleWorldMapInfo(packet.iMapIndex, packet.ui32CastleGate, packet.ui32CastleSinmul,
                                        packet._ui32WarpLimitTick);
+        siege->control_SiegeMove->LightWayOut();
     }
 }
 

@@ -81,7 +81,8 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(raid->iBoss_Index);
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(
         std::max(raid->iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0));
-    ShowPower(PowerOnStep(power, *raid, floors->Get(1)));
+    recommended = PowerOnStep(power, *raid, floors->Get(1));
+    ShowPower(recommended);
     // Only some floors belong to a difficulty, and only some raids count the entries.
     const RaidEntries entries = OwnState<RaidEntries>();
     const int difficulty = raid->iDungeon_Difficulty;
@@ -113,5 +114,5 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     SetWhyDead(Button_Go, Words(isOpen ? "UI.DUNGEON.WHY.RED" : "UI.DUNGEON.WHY.STEP"));
 }
 void Control_BossRaidInfo::Enter() {
-    Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor);
+    WarnOfPoints(recommended, [this] { Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor); });
 }

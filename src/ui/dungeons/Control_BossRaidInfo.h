@@ -14,4 +14,6 @@ protected:
 
 private:
     bool ShowStep();
+
+    int recommended = 0; // the power, for the chosen floor
 };

@@ -68,20 +68,8 @@ void Control_DungeonInfo::ShowNeeds(const Row& row) {
 }
 
 void Control_DungeonInfo::Enter() {
-    constexpr int Many = 15;
     const Row* row = FloorOf(iDungeonType, OpenDID, ClickedFloor);
-    const Stat& own = Game()._PlayData->_Stat;
-    const bool isWeak = row && own.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT) < row->iRecommendedPower;
-    if (!isWeak || own.BonusStatPoint() < Many) return DungeonDetail::Enter();
-    const auto answer = [this](bool enters) {
-        if (enters) return DungeonDetail::Enter();
-        Close();
-        UIManager::instance->UIOpen(enum_UICon::UICon_Charinfo);
-    };
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, answer},
-        GameMain::GetTranslationFile("UI.DUNGEON.POINTS.LEFT", "<POINT>", ToText(own.BonusStatPoint())), "", "",
-        "baseValue", Words("UI.DUNGEON.POINTS.ENTER"), Words("UI.DUNGEON.POINTS.SPEND"));
+    WarnOfPoints(row ? row->iRecommendedPower : 0, [this] { DungeonDetail::Enter(); });
 }
 
 // These tell in words what they bring.

@@ -18,6 +18,7 @@
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -79,6 +80,21 @@ void DungeonDetail::ClickGO() {
 }
 void DungeonDetail::Enter() {
     Game().networkMain->DungeonStart(OpenDID, ClickedFloor);
+}
+void DungeonDetail::WarnOfPoints(int recommended, const std::function<void()>& enter) {
+    constexpr int Many = 15;
+    const Stat& own = Game()._PlayData->_Stat;
+    const bool isWeak = own.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT) < recommended;
+    if (!isWeak || own.BonusStatPoint() < Many) return enter();
+    const auto answer = [this, enter](bool enters) {
+        if (enters) return enter();
+        Close();
+        UIManager::instance->UIOpen(enum_UICon::UICon_Charinfo);
+    };
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, answer},
+        GameMain::GetTranslationFile("UI.DUNGEON.POINTS.LEFT", "<POINT>", ToText(own.BonusStatPoint())), "", "",
+        "baseValue", Words("UI.DUNGEON.POINTS.ENTER"), Words("UI.DUNGEON.POINTS.SPEND"));
 }
 
 // --- A floor

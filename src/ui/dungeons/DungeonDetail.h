@@ -56,5 +56,7 @@ protected:
     void LightGo(bool isLit);
 
     virtual void Enter();
+    // Who is weaker than recommended and hasn't spent his points is told first.
+    void WarnOfPoints(int recommended, const std::function<void()>& enter);
     static void PlayConfirm();
 };

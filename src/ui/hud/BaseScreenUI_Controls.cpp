@@ -352,7 +352,14 @@ void BaseScreenUI::ClickOpenContent() {
     OpenContent(next);
     ShowNextContent();
 }
+// Nothing makes one stronger as quickly.
+static constexpr int PointsFirst = ToInt(enum_UICon::UICon_Charinfo);
+static bool HasPointsToSpend() {
+    constexpr int Many = 15;
+    return Game()._PlayData->_Stat.BonusStatPoint() >= Many;
+}
 void BaseScreenUI::OfferContent(int uicon) {
+    if (HasPointsToSpend() && !_Queue_OpenContent.Contains(PointsFirst)) _Queue_OpenContent.Insert(0, PointsFirst);
     if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
     ShowNextContent();
 }
@@ -361,7 +368,9 @@ void BaseScreenUI::ShowNextContent() {
     if (_Queue_OpenContent.Empty() || !_Button_LevelContent) return;
     const _TextData_LevelPopUp* goal = GoalOfPlayer();
     const int next = _Queue_OpenContent.First();
-    std::string name = goal && goal->iOpenUI_Index == next ? goal->strContent_Name : "";
+    std::string name = next == PointsFirst                   ? Words("UI.DUNGEON.POINTS.SPEND")
+                       : goal && goal->iOpenUI_Index == next ? goal->strContent_Name
+                                                             : "";
     for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
         if (name.empty() && notice->iOpenUI_Index == next) name = notice->strContent_Name;
     for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))

@@ -3,9 +3,11 @@
 #include "engine/Clock.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
@@ -99,6 +101,13 @@ static bool ActsInField(SHORTCUT_KEY shortcut) {
     default: return true;
     }
 }
+// Dialogs darken all that lies behind them.
+static bool CoversField(const UICon& window) {
+    constexpr float FarOut = -1000;
+    if (window.WinType == enum_WindowType::Full) return true;
+    const Ref<SceneObject> ground = window.Object().ChildCount() > 0 ? window.Object().Child(0) : nullptr;
+    return ground && ground->GetComponent<Image>() && ground->Rectangle()->OffsetMin().X < FarOut;
+}
 template <typename Test>
 static bool IsAnyOpen(Test test) {
     return std::ranges::any_of(UIManager::instance->list_EscapeUICon, [test](const Ref<UICon>& window) {
@@ -117,8 +126,7 @@ void ShortcutInput::Step() {
     // Those before it walk, which the field reads by itself.
     for (int i = ToInt(SHORTCUT_KEY::QUICKSLOT_1); i < keys.Count(); ++i) {
         if (keys[i] == 0 || !Input::WentDown(static_cast<KeyCode>(keys[i]))) continue;
-        const auto fillsScreen = [](const UICon& window) { return window.WinType == enum_WindowType::Full; };
-        if (ActsInField(static_cast<SHORTCUT_KEY>(i)) && IsAnyOpen(fillsScreen)) return;
+        if (ActsInField(static_cast<SHORTCUT_KEY>(i)) && IsAnyOpen(CoversField)) return;
         if (const Ref<BaseScreenKeyGuide>& guide = windows.BaseScreenUI_->KeyGuide)
             guide->OnClickKey(static_cast<SHORTCUT_KEY>(i));
         return Do(static_cast<SHORTCUT_KEY>(i));

@@ -3,11 +3,15 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_LevelPopUp.h"
 #include "world/FieldItem.h"
 #include "world/PC.h"
 #include "world/control/Journey.h"
@@ -62,7 +66,7 @@ void AutoPlay::StopCo() {
 }
 
 Routine AutoPlay::AutoPlayLoop_New() {
-    while (autoPlaytoggle) {
+    while (autoPlaytoggle && CanHuntHere()) {
         Control()._IsTile = false;
         if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // it was chosen by hand
         if (Control().GetTargetType() > PlayerControl::TileTarget || FindTarget_New(true))
@@ -78,6 +82,21 @@ Routine AutoPlay::AutoPlayLoop_New() {
         Control().ClearAllAction();
     }
     co_await NextFrame();
+    autoPlaytoggle = _bAutoPlay = false; // nothing can be hunted here
+    Control().ClearAllAction();
+    PlayerControl::ButtonsChanged.Fire();
+}
+
+bool AutoPlay::CanHuntHere() {
+    constexpr int Outgrown = 80; // levels of the player
+    const Ref<PC> own = OwnCharacter();
+    if (!own || own->level < Outgrown || !IsInVillage() || Game().bautoQuest) return true;
+    if (!Game().listTargetHuntNPCIndexs.Empty() || HuntedFor()) return true;
+    const auto* goal = TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level);
+    if (!goal) return true;
+    const std::string ground = goal->strContent_Name.substr(0, goal->strContent_Name.find(" · "));
+    GameScreen::Toast(ReplaceAll(Words("UI.AUTOPLAY.NO_PREY"), "<GROUND>", ground));
+    return false;
 }
 
 Routine AutoPlay::WaitforNextAct() {

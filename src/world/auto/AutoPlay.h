@@ -61,6 +61,9 @@ public:
 
 private:
     bool End(); // tells nobody
+    // False in a village for whoever has long outgrown what lives around it, unless a task wants it. He hears where he
+    // can hunt.
+    bool CanHuntHere();
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
     std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
     std::optional<Int3> WayBack();     // to where there was prey, when nothing comes any more

@@ -87,6 +87,7 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
                             {Attacks, Normal, ALIVE, 1, "UI.SIEGE.WARPUSE.MSG.4", CastleAction::Move, 7, 7},
                             {Defends, CastleMap, ALIVE, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 2, 0},
                             {Defends, Normal, DEAD, 2, "UI.SIEGE.WARPUSE.MSG.3", CastleAction::Move, 1, 0},
+                            {Watches, Normal, ALIVE, 0, "UI.CASTLE.MERCENARY_ACCESS.TITLE", 0, 0, 0},
                             {Watches, CastleMap, ALIVE, 0, "Castle_WorldMap.WarpUse_Check.395.41", 0, 0, 0}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Side, ToInt(now.Where), now.Text));
         here->MapType = now.Where;

@@ -307,6 +307,7 @@ TEST_F(SiegeWindowTest, NobodyMovesFromACastle) {
     Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
     Game().mapManage->mapInfoDic.Set(Here, map);
     Game().MyMapIndex = Here;
+    window->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::Attacker;
     for (const auto& [type, canMove] : {std::pair(enum_MapType::CastleMap, false), {enum_MapType::Normal, true}}) {
         map->MapType = type;
         window->control_SiegeMove->OnClickOutMove();

@@ -26,6 +26,7 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
+#include "ui/older/castles/CastleUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -285,7 +286,15 @@ void Castle_WorldMap::WarpTimeOff() {
     WarpUse_Check();
 }
 
+// Whoever has no side yet can fight for others.
+bool Castle_WorldMap::CanVolunteer() const {
+    return _CastleTeam == CastleTeam::None && !IsOnCastleMap();
+}
 void Castle_WorldMap::WarpUse_Check() {
+    if (CanVolunteer()) {
+        ShowWarp(true, true, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
+        return WriteText(Text_WhyNot, Words("UI.SIEGE.ERROR.MSG.18"));
+    }
     if (_CastleTeam == CastleTeam::None)
         return ShowWarp(false, false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
                         "UI.SIEGE.ERROR.MSG.18");
@@ -316,6 +325,7 @@ void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
     Select_Icon();
 }
 void Castle_WorldMap::OnClickWarp_Request() {
+    if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers();
     const bool isDefender = _CastleTeam == CastleTeam::Defencer;
     const int place = iWarpPointIndex_Local;
     const auto ask = [](int type, int first, int second) {

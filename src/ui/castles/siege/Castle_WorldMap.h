@@ -48,6 +48,7 @@ protected:
     List<Marks> ZoomedMarks() const override;
 
 private:
+    bool CanVolunteer() const;
     void Clear();
     void Request_CastleTeam(uint32_t ui32TeamCheck);
     void CastleTeamIcon_Check();

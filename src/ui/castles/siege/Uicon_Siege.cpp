@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Castles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -118,10 +119,15 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
     const bool isKnown = TextDataHolder::GetTextData_CastleInfo_New().Find(iCastleIndex) != nullptr;
     ShowPart(go_OutWarpPoint, isKnown);
     ShowPart(go_InWarpPoint, isKnown);
-    SetLit(go_OutWarpPoint->GetComponent<Image>(), !IsOnCastleMap(), "UI_Btn1"); // a press tells why
+    LightWayOut();
+}
+void Control_SiegeMove::LightWayOut() { // a press tells why
+    const bool canGo = !IsOnCastleMap() && Castle_WorldMap->_CastleTeam != CastleTeam::None;
+    SetLit(go_OutWarpPoint->GetComponent<Image>(), canGo, "UI_Btn1");
 }
 void Control_SiegeMove::OnClickOutMove() {
     if (IsOnCastleMap()) return ToastWords("UI.SIEGE.ERROR.MSG.17");
+    if (Castle_WorldMap->_CastleTeam == CastleTeam::None) return ToastWords("UI.SIEGE.ERROR.MSG.18");
     Game().networkMain->CastleProcess_2914kM(CastleAction::Move, Game().curCastleIndex, 0, 0, 0);
 }
 void Control_SiegeMove::Clear() {

@@ -41,6 +41,7 @@ class Control_SiegeMove : public Component {
 public:
     void Setting(int iCastleIndex);
     void OnClickOutMove();
+    void LightWayOut(); // for whom it leads there
     void Clear();
 
     Ref<SceneObject> go_OutWarpPoint, go_InWarpPoint;

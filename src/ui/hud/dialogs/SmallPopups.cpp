@@ -1,6 +1,7 @@
 #include "ui/hud/dialogs/SmallPopups.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -93,8 +94,9 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     if (!row) return;
     if (Object().ActiveSelf()) Close(); // the one before stays on the main screen's button
     _iOpenUI_Index = row->iOpenUI_Index;
-    if (!IsFighting()) Open();
-    if (!Object().ActiveSelf()) return Close(); // during a fight and while the battery is saved it waits there, too
+    const bool writes = InputField::Focused() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Chat);
+    if (!IsFighting() && !writes) Open();
+    if (!Object().ActiveSelf()) return Close(); // then, and while the battery is saved, it waits there, too
     Text_Name->SetText(row->strContent_Name);
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;

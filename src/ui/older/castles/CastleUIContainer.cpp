@@ -68,6 +68,15 @@ void CastleUIContainer::Open() {
     AskForTaxes();
     ClickMainTab(0);
 }
+void CastleUIContainer::OpenForVolunteers() {
+    const Ref<PlayUIManager> windows = Game().PlayUIManager_;
+    const Ref<CastleUIContainer> castles = windows ? windows->CastleUIContainer_ : nullptr;
+    if (!castles) return;
+    UIManager::instance->AllUIClose(false);
+    castles->seeksArmy = true;
+    windows->CastleOpen();
+    if (!IsShown(castles)) castles->seeksArmy = false; // he may not yet
+}
 void CastleUIContainer::Close() {
     LendTopBar(nullptr);
     CallUIAllOff();
@@ -185,6 +194,11 @@ void CastleUIContainer::MainTabEnableUpdate() {
 
 void CastleUIContainer::ShowMainTab(int tab, int castle) {
     if (Game().dic_Castle.Empty()) return GetData();
+    if (std::exchange(seeksArmy, false)) {
+        MainTabEnableUpdate();
+        const int armies = ToInt(CastleTab::MercenaryVolunteer);
+        IsShown(Button_MainTab[armies]) ? void(tab = armies) : ToastWords("UI.SIEGE.VOLUNTEER.LATER");
+    }
     ObjInit(tab);
     CastleUIType = CastleTab{tab};
     SetCastleTabActive();

@@ -40,6 +40,7 @@ public:
 class CastleUIContainer : public Component {
 public:
     void Open();
+    static void OpenForVolunteers(); // from anywhere, at the armies that one can join
     void Close();
     void CallUIAllOff();
     void AskForTaxes();
@@ -78,6 +79,7 @@ private:
     bool IsOffered(const class_CastleInfo& castle, int castleID) const; // on the present main tab
 
     int shownCastle = 0;
+    bool seeksArmy = false; // he has come to volunteer, and the castles aren't shown yet
 };
 
 bool HasOwner(const class_CastleInfo& castle);
