@@ -106,6 +106,9 @@ TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
     escape.i32Type = BattleMove::Leave;
     visit(901, battle, escape);
     visit(902, CP_CASTLE_ENTER(), CP_Dungeon_Out());
+    player.Send(CP_CASTLE_ENTER());
+    ASSERT_TRUE(player.EnterMap());
+    visit(407, raid, CP_EXIT_BOSS_RAID()); // from the yard, too
     player.Send(CP_WORLDBANGPA_ENTER());
     EXPECT_EQ(int{player.Await<SP_ERROR_MSG>()->_i32ErrorNum}, ENUM_ALL_ERROR_MUNPA_ERROR_FREE) << "it is one of clans";
     ASSERT_NE(player.FoundClan(), 0u);

@@ -8,7 +8,9 @@
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
 #include "game/records/Quests.h"
+#include "map/MapInfo.h"
 #include "protocol/Combat.h"
+#include "tables/TextData_LevelPopUp.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
@@ -60,6 +62,30 @@ TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     EXPECT_TRUE(hunt.FindTarget_New(true));
     EXPECT_EQ(control->targetclickable->unique, 13u);
     hunt.StopAutoPlay();
+}
+
+TEST_F(HuntTest, TheGrownDontHuntInVillagesUnlessATaskWantsIt) {
+    EnterMap().InnerMapInfo_[0].bVillage = true;
+    _TextData_LevelPopUp goal;
+    goal.iLevel = goal.iDungeon = 1;
+    goal.strContent_Name = "하늘 뜰 · 1층";
+    auto& goals = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp;
+    const auto before = std::exchange(goals, {});
+    goals.Set(1, &goal);
+    const auto hunts = [&](int level) {
+        own->level = level;
+        Game().autoPlay->StartAutoPlay();
+        Pass(1);
+        const bool isHunting = Game().autoPlay->autoPlaytoggle;
+        Game().autoPlay->StopAutoPlay();
+        return isHunting;
+    };
+    EXPECT_TRUE(hunts(5));
+    EXPECT_FALSE(hunts(100));
+    Game().listTargetHuntNPCIndexs.Add(2001);
+    EXPECT_TRUE(hunts(100));
+    Game().listTargetHuntNPCIndexs.Clear();
+    goals = before;
 }
 
 // Whoever is on the way to the next hare may come past a den of foxes.

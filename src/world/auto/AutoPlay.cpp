@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Maps.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "world/FieldItem.h"
@@ -90,7 +91,8 @@ Routine AutoPlay::AutoPlayLoop_New() {
 bool AutoPlay::CanHuntHere() {
     constexpr int Outgrown = 80; // levels of the player
     const Ref<PC> own = OwnCharacter();
-    if (!own || own->level < Outgrown || !IsInVillage() || Game().bautoQuest) return true;
+    const bool isInYard = IsOnMap(enum_MapType::PrivateField); // nobody fights there, and a walk leads out of it
+    if (!own || Game().bautoQuest || !(isInYard || (own->level >= Outgrown && IsInVillage()))) return true;
     if (!Game().listTargetHuntNPCIndexs.Empty() || HuntedFor()) return true;
     const auto* goal = TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level);
     if (!goal) return true;

@@ -61,8 +61,8 @@ public:
 
 private:
     bool End(); // tells nobody
-    // False in a village for whoever has long outgrown what lives around it, unless a task wants it. He hears where he
-    // can hunt.
+    // False in a castle's yard, and in a village for whoever has long outgrown what lives around it, unless a task
+    // wants it. He hears where he can hunt.
     bool CanHuntHere();
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
     std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
