@@ -17,8 +17,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
-#include "protocol/enums/CastleActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/castles/CastleViews.h"
@@ -33,7 +32,6 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/UICon_Minimap.h"
-#include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -140,8 +138,7 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
 void SiegePanel::SiegeTime_Set() {
     fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
     if (fBasic_RemainT == 0) return SiegeTime_Reset();
-    constexpr uint32_t Day = 24 * 3600; // whole ones aren't told
-    WriteText(Text_Siege, ClockText(fBasic_RemainT % Day, true));
+    WriteText(Text_Siege, ClockText(fBasic_RemainT, true));
 }
 void SiegePanel::SiegeTime_Reset() {
     Screen().CancelDelayed("SiegeTime_Set");
@@ -194,12 +191,8 @@ void SiegePanel::CastleState_Tab() {
 void SiegePanel::QuestCon_StateChange() {
     if (IsOnCastleMap()) return;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, false);
-    const Ref<QuestTapCon>& tracker = Screen().questTapCon;
-    if (!tracker || tracker->i32LastSelectTab < QuestTapCon::FirstSiegeTab ||
-        tracker->i32LastSelectTab > QuestTapCon::LastSiegeTab)
-        return;
-    tracker->Click_QuestPartyCon(QuestTapCon::QuestTab, false, false);
-    if (Screen().castle_FindPath) Screen().castle_FindPath->CancelFindPath();
+    const Ref<Castle_FindPath>& finder = Screen().castle_FindPath; // there is nobody to find any more
+    for (int i = 0; finder && i < finder->Effect_Sinmul.Count(); ++i) finder->CancelFindPath_Target(i);
 }
 
 // --- Events
@@ -529,8 +522,7 @@ void SiegePanel::OnClickCastle_Escape() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [isDead] {
-            if (!isDead())
-                Game().networkMain->CastleProcess_2914kM(CastleAction::Escape, Game().curCastleIndex, 0, 0, 0);
+            if (!isDead()) CastleOrders::Escape(Game().curCastleIndex);
         },
         Words("UI.SIEGE.WARP.MSG.1"), "", "");
 }
