@@ -221,7 +221,7 @@ TEST_F(FightsTest, AreListedPageByPage) {
     book->ClickMainTab(book->Villains);
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
-    book->ClickMainTab(0); // is still fresh
+    book->ClickMainTab(book->Records); // is still fresh
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(Shown(panel->_infinitScroll), 3);
 }
