@@ -18,6 +18,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
@@ -330,7 +331,7 @@ void SiegePanel::CurCastleWar_State(int tab) {
 
 // Gates are shut for defenders, too: they get past them by ways of their own.
 static void GoToDefend(int place) {
-    Game().networkMain->CastleProcess_2914kM(CastleAction::Move, Game().curCastleIndex, place, 0, 0);
+    CastleOrders::Move(Game().curCastleIndex, place);
 }
 void SiegePanel::GoToGate(int gate) {
     if (SideOfPlayer() == SiegeRules::Defenders) return GoToDefend(CastleAction::BeforeGate + gate);
