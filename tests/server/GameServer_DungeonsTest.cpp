@@ -493,7 +493,7 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
 }
 
 TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
-    constexpr int Raid = 1, Pupil = 25, FrostSword = 1421, Here = 1;
+    constexpr int Raid = 1, Boss = 2009, Pupil = 25, FrostSword = 1421, Here = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server), beginner(server, "test2");
     ASSERT_TRUE(player.Play("견우"));
@@ -545,6 +545,24 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
         player.Send(CP_EXIT_BOSS_RAID());
         ASSERT_TRUE(player.EnterMap());
     };
+    const auto winAndGo = [&] {
+        uint32_t boss = 0;
+        do { // until that blow is the last one
+            player.Order(Wanderer::Money, 100'000);
+            player.Send(request(1));
+            ASSERT_TRUE(player.EnterMap());
+            boss = player.Nearest(Boss);
+            ASSERT_TRUE(player.WalkNear(boss));
+            player.Strike(boss);
+            for (int seconds = 0; seconds < 300 && player.All<SP_UpdateHP_MP_NPC>().Last().iCurHP > 1; ++seconds) {
+                server.Pass(1000); // his companions leave the last blow to him
+                player.Settle();
+            }
+            player.Strike(boss);
+            player.Send(CP_EXIT_BOSS_RAID());
+            ASSERT_TRUE(player.EnterMap());
+        } while (!player.IsDead(boss));
+    };
     win();
     std::map<int, stRaidStep> told = steps();
     EXPECT_GT(told[1].i32OwnSeconds, 0);
@@ -552,11 +570,14 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
 
     player.GrowUp();
     EXPECT_TRUE(steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
-    for (const int left : {1, 0}) { // so often a day
-        win();
+    const auto left = [&] { // so often a day
         player.Send(CP_BOSS_RAID_INFO());
-        EXPECT_EQ(player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount, left);
-    }
+        return int{player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount};
+    };
+    win();
+    EXPECT_EQ(left(), 1);
+    winAndGo();
+    EXPECT_EQ(left(), 0) << "also for who is gone with the last blow";
     player.Send(request(1));
     EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
@@ -673,6 +694,40 @@ TEST(GameServer, HarderFloorsHaveStrongerMonstersOfTheirOwn) {
     const int lostOnFirst = lostByBlows(first, 1), lostOnLast = lostByBlows(second, 5);
     EXPECT_GT(lostOnFirst, 0);
     EXPECT_LT(lostOnLast, lostOnFirst / 2) << "though the first floor is on the same map";
+}
+
+TEST(GameServer, ABossOfAHarderFloorKeepsItsLifeInAnotherShape) {
+    constexpr int Raid = 1, Harder = 5, Boss = 2009, RedWithRage = 2017;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    player.Order(Wanderer::Level, 50);
+    player.Order(Wanderer::Money, 100'000);
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = Raid;
+    raid.i32Floor = Harder;
+    player.Send(raid);
+    ASSERT_TRUE(player.EnterMap());
+    const uint32_t boss = player.Nearest(Boss);
+    const auto hasChanged = [&] {
+        return std::ranges::any_of(player.All<SP_NPC_CHANGE>(),
+                                   [](const SP_NPC_CHANGE& news) { return news._NpcIndex == RedWithRage; });
+    };
+    for (int blows = 0; blows < 30 && !hasChanged(); ++blows) {
+        ASSERT_TRUE(player.WalkNear(boss));
+        player.Strike(boss);
+        server.Pass(600);
+        player.Settle();
+    }
+    ASSERT_TRUE(hasChanged());
+    player.Strike(boss);
+    server.Pass(600);
+    player.Settle();
+    List<int> told;
+    for (const auto& news : player.All<SP_UpdateHP_MP_NPC>())
+        if (news.uFieldUnique == boss) told.Add(news.iCurHP);
+    EXPECT_GT(told.Count(), 1);
+    EXPECT_TRUE(std::ranges::is_sorted(told, std::greater())) << "it seems to be healed";
 }
 
 TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
