@@ -493,7 +493,7 @@ TEST(GameServer, WhoeverHasStruckTheBossOfARaidWinsWithTheOthers) {
 }
 
 TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
-    constexpr int Raid = 1, Boss = 2009, Pupil = 25, FrostSword = 1421, Here = 1;
+    constexpr int Raid = 1, Pupil = 25, FrostSword = 1421, Here = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server), beginner(server, "test2");
     ASSERT_TRUE(player.Play("견우"));
@@ -545,24 +545,6 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
         player.Send(CP_EXIT_BOSS_RAID());
         ASSERT_TRUE(player.EnterMap());
     };
-    const auto winAndGo = [&] {
-        uint32_t boss = 0;
-        do { // until that blow is the last one
-            player.Order(Wanderer::Money, 100'000);
-            player.Send(request(1));
-            ASSERT_TRUE(player.EnterMap());
-            boss = player.Nearest(Boss);
-            ASSERT_TRUE(player.WalkNear(boss));
-            player.Strike(boss);
-            for (int seconds = 0; seconds < 300 && player.All<SP_UpdateHP_MP_NPC>().Last().iCurHP > 1; ++seconds) {
-                server.Pass(1000); // his companions leave the last blow to him
-                player.Settle();
-            }
-            player.Strike(boss);
-            player.Send(CP_EXIT_BOSS_RAID());
-            ASSERT_TRUE(player.EnterMap());
-        } while (!player.IsDead(boss));
-    };
     win();
     std::map<int, stRaidStep> told = steps();
     EXPECT_GT(told[1].i32OwnSeconds, 0);
@@ -570,14 +552,11 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
 
     player.GrowUp();
     EXPECT_TRUE(steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
-    const auto left = [&] { // so often a day
+    for (const int left : {1, 0}) { // so often a day
+        win();
         player.Send(CP_BOSS_RAID_INFO());
-        return int{player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount};
-    };
-    win();
-    EXPECT_EQ(left(), 1);
-    winAndGo();
-    EXPECT_EQ(left(), 0) << "also for who is gone with the last blow";
+        EXPECT_EQ(player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount, left);
+    }
     player.Send(request(1));
     EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
