@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
+#include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
@@ -168,9 +169,16 @@ void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
     constexpr float Shown = 6;
     UIManager& windows = *UIManager::instance;
     // What stands behind a bar is for whoever wants to know more.
-    const std::string whole = packet.Msg, text = Split(whole, "|").First(),
-                      more = SubText(whole, Utf16Length(text) + 1);
-    if (!more.empty()) windows.ConfirmWin_Push(Words("UI.Notification.Title"), text, ReplaceAll(more, "|", "\n"));
+    const std::string whole = packet.Msg;
+    std::string text, more;
+    for (const std::string& line : Split(whole, "|")) {
+        const std::string said = Localization::Say(line);
+        if (text.empty())
+            text = said;
+        else
+            more += (more.empty() ? "" : "\n") + said;
+    }
+    if (!more.empty()) windows.ConfirmWin_Push(Words("UI.Notification.Title"), text, more);
     OnChat(ToInt(Channel::Notice_ManageMent), 0, packet.uFieldUnique, text,
            windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent), 0, 0, false);
     const Ref<SimpleAlarmManager> place = windows.SimpleAlarmManager_Notice_Management;

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/WayBetweenMaps.h"
 #include "game/player/PlayData.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
@@ -184,7 +185,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     GoOnWithQuests(screen, *own, inner);
     own->ForceDirection(4);
     control.requestedTile = own->finaltilexy;
-    UIManager::instance->AllUIClose(true);
+    WayBetweenMaps::CloseWindowsOfDeath(); // the others have closed as he came
     own->SetMunpaMark();
     own->SetPartyMark();
     screen.ClickPKProcess(own->IsPkOn);
