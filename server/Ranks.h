@@ -1,6 +1,8 @@
 // The rankings among invented others.
 #pragma once
 
+#include "engine/Containers.h"
+
 namespace Server {
 
 // The place, from 1, of somebody with this score. `scoreOf(1)` is the score of the best of the others.
@@ -14,5 +16,14 @@ int PlaceAmong(int others, int score, Scores scoreOf) {
 constexpr int OtherAt(int place, int own) {
     return place > own ? place - 1 : place;
 }
+
+// Somebody who has slain so many since a ranking began.
+struct Rival {
+    int Person = 0; // a number below that of all
+    int Kills = 0;
+};
+// The best first. They hunt at hours of their own and some longer than others, so they pass each other; whoever hunts
+// most has about `most` when the ranking ends.
+List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int people, int most);
 
 } // namespace Server

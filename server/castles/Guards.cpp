@@ -65,13 +65,14 @@ int LevelOf(const GameServer& server, Hero* owner, int castle, int defender) {
 }
 void Fortify(const GameServer& server, Field& field, Hero* owner, int castle, int levelOfFoes) {
     for (const auto& [npc, as] : Buildings)
-        field.Train(Trained(server.world, npc, as, LevelOf(server, owner, castle, as), levelOfFoes));
+        field.Train(Trained(server.world, npc, as, LevelOf(server, owner, castle, as), owner ? 0 : levelOfFoes));
     field.Train(MatchFor(server.world, Soldiers, levelOfFoes));
 }
 void PostGuards(const GameServer& server, Field& field, Hero* owner, int castle, const Posts& posts) {
     for (const Guard& guard : Guards) {
-        field.Train(
-            Trained(server.world, guard.Npc, guard.As, LevelOf(server, owner, castle, guard.As), posts.LevelOfFoes));
+        if (!posts.AreAll && guard.At != Post::AtGate) continue;
+        field.Train(Trained(server.world, guard.Npc, guard.As, LevelOf(server, owner, castle, guard.As),
+                            owner ? 0 : posts.LevelOfFoes));
         std::optional<Spot> at = guard.At == Post::AtGate ? posts.AtGate : posts.Within;
         if (at && guard.Npc == GateArchers) at->X += 3; // behind the swordsmen
         field.Raise(guard.Npc, posts.Clan, at);
@@ -89,6 +90,22 @@ bool HoldOff(const GameServer& server, Field& field, Hero* owner, int castle, Po
         isHeld = true;
     }
     return isHeld;
+}
+bool Clash(const GameServer& server, Field& field, Hero* owner, int castle, Post post, int pace) {
+    constexpr int OfSoldier = 195, OfGuard = 20; // hundredths of a percent a second; the latter for each level
+    List<int> there;
+    for (const Guard& guard : Guards) {
+        if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
+        there.Add(guard.Npc);
+        field.Assail({Soldiers}, guard.Npc, OfGuard * (LevelOf(server, owner, castle, guard.As) + 2) * pace);
+    }
+    if (field.PercentOf(AlliedWarriors) > 0) {
+        constexpr int Level = 7;
+        there.Add(AlliedWarriors);
+        field.Assail({Soldiers}, AlliedWarriors, OfGuard * (Level + 2) * pace);
+    }
+    field.Assail(there, Soldiers, OfSoldier * pace);
+    return !there.Empty();
 }
 
 } // namespace Server

@@ -7,6 +7,7 @@
 #include "protocol/enums/Castles.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/Allies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
@@ -312,36 +313,6 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     return SUCCESS;
 }
 namespace {
-void TellAllies(Session& session, const Siege& siege) {
-    SP_CASTLE_ALLIANCE_LIST answer;
-    for (int i = 0; i < Invented::Attackers; ++i) {
-        const Invented::Clan& other = Invented::Clans[i];
-        CastleAllianceInfo& clan = answer._stCastleAllanceInfo[i];
-        clan._ui32GuildUnique = other.Unique;
-        clan._stGuildName = other.Name;
-        clan._stMasterName = other.Master;
-        clan._i32SYMBOL = NumberOfMark(MarkOfInvented(other.Name));
-        clan._i32AliianceAleady = siege.Asked.contains(other.Unique) ? 1 : 0;
-    }
-    session.Send(answer);
-}
-void TellMembers(Session& session, uint32_t clan) {
-    SP_CASTLE_ALLIANCE_DETAIL answer;
-    answer._ui32GuildUnique = clan;
-    int person = 0; // the master, whom the others of his clan follow
-    while (person < 3 && Invented::Clans[person].Unique != clan) ++person;
-    for (int i = 0; i < 4; ++i, person += 4) {
-        const int job = Invented::JobOf(person);
-        CastleAllianceMember& member = answer.MunpaMemberList[i];
-        member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
-        member._strCharName = Invented::People[person];
-        member._ui32MemberInfo = static_cast<uint32_t>(job << 4 | (2 * job - 1) << 10);
-        member._i32Myungho = 4 - i;
-        member._ui32Contribution = static_cast<uint32_t>(12'400 - 2'900 * i);
-    }
-    session.Send(answer);
-}
-
 // To the castle's map, or elsewhere on it. False when the answer says why not.
 bool GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     constexpr int CantMove = 1;
@@ -396,14 +367,10 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         break;
     case CastleAction::PayToOne:
     case CastleAction::PayToMembers: answer._i32Result = HandOut(server, session, request); break;
-    case CastleAction::ListAllies: return TellAllies(session, siege);
-    case CastleAction::ListAlliedMembers: return TellMembers(session, clan);
-    case CastleAction::AskForSupport:
-        answer._i32Result = leads && siege.Asked.insert(clan).second ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-        break;
-    case CastleAction::TakeSupportBack:
-        answer._i32Result = leads && siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-        break;
+    case CastleAction::ListAllies: return Allies::Tell(server, session);
+    case CastleAction::ListAlliedMembers: return Allies::TellMembers(session, clan);
+    case CastleAction::AskForSupport: answer._i32Result = Allies::Ask(session, clan); break;
+    case CastleAction::TakeSupportBack: answer._i32Result = Allies::TakeBack(session, clan); break;
     case CastleAction::Move:
     case CastleAction::ComeBack:
     case CastleAction::Defend:

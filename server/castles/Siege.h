@@ -18,16 +18,15 @@ struct Siege {
     bool IsFought = false;   // its war isn't decided yet
     uint32_t DefendedOn = 0; // the day of the last war for what it holds
     int Trade = 5, Region = 5, Training = 5;
-    std::set<uint32_t> Asked;                                           // for support
     int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins(); // taxes that nobody has got yet
 
     void CountDefence(); // one more, with what the windows promise for it
 };
 constexpr int CastleMap = 901; // where they are fought
 // Who fight for its owner, and for clans that nobody plays.
-constexpr int GateArchers = 986, GateSwordsmen = 987, EscortWarriors = 988, Soldiers = 989;
+constexpr int AlliedWarriors = 980, GateArchers = 986, GateSwordsmen = 987, EscortWarriors = 988, Soldiers = 989;
 constexpr bool IsGuard(int npc) {
-    return npc >= GateArchers && npc <= EscortWarriors;
+    return npc == AlliedWarriors || (npc >= GateArchers && npc <= EscortWarriors);
 }
 
 // What a clan has of the castles lies with its master, who can be away. Without a clan, or when its master is invented,

@@ -1,16 +1,16 @@
 #include "server/castles/War.h"
-#include "engine/Numbers.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "server/Days.h"
+#include "server/castles/Allies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
 #include "server/castles/SiegeArmies.h"
+#include "server/castles/WarReport.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/field/FightBook.h"
@@ -33,11 +33,15 @@ constexpr uint32_t LastFight = Minute; // for the board, once it was broken
 constexpr uint32_t Farewell = 20;      // after its end
 constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate};
 
+enum class Front { OuterGate, InnerGate, Board };
 struct CastleWar {
     uint32_t Start = 0; // 0 in peace
     bool HasBegun = false, HasFighters = false, IsInnerOpen = false, AllFight = false;
     uint32_t By = 0;                              // the clan whose soldiers attack; 0: players do it alone
-    int Assault = 0;                              // how far their soldiers have come
+    Front At = Front::OuterGate;                  // how far those have come
+    int Wave = 0;                                 // of them
+    uint32_t WaveAt = 0;                          // the next one, once they have fallen
+    int LevelOfFoes = 0;                          // for which those whom nobody plays are a match
     uint32_t Taker = 0, DecidedAt = 0;            // whose clan has the board once it was broken, and until when
     uint32_t Batters = 0;                         // the clan that strikes the board, of those that nobody plays
     bool AreBack = false;                         // the owner's warriors, for the board
@@ -46,6 +50,7 @@ struct CastleWar {
     std::array<std::string, SacredObjects> Names; // who carries the powers
     std::array<bool, SacredObjects> AreStruck{};
     uint32_t Gates = 0, Lives = 0; // as all have been told
+    std::array<int, 5> Damages{};  // also, of each building
     uint32_t OverAt = 0, SteppedAt = 0;
     uint32_t Waits = Patience;
 };
@@ -69,6 +74,9 @@ List<Session*> PeopleOf(const GameServer& server, const Session& session, bool i
 }
 void TellThere(const GameServer& server, const Session& session, const auto& news) {
     for (Session* each : PeopleOf(server, session, true)) each->Send(news);
+}
+void TellThere(const GameServer& server, const Session& session, NoticeLook look, const std::string& news) {
+    for (Session* each : PeopleOf(server, session, true)) TellOne(*each, look, news);
 }
 
 // --- Clans
@@ -176,30 +184,6 @@ struct ToldWar {
 struct ToldOwner {
     bool IsOwn = false; // the castle is his clan's, and he has heard of it
 };
-// Who fought there comes home to a loading screen, and hears afterwards how it has ended.
-struct EndOfWar {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    bool IsAhead = false, HasWon = false;
-    int64_t Coins = 0; // that he has got for it
-    int ClanExp = 0;   // the same of his clan
-    uint32_t HomeSince = 0;
-};
-void TellEnd(GameServer& server, Session& session) {
-    constexpr uint32_t Arrives = 3; // seconds
-    EndOfWar& end = session.Playing->Self->Of<EndOfWar>();
-    if (!end.IsAhead || IsThere(session)) return;
-    if (end.HomeSince == 0) end.HomeSince = server.Clock();
-    if (server.Clock() < end.HomeSince + Arrives) return;
-    const std::string coins = FormatNumber(end.Coins, "N0");
-    const std::string news = end.ClanExp > 0
-                                 ? fmt::format("공성전 승리! 보상: 엽전 {} · 문파 경험치 {}", coins, end.ClanExp)
-                             : end.HasWon && end.Coins > 0 ? fmt::format("공성전 승리! 보상: 엽전 {}", coins)
-                             : end.HasWon                  ? "공성전 승리! 성은 우리 문파의 것입니다."
-                             : end.Coins > 0               ? fmt::format("공성전 패배. 보상: 엽전 {}", coins)
-                                             : "공성전이 끝났습니다. 이번에는 성을 얻지 못했습니다.";
-    TellOne(session, end.HasWon ? NoticeLook::Celebration : NoticeLook::Banner, news);
-    end = {};
-}
 void GreetInCastle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const CastleWar& war = WarOn(server, session);
@@ -240,7 +224,7 @@ void TellStage(GameServer& server, Session& session) {
         TellOne(session, NoticeLook::Banner, "우리 문파의 공성전이 곧 시작됩니다.");
     if (std::exchange(told.Stage, stage) != stage)
         session.Send(StageNews(stage, stage == Siege_State::Ing ? Until(server, war.Start + UntilAllFight) : left));
-    if (hero.Of<EndOfWar>().IsAhead) return; // after its own word
+    if (AwaitsReport(hero)) return; // first that
     if (std::exchange(hero.Of<ToldOwner>().IsOwn, isWon) != isWon && isWon && hero.OwnClan)
         session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));
 }
@@ -260,8 +244,8 @@ void Prepare(GameServer& server, const Session& session, CastleWar& war, uint32_
 void Close(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::None);
-    for (int npc = GateArchers; npc <= SignBoard; ++npc) field.Raze(npc);
-    field.TakeFallen(GateArchers, SignBoard);
+    for (int npc = AlliedWarriors; npc <= SignBoard; ++npc) field.Raze(npc);
+    field.TakeFallen(AlliedWarriors, SignBoard);
     war = {};
 }
 
@@ -302,21 +286,10 @@ Siege_State OutcomeFor(GameServer& server, Hero& hero, Result how, uint32_t winn
     if (!hasWon) return Siege_State::CastleStolen;
     return how == Result::Taken ? Siege_State::CastleTower_Broken : Siege_State::CastleDefence_Win;
 }
-// And what it has brought him. Each clan that has won gets its part once.
-void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<const Clan*>& winners) {
-    constexpr int ExpOfVictory = 2 * Clan::ExpOfMission;
-    Hero& hero = *session.Playing->Self;
-    const WarFighter& fighter = hero.Of<WarFighter>();
-    if (fighter.Side == WarFighter::Watches) return;
-    EndOfWar& end = hero.Of<EndOfWar>() = {true, hasWon};
-    if (!fighter.HasStruck || HiredBy(server, hero) != 0) return; // volunteers ask for theirs
-    end.Coins = CoinsOfHunting(hero.Level, hasWon ? MinutesOfVictory : MinutesOfDefeat);
-    GiveMoney(*session.Playing, end.Coins, 0);
-    if (!hasWon || !hero.OwnClan) return;
-    end.ClanExp = ExpOfVictory;
-    if (winners.insert(hero.OwnClan.get()).second) hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
-}
-void End(GameServer& server, Session& session, CastleWar& war, Result how, uint32_t winner = 0) {
+void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, uint32_t winner = 0) {
+    const Result how = by == WarDecision::Draw    ? Result::Draw
+                       : by == WarDecision::Board ? Result::Taken
+                                                  : Result::Defended;
     const uint32_t owner = OwnerOn(server, session.Channel).Clan;
     SettleClaims(server, session, war, how, winner);
     const std::string name = NameOfClan(server, how == Result::Taken ? winner : owner);
@@ -324,8 +297,8 @@ void End(GameServer& server, Session& session, CastleWar& war, Result how, uint3
     for (Session* each : PeopleOf(server, session, true)) {
         const Siege_State news = OutcomeFor(server, *each->Playing->Self, how, winner);
         each->Send(StageNews(news, 0, name));
-        PayFighter(server, *each, news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win,
-                   winners);
+        ReportWar(server, *each, by, news == Siege_State::CastleTower_Broken || news == Siege_State::CastleDefence_Win,
+                  winners);
     }
     const auto elsewhere = how == Result::Draw       ? Siege_State::CastleDraw
                            : how == Result::Defended ? Siege_State::CastleDefence_Win
@@ -395,7 +368,7 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
     enum { Taken = 1, Stolen, Back, Challenged };
     Field& field = server.FieldOn(session, CastleMap);
     std::array<std::string, SacredObjects> names;
-    if (war.Assault > 1) names[1] = CaptainOf(server, war);
+    if (war.At == Front::Board) names[1] = CaptainOf(server, war);
     for (Session* each : PeopleOf(server, session, true)) {
         Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
@@ -420,10 +393,10 @@ void FollowPowers(GameServer& server, Session& session, CastleWar& war) {
     }
 }
 
-// Where clans fight that nobody plays, their people are a match for the strongest player whom it concerns.
+// People whom nobody plays are a match for the strongest player whom it concerns.
 int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war) {
     int highest = 0;
-    if (war.By == 0 || OwnerOfWorks(server, session)) return highest;
+    if (war.By == 0) return highest;
     for (const Session* each : server.Players())
         if (each->Channel == session.Channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)
             highest = std::max(highest, each->Playing->Self->Level);
@@ -440,8 +413,7 @@ bool WinBack(GameServer& server, Session& session, CastleWar& war) {
     if (!std::exchange(war.AreBack, true)) {
         field.Raise(EscortWarriors);
         field.Batter(EscortWarriors, Wounds);
-        for (Session* each : PeopleOf(server, session, true))
-            TellOne(*each, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
+        TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
     }
     const int left = field.CountOf(EscortWarriors);
     if (left == 0) return false;
@@ -449,35 +421,79 @@ bool WinBack(GameServer& server, Session& session, CastleWar& war) {
     field.Batter(SignBoard, (left + static_cast<int>(server.Clock() % SecondsOfOne)) / static_cast<int>(SecondsOfOne));
     return true;
 }
-// They come with soldiers, at first to the inner gate and then to the board.
-void Attack(GameServer& server, Session& session, CastleWar& war) {
-    constexpr int OfOuterGate = 5, OfInnerGate = 4, OfBoard = 3; // percent that each second takes
+
+// --- The attackers' soldiers
+
+int PaceOfSoldiers() { // the more when it is only tried out
+    return Invented::AreRich ? 4 : 1;
+}
+int WavesOfSoldiers() {
+    return Invented::AreRich ? 5 : 8;
+}
+// They gather before the south gate, from where they go on as far as the way is free.
+constexpr Spot Camp{20, 61};
+constexpr Spot PlaceOf(Front front) {
+    return front == Front::OuterGate ? Spot{29, 61} : front == Front::InnerGate ? Spot{44, 61} : Spot{54, 52};
+}
+// False while none are there. When they have fallen others come, so many times.
+bool ComeInWaves(GameServer& server, Session& session, CastleWar& war) {
+    constexpr uint32_t Pause = 20;
     Field& field = server.FieldOn(session, CastleMap);
-    Hero* owner = OwnerOfWorks(server, session);
-    const auto batter = [&](int building, int percent) { // the higher its level, the less often
-        const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
-        const int level = LevelOf(server, owner, OwnCastle, defender);
-        if (server.Clock() % static_cast<uint32_t>((level + 1) / 2) == 0) field.Batter(building, percent);
-    };
-    if (field.PercentOf(SiegeRules::SouthGate) > 0) return batter(SiegeRules::SouthGate, OfOuterGate);
-    const int wave = war.IsInnerOpen ? 2 : 1;
-    if (std::exchange(war.Assault, wave) != wave) {
-        if (wave == 2 && !CaptainOf(server, war).empty()) field.Raze(ListedObjects[1]); // he carries its power
-        return field.Raise(Soldiers, war.By, wave == 1 ? Spot{42, 61} : Spot{54, 52});
+    if (field.PercentOf(Soldiers) > 0) return true;
+    const uint32_t now = server.Clock();
+    const int left = WavesOfSoldiers() - war.Wave;
+    if (left == 0) return false;
+    if (war.WaveAt == 0 && war.Wave != 0) {
+        war.WaveAt = now + Pause / static_cast<uint32_t>(PaceOfSoldiers());
+        TellThere(server, session, NoticeLook::Banner,
+                  left == 1 ? "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!"
+                            : fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", left));
     }
+    if (now < war.WaveAt) return false;
+    war.WaveAt = 0;
+    ++war.Wave;
+    field.Raise(Soldiers, war.By, Camp);
+    field.March(Soldiers, PlaceOf(war.At));
+    return true;
+}
+void Advance(GameServer& server, Session& session, CastleWar& war) {
+    Field& field = server.FieldOn(session, CastleMap);
+    field.March(Soldiers, PlaceOf(war.At));
+    field.March(AlliedWarriors, PlaceOf(war.At));
+    if (war.At == Front::Board) {
+        field.Batter(SiegeRules::SouthGate, 100);                          // from within
+        if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[1]); // he carries its power
+        return;
+    }
+    PostGuards(server, field, OwnerOfWorks(server, session), OwnCastle,
+               {.AtGate = Spot{41, 61}, .LevelOfFoes = war.LevelOfFoes, .AreAll = false});
+    TellThere(server, session, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
+}
+void Attack(GameServer& server, Session& session, CastleWar& war) {
+    Field& field = server.FieldOn(session, CastleMap);
+    const Front at = war.IsInnerOpen                               ? Front::Board
+                     : field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate
+                                                                   : Front::OuterGate;
+    if (std::exchange(war.At, at) != at) Advance(server, session, war);
+    Hero* owner = OwnerOfWorks(server, session);
+    const bool areThere = ComeInWaves(server, session, war);
     const bool isHelped = std::ranges::any_of(PeopleOf(server, session, true), [](const Session* each) {
         return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
     });
+    if (!areThere && war.Wave == WavesOfSoldiers() && !isHelped) // players who are still there go on without them
+        return End(server, session, war, WarDecision::Soldiers);
+    const int pace = PaceOfSoldiers();
+    const bool isHeld =
+        areThere && Clash(server, field, owner, OwnCastle, war.At == Front::Board ? Post::Within : Post::AtGate, pace);
     if (isHelped && !owner && WinBack(server, session, war)) return;
-    if (field.PercentOf(Soldiers) == 0) { // players who are still there go on without them
-        if (!isHelped) End(server, session, war, Result::Defended);
-        return;
-    }
-    if (HoldOff(server, field, owner, OwnCastle, war.IsInnerOpen ? Post::Within : Post::AtGate)) return;
-    if (!war.IsInnerOpen) return batter(InnerGate, OfInnerGate);
-    if (war.Taker == war.By) return;
+    if (!areThere || isHeld || war.Taker == war.By) return;
+    const int building = war.At == Front::OuterGate   ? SiegeRules::SouthGate
+                         : war.At == Front::InnerGate ? InnerGate
+                                                      : SignBoard;
+    const int defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
+    constexpr int OfSoldier = 340, Firmness = 8; // hundredths of a percent a second; the latter as if of higher levels
     war.Batters = war.By;
-    batter(SignBoard, OfBoard);
+    field.Assail({building}, Soldiers, OfSoldier * pace / (LevelOf(server, owner, OwnCastle, defender) + Firmness));
 }
 
 // Those of whom players are members first, so that these can fight with them.
@@ -509,22 +525,28 @@ void CallToWar(GameServer& server, Session& session, CastleWar& war) {
 }
 
 // Everybody takes his place, with what the owner has paid for since it was announced.
-void Begin(GameServer& server, Session& session, const CastleWar& war) {
+void Begin(GameServer& server, Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::OfSides);
     Hero* owner = OwnerOfWorks(server, session);
-    const int foes = LevelOfFoes(server, session, war);
-    Fortify(server, field, owner, OwnCastle, foes);
-    // Soldiers come through one gate.
-    const auto gate = war.By != 0 ? std::optional(Spot{38, 61}) : std::nullopt;
-    PostGuards(server, field, owner, OwnCastle, {.AtGate = gate, .LevelOfFoes = foes});
+    war.LevelOfFoes = LevelOfFoes(server, session, war);
+    Fortify(server, field, owner, OwnCastle, war.LevelOfFoes);
+    // Soldiers come to one gate.
+    const auto gate = war.By != 0 ? std::optional(Spot{27, 61}) : std::nullopt;
+    PostGuards(server, field, owner, OwnCastle, {.AtGate = gate, .LevelOfFoes = war.LevelOfFoes});
+    if (const int allies = owner ? Allies::Come(server, field, *owner) : 0)
+        TellThere(server, session, NoticeLook::Banner, fmt::format("동맹 문파 {}곳이 싸우러 왔습니다!", allies));
     for (Session* each : PeopleOf(server, session, true)) TellStageThere(server, *each, war);
     TellThere(server, session, HowItStands(server, war));
 }
 // The inner gate gives way when all sacred objects have been felled.
 void FollowFalls(GameServer& server, Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
-    for (const Field::Fall& fall : field.TakeFallen(GateArchers, SignBoard)) {
+    for (const Field::Fall& fall : field.TakeFallen(AlliedWarriors, SignBoard)) {
+        const auto by = fall.By == 0 ? nullptr : server.accounts.Numbered(fall.By);
+        Session* const there = by ? server.SessionOf(by->Unique) : nullptr;
+        if (there && (IsGuard(fall.Npc) || fall.Npc == Soldiers)) CountFelled(*there);
+        if (by && SiegeRules::IsBuilding(fall.Npc)) ++by->Of<WarFighter>().Broken;
         if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
         if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);
         if (!SiegeRules::IsSacredObject(fall.Npc)) continue;
@@ -532,10 +554,33 @@ void FollowFalls(GameServer& server, Session& session, CastleWar& war) {
         if (war.Felled.size() == SacredObjects) field.Batter(InnerGate, 100);
     }
 }
+// Who fights elsewhere hears how the buildings fare, by halves.
+void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
+    struct Building {
+        int Npc;
+        const char* Name;
+    };
+    constexpr std::array<Building, 5> buildings{{{SiegeRules::SouthGate, "남문"},
+                                                 {SiegeRules::EastGate, "동문"},
+                                                 {SiegeRules::NorthGate, "서문"},
+                                                 {InnerGate, "내성문"},
+                                                 {SignBoard, "현판"}}};
+    const Field& field = server.FieldOn(session, CastleMap);
+    for (size_t i = 0; i < buildings.size(); ++i) {
+        const int left = field.PercentOf(buildings[i].Npc), step = left == 0 || left > 50 ? 0 : left > 20 ? 50 : 20;
+        if (std::exchange(war.Damages[i], step) == step || step == 0) continue;
+        for (Session* each : PeopleOf(server, session, true))
+            TellOne(*each,
+                    each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks ? NoticeLook::Good
+                                                                                      : NoticeLook::Bad,
+                    fmt::format("{}의 내구도가 {}% 남았습니다.", buildings[i].Name, step));
+    }
+}
 // Gates, objects and who carries the powers: all who are there hear of a change.
 void FollowState(GameServer& server, Session& session, CastleWar& war) {
     const auto told = std::tuple(war.Names, war.Gates, war.Lives);
     FollowPowers(server, session, war);
+    FollowDamages(server, session, war);
     const Field& field = server.FieldOn(session, CastleMap);
     war.Gates = Lives(field, OuterGates);
     war.Lives = Lives(field, ListedObjects);
@@ -564,16 +609,16 @@ void StepWar(GameServer& server, Session& session) {
         war.BoardRisesAt = 0;
         server.FieldOn(session, CastleMap).Raise(SignBoard, war.Taker);
     }
+    FollowFalls(server, session, war);
     if (war.By != 0) Attack(server, session, war);
     if (war.OverAt != 0) return; // its soldiers have given up
-    FollowFalls(server, session, war);
     FollowState(server, session, war);
     if (war.DecidedAt != 0 && now >= war.DecidedAt) {
         const bool isTaken = war.Taker != OwnerOn(server, session.Channel).Clan;
-        return End(server, session, war, isTaken ? Result::Taken : Result::Defended, war.Taker);
+        return End(server, session, war, isTaken ? WarDecision::Board : WarDecision::WonBack, war.Taker);
     }
     if (war.DecidedAt == 0 && now >= war.Start + Length)
-        return End(server, session, war, war.IsInnerOpen ? Result::Draw : Result::Defended);
+        return End(server, session, war, war.IsInnerOpen ? WarDecision::Draw : WarDecision::Time);
     if (now < war.Start + UntilAllFight || std::exchange(war.AllFight, true)) return;
     LetClansFight(server, session, Siege_State::Castle_FreeForAll);
 }
@@ -663,7 +708,7 @@ void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
 const Answers<TellMap, TellHolders> maps(Stage::Playing);
 const OwnPart ownSide(TellOwnSide);
 const Greeting greeting(GreetInCastle);
-const EachSecond ends(TellEnd), stage(TellStage), wars(StepWar), fighters(FollowFighter);
+const EachSecond stage(TellStage), wars(StepWar), fighters(FollowFighter);
 } // namespace
 
 // --- Sides and powers
@@ -747,14 +792,29 @@ bool CallOffWar(GameServer& server, Session& session) {
 constexpr int CampOfAttackers = 7, YardOfDefenders = 1; // without a choice
 static Spot EntranceOf(bool attacks, int place) {
     static const std::map<int, Spot> ofAttackers{{CampOfAttackers, {17, 61}}, {8, {61, 17}}},
-        ofDefenders{{0, {36, 61}}, {YardOfDefenders, {69, 61}}, {2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
-                    {5, {50, 73}}};
+        ofDefenders{{CastleAction::WhereNeeded, {36, 61}},
+                    {YardOfDefenders, {69, 61}},
+                    {2, {50, 50}},
+                    {3, {73, 50}},
+                    {4, {73, 73}},
+                    {5, {50, 73}},
+                    {CastleAction::BeforeGate, {29, 64}},
+                    {CastleAction::BeforeGate + 1, {64, 29}},
+                    {CastleAction::BeforeGate + 2, {64, 94}}};
     const auto& places = attacks ? ofAttackers : ofDefenders;
     const auto spot = places.find(place);
     return spot == places.end() ? places.at(attacks ? CampOfAttackers : YardOfDefenders) : spot->second;
 }
+// Before the gate that has suffered most, else behind it, and at last beside the board.
+static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
+    if (!war.HasBegun) return EntranceOf(false, CastleAction::WhereNeeded);
+    if (war.IsInnerOpen) return PlaceOf(Front::Board);
+    const auto weakest = std::ranges::min_element(OuterGates, {}, [&](int gate) { return field.PercentOf(gate); });
+    if (field.PercentOf(*weakest) == 0) return PlaceOf(Front::InnerGate);
+    return EntranceOf(false, CastleAction::BeforeGate + static_cast<int>(weakest - OuterGates.begin()));
+}
 std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, int& whyNot) {
-    enum { NotNow = 2, OnlyFighters = 4, Later = 1004 };
+    enum { NotNow = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
     const auto refuse = [&](int why) {
         whyNot = why;
         return std::nullopt;
@@ -789,7 +849,13 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
     fighter.Clan = ClanFor(server, hero);
-    return EntranceOf(attacks, place);
+    constexpr int Near = 5; // tiles
+    const Spot to = !attacks && place == CastleAction::WhereNeeded
+                        ? PlaceToDefend(server.FieldOn(session, CastleMap), war)
+                        : EntranceOf(attacks, place);
+    if (before != WarFighter::Watches && session.Playing->IsAlive() && hero.At.StepsTo(to) <= Near)
+        return refuse(IsThereAlready);
+    return to;
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];

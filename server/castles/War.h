@@ -25,6 +25,7 @@ struct WarFighter {
     uint32_t RisesAt = 0;   // an attacker after a death, where he wants
     uint32_t War = 0;       // when that began: another one finds him on another side
     bool HasStruck = false; // somebody or something there
+    int Felled = 0, Broken = 0; // people, and gates or the board
 };
 // Who would fight on which side by now, there or elsewhere.
 int SideOf(GameServer& server, Hero& hero);

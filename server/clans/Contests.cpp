@@ -4,6 +4,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/Channels.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Ranks.h"
@@ -20,33 +21,36 @@ const char* OwnServer(const Session& session) {
 }
 
 // Somebody of the i-th server of the list, who isn't met on any other.
-struct Rival {
+struct Stranger {
     const char *Name, *Clan;
 };
-Rival RivalFrom(const Session& session, int server, int person) {
+Stranger StrangerFrom(const Session& session, int server, int person) {
     return Channels[server].Index == session.Channel
-               ? Rival{Invented::People[person], Invented::Clans[person % 4].Name}
-               : Rival{Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server]};
+               ? Stranger{Invented::People[person], Invented::Clans[person % 4].Name}
+               : Stranger{Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server]};
 }
 
 constexpr int PlacesInLand = 12;
-int ScoreInLand(int rank) { // of the others
-    return 48'200 - 3'900 * (rank - 1);
+List<Rival> RivalsInLand(uint32_t clock) {
+    constexpr int OfHunter = 900; // in a day
+    const uint32_t morning = Days::StartForPlayers(Days::OfPlayers(clock));
+    return RivalsSince(morning, Days::Day, clock, PlacesInLand, OfHunter);
 }
-void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
+void RankForsakenLand(GameServer& server, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
     Hero& hero = *session.Playing->Self;
     const int kills = hero.Of<Places::KillsToday>().ByPlace[Enum_DungeonType::ForsakenLandDungeon];
-    const int own = kills == 0 ? PlacesInLand + 1 : Places::RankInForsakenLand(kills); // who hasn't fought has none
+    const int own = kills == 0 ? PlacesInLand + 1 : Places::RankInForsakenLand(kills, server.Clock()); // none
+    const List<Rival> rivals = RivalsInLand(server.Clock());
     SP_UNION_DUNGEON_RANKING answer;
     answer.i32Type = request.i32Type;
     for (int rank = 1; rank <= PlacesInLand; ++rank) {
         stUnionDungeonRankInfo& who = answer.stRankInfo[rank - 1];
         const bool isOwn = rank == own;
-        const int other = OtherAt(rank, own), i = other - 1;
+        const Rival& other = rivals[isOwn ? 0 : OtherAt(rank, own) - 1];
         who.i32Rank = rank;
-        who.i32Score = isOwn ? Places::PointsOfKill * kills : ScoreInLand(other);
-        who.strNickName = isOwn ? hero.Name : RivalFrom(session, i % 4, i).Name;
-        who.i16Server = static_cast<int16_t>(isOwn ? session.Channel : Channels[i % 4].Index);
+        who.i32Score = Places::PointsOfKill * (isOwn ? kills : other.Kills);
+        who.strNickName = isOwn ? hero.Name : StrangerFrom(session, other.Person % 4, other.Person).Name;
+        who.i16Server = static_cast<int16_t>(isOwn ? session.Channel : Channels[other.Person % 4].Index);
     }
     constexpr int Worlds = 2; // of the server list
     for (int i = 0; i < Worlds; ++i) {
@@ -87,13 +91,13 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
-    const Rival slayer = RivalFrom(session, 1, 1);
+    const Stranger slayer = StrangerFrom(session, 1, 1);
     best._strBossKill_ServerName = Channels[1].Name;
     best._strBossKill_BangpaName = slayer.Clan;
     best._strBossKill_MasterName = slayer.Name;
     best._i32BossKill_BangpaIcon_ID = NumberOfMark(MarkOfInvented(slayer.Clan));
     best._strRankPlayer_ServerName = takesPart ? OwnServer(session) : Channels[0].Name;
-    best._strRankPlayer_Name = takesPart ? session.Playing->Self->Name : RivalFrom(session, 0, 0).Name;
+    best._strRankPlayer_Name = takesPart ? session.Playing->Self->Name : StrangerFrom(session, 0, 0).Name;
     session.Send(answer);
 }
 void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
@@ -102,7 +106,7 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
         const int from = (request._i32Type == 1 ? i + 1 : i) % 4;
-        const Rival rival = RivalFrom(session, from, i);
+        const Stranger rival = StrangerFrom(session, from, i);
         who._strPlayerName = rival.Name;
         who._strServerName = Channels[from].Name;
         who._strBangPaName = rival.Clan;
@@ -207,8 +211,9 @@ const EachSecond members([](GameServer& server, Session& session) {
 });
 } // namespace
 
-int Places::RankInForsakenLand(int kills) {
-    return PlaceAmong(PlacesInLand - 1, PointsOfKill * kills, ScoreInLand);
+int Places::RankInForsakenLand(int kills, uint32_t clock) {
+    const List<Rival> rivals = RivalsInLand(clock);
+    return PlaceAmong(PlacesInLand - 1, kills, [&](int place) { return rivals[place - 1].Kills; });
 }
 
 } // namespace Server

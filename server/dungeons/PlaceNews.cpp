@@ -57,22 +57,26 @@ void TellWhoHelped(GameServer& server, Session& session) {
     session.Send(ranking);
 }
 
-// The others in the lawless zone are invented: each has three kills more than the next.
 constexpr int LawlessPlaces = 10;
-int LawlessScore(int rank) {
-    return PointsOfKill * 3 * (LawlessPlaces - rank) + PointsOfKill / 2;
+List<Rival> LawlessRivals(uint32_t clock) {
+    constexpr int OfHunter = 300; // in a day
+    const uint32_t morning = Days::StartForPlayers(Days::OfPlayers(clock));
+    return RivalsSince(morning, Days::Day, clock, LawlessPlaces - 1, OfHunter);
 }
-void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
+int LawlessPlace(const List<Rival>& rivals, int kills) {
+    return PlaceAmong(rivals.Count(), kills, [&](int place) { return rivals[place - 1].Kills; });
+}
+void TellLawless(GameServer& server, Session& session, const CP_ANARCHY_RANKING&) {
     Hero& hero = *session.Playing->Self;
-    const int kills = hero.Of<KillsToday>().ByPlace[Type::Lawnessless],
-              own = PlaceAmong(LawlessPlaces - 1, PointsOfKill * kills, LawlessScore);
+    const int kills = hero.Of<KillsToday>().ByPlace[Type::Lawnessless];
+    const List<Rival> rivals = LawlessRivals(server.Clock());
+    const int own = LawlessPlace(rivals, kills);
     SP_ANARCHY_RANKING ranking;
     for (int rank = 1; rank <= LawlessPlaces; rank++) {
         stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
-        const int other = OtherAt(rank, own);
         place.i32Rank = rank;
-        place.i32Score = rank == own ? PointsOfKill * kills : LawlessScore(other);
-        place.wcName = rank == own ? hero.Name : Invented::People[other - 1];
+        place.i32Score = PointsOfKill * (rank == own ? kills : rivals[OtherAt(rank, own) - 1].Kills);
+        place.wcName = rank == own ? hero.Name : Invented::People[rivals[OtherAt(rank, own) - 1].Person];
     }
     session.Send(ranking);
 }
@@ -234,7 +238,7 @@ void PanelNews::TellSharedGauge() { // the last one is the boss
 void PanelNews::TellLawlessScore() {
     hero.Of<KillsToday>().ByPlace[Type::Lawnessless] = kills;
     SP_ANARCHY_SCORE score;
-    score._i32Rank = PlaceAmong(LawlessPlaces - 1, PointsOfKill * kills, LawlessScore);
+    score._i32Rank = LawlessPlace(LawlessRivals(server.Clock()), kills);
     score._i3Score = PointsOfKill * kills;
     session.Send(score);
 }
@@ -382,7 +386,7 @@ void PanelNews::TellForsakenLand() {
     if (moment == Moment::Begins) session.Send(section);
     hero.Of<KillsToday>().ByPlace[Type::ForsakenLandDungeon] = kills;
     SP_UNION_SCORE score;
-    score.i32Rank = RankInForsakenLand(kills);
+    score.i32Rank = RankInForsakenLand(kills, server.Clock());
     score.i32Score = static_cast<uint32_t>(PointsOfKill * kills);
     score._i32MyFloor = visit.Section;
     session.Send(score);

@@ -138,7 +138,7 @@ struct KillsToday {
     std::map<Type, int> ByPlace;
 };
 constexpr int PointsOfKill = 10;   // there
-int RankInForsakenLand(int kills); // among invented players
+int RankInForsakenLand(int kills, uint32_t clock); // among invented players
 
 // Some places have sections that are apart: nobody walks from one to another, but is brought to its entrance.
 struct Sections {

@@ -1,4 +1,5 @@
 // The games among the events: the bingo, rock, paper, scissors, the roulette, the board game and the common hunt.
+#include "protocol/Limits.h"
 #include "server/events/Events.h"
 
 #include "protocol/Items.h"
@@ -6,6 +7,7 @@
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Invented.h"
+#include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/items/Bag.h"
@@ -144,7 +146,7 @@ static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 
 // Each win makes it better: who goes on plays with what he has.
 static EventInfo_2 RewardForWins(int wins) {
-    constexpr int Potion = 2001, Stone = 3901, Protection = 3911;
+    constexpr int Potion = 2001, Stone = KnownItem::EnhancingStone, Protection = 3911;
     static constexpr std::pair<int, int> rewards[MostWins + 1]{
         {Potion, 1}, {Potion, 5},     {Potion, 10},    {Stone, 1},      {Stone, 2},     {Stone, 3},
         {Stone, 4},  {Protection, 1}, {Protection, 2}, {Protection, 3}, {Protection, 5}};
@@ -406,9 +408,9 @@ static EventInfo_1 HuntOfWeek(uint32_t clock) {
 static bool IsHunted(uint32_t clock) {
     return clock < static_cast<uint32_t>(int{HuntOfWeek(clock).iVar1});
 }
+constexpr int PointsForKill = 10;
 enum ScoreOf { OfHero, OfServer, OfClan };
 static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
-    constexpr int PointsForKill = 10;
     std::array<int64_t, 3> scores{Invented::AreRich ? 2300 : 0, 412'000, hero.OwnClan ? 16'500 : 0};
     for (const auto& other : server.accounts.All()) {
         const int64_t points = int64_t{PointsForKill} * HuntOf(*other, server.Clock()).Kills;
@@ -423,13 +425,29 @@ static const CountsToo hunting([](Player& player, const World&, enum_Achievement
         HuntOf(*player.Self, player.Clock()).Kills += amount;
 });
 
-struct Rival { // invented
+struct Contestant { // invented
     const char* Name;
     int64_t Score;
 };
-static constexpr Rival Players[]{{"달빛검객", 3900}, {"청풍", 3450},     {"약초꾼", 3000}, {"백호랑이", 2100},
-                                 {"한양선비", 1650}, {"소나무숲", 1200}, {"새벽별", 750},  {"무쇠주먹", 300}};
-static constexpr Rival Clans[]{{"청룡문", 48000}, {"백운회", 39000}, {"해동파", 30000}, {"송림방", 21000}};
+// They hunt as long as players do.
+static List<Contestant> ContestantsOf(uint32_t clock, std::span<const char* const> names, int most) {
+    const EventInfo_1 week = HuntOfWeek(clock);
+    const uint32_t start = week.uStartTime;
+    List<Contestant> all;
+    for (const Rival& rival : RivalsSince(start, static_cast<uint32_t>(int{week.iVar1}) - start, clock,
+                                          static_cast<int>(names.size()), most))
+        all.Add({names[static_cast<size_t>(rival.Person)], int64_t{PointsForKill} * rival.Kills});
+    return all;
+}
+static List<Contestant> PlayersOfHunt(uint32_t clock) {
+    static constexpr const char* names[]{"달빛검객", "청풍",     "약초꾼", "백호랑이",
+                                         "한양선비", "소나무숲", "새벽별", "무쇠주먹"};
+    return ContestantsOf(clock, names, 2000);
+}
+static List<Contestant> ClansOfHunt(uint32_t clock) {
+    static constexpr const char* names[]{"청룡문", "백운회", "해동파", "송림방"};
+    return ContestantsOf(clock, names, 12'000);
+}
 
 // What a place in a ranking brings; places count from 0.
 static constexpr int PlayerReward = 301, ClanReward = 311;
@@ -437,14 +455,14 @@ static stEventReward RankReward(const Hunt& own, int first, int rank) {
     constexpr int Incense = 3951;
     return {first + (rank > 0) + (rank > 2), Incense, std::max(5 - rank, 1), own.Taken.contains(first)};
 }
-static int RankAmong(std::span<const Rival> rivals, int64_t score) {
-    return static_cast<int>(std::ranges::count_if(rivals, [&](const Rival& rival) { return rival.Score >= score; }));
+static int RankAmong(const List<Contestant>& rivals, int64_t score) {
+    return static_cast<int>(std::ranges::count_if(rivals, [&](const Contestant& one) { return one.Score >= score; }));
 }
 template <typename Places>
-static void TellRanking(Places& places, std::span<const Rival> rivals, const stHuntScoreEvent& self, const Hunt& own,
+static void TellRanking(Places& places, const List<Contestant>& rivals, const stHuntScoreEvent& self, const Hunt& own,
                         int first) {
     List<stHuntScoreEvent> all;
-    for (const Rival& rival : rivals) {
+    for (const Contestant& rival : rivals) {
         stHuntScoreEvent score;
         score.dwID = 900u + static_cast<uint32_t>(all.Count());
         score.i64Score = rival.Score;
@@ -485,16 +503,16 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
         clan.i64Score = scores[OfClan];
         clan.wcName = hero.OwnClan->Name;
     }
-    TellRanking(ranking.stCharRankList, Players, self, own, PlayerReward);
-    TellRanking(ranking.stMunpaRankList, Clans, clan, own, ClanReward);
+    TellRanking(ranking.stCharRankList, PlayersOfHunt(server.Clock()), self, own, PlayerReward);
+    TellRanking(ranking.stMunpaRankList, ClansOfHunt(server.Clock()), clan, own, ClanReward);
     session.Send(ranking);
 }
 static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
     Hero& hero = *session.Playing->Self;
     Hunt& own = HuntOf(hero, server.Clock());
     const std::array<int64_t, 3> scores = ScoresOf(server, hero);
-    for (const auto& [first, rank] : {std::pair(PlayerReward, RankAmong(Players, scores[OfHero])),
-                                      {ClanReward, RankAmong(Clans, scores[OfClan])}}) {
+    for (const auto& [first, rank] : {std::pair(PlayerReward, RankAmong(PlayersOfHunt(server.Clock()), scores[OfHero])),
+                                      {ClanReward, RankAmong(ClansOfHunt(server.Clock()), scores[OfClan])}}) {
         const stEventReward reward = RankReward(own, first, rank);
         if (reward.i32RewardIndex != request.iRewardOrder || (first == ClanReward && !hero.OwnClan)) continue;
         const bool hasPlace = scores[first == ClanReward ? OfClan : OfHero] > 0;

@@ -112,8 +112,11 @@ public:
     void Train(const NpcKind& kind);   // all of that kind are as strong as this one from now on
     void Raze(int npc);                // they go
     void Batter(int npc, int percent); // of its life, by somebody who isn't seen
-    int PercentOf(int npc) const;      // of the weakest; 0 when none stands
-    int CountOf(int npc) const;        // that stand
+    // Each of a kind who strikes no player takes so much from the nearest of those others: hundredths of a percent.
+    void Assail(const List<int>& kinds, int by, int hundredths);
+    void March(int npc, Spot to); // they are there at once when nobody looks on
+    int PercentOf(int npc) const; // of the weakest; 0 when none stands
+    int CountOf(int npc) const;   // that stand
     const Player* FoeOf(int npc) const;
     std::optional<Spot> PlaceOf(int npc) const;                                  // of one that lives
     int NearestOf(const Player& player, std::initializer_list<int> kinds) const; // in his view; 0 none
@@ -180,7 +183,8 @@ private:
     };
 
     // --- Monsters
-    void Bring(Npc& npc, Spot home);                     // to life, somewhere around there
+    void Bring(Npc& npc, Spot home); // to life, somewhere around there
+    Spot FreeNear(Spot home, int radius);
     enum class Farewell { Fades = 0x10, Called = 0x50 }; // as players see it
     void TakeAway(Npc& npc, Farewell how);
     bool IsItsTime(const Npc& npc) const;
@@ -274,6 +278,10 @@ private:
     void LieDown(Npc& npc, const SP_Die& death);
     bool AreAllies(const Player& one, const Player& other) const; // in a war, else by their clans
     bool IsOnSideOf(const Player& player, const Npc& npc) const;  // of what stands in one
+    bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
+    void Wound(Npc& npc, const Npc& by, int damage); // by itself: by somebody who isn't seen
+    bool SeeksBattle(Npc& npc);                      // with those of the other side, while it minds no player
+    bool IsPressed(const Player& player) const;      // enough of them mind him already
     bool MayStrike(const Player& player, const Npc& npc) const;
     int StrengthAgainst(const Player& player, const Npc& npc) const; // times his own
     bool MayFight(const Player& player, const Player& other) const;

@@ -11,6 +11,7 @@
 #include "protocol/enums/World.h"
 #include "server/castles/Factions.h"
 #include "server/castles/War.h"
+#include "server/castles/WarReport.h"
 #include "server/dungeons/BossAreas.h"
 #include "server/dungeons/Places.h"
 #include "server/events/Events.h"
@@ -762,6 +763,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     if (!winner || isForHonour) return;
     if (const int power = PowerFrom(*player.Self, *winner->Self)) PutBuff(*winner, power, winner->Id);
     WriteDown(*winner, player, war != War::None);
+    if (war != War::None) CountFelled(winner->Link);
     if (map.IsDisputed(player.Self->At)) ServeFaction(*winner->Self, Seconds(), Served::Player);
     // Places are entered to fight, and a war for the castle is one.
     if (!player.Self->Dungeon.Place && war == War::None) CountVillainy(*winner, player);

@@ -17,16 +17,18 @@ static bool IsSpared(const MapKind& map, const Player& player) {
     return player.IsLetBe() || map.IsCourt(player.Self->At);
 }
 
-void Field::Bring(Npc& npc, Spot home) {
-    npc.At = npc.Home = home;
-    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr);
-    for (int tries = 0; tries < 30 && npc.Radius > 0; tries++) {
-        const int radius = npc.Radius + tries / 10; // more where many come at once
-        Spot spot{npc.Home.X + chance.Range(-radius, radius), npc.Home.Y + chance.Range(-radius, radius)};
-        if (!IsFree(spot)) continue;
-        npc.At = spot;
-        break;
+Spot Field::FreeNear(Spot home, int radius) {
+    for (int tries = 0; tries < 30 && radius > 0; tries++) {
+        const int around = radius + tries / 10; // more where many come at once
+        const Spot spot{home.X + chance.Range(-around, around), home.Y + chance.Range(-around, around)};
+        if (IsFree(spot)) return spot;
     }
+    return home;
+}
+void Field::Bring(Npc& npc, Spot home) {
+    npc.Home = home;
+    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr);
+    npc.At = FreeNear(home, npc.Radius);
     npc.Id = nextId++;
     npc.Hp = npc.Kind->Hp;
     npc.Target = nullptr;
@@ -187,7 +189,8 @@ void Field::StepNpc(Npc& npc) {
     if (now < npc.MovesAt) return;
     if (npc.Target && Leap(npc)) return;
     if (npc.Target) return WalkTowards(npc, npc.Target->Self->At, true);
-    if (npc.At.StepsTo(npc.Home) > npc.Radius) return WalkTowards(npc, npc.Home, false);
+    if (SeeksBattle(npc)) return;
+    if (npc.At.StepsTo(npc.Home) > npc.Radius) return WalkTowards(npc, npc.Home, IsWaged());
     WalkTowards(npc, {npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)}, false);
     npc.MovesAt += chance.Range(1500, 7000);
 }
@@ -236,7 +239,7 @@ Player* Field::Prey(const Npc& npc) const {
     for (Player* player : players) {
         const int steps = npc.At.StepsTo(player->Self->At);
         if (player->IsAlive() && steps <= npc.Kind->Sight && !IsSpared(map, *player) && !IsOnSideOf(*player, npc) &&
-            !fightsBoss(player) && (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
+            !fightsBoss(player) && !IsPressed(*player) && (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
             nearest = player;
     }
     return nearest;

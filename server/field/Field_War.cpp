@@ -37,16 +37,73 @@ void Field::Batter(int npc, int percent) {
     for (Npc& each : npcs) {
         if (!each.Is(npc) || !each.IsAlive() || percent == 0) continue;
         const int damage = std::min(each.Hp, each.Kind->Hp * percent / 100);
-        each.Hp -= damage;
-        // Clients need an attacker whom they know; they show nothing of what it does to further targets but the harm.
-        SP_Attack record =
-            RecordOf(each.Id, npc, each.Id, each.At, Blow{static_cast<uint32_t>(damage)}, each.HpPercent());
-        record.TargetType = 1;
-        TellAbout(each.Id, record);
-        if (each.Hp > 0) continue;
-        LieDown(each, DeathOf(each.Id, 0, 0, 0, 1));
-        fallen.Add({npc, 0});
+        Wound(each, each, damage);
     }
+}
+void Field::Wound(Npc& npc, const Npc& by, int damage) {
+    npc.Hp = std::max(0, npc.Hp - damage);
+    SP_Attack record =
+        RecordOf(by.Id, by.Kind->Index, npc.Id, npc.At, Blow{static_cast<uint32_t>(damage)}, npc.HpPercent());
+    // Clients need an attacker whom they know; they show nothing of what it does to further targets but the harm.
+    record.TargetType = &npc == &by;
+    TellAbout(npc.Id, record);
+    if (npc.Hp > 0) return;
+    const auto first = std::ranges::find(players, npc.Owner, &Player::Id); // it is his deed
+    fallen.Add({npc.Kind->Index, first == players.end() ? 0 : (*first)->Self->Unique});
+    LieDown(npc, DeathOf(npc.Id, &npc == &by ? 0 : by.Id, 0, 0, 1));
+}
+
+// --- Those whom nobody plays fight each other
+
+static constexpr int BowShot = 7; // tiles, over a shut gate, too
+
+void Field::Assail(const List<int>& kinds, int by, int hundredths) {
+    for (const Npc& striker : npcs) {
+        const bool isBusy = striker.Target && Reaches(striker, striker.Target->Self->At);
+        if (!striker.Is(by) || !striker.IsAlive() || isBusy) continue;
+        Npc* victim = nullptr;
+        for (Npc& each : npcs)
+            if (each.IsAlive() && kinds.Contains(each.Kind->Index) &&
+                (!victim || each.At.StepsTo(striker.At) < victim->At.StepsTo(striker.At)))
+                victim = &each;
+        if (!victim) return;
+        const int damage = std::max(1, static_cast<int>(int64_t{victim->Kind->Hp} * hundredths / 10'000));
+        // Somebody else strikes while he is still on his way.
+        Wound(*victim, striker.At.StepsTo(victim->At) <= BowShot ? striker : *victim, damage);
+    }
+}
+void Field::March(int npc, Spot to) {
+    for (Npc& each : npcs) {
+        if (!each.Is(npc) || !each.IsAlive()) continue;
+        each.Home = to;
+        const bool isSeen = std::ranges::any_of(
+            players, [&](const Player* player) { return player->Seen.contains(each.Id) || Sees(*player, to); });
+        if (!isSeen) each.At = FreeNear(to, each.Radius);
+    }
+}
+bool Field::SeeksBattle(Npc& npc) {
+    constexpr int Near = 9; // tiles
+    const bool attacks = npc.Is(Soldiers);
+    if (!IsWaged() || (!attacks && !IsGuard(npc.Kind->Index))) return false;
+    const auto isFoe = [&](const Npc& other) {
+        if (!other.IsAlive()) return false;
+        if (!attacks) return other.Is(Soldiers);
+        return IsGuard(other.Kind->Index) || (SiegeRules::IsBuilding(other.Kind->Index) && other.Clan != npc.Clan);
+    };
+    const Npc* nearest = nullptr;
+    for (const Npc& other : npcs)
+        if (isFoe(other) && other.At.StepsTo(npc.At) <= Near &&
+            (!nearest || other.At.StepsTo(npc.At) < nearest->At.StepsTo(npc.At)))
+            nearest = &other;
+    if (!nearest) return false;
+    constexpr int Arm = 2; // as far as a shut gate keeps them
+    if (now >= npc.MovesAt && nearest->At.StepsTo(npc.At) > Arm && !Reaches(npc, nearest->At))
+        WalkTowards(npc, nearest->At, true);
+    return true;
+}
+bool Field::IsPressed(const Player& player) const {
+    constexpr int Enough = 3;
+    return IsWaged() && std::ranges::count(npcs, &player, [](const Npc& npc) { return npc.Target; }) >= Enough;
 }
 
 List<Field::Fall> Field::TakeFallen(int first, int last) {

@@ -85,18 +85,34 @@ std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by
     return roofs;
 }
 
+// How the ground of each tile looks, which its neighbours ask for, too.
+class GroundLooks {
+public:
+    explicit GroundLooks(const MapObject& ground) : bounds(ground._BoundSize) {
+        looks.reserve(static_cast<size_t>(bounds.Width * bounds.Height));
+        for (int y = 0; y < bounds.Height; ++y)
+            for (int x = 0; x < bounds.Width; ++x) looks.push_back(&GroundLook::Of(ground.LookAt(x, y)));
+    }
+    const Tilemap::Bounds& Bounds() const { return bounds; }
+    const GroundLook& At(int x, int y) const { return *looks[static_cast<size_t>(y * bounds.Width + x)]; }
+
+private:
+    Tilemap::Bounds bounds;
+    std::vector<const GroundLook*> looks;
+};
+
 // Land goes on a little beyond its last tiles, up to a line that runs smoothly past their steps.
 struct CoastPiece {
     std::vector<Vector2> Corners;
     std::vector<Vector2> Line; // pairs of ends
     const GroundLook* Look;
 };
-std::vector<CoastPiece> CoastOf(const MapObject& ground, const std::function<bool(int x, int y)>& isLand,
+std::vector<CoastPiece> CoastOf(const GroundLooks& looks, const std::function<bool(int x, int y)>& isLand,
                                 const std::function<Vector2(int x, int y)>& placeOf) {
     constexpr std::array<float, 8> weights{1, 7, 21, 35, 35, 21, 7, 1}; // of the tiles on both sides of a corner
     constexpr int half = weights.size() / 2, beyond = 3;
     constexpr float weightOfAll = 128, level = 0.2f; // the outermost corners of land have a little more
-    const Tilemap::Bounds& bounds = ground._BoundSize;
+    const Tilemap::Bounds& bounds = looks.Bounds();
     const int across = bounds.Width + 2 * beyond + 1, up = bounds.Height + 2 * beyond + 1;
     const auto at = [&](int x, int y) { return static_cast<size_t>((y + beyond) * across + x + beyond); };
     std::vector<float> alongX(static_cast<size_t>(across * up)), land(alongX.size()); // how much is around a corner
@@ -115,10 +131,10 @@ std::vector<CoastPiece> CoastOf(const MapObject& ground, const std::function<boo
     for (int y = -beyond; y < bounds.Height + beyond; ++y)
         for (int x = -beyond; x < bounds.Width + beyond; ++x) {
             if (isLand(x, y)) continue;
-            CoastPiece piece{{},
-                             {},
-                             &GroundLook::Of(ground.LookAt(std::clamp(x, 0, bounds.Width - 1),
-                                                           std::clamp(y, 0, bounds.Height - 1)))};
+            if (std::max({land[at(x, y)], land[at(x + 1, y)], land[at(x + 1, y + 1)], land[at(x, y + 1)]}) < level)
+                continue;
+            CoastPiece piece{
+                {}, {}, &looks.At(std::clamp(x, 0, bounds.Width - 1), std::clamp(y, 0, bounds.Height - 1))};
             constexpr int corners[4][2] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
             for (size_t i = 0; i < 4; ++i) {
                 const auto& [fromX, fromY] = corners[i];
@@ -212,10 +228,10 @@ void Land::Draw(Painter& painter, Vector2 size) const {
 
 // What lies around its tile: the grounds that its own one meets, and the sides where nothing stands in the way. What
 // ends with the map seems to go on.
-void LookAround(Spot& spot, const MapObject& ground, int x, int y) {
+void LookAround(Spot& spot, const GroundLooks& looks, int x, int y) {
     const GroundLook& look = *spot.Look;
     const auto lookAt = [&](int aside, int up) -> const GroundLook& {
-        return ground._BoundSize.Contains(x + aside, y + up) ? GroundLook::Of(ground.LookAt(x + aside, y + up)) : look;
+        return looks.Bounds().Contains(x + aside, y + up) ? looks.At(x + aside, y + up) : look;
     };
     for (size_t i = 0; i < 8; ++i) {
         const GroundLook& beside = lookAt(TilesAround[i][0], TilesAround[i][1]);
@@ -249,21 +265,22 @@ std::shared_ptr<const Picture> PictureOf(const MapInfo& map, int group, const Ma
     };
     land.Spots.reserve(static_cast<size_t>(std::ranges::count(shown, uint8_t(1))));
     const auto roofs = RoofsOf(ground);
+    const GroundLooks looks(ground);
     for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
             const int y = away - x;
             if (!isShown(x, y)) continue;
-            const GroundLook& look = GroundLook::Of(ground.LookAt(x, y));
+            const GroundLook& look = looks.At(x, y);
             Spot& spot = land.Spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundPainter::Scatter(x, y)),
                                                  placeOf(x, y) - Vector2(0, land.Tile.Y / 2));
             if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
-            LookAround(spot, ground, x, y);
+            LookAround(spot, looks, x, y);
             spot.Away = static_cast<float>(away) - (look.Prop ? 2 * look.Forward() : 0);
             if (look.Prop || look.Upon || spot.Roof)
                 land.Things.push_back(static_cast<uint32_t>(land.Spots.size() - 1));
         }
     std::ranges::stable_sort(land.Things, std::greater(), [&](uint32_t thing) { return land.Spots[thing].Away; });
-    land.Coast = CoastOf(ground, isShown, placeOf);
+    land.Coast = CoastOf(looks, isShown, placeOf);
     return Picture::FromParts(OwnSize, [land = std::make_shared<const Land>(std::move(land))](
                                            Painter& painter, Vector2 size) { land->Draw(painter, size); });
 }

@@ -380,7 +380,7 @@ TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
 }
 
 TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
-    constexpr int Doctor = 5, Needle = 1502, Here = 1;
+    constexpr int Doctor = 5, Needle = 1502;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("허준", Doctor));
@@ -418,7 +418,7 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
     for (int seconds = 0; seconds < 300 && wounded.charunique == 0; seconds++) {
         if (player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == 0) {
             CP_Resurrection revival;
-            revival.iType = Here;
+            revival.iType = CP_Resurrection::OnTheSpot;
             player.Send(revival);
         }
         player.Strike(boss);

@@ -3,11 +3,14 @@
 #include "protocol/LevelPay.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Hud.h"
+#include "server/castles/Siege.h"
 #include "server/castles/War.h"
 #include "tables/ResultCodes.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 #include <gtest/gtest.h>
+
+#include <ranges>
 
 namespace {
 constexpr int Castle = 901;
@@ -248,25 +251,81 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
         EXPECT_EQ(master.SecondsToWar(), 0u) << "he can go there";
         ASSERT_EQ(master.Ask(CastleAction::Move, 1), SUCCESS);
         ASSERT_TRUE(master.EnterMap());
-        server.Pass(190'000);
+        server.Pass(60'000);
+        EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
         const bool isHeld = timesRaised > 0;
-        EXPECT_EQ(master.Hears(Siege_State::CastleStolen, "청룡문"), !isHeld);
-        EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld) << "its guards hold the soldiers off longer";
+        const auto isOver = [&] {
+            return isHeld ? master.Hears(Siege_State::CastleDefence_Win, "달빛문")
+                          : master.Hears(Siege_State::CastleStolen, "청룡문");
+        };
+        int seconds = 0;
+        while (seconds < 180 && !isOver()) server.Pass(1000), ++seconds;
+        EXPECT_LT(seconds, 180);
+        EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld) << "its guards are stronger than the soldiers";
         const uint32_t own = master.Own.dwFieldUnique;
         EXPECT_TRUE(std::ranges::none_of(master.All<SP_Attack>(), [&](const SP_Attack& blow) {
             return blow.dwFieldUnique_Target == own;
         })) << "nobody is struck in the court";
-        if (!isHeld) continue;
-        EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
-        constexpr int Soldier = 989;
-        master.GrowUp();
-        ASSERT_TRUE(master.GoTo(Castle, {53, 53}));
-        for (int i = 0; i < 5; ++i) EXPECT_TRUE(master.FellsHere(Soldier)) << i;
-        server.Pass(1100);
-        ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
-        server.Pass(9000);
-        EXPECT_TRUE(master.Raises({Gate})) << "that war is over, and no other comes today";
+        if (isHeld) {
+            EXPECT_TRUE(master.Raises({Gate})) << "that war is over, and no other comes today";
+        }
     }
+}
+
+TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
+    constexpr int Soldier = 989, Ally = 980;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+    server.Pass(12'000);
+
+    // Of those that he can ask for help none wants the castle. Each answers by its own reasons.
+    const auto allies = [&] {
+        master.Send(CP_CastleProcess{._i32Type = CastleAction::ListAllies, ._i32CastleIndex = 1});
+        std::map<uint32_t, int> states;
+        const auto list = master.Await<SP_CASTLE_ALLIANCE_LIST>();
+        for (const CastleAllianceInfo& clan : list->_stCastleAllanceInfo)
+            if (clan._ui32GuildUnique != 0) states[clan._ui32GuildUnique] = clan._i32AliianceAleady;
+        return states;
+    };
+    enum { CanBeAsked, Waits, Refused };
+    const std::map<uint32_t, int> before = allies();
+    ASSERT_FALSE(before.empty());
+    for (const auto& [clan, state] : before) {
+        EXPECT_EQ(Server::InventedClan(clan), nullptr);
+        master.Send(CP_CastleProcess{
+            ._i32Type = CastleAction::AskForSupport, ._i32CastleIndex = 1, ._i32Value2 = static_cast<int>(clan)});
+        EXPECT_EQ(int{master.Await<SP_CastleProcess>()->_i32Result}, SUCCESS);
+    }
+    server.Pass(10'000);
+    const std::map<uint32_t, int> after = allies();
+    const auto refused = std::ranges::count(after | std::views::values, int{Refused});
+    EXPECT_TRUE(refused > 0 && refused < std::ssize(after));
+
+    server.Pass(120'000);
+    ASSERT_EQ(master.Ask(CastleAction::Move, 1), SUCCESS);
+    ASSERT_TRUE(master.EnterMap());
+    server.Pass(12'000);
+    ASSERT_EQ(master.Ask(CastleAction::Move, CastleAction::WhereNeeded), SUCCESS) << "out of the shut castle";
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_NE(master.Nearest(Ally), 0u);
+    master.GrowUp(); // the soldiers are a match for who he was
+    bool hasWon = false;
+    for (int blows = 0; blows < 500 && !hasWon; ++blows) {
+        const uint32_t soldier = master.Nearest(Soldier);
+        if (soldier != 0 && !master.IsDead(soldier) && master.WalkNear(soldier)) master.Strike(soldier);
+        server.Pass(600);
+        hasWon = master.Hears(Siege_State::CastleDefence_Win, "달빛문");
+    }
+    ASSERT_TRUE(hasWon);
+    server.Pass(22'000);
+    ASSERT_TRUE(master.EnterMap());
+    server.Pass(5000);
+    const auto report = master.Await<SP_Chat_Notice>();
+    ASSERT_TRUE(report);
+    EXPECT_NE(report->Msg.Text().find("내 활약: 적"), std::string::npos) << report->Msg.Text();
 }
 
 TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
@@ -327,9 +386,16 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     EXPECT_TRUE(attacker.Hears(Siege_State::Ing) && defender.Hears(Siege_State::Ing));
     EXPECT_EQ(secondsToWar(), 0u) << "it is fought now";
 
-    // His clan's soldiers break the gate without him. Behind it he meets those who guard the castle.
-    server.Pass(125'000);
-    EXPECT_TRUE(attacker.Hears(Siege_State::CastleGate_SouthBroken));
+    // It lasts. His clan's soldiers break the gate without him, and behind it he meets those who guard the castle.
+    const auto hasEnded = [](WarFighter& player) {
+        player.Settle();
+        return std::ranges::any_of(player.All<SP_CASTLE_UICON>(),
+                                   [](const SP_CASTLE_UICON& one) { return int{one.iCastleType} >= 200; });
+    };
+    int minutes = 0;
+    while (minutes < 13 && !attacker.Hears(Siege_State::CastleGate_SouthBroken)) server.Pass(60'000), ++minutes;
+    EXPECT_TRUE(minutes > 2 && minutes < 13) << minutes;
+    EXPECT_FALSE(hasEnded(attacker));
     attacker.Order(Wanderer::Level, 150);
     attacker.Order(Wanderer::Money, 1000);
     attacker.Settle();
@@ -341,11 +407,6 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     attacker.Strike(guard);
     server.Pass(15 * 60'000);
     attacker.Settle();
-    const auto hasEnded = [](WarFighter& player) {
-        player.Settle();
-        return std::ranges::any_of(player.All<SP_CASTLE_UICON>(),
-                                   [](const SP_CASTLE_UICON& one) { return int{one.iCastleType} >= 200; });
-    };
     EXPECT_TRUE(hasEnded(attacker) && hasEnded(defender) && hasEnded(stranger)) << "all hear who has it now";
     EXPECT_GE(attacker.All<SP_Money>().Last().i64Money, before + CoinsOfHunting(150, Server::MinutesOfDefeat))
         << "who has fought is paid";

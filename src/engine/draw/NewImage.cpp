@@ -2,6 +2,8 @@
 
 #include "engine/Standard.h"
 
+#include <sys/mman.h>
+
 cairo_surface_t* NewImage(int width, int height, cairo_format_t format) {
     constexpr size_t Large = 4 << 20; // often nearly empty: only what is drawn there takes memory then
     const int perRow = cairo_format_stride_for_width(format, width);
@@ -17,4 +19,29 @@ cairo_surface_t* NewImage(int width, int height, cairo_format_t format) {
     cairo_paint(target);
     cairo_destroy(target);
     return image;
+}
+
+cairo_surface_t* NewFrameImage(int width, int height) {
+    struct Pages {
+        void* First;
+        size_t Size;
+    };
+    constexpr size_t LargePage = 2 << 20;
+    static const cairo_user_data_key_t key{};
+    const int perRow = cairo_format_stride_for_width(CAIRO_FORMAT_ARGB32, width);
+    const size_t bytes = static_cast<size_t>(perRow) * static_cast<size_t>(height);
+    if (bytes < LargePage) return cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+    const size_t size = (bytes / LargePage + 2) * LargePage;
+    void* const memory = mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+    if (memory == MAP_FAILED) throw std::bad_alloc();
+    auto* const first = static_cast<uint8_t*>(memory);
+    uint8_t* const aligned = first + (LargePage - reinterpret_cast<uintptr_t>(first) % LargePage) % LargePage;
+    madvise(aligned, size - LargePage, MADV_HUGEPAGE);
+    cairo_surface_t* const surface =
+        cairo_image_surface_create_for_data(aligned, CAIRO_FORMAT_ARGB32, width, height, perRow);
+    cairo_surface_set_user_data(surface, &key, new Pages{memory, size}, [](void* data) {
+        const std::unique_ptr<Pages> pages(static_cast<Pages*>(data));
+        munmap(pages->First, pages->Size);
+    });
+    return surface;
 }

@@ -1,38 +1,9 @@
 #include "engine/draw/Painter_Frame.h"
 
-#include <sys/mman.h>
-
 #include "engine/FrameTimes.h"
+#include "engine/draw/NewImage.h"
 
-// The pixels of a whole frame, black at first. Got from the heap they come in thousands of small pages, all at once,
-// which holds up a frame by 30 ms. These come in few large ones, to the cores that draw there. They last as long as the
-// surface.
-static cairo_surface_t* MakeFramePixels(int width, int height) {
-    struct Pages {
-        void* First;
-        size_t Size;
-    };
-    constexpr size_t LargePage = 2 << 20;
-    static const cairo_user_data_key_t key{};
-    const int perRow = cairo_format_stride_for_width(CAIRO_FORMAT_ARGB32, width);
-    const size_t bytes = static_cast<size_t>(perRow) * static_cast<size_t>(height);
-    if (bytes < LargePage) return cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
-    const size_t size = (bytes / LargePage + 2) * LargePage;
-    void* const memory = mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
-    if (memory == MAP_FAILED) throw std::bad_alloc();
-    auto* const first = static_cast<uint8_t*>(memory);
-    uint8_t* const aligned = first + (LargePage - reinterpret_cast<uintptr_t>(first) % LargePage) % LargePage;
-    madvise(aligned, size - LargePage, MADV_HUGEPAGE);
-    cairo_surface_t* const surface =
-        cairo_image_surface_create_for_data(aligned, CAIRO_FORMAT_ARGB32, width, height, perRow);
-    cairo_surface_set_user_data(surface, &key, new Pages{memory, size}, [](void* data) {
-        const std::unique_ptr<Pages> pages(static_cast<Pages*>(data));
-        munmap(pages->First, pages->Size);
-    });
-    return surface;
-}
-
-Painter::Frame::Frame(int width, int height) : Surface(MakeFramePixels(width, height)) {
+Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, height)) {
     Steps.SetSize(width, height);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/Art.h"
 #include "engine/Cores.h"
+#include "engine/ForAllProcessors.h"
 #include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
@@ -48,6 +49,20 @@ int ColumnOf(uint64_t key) {
 }
 int RowOf(uint64_t key) {
     return static_cast<int>(key & 0xFFFFFFFF);
+}
+
+// As much of a colour as is left of 256.
+FOR_ALL_PROCESSORS void MixWithColor(uint32_t* to, const uint32_t* from, uint32_t color, uint32_t part) {
+    using Eight = uint32_t __attribute__((vector_size(32)));
+    static_assert(pixelsOfPiece % 8 == 0);
+    const uint32_t odd = (color & 0xFF00FF) * (256 - part), even = (color >> 8 & 0xFF) * (256 - part);
+    for (int i = 0; i < pixelsOfPiece; i += 8) {
+        Eight pixels;
+        std::memcpy(&pixels, from + i, sizeof pixels);
+        pixels = 0xFF000000u | (((pixels & 0xFF00FFu) * part + odd) >> 8 & 0xFF00FFu) |
+                 (((pixels >> 8 & 0xFFu) * part + even) & 0xFF00u);
+        std::memcpy(to + i, &pixels, sizeof pixels);
+    }
 }
 
 int HeightOfTile(int width) {
@@ -212,19 +227,23 @@ float GroundPainter::AwaitSeen() {
 
 // One colour stands in for what isn't painted in time: that of the ground beside it. True when it does somewhere.
 bool GroundPainter::StandIn() {
-    bool isLate = false;
+    std::shared_ptr<uint32_t[]> plain; // for all of them
+    uint32_t color = 0;
     for (auto& [key, piece] : pieces) {
         if (piece.SeenIn != frame || piece.Pixels != piece.Next || !piece.Painting || piece.Painting->IsDone())
             continue;
-        piece.Pixels = std::make_shared_for_overwrite<uint32_t[]>(pixelsOfPiece);
-        std::fill_n(piece.Pixels.get(), pixelsOfPiece, ColorBeside(ColumnOf(key), RowOf(key)));
+        if (!plain) {
+            color = ColorBeside(ColumnOf(key), RowOf(key));
+            plain = std::make_shared_for_overwrite<uint32_t[]>(pixelsOfPiece);
+            std::fill_n(plain.get(), pixelsOfPiece, color);
+        }
+        piece.Pixels = plain;
+        piece.StandsIn = color;
         piece.Softly = {};
         piece.Softly.Wait();
-        piece.Strength = 0;
-        isLate = true;
     }
-    if (isLate) LookAgain();
-    return isLate;
+    if (plain) LookAgain();
+    return plain != nullptr;
 }
 
 // The mean colour of a painted piece, the nearest one there is.
@@ -248,21 +267,14 @@ uint32_t GroundPainter::ColorBeside(int column, int row) const {
     return 0xFF000000u | red / count << 16 | green / count << 8 | blue / count;
 }
 
-// What stood in for a piece turns into it within a few frames. False when it has.
-bool GroundPainter::MixIn(Piece& piece) {
-    const float strength = piece.Softly.Strength();
-    if (strength >= 1) {
-        piece.Softly = {};
-        return false;
-    }
-    const auto part = static_cast<uint32_t>((strength - piece.Strength) / (1 - piece.Strength) * 256);
-    piece.Strength = strength;
-    for (int i = 0; i < pixelsOfPiece; ++i) {
-        const uint32_t from = piece.Pixels[i], to = piece.Next[i];
-        piece.Pixels[i] = 0xFF000000u | (((from & 0xFF00FF) * (256 - part) + (to & 0xFF00FF) * part) >> 8 & 0xFF00FF) |
-                          (((from & 0xFF00) * (256 - part) + (to & 0xFF00) * part) >> 8 & 0xFF00);
-    }
-    return true;
+// What stood in for them turns into these pieces within a few frames.
+void GroundPainter::MixIn(const std::vector<Piece*>& coming) {
+    Cores::EachAtOnce(static_cast<int>(coming.size()), [&](int i) {
+        Piece& piece = *coming[static_cast<size_t>(i)];
+        piece.Pixels = std::make_shared_for_overwrite<uint32_t[]>(pixelsOfPiece);
+        MixWithColor(piece.Pixels.get(), piece.Next.get(), piece.StandsIn,
+                     static_cast<uint32_t>(piece.Softly.Strength() * 256));
+    });
 }
 
 void GroundPainter::TakeUpPainted() {
@@ -272,6 +284,7 @@ void GroundPainter::TakeUpPainted() {
         AwaitSeen();
     }
     bool hasChanged = false;
+    std::vector<Piece*> coming;
     for (auto& [key, piece] : pieces) {
         if (!piece.Painting) continue;
         if (!piece.Painting->IsDone()) {
@@ -279,10 +292,15 @@ void GroundPainter::TakeUpPainted() {
             continue;
         }
         hasChanged = hasChanged || piece.Pixels != piece.Next;
-        if (patience && piece.Softly.IsLate() && MixIn(piece)) continue;
+        if (patience && piece.Softly.IsLate() && piece.Softly.Strength() < 1) {
+            coming.push_back(&piece);
+            continue;
+        }
+        piece.Softly = {};
         piece.Pixels = std::move(piece.Next);
         piece.Painting = nullptr;
     }
+    MixIn(coming);
     if (hasChanged) LookAgain();
 }
 

@@ -51,8 +51,8 @@ private:
         std::shared_ptr<PixelOrder> Painting;
         std::shared_ptr<uint32_t[]> Next;
         bool IsOutdated = false;
-        ComesSoftly Softly{}; // where it was late
-        float Strength = 0;   // in which it is mixed in by now
+        ComesSoftly Softly{};  // where it was late
+        uint32_t StandsIn = 0; // the colour that is seen until then
     };
     // What a piece shows is looked up before another core paints it.
     struct Unpainted {
@@ -98,7 +98,7 @@ private:
     float AwaitSeen();
     bool StandIn();
     uint32_t ColorBeside(int column, int row) const;
-    static bool MixIn(Piece& piece);
+    static void MixIn(const std::vector<Piece*>& coming);
     void TakeUpPainted();
     void PaintAnew(); // where the map has changed
     Unpainted LookUp(int column, int row) const;

@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/ForAllProcessors.h"
+#include "engine/draw/NewImage.h"
 #include "engine/draw/Painter.h"
 #include "engine/world/PostProcessing.h"
 
@@ -101,6 +102,32 @@ __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const Lin
             reinterpret_cast<__m128i*>(to + i),
             _mm256_castsi256_si128(_mm256_permutevar8x32_epi32(_mm256_packus_epi16(mixTwo(i), mixTwo(i + 2)), order)));
     return i;
+}
+
+// The mean of eight pixels on the way to the middle, as `SeenThrough::Smeared` has it.
+__attribute__((target("avx2"))) uint32_t SmearWidely(const uint32_t* pixels, int perRow, int width, int height,
+                                                     Vector2 middle, Vector2 from, float smear) {
+    const __m256 parts = _mm256_sub_ps(
+        _mm256_set1_ps(1),
+        _mm256_div_ps(_mm256_mul_ps(_mm256_set1_ps(smear), _mm256_setr_ps(0, 1, 2, 3, 4, 5, 6, 7)), _mm256_set1_ps(8)));
+    const auto placeOf = [&](float middle, float way, int size) __attribute__((always_inline, target("avx2"))) {
+        const __m256i at = _mm256_cvttps_epi32(_mm256_add_ps(
+            _mm256_add_ps(_mm256_set1_ps(middle), _mm256_mul_ps(_mm256_set1_ps(way), parts)), _mm256_set1_ps(0.5f)));
+        return _mm256_min_epi32(_mm256_max_epi32(at, _mm256_setzero_si256()), _mm256_set1_epi32(size - 1));
+    };
+    const __m256i place =
+        _mm256_add_epi32(_mm256_mullo_epi32(placeOf(middle.Y, from.Y, height), _mm256_set1_epi32(perRow)),
+                         placeOf(middle.X, from.X, width));
+    const __m256i colors = _mm256_i32gather_epi32(reinterpret_cast<const int*>(pixels), place, 4),
+                  channels = _mm256_set1_epi32(0xFF00FF);
+    const auto sum = [](__m256i numbers) __attribute__((always_inline, target("avx2"))) {
+        __m128i half = _mm_add_epi32(_mm256_castsi256_si128(numbers), _mm256_extracti128_si256(numbers, 1));
+        half = _mm_add_epi32(half, _mm_shuffle_epi32(half, 0x4E));
+        return static_cast<uint32_t>(_mm_cvtsi128_si32(_mm_add_epi32(half, _mm_shuffle_epi32(half, 0xB1))));
+    };
+    const uint32_t odd = sum(_mm256_and_si256(colors, channels)),
+                   even = sum(_mm256_and_si256(_mm256_srli_epi32(colors, 8), channels));
+    return odd >> 19 << 16 | (even & 0xFFFF) >> 3 << 8 | (odd & 0xFFFF) >> 3;
 }
 #endif
 
@@ -334,6 +361,11 @@ private:
         return std::min(lens.Blur * Clamp01((far - 1 + lens.Rim) / lens.Rim) * 0.08f, 0.5f);
     }
     uint32_t Smeared(Vector2 from, float smear) const {
+#if defined(__x86_64__)
+        static const bool isWide = __builtin_cpu_supports("avx2");
+        if (isWide)
+            return SmearWidely(pixels, static_cast<int>(perRow), width, height, {middleX, middleY}, from, smear);
+#endif
         constexpr int steps = 8;
         uint32_t red = 0, green = 0, blue = 0;
         for (int i = 0; i < steps; ++i) {
@@ -357,7 +389,7 @@ private:
 // The last picture of a shake. Each core that shows some of it keeps the new one there.
 struct Shake {
     static constexpr double LongestFrame = 0.1;
-    std::unique_ptr<uint32_t[]> Picture;
+    std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> Picture{nullptr, cairo_surface_destroy};
     size_t Size = 0;
     double At = -1;
 };
@@ -380,9 +412,12 @@ void Lens::Draw(Painter& painter, const Painter& field) const {
     const size_t size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
     const double before = std::exchange(shake.At, Clock::ExactGameTime());
     const bool hasBefore = shake.Size == size && shake.At - before < Shake::LongestFrame;
-    if (std::exchange(shake.Size, size) != size) shake.Picture = std::make_unique_for_overwrite<uint32_t[]>(size);
+    if (std::exchange(shake.Size, size) != size) shake.Picture.reset(NewFrameImage(field.Width(), field.Height()));
     seen = nullptr;
-    painter.DrawPixels(NewLook(), true, SeenThrough(field, *this, shake.Picture.get(), hasBefore));
+    painter.DrawPixels(NewLook(), true,
+                       SeenThrough(field, *this,
+                                   reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(shake.Picture.get())),
+                                   hasBefore));
 }
 
 void Lens::ForgetOldShake() {

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/WayBetweenMaps.h"
 #include "game/player/PlayData.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
@@ -41,7 +42,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int TutorialMap = 102; // nobody hunts there by itself
+constexpr int BeginnersMap = 102; // nobody hunts there by itself
 
 const InnerMapInfo* InnerMap(const std::shared_ptr<MapInfo>& map, int number) {
     return map && number >= 0 && number < map->InnerMapInfo_.Count() ? &map->InnerMapInfo_[number] : nullptr;
@@ -59,7 +60,7 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
         } else if (!IsHuntingAlone() && !UIManager::instance->bTutorialAutoCheck) {
             const _TextData_QuestInfo_New* quest =
                 TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
-            if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads && game.MyMapIndex != TutorialMap &&
+            if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads && game.MyMapIndex != BeginnersMap &&
                 !own.IsHorse())
                 screen.HuntForQuest();
         }
@@ -180,11 +181,11 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
         game.basicCameraFollow->ImmediatelyPos();
     }
     if (!own->list_myPet.Empty()) own->PetMoveMyAround(true);
-    if (game.MyMapIndex != TutorialMap && game.autoPlay && game.autoPlay->autoPlaytoggle) screen.ClickAuto(true);
+    if (game.MyMapIndex != BeginnersMap && game.autoPlay && game.autoPlay->autoPlaytoggle) screen.ClickAuto(true);
     GoOnWithQuests(screen, *own, inner);
     own->ForceDirection(4);
     control.requestedTile = own->finaltilexy;
-    UIManager::instance->AllUIClose(true);
+    WayBetweenMaps::CloseWindowsOfDeath(); // the others have closed as he came
     own->SetMunpaMark();
     own->SetPartyMark();
     screen.ClickPKProcess(own->IsPkOn);

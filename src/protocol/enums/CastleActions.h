@@ -39,6 +39,11 @@ enum : int32_t {
     RefuseVolunteer = 146,
     AskForVolunteers = 147 // whether somebody wants to join
 };
+// Where Move leads somebody who defends the castle, besides the places on its map.
+enum : int32_t {
+    WhereNeeded = 0,
+    BeforeGate = 10 // of the south, and then the east and the north
+};
 // Why the owner of a castle is refused something, as the table of messages numbers it.
 enum : int32_t {
     NotHeld = 1401, // by his clan, or not any more

@@ -112,7 +112,8 @@ bool Surroundings::IsWhereStoryIsFought() {
     const auto* quest = quests.Find(Game().mainQuest->iQuestIndex);
     if (quest && !Game().mainQuest->bProgress) return !quests.CheckQuestCondition_New(quest->iQuest_Index);
     return quest && quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex && !quests.IsClear(*Game().mainQuest) &&
-           (quest->IsNeedActivityAutoFight() || quests.LevelUP_MissonCheck());
+           (quest->IsNeedActivityAutoFight() || quest->HasType(ToInt(GoalType::Clear_Dungeon), true) ||
+            quests.LevelUP_MissonCheck());
 }
 
 std::string Surroundings::PlaceInStory() {

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -17,8 +18,7 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
     const List<int>* values = item ? item->dicItem_Stats.Find(Key) : nullptr;
     Object().SetActive(values != nullptr);
     if (!values) return;
-    std::string name = ReplaceAll(std::string(EnumName(Item_Option{Key})), "ITO_", "Data.Item.ItemOption.");
-    _Text_StatT->SetText(Words(ReplaceAll(Words(name), "#", "")));
+    _Text_StatT->SetText(ReplaceAll(GameNames::StatPattern(Key), "#", ""));
     auto at = [&](int step) { return values->Has(step) ? (*values)[step] : 0; };
     const int highest = Game().MAX_REINFORCEMENT();
     _Text_OldStat->SetText(StatAmount(at(Upgrade)));

@@ -15,6 +15,7 @@
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
@@ -192,6 +193,8 @@ void PartyTabUIContainer::BecomeMember(State state) {
 void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, const std::string& name, int value1,
                                       int value2) {
     GameMain& game = Game();
+    const std::string toInvite = type == PartyAction::Make ? std::exchange(strToInvite, "") : "";
+    if (result == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && type == PartyAction::Apply) return OfferToFound();
     if (result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
@@ -201,7 +204,9 @@ void PartyTabUIContainer::PartyResult(int result, int type, uint32_t unique, con
         BecomeMember(State::PartyLeader);
         LimitMemberCnt = value1;
         SetShare(value2);
-        return ShowPart(Button_SettingObj, true);
+        ShowPart(Button_SettingObj, true);
+        if (!toInvite.empty()) PartyJoinAsk(toInvite, PartyAction::Invite);
+        return;
     case PartyAction::Change: LimitMemberCnt = value1; return SetShare(value2);
     case PartyAction::Invite: {
         if (curMemberCnt >= LimitMemberCnt) return;
@@ -287,9 +292,20 @@ void PartyTabUIContainer::PartyJoinAsk(const std::string& name) {
     PartyJoinAsk(name, PartyAction::Apply);
 }
 void PartyTabUIContainer::PartyJoinAsk(const std::string& name, int type) {
+    if (type == PartyAction::Apply) strAppliedTo = name;
     Game().networkMain->Party(0, type, 0, 0, name);
 }
 
+void PartyTabUIContainer::OfferToFound() {
+    constexpr int Most = 4;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [this] {
+            strToInvite = strAppliedTo;
+            Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Make, Most, 0, "");
+        },
+        ReplaceAll(Words("UI.PARTY.FOUND_FOR"), "<USER_NAME>", PlayerText(strAppliedTo)), "", "");
+}
 void PartyTabUIContainer::ClickCreateOrInvite() {
     if (PartyState_ == State::None)
         Ask(PartyUIState::PartySetting);

@@ -58,6 +58,7 @@ private:
     bool IsLeader() const;
     void BecomeMember(::PartyState state); // of a party that is new
     void SetShare(int share);
+    void OfferToFound(); // who has applied to somebody who is in no party either
     void StartInvite(const std::string& name);
     void EndInvite();
     void PartyInviteCancel();
@@ -66,5 +67,6 @@ private:
     Ref<ListItem_PartyList> RowOf(uint32_t unique) const;
 
     std::string strInviteName;
+    std::string strAppliedTo, strToInvite; // the latter once the player has founded a party for him
     float inviteEnd = 0; // game time; 0 while nobody is invited
 };

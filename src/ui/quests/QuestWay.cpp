@@ -8,6 +8,7 @@
 #include "map/StepsBetween.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -121,6 +122,14 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
         }
         if (isNear) MainScreen()->HuntForQuest();
         return isNear || walk();
+    }
+    case GoalType::Clear_Dungeon: { // whoever is in a raid fights its boss
+        List<int> bosses;
+        for (const _TextData_BossRaidInfo* step : TextDataHolder::GetTextData_BossRaidInfo().GetAllDungeonInfo())
+            if (step->iMapIndex == Game().MyMapIndex) bosses.Add(step->iBoss_Index);
+        const Ref<NPC> boss = NearestOf(bosses);
+        if (boss) Fight(boss);
+        return !bosses.Empty();
     }
     default: return false;
     }

@@ -48,3 +48,24 @@ TEST(PixelRows, LayMixesEachPixelByItself) {
         EXPECT_EQ(to, expected) << count;
     }
 }
+
+// What a pixel shows doesn't depend on how many are worked out at a time.
+TEST(PixelRows, ARowIsStretchedAsEachOfItsPixelsIs) {
+    constexpr int width = 90, count = 61;
+    constexpr double one = 4294967296.;
+    std::mt19937 random(1);
+    std::vector<uint32_t> upper(width), lower(width);
+    for (uint32_t& pixel : upper) pixel = static_cast<uint32_t>(random());
+    for (uint32_t& pixel : lower) pixel = static_cast<uint32_t>(random());
+    const auto bytes = [](const std::vector<uint32_t>& row) { return reinterpret_cast<const uint8_t*>(row.data()); };
+    for (const auto& [from, step] : {std::pair(-3.3, 0.97), {5.5, 0.01}, {0.2, 1.7}, {80.9, -1.2}})
+        for (const PixelRows::Pair& rows : {PixelRows::Pair{bytes(upper), bytes(lower), width, 77},
+                                            PixelRows::Pair{nullptr, bytes(lower), width, 40}}) {
+            const auto first = static_cast<int64_t>(from * one), way = static_cast<int64_t>(step * one);
+            std::vector<uint32_t> row(count), single(count);
+            PixelRows::Stretch(row.data(), count, rows, first, way);
+            for (int i = 0; i < count; ++i)
+                PixelRows::Stretch(&single[static_cast<size_t>(i)], 1, rows, first + i * way, way);
+            EXPECT_EQ(row, single) << from << " " << step;
+        }
+}

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -18,7 +19,7 @@
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/castles/CastleViews.h"
@@ -33,7 +34,6 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/UICon_Minimap.h"
-#include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -140,8 +140,7 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
 void SiegePanel::SiegeTime_Set() {
     fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
     if (fBasic_RemainT == 0) return SiegeTime_Reset();
-    constexpr uint32_t Day = 24 * 3600; // whole ones aren't told
-    WriteText(Text_Siege, ClockText(fBasic_RemainT % Day, true));
+    WriteText(Text_Siege, ClockText(fBasic_RemainT, true));
 }
 void SiegePanel::SiegeTime_Reset() {
     Screen().CancelDelayed("SiegeTime_Set");
@@ -194,12 +193,8 @@ void SiegePanel::CastleState_Tab() {
 void SiegePanel::QuestCon_StateChange() {
     if (IsOnCastleMap()) return;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, false);
-    const Ref<QuestTapCon>& tracker = Screen().questTapCon;
-    if (!tracker || tracker->i32LastSelectTab < QuestTapCon::FirstSiegeTab ||
-        tracker->i32LastSelectTab > QuestTapCon::LastSiegeTab)
-        return;
-    tracker->Click_QuestPartyCon(QuestTapCon::QuestTab, false, false);
-    if (Screen().castle_FindPath) Screen().castle_FindPath->CancelFindPath();
+    const Ref<Castle_FindPath>& finder = Screen().castle_FindPath; // there is nobody to find any more
+    for (int i = 0; finder && i < finder->Effect_Sinmul.Count(); ++i) finder->CancelFindPath_Target(i);
 }
 
 // --- Events
@@ -334,7 +329,12 @@ void SiegePanel::CurCastleWar_State(int tab) {
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }
 
+// Gates are shut for defenders, too: they get past them by ways of their own.
+static void GoToDefend(int place) {
+    CastleOrders::Move(Game().curCastleIndex, place);
+}
 void SiegePanel::GoToGate(int gate) {
+    if (SideOfPlayer() == SiegeRules::Defenders) return GoToDefend(CastleAction::BeforeGate + gate);
     MapGround::LeadToNpc(SiegeRules::SouthGate + gate);
 }
 void SiegePanel::GoToObject(int object) {
@@ -353,50 +353,87 @@ static int64_t SquaredWay(const Int3& tile) {
     const Int3 way = tile - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     return int64_t{way.X} * way.X + int64_t{way.Y} * way.Y;
 }
+// The nearest in view is attacked.
+static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) {
+    constexpr int64_t View = 8 * 8; // tiles
+    Ref<Clickable> nearest;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (object && object->deadOrAlive == DeadOrAlive::ALIVE && SquaredWay(object->finaltilexy) <= View &&
+            isMeant(*object) && (!nearest || SquaredWay(object->finaltilexy) < SquaredWay(nearest->finaltilexy)))
+            nearest = object;
+    if (!nearest) return false;
+    PlayerControl& control = *Game().playerControl;
+    if (control.GetClickedTarget() != nearest) control.SetClickedTarget_New(nearest, false);
+    control.SetClickedTarget_New(nearest, true);
+    return true;
+}
 // Whoever has it in view strikes it; others go to the nearest.
 static void Break(const std::function<bool(int npc)>& isMeant) {
-    constexpr int64_t View = 8 * 8; // tiles
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        const Ref<NPC> npc = object.As<NPC>();
-        if (!npc || !isMeant(npc->Index()) || npc->deadOrAlive != DeadOrAlive::ALIVE ||
-            SquaredWay(npc->finaltilexy) > View)
-            continue;
-        PlayerControl& control = *Game().playerControl;
-        if (control.GetClickedTarget() != object) control.SetClickedTarget_New(object, false);
-        control.SetClickedTarget_New(object, true);
+    if (Strike([&](const Clickable& target) {
+            const auto* npc = dynamic_cast<const NPC*>(&target);
+            return npc && isMeant(npc->Index());
+        }))
         return;
-    }
     const _TextData_NPCPosInfo* nearest = nullptr;
     for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
         if (isMeant(place->iNpcIndex) && (!nearest || SquaredWay(place->vecPos) < SquaredWay(nearest->vecPos)))
             nearest = place;
     if (nearest) MapGround::LeadTo(nearest->vecPos);
 }
-void SiegePanel::GoToGoal() {
-    if (isBoardThere) return void(MapGround::LeadToNpc(SiegeRules::SignBoard));
-    if (SideOfPlayer() == SiegeRules::Attackers)
-        return Break([isInner = IsBreached(*this)](int npc) {
-            return isInner ? npc == SiegeRules::InnerGate : SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate;
-        });
-    if (const std::optional<Int3> goal = SiegeRules::NextGoal()) MapGround::LeadTo(*goal);
-}
-static const char* GoalOf(const SiegePanel& panel) {
+
+namespace {
+enum class Goal { Gates, Inner, Board, Retake, Defend, DefendInner, Guard, Hold };
+Goal GoalOf(const SiegePanel& panel) {
     const bool attacks = SideOfPlayer() == SiegeRules::Attackers;
     if (IsShown(panel.OccupyCon)) { // a clan is taking the castle
         const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
         const Ref<Text>& taker = panel.Text_CastleOccupy;
         const bool isOwn = clan && taker && taker->GetText() == PlayerText(clan->MunpaName);
-        return isOwn ? "UI.SIEGE.GOAL.HOLD" : "UI.SIEGE.GOAL.RETAKE";
+        return isOwn ? Goal::Hold : Goal::Retake;
     }
-    if (panel.isBoardThere) return attacks ? "UI.SIEGE.GOAL.BOARD" : "UI.SIEGE.GOAL.GUARD";
-    if (IsBreached(panel)) return attacks ? "UI.SIEGE.GOAL.INNER" : "UI.SIEGE.GOAL.DEFEND_INNER";
-    return attacks ? "UI.SIEGE.GOAL.GATES" : "UI.SIEGE.GOAL.DEFEND";
+    if (panel.isBoardThere) return attacks ? Goal::Board : Goal::Guard;
+    if (IsBreached(panel)) return attacks ? Goal::Inner : Goal::DefendInner;
+    return attacks ? Goal::Gates : Goal::Defend;
+}
+const char* NameOf(Goal goal) {
+    switch (goal) {
+    case Goal::Gates: return "UI.SIEGE.GOAL.GATES";
+    case Goal::Inner: return "UI.SIEGE.GOAL.INNER";
+    case Goal::Board: return "UI.SIEGE.GOAL.BOARD";
+    case Goal::Retake: return "UI.SIEGE.GOAL.RETAKE";
+    case Goal::Defend: return "UI.SIEGE.GOAL.DEFEND";
+    case Goal::DefendInner: return "UI.SIEGE.GOAL.DEFEND_INNER";
+    case Goal::Guard: return "UI.SIEGE.GOAL.GUARD";
+    case Goal::Hold: return "UI.SIEGE.GOAL.HOLD";
+    }
+    return "";
+}
+} // namespace
+
+void SiegePanel::GoToGoal() {
+    const auto fightNearest = [] {
+        return Strike([](const Clickable& target) {
+            const bool fights = target.myType == CharacterType::NPC || target.myType == CharacterType::PC;
+            return fights && AttackRules::IsOpponent(target, AttackWay::Hunt);
+        });
+    };
+    switch (GoalOf(*this)) {
+    case Goal::Gates: return Break([](int npc) { return SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate; });
+    case Goal::Inner: return Break([](int npc) { return npc == SiegeRules::InnerGate; });
+    case Goal::Board:
+    case Goal::Retake: return Break([](int npc) { return npc == SiegeRules::SignBoard; });
+    case Goal::Hold:
+        if (!fightNearest()) MapGround::LeadToNpc(SiegeRules::SignBoard);
+        return;
+    default:
+        if (!fightNearest()) GoToDefend(CastleAction::WhereNeeded);
+    }
 }
 void SiegePanel::ShowGoal() {
     const bool isFought = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && Game().Base_SiegeState == Ing &&
                           SiegeStart_LimitTime != 0 && !isDecided;
     ShowPart(SiegeGoalCon, isFought);
-    if (isFought) WriteText(Text_SiegeGoal, Words(GoalOf(*this)));
+    if (isFought) WriteText(Text_SiegeGoal, Words(NameOf(GoalOf(*this))));
 }
 
 // --- The clan that is taking the castle, and the sign over what it must hold
@@ -529,8 +566,7 @@ void SiegePanel::OnClickCastle_Escape() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [isDead] {
-            if (!isDead())
-                Game().networkMain->CastleProcess_2914kM(CastleAction::Escape, Game().curCastleIndex, 0, 0, 0);
+            if (!isDead()) CastleOrders::Escape(Game().curCastleIndex);
         },
         Words("UI.SIEGE.WARP.MSG.1"), "", "");
 }

@@ -1,0 +1,112 @@
+#include "server/castles/Allies.h"
+#include "protocol/Castles.h"
+#include "protocol/ClanMarks.h"
+#include "server/Feature.h"
+#include "server/castles/Siege.h"
+#include "server/clans/Clan.h"
+#include "server/clans/Members.h"
+#include "server/social/Orders.h"
+
+namespace Server {
+
+namespace {
+struct Neighbour {
+    uint32_t Unique;
+    const char *Name, *Master;
+    bool (*Agrees)(const GameServer& server, const Session& session, const Siege& siege);
+    const char *Yes, *No;
+};
+// The strongest one that wants the castle.
+uint32_t Enemy(const GameServer& server, const Session& session) {
+    return AssailantsOn(server, session.Channel)[0]->Unique;
+}
+constexpr Neighbour Neighbours[]{
+    {911, "해동파", "운해", [](const GameServer&, const Session&, const Siege& siege) { return siege.Trade <= 5; },
+     "해동파: 세금이 낮아 장사가 잘됩니다. 돕겠습니다!", "해동파: 세금이 이리 높아서야 도울 수 없습니다."},
+    {912, "백운회", "학송", [](const GameServer&, const Session&, const Siege& siege) { return siege.Defences > 0; },
+     "백운회: 성을 지켜 낸 분과 함께 싸우겠습니다!", "백운회: 먼저 혼자서 성을 한 번 지켜 보십시오."},
+    {913, "송림방", "솔이",
+     [](const GameServer& server, const Session& session, const Siege&) { return Enemy(server, session) % 2 == 0; },
+     "송림방: 그 문파에는 갚을 것이 있습니다. 가겠습니다!", "송림방: 쳐들어오는 문파와 오랜 벗이라 못 갑니다."}};
+
+struct Alliances {
+    std::map<uint32_t, uint32_t> AskedAt; // those that haven't answered yet
+    std::set<uint32_t> Agreed, Refused;
+};
+
+void Answer(GameServer& server, Session& session) {
+    const uint32_t thinks = Invented::AreRich ? 5 : 40;
+    Hero& hero = *session.Playing->Self;
+    Alliances& own = hero.Of<Alliances>();
+    for (const Neighbour& clan : Neighbours) {
+        const auto asked = own.AskedAt.find(clan.Unique);
+        if (asked == own.AskedAt.end() || server.Clock() < asked->second + thinks) continue;
+        own.AskedAt.erase(asked);
+        const bool agrees = clan.Agrees(server, session, hero.Of<Siege>());
+        (agrees ? own.Agreed : own.Refused).insert(clan.Unique);
+        return TellOne(session, NoticeLook::Banner, agrees ? clan.Yes : clan.No); // the next one a moment later
+    }
+}
+const EachSecond answers(Answer);
+} // namespace
+
+void Allies::Tell(const GameServer&, Session& session) {
+    enum { CanBeAsked, CanBeTakenBack, HasRefused };
+    const Alliances& own = session.Playing->Self->Of<Alliances>();
+    SP_CASTLE_ALLIANCE_LIST answer;
+    int place = 0;
+    for (const Neighbour& other : Neighbours) {
+        CastleAllianceInfo& clan = answer._stCastleAllanceInfo[place++];
+        clan._ui32GuildUnique = other.Unique;
+        clan._stGuildName = other.Name;
+        clan._stMasterName = other.Master;
+        clan._i32SYMBOL = NumberOfMark(MarkOfInvented(other.Name));
+        clan._i32AliianceAleady = own.Refused.contains(other.Unique) ? HasRefused
+                                  : own.AskedAt.contains(other.Unique) || own.Agreed.contains(other.Unique)
+                                      ? CanBeTakenBack
+                                      : CanBeAsked;
+    }
+    session.Send(answer);
+}
+void Allies::TellMembers(Session& session, uint32_t clan) {
+    const auto* found = std::ranges::find(Neighbours, clan, &Neighbour::Unique);
+    if (found == std::end(Neighbours)) return;
+    SP_CASTLE_ALLIANCE_DETAIL answer;
+    answer._ui32GuildUnique = clan;
+    for (int i = 0; i < 4; ++i) {
+        const int person = 7 + static_cast<int>(found - Neighbours) + 3 * i, job = Invented::JobOf(person);
+        CastleAllianceMember& member = answer.MunpaMemberList[i];
+        member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
+        member._strCharName = i == 0 ? found->Master : Invented::PeopleElsewhere[person % 12];
+        member._ui32MemberInfo = static_cast<uint32_t>(job << 4 | (2 * job - 1) << 10);
+        member._i32Myungho = 4 - i;
+        member._ui32Contribution = static_cast<uint32_t>(12'400 - 2'900 * i);
+    }
+    session.Send(answer);
+}
+
+int Allies::Ask(Session& session, uint32_t clan) {
+    enum { WasAsked = 1, CantBeAsked = 2 };
+    Alliances& own = session.Playing->Self->Of<Alliances>();
+    if (!session.Playing->Self->LeadsClan() || own.Refused.contains(clan) ||
+        std::ranges::find(Neighbours, clan, &Neighbour::Unique) == std::end(Neighbours))
+        return CantBeAsked;
+    return !own.Agreed.contains(clan) && own.AskedAt.emplace(clan, session.Playing->Clock()).second ? int{SUCCESS}
+                                                                                                    : int{WasAsked};
+}
+int Allies::TakeBack(Session& session, uint32_t clan) {
+    Alliances& own = session.Playing->Self->Of<Alliances>();
+    return own.AskedAt.erase(clan) + own.Agreed.erase(clan) > 0 ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED};
+}
+
+int Allies::Come(const GameServer& server, Field& field, Hero& owner) {
+    const int clans = static_cast<int>(std::exchange(owner.Of<Alliances>(), {}).Agreed.size());
+    if (clans == 0) return 0;
+    NpcKind kind = server.world.Npcs.at(AlliedWarriors);
+    kind.Hp *= clans;
+    field.Train(kind);
+    field.Raise(AlliedWarriors);
+    return clans;
+}
+
+} // namespace Server
