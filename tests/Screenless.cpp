@@ -3,6 +3,7 @@
 #include "GameTest.h"
 #include "game/GameScreen.h"
 #include "game/SceneOrders.h"
+#include "game/WayBetweenMaps.h"
 #include "net/CPacket.h"
 #include "net/ConnectionNotices.h"
 #include "net/Receivers.h"
@@ -55,6 +56,8 @@ bool GameScreen::IsShown(enum_UICon) {
     return false;
 }
 void GameScreen::CloseAll() {}
+void WayBetweenMaps::CloseWindows() {}
+void WayBetweenMaps::CloseWindowsOfDeath() {}
 void GameScreen::Talk(int, uint32_t) {}
 bool GameScreen::IsEnhancing() {
     return false;

@@ -2,6 +2,7 @@
 #include "engine/ui/Image.h"
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
+#include "game/WayBetweenMaps.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
 #include "tables/TextDataHolder.h"
@@ -156,7 +157,7 @@ void Character::DoFadeIn() {
 Routine Character::FadeIn() {
     if (IsLivingSelf(*this)) {
         constexpr int Arrival = 2;
-        GameScreen::CloseAll();
+        WayBetweenMaps::CloseWindows();
         GameScreen::StopCameraAction();
         co_await GameScreen::CameraAction(Arrival, &Object());
         // Another one may have taken its place.
@@ -188,7 +189,7 @@ void Character::DoFadeOut() {
 
 Routine Character::FadeOut() {
     if (IsLivingSelf(*this)) {
-        GameScreen::CloseAll();
+        WayBetweenMaps::CloseWindows();
         co_await GameScreen::CameraAction(1, &Object());
     } else {
         co_await Seconds(GameMain::Instance ? Game().gameOption->DisAppearTime_ReadyEff : 0);

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/WayBetweenMaps.h"
 #include "game/player/PlayData.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
@@ -41,7 +42,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int TutorialMap = 102; // nobody hunts there by itself
+constexpr int BeginnersMap = 102; // nobody hunts there by itself
 
 const InnerMapInfo* InnerMap(const std::shared_ptr<MapInfo>& map, int number) {
     return map && number >= 0 && number < map->InnerMapInfo_.Count() ? &map->InnerMapInfo_[number] : nullptr;
@@ -59,7 +60,7 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
         } else if (!IsHuntingAlone() && !UIManager::instance->bTutorialAutoCheck) {
             const _TextData_QuestInfo_New* quest =
                 TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
-            if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads && game.MyMapIndex != TutorialMap &&
+            if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads && game.MyMapIndex != BeginnersMap &&
                 !own.IsHorse())
                 screen.HuntForQuest();
         }
@@ -89,73 +90,6 @@ void GuideThroughQuest() {
     if (!Tutorial_Control::IsLearnt(main.iQuestIndex))
         UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
-}
-
-// What the player owns, reads or writes has nothing to do with the place that he has been taken from.
-const List<enum_UICon>& WindowsAboutPlayer() {
-    using enum enum_UICon;
-    static const List<enum_UICon> kinds{UICon_Inven,
-                                        UICon_Chat,
-                                        UICon_CashShop,
-                                        UICon_Charinfo,
-                                        UICon_Mail,
-                                        UICon_Skill,
-                                        UICon_Upgrade,
-                                        UICon_Friend,
-                                        UICon_Setting,
-                                        UICon_KeySetting,
-                                        UICon_PVPBook,
-                                        UICon_Exchange,
-                                        UICon_Book_NPC,
-                                        UICon_Book_Item,
-                                        UICon_Item_Detail,
-                                        UICon_Ranking,
-                                        UICon_Event,
-                                        UICon_Make,
-                                        UICon_MiniInven,
-                                        UICon_Munpa,
-                                        UICon_Transform,
-                                        UICon_Suho,
-                                        UICon_GyeongMaek,
-                                        UICon_EightStone,
-                                        UICon_Mugong,
-                                        UICon_Mugong_New,
-                                        UICon_New_ItemBook,
-                                        UICon_EquipMent,
-                                        UICon_Mission,
-                                        UICon_Request,
-                                        UICon_SoulFire,
-                                        UICon_Relics,
-                                        UICon_ZodiacStone,
-                                        UICon_SkillUpgrade,
-                                        UICon_Alchemy,
-                                        UICon_Clone,
-                                        UICon_Fortune,
-                                        UICon_Mapae,
-                                        UICon_SeasonPass,
-                                        UICon_AllGoods,
-                                        UICon_Book_Record,
-                                        UICon_Gem,
-                                        UICon_Emblem,
-                                        UICon_Meditation,
-                                        UICon_GuideQuest,
-                                        UICon_JobChange,
-                                        UICon_Confirm_ItemQtx,
-                                        UICon_Exchane_Enrollment,
-                                        UICon_Confirm_Enrollment,
-                                        UICon_TranscendenceItem,
-                                        UICon_Quest};
-    return kinds;
-}
-// Whoever comes home from a place that has ended may be in the midst of something.
-void CloseWindows(const MapInfo* before, const MapInfo* now) {
-    UIManager& windows = *UIManager::instance;
-    const bool comesHome =
-        before && now && before->MapType != enum_MapType::Normal && now->MapType == enum_MapType::Normal;
-    if (!comesHome) return windows.AllUIClose(true);
-    windows.UIExceptionsClose(WindowsAboutPlayer());
-    for (const enum_UICon death : {enum_UICon::UICon_Death, enum_UICon::UICon_Death_PartyDungeon})
-        if (const Ref<UICon> window = Visible<UICon>(death)) window->Close();
 }
 } // namespace
 
@@ -247,13 +181,11 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
         game.basicCameraFollow->ImmediatelyPos();
     }
     if (!own->list_myPet.Empty()) own->PetMoveMyAround(true);
-    if (game.MyMapIndex != TutorialMap && game.autoPlay && game.autoPlay->autoPlaytoggle) screen.ClickAuto(true);
+    if (game.MyMapIndex != BeginnersMap && game.autoPlay && game.autoPlay->autoPlaytoggle) screen.ClickAuto(true);
     GoOnWithQuests(screen, *own, inner);
     own->ForceDirection(4);
     control.requestedTile = own->finaltilexy;
-    static int lastMap = 0;
-    const int before = std::exchange(lastMap, game.MyMapIndex);
-    CloseWindows(before == 0 ? nullptr : game.mapManage->GetMapInfo(before).get(), map.get());
+    WayBetweenMaps::CloseWindowsOfDeath(); // the others have closed as he came
     own->SetMunpaMark();
     own->SetPartyMark();
     screen.ClickPKProcess(own->IsPkOn);

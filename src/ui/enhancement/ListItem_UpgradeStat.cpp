@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -18,8 +19,7 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
     const List<int>* values = item ? item->dicItem_Stats.Find(Key) : nullptr;
     Object().SetActive(values != nullptr);
     if (!values) return;
-    std::string name = ReplaceAll(std::string(EnumName(Item_Option{Key})), "ITO_", "Data.Item.ItemOption.");
-    _Text_StatT->SetText(Words(ReplaceAll(Words(name), "#", "")));
+    _Text_StatT->SetText(ReplaceAll(GameNames::StatPattern(Key), "#", ""));
     const auto at = [&](int step) { // as the item's own window tells it
         const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(iItemIndex, quality, step);
         const Item_GetStr_Diff* stat = stats.Find(Key);

@@ -96,7 +96,7 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     EXPECT_EQ(panel->Target(), costume);
     EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, CraftStone); // has a stone of its own
     EXPECT_EQ(window->Text_Coin_Need->GetText(), "40");
-    window->ClickTapInventory(0);
+    window->ClickTapInventory(UICon_Upgrade::Ranked);
     EXPECT_FALSE(panel->Target());
 }
 
@@ -195,7 +195,7 @@ TEST_F(EnhancementTest, AStagedAttemptTellsItsResult) {
         EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
         Answer(test.Result, test.Detail);
         EXPECT_EQ(sword->reinforcement, 3) << "it is still to be seen";
-        test.IsLeft ? stage->Close() : stage->AnimationEvent(11);
+        test.IsLeft ? stage->Close() : stage->AnimationEvent(UpgradeStage::Applies);
         EXPECT_EQ(sword->reinforcement, test.Step);
         EXPECT_EQ(stone->qtx, 1);
         if (test.IsLeft)

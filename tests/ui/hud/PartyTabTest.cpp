@@ -3,8 +3,10 @@
 #include "engine/ui/Slider.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
+#include "tables/ResultCodes.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 class PartyTabTest : public MapScreenTest {};
 
@@ -39,6 +41,19 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     tab.PartyResult(0, PartyAction::Leave, 0, "", 0, 0);
     EXPECT_EQ(tab.PartyState_, PartyState::None);
     EXPECT_TRUE(Game().dicPartyMember.Empty());
+}
+
+TEST_F(PartyTabTest, TwoWithoutAPartyCanFoundOne) {
+    PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
+    tab.PartyJoinAsk("임꺽정");
+    EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Apply);
+    tab.PartyResult(ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER, PartyAction::Apply, 0, "", 0, 0);
+    Shown<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
+    EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Make);
+    tab.PartyResult(0, PartyAction::Make, 0, "", 4, 0);
+    const CP_Party invitation = Sent<CP_Party>();
+    EXPECT_EQ(std::pair(int{invitation.iType}, std::string(invitation.strName)),
+              std::pair(int{PartyAction::Invite}, std::string("임꺽정")));
 }
 
 TEST_F(PartyTabTest, AnInvitationWithoutAnAnswerIsTakenBack) {

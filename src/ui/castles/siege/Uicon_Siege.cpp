@@ -10,8 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
-#include "protocol/enums/CastleActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -122,7 +121,7 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
 }
 void Control_SiegeMove::OnClickOutMove() {
     if (IsOnCastleMap()) return ToastWords("UI.SIEGE.ERROR.MSG.17");
-    Game().networkMain->CastleProcess_2914kM(CastleAction::Move, Game().curCastleIndex, 0, 0, 0);
+    CastleOrders::Move(Game().curCastleIndex);
 }
 void Control_SiegeMove::Clear() {
     Object().SetActive(false);

@@ -1,0 +1,85 @@
+#include "game/WayBetweenMaps.h"
+
+#include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+// What the player owns, reads or writes has nothing to do with the place that he has been taken from.
+const List<enum_UICon>& WindowsAboutPlayer() {
+    using enum enum_UICon;
+    static const List<enum_UICon> kinds{UICon_Inven,
+                                        UICon_Chat,
+                                        UICon_CashShop,
+                                        UICon_Charinfo,
+                                        UICon_Mail,
+                                        UICon_Skill,
+                                        UICon_Upgrade,
+                                        UICon_Friend,
+                                        UICon_Setting,
+                                        UICon_KeySetting,
+                                        UICon_PVPBook,
+                                        UICon_Exchange,
+                                        UICon_Book_NPC,
+                                        UICon_Book_Item,
+                                        UICon_Item_Detail,
+                                        UICon_Ranking,
+                                        UICon_Event,
+                                        UICon_Make,
+                                        UICon_MiniInven,
+                                        UICon_Munpa,
+                                        UICon_Transform,
+                                        UICon_Suho,
+                                        UICon_GyeongMaek,
+                                        UICon_EightStone,
+                                        UICon_Mugong,
+                                        UICon_Mugong_New,
+                                        UICon_New_ItemBook,
+                                        UICon_EquipMent,
+                                        UICon_Mission,
+                                        UICon_Request,
+                                        UICon_SoulFire,
+                                        UICon_Relics,
+                                        UICon_ZodiacStone,
+                                        UICon_SkillUpgrade,
+                                        UICon_Alchemy,
+                                        UICon_Clone,
+                                        UICon_Fortune,
+                                        UICon_Mapae,
+                                        UICon_SeasonPass,
+                                        UICon_AllGoods,
+                                        UICon_Book_Record,
+                                        UICon_Gem,
+                                        UICon_Emblem,
+                                        UICon_Meditation,
+                                        UICon_GuideQuest,
+                                        UICon_JobChange,
+                                        UICon_Confirm_ItemQtx,
+                                        UICon_Exchane_Enrollment,
+                                        UICon_Confirm_Enrollment,
+                                        UICon_TranscendenceItem,
+                                        UICon_Quest};
+    return kinds;
+}
+bool IsEntered(int index) { // for a while
+    const auto map = index != 0 ? Game().mapManage->GetMapInfo(index) : nullptr;
+    return map && map->MapType != enum_MapType::Normal;
+}
+} // namespace
+
+void WayBetweenMaps::CloseWindows() {
+    if (!UIManager::instance) return;
+    static int last = 0;
+    const int now = Game().MyMapIndex, before = std::exchange(last, now);
+    const bool leaves = before == now && IsEntered(now), comesHome = IsEntered(before) && !IsEntered(now);
+    if (leaves || comesHome)
+        UIManager::instance->UIExceptionsClose(WindowsAboutPlayer());
+    else
+        UIManager::instance->AllUIClose(false);
+}
+void WayBetweenMaps::CloseWindowsOfDeath() {
+    for (const enum_UICon kind : {enum_UICon::UICon_Death, enum_UICon::UICon_Death_PartyDungeon})
+        if (const Ref<UICon> window = Visible<UICon>(kind)) window->Close();
+}
