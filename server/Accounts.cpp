@@ -3,6 +3,7 @@
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "protocol/Combat.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
 
@@ -130,7 +131,7 @@ bool Accounts::IsTaken(std::string_view heroName) const {
 
 // A revival on the spot, or three draws. The rest is earned.
 static const ForTrying diamonds([](Hero& hero) {
-    hero.Rubies = 100;
+    hero.Rubies = CP_Resurrection::PriceOnTheSpot;
     hero.Silver = 0;
 });
 

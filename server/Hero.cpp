@@ -1,6 +1,7 @@
 #include "server/Hero.h"
 
 #include "engine/TextTools.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
@@ -102,19 +103,17 @@ int Hero::SkillLevel(int skill) const {
     return found == Skills.end() ? 0 : found->second;
 }
 void Hero::ClearQuickSlots() {
-    constexpr int Skill = 2;
     for (QuickSlot& slot : QuickSlots)
-        if (slot.Type == Skill && SkillLevel(slot.Index) == 0) slot = {};
+        if (slot.Type == SlotContent::Skill && SkillLevel(slot.Index) == 0) slot = {};
     for (SkillBar::Place& place : Of<SkillBar>().Places)
         if (SkillLevel(place.Skill) == 0) place = {};
 }
 void Hero::BeginSkills(const World& world) {
-    constexpr int Skill = 2;
     const std::span beside = std::span(QuickSlots).subspan(8, 4);
     for (int skill : world.SkillsOf(Job)) {
         if (!Skills.try_emplace(skill, 1).second) continue;
         const auto free = std::ranges::find(beside, 0, &QuickSlot::Type);
-        if (free != beside.end()) *free = {Skill, skill, 0, true};
+        if (free != beside.end()) *free = {SlotContent::Skill, skill, 0, true};
     }
 }
 

@@ -13,7 +13,7 @@
 namespace Server {
 
 struct QuickSlot {
-    int Type = 0, Index = 0; // 1 an item, 2 a skill
+    int Type = 0, Index = 0; // a SlotContent; of the item or the skill
     uint64_t Item = 0;
     bool IsAuto = false;
 };

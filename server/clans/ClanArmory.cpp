@@ -1,6 +1,7 @@
 // The armories of clans. A master opens them one after the other; equipment that members give raises them.
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
+#include "protocol/enums/ClanActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -9,7 +10,7 @@ namespace Server {
 
 namespace {
 constexpr int HighestLevel = 10;
-constexpr uint32_t CantBeGiven = 1236, IsComplete = 1237, TooExpensive = 1244, NotEnoughGoods = 1239;
+using namespace ClanRefusal;
 
 const Table::Row& RowOf(GameServer& server, int armory, int level) {
     return *server.world.ClientTable("GuildArmory").Find({{"armory", armory}, {"level", level}});
@@ -59,7 +60,7 @@ uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST
     Hero& hero = *session.Playing->Self;
     Clan::Armory* armory = Find(hero.OwnClan, request._ui32ArmoryIndex);
     if (!armory || !armory->IsOpen) return ENUM_ALL_ERROR_FAILED;
-    if (armory->Level >= HighestLevel) return IsComplete;
+    if (armory->Level >= HighestLevel) return ArmoryIsComplete;
     int64_t price = 0;
     std::set<uint64_t> gifts;
     for (const uint64_t unique : request._ui64RegistList) {

@@ -1,5 +1,7 @@
 // Buffs of clans: techniques that are held or rented, buffs for some days, and those for which clans bid.
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/ClanActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -117,7 +119,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
 }
 // Some last for the days that are paid, and some techniques are rented for a month.
 static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
-    constexpr int MostDays = 31; // ahead; techniques can be rented for longer
+    constexpr int MostDays = Limits::BuffDays; // ahead; techniques can be rented for longer
     const Hero& hero = *session.Playing->Self;
     SP_BANGPA_BUFF answer;
     answer.iIndex = request.iIndex;
@@ -186,7 +188,7 @@ static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_B
     session.Send(answer);
 }
 static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF_BID& request) {
-    constexpr int Bid = 1, Accepted = 1, Refused = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    constexpr int Accepted = 1, Refused = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     const Hero& hero = *session.Playing->Self;
     SP_BANGPA_BUFF_BID answer;
     answer.iType = request._i32Type;
@@ -195,11 +197,11 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     if (hero.LeadsClan() && buff >= 1 && buff <= BuffsOfTheWeek) {
         Clan& clan = *hero.OwnClan;
         const auto known = clan.Bids.find(buff);
-        if (request._i32Type != Bid && known != clan.Bids.end()) {
+        if (request._i32Type == BuffBid::Withdraw && known != clan.Bids.end()) {
             clan.Give({.Coins = known->second});
             clan.Bids.erase(known);
             answer.iResult = Accepted;
-        } else if (request._i32Type == Bid && known == clan.Bids.end() && request._ui32Bidbond > 0 &&
+        } else if (request._i32Type == BuffBid::Place && known == clan.Bids.end() && request._ui32Bidbond > 0 &&
                    clan.Pay({.Coins = request._ui32Bidbond})) {
             clan.Bids[buff] = request._ui32Bidbond;
             answer.iResult = Accepted;

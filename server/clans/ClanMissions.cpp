@@ -1,6 +1,7 @@
 // The missions of clans: kills of all members count for those that are taken. Which ones fit whom, the client's table
 // says.
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -39,12 +40,11 @@ static void ListClanMissions(GameServer&, Session& session, const CP_BANGPA_MISS
     clan->TellMissions(session);
 }
 static void TakeClanMission(GameServer&, Session& session, const CP_MUNPA_QUEST_ACCEPT& request) {
-    constexpr int Accepts = 1;
     const auto& clan = session.Playing->Self->OwnClan;
     auto* mission =
         clan ? clan->Missions.Find([&](const auto& one) { return one.Quest == request._i32Index; }) : nullptr;
     const auto isOpen = [](const Clan::Mission& one) { return one.IsTaken && !one.IsPaid; };
-    const bool accepts = request._i32Type == Accepts;
+    const bool accepts = request._i32Type == ClanMission::Accept;
     SP_MUNPA_QUEST_ACCEPT answer;
     if (mission && !mission->IsDone &&
         (!accepts || clan->Done.Missions + std::ranges::count_if(clan->Missions, isOpen) < Clan::MostMissions))

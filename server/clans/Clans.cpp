@@ -29,8 +29,8 @@
 namespace Server {
 
 namespace {
+using ClanRefusal::NoClan;
 using Days::Day;
-constexpr int NoClan = 7, FoundingPrice = 100'000;
 constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master);
 
 // Who has left a clan by himself waits for a day before the next one.
@@ -196,7 +196,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     const std::string name = request.strName;
     answer.iResult = hero.OwnClan                        ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
                      : HasJustLeft(hero, server.Clock()) ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
-                     : hero.Money < FoundingPrice        ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
+                     : hero.Money < CP_Munpa_Make::Price ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
                                                          : ReasonAgainstName(server.accounts.Clans, name);
     if (answer.iResult != SUCCESS) return session.Send(answer);
     auto clan = std::make_shared<Clan>();
@@ -216,7 +216,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;
     clan->Today = Days::OfClans(server.Clock());
-    GiveMoney(*session.Playing, -FoundingPrice, 0);
+    GiveMoney(*session.Playing, -CP_Munpa_Make::Price, 0);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
     GreetMember(server, session);
@@ -568,19 +568,19 @@ static void AllowPicture(GameServer&, Session& session, const CP_MUNPA_CUSTUM_SY
 static const Answers<AllowPicture> pictures(Stage::Playing);
 
 static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_NAME_CHANGE& request) {
-    constexpr int Price = 5'000'000, Confirmed = 1, Declined = 2;
     const Hero& hero = *session.Playing->Self;
     const std::string name = request._wcChangeName;
     SP_MUNPA_NAME_CHANGE answer;
     answer._i32Type = request._i32Type;
     answer._wcChangeName = request._wcChangeName;
-    if (request._i32Type == Declined) return session.Send(answer);
-    answer._i32Result = !hero.LeadsClan()             ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
-                        : hero.OwnClan->Coins < Price ? ENUM_ALL_ERROR_MUNPA_ERROR_MONEY
-                                                      : ReasonAgainstName(server.accounts.Clans, name);
-    if (answer._i32Result == SUCCESS && request._i32Type == Confirmed) {
+    if (request._i32Type == ClanRenaming::Cancel) return session.Send(answer);
+    answer._i32Result = !hero.LeadsClan() ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
+                        : hero.OwnClan->Coins < CP_MUNPA_NAME_CHANGE::Price
+                            ? ENUM_ALL_ERROR_MUNPA_ERROR_MONEY
+                            : ReasonAgainstName(server.accounts.Clans, name);
+    if (answer._i32Result == SUCCESS && request._i32Type == ClanRenaming::Confirm) {
         hero.OwnClan->Name = name;
-        hero.OwnClan->Pay({.Coins = Price});
+        hero.OwnClan->Pay({.Coins = CP_MUNPA_NAME_CHANGE::Price});
         session.Send(hero.OwnClan->Treasury());
     }
     session.Send(answer);

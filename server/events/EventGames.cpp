@@ -1,4 +1,5 @@
 // The games among the events: the bingo, rock, paper, scissors, the roulette, the board game and the common hunt.
+#include "protocol/Limits.h"
 #include "server/events/Events.h"
 
 #include "protocol/Items.h"
@@ -145,7 +146,7 @@ static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 
 // Each win makes it better: who goes on plays with what he has.
 static EventInfo_2 RewardForWins(int wins) {
-    constexpr int Potion = 2001, Stone = 3901, Protection = 3911;
+    constexpr int Potion = 2001, Stone = KnownItem::EnhancingStone, Protection = 3911;
     static constexpr std::pair<int, int> rewards[MostWins + 1]{
         {Potion, 1}, {Potion, 5},     {Potion, 10},    {Stone, 1},      {Stone, 2},     {Stone, 3},
         {Stone, 4},  {Protection, 1}, {Protection, 2}, {Protection, 3}, {Protection, 5}};

@@ -1,6 +1,7 @@
 // What only the older window of events has: packages of the shop that bring something with each level, and an auction,
 // which one of those wins who have paid with tickets. It takes place every hour: ten minutes after it was announced
 // players can take part, for half an hour.
+#include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
 #include "server/Days.h"
@@ -57,7 +58,7 @@ const RunningEvent packages({[](GameServer&, Session&, SP_EventList&) {}, {Event
 
 enum Phase { Announced = 1, Open, SoonOver, Won, Void };
 constexpr uint32_t OpensAfter = 10 * Days::Minute, LastMinutes = 30 * Days::Minute, EndsAfter = 40 * Days::Minute;
-constexpr int Ticket = 17527;
+constexpr int Ticket = KnownItem::PackageTicket;
 
 struct Bids {
     enum Outcome { Waits, Lost, Won };

@@ -1,4 +1,5 @@
 // Missions for a character's seven days, more of them open on each. Afterwards they begin anew.
+#include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/events/Events.h"
@@ -7,7 +8,7 @@
 namespace Server {
 
 namespace {
-constexpr int Length = 7, MissionsOfDay = 5, PointsOfReward = 5;
+constexpr int Length = 7, MissionsOfDay = Limits::WeekMissions, PointsOfReward = Limits::WeekPoints;
 
 struct SevenDays {
     uint32_t Start = 0; // since 1970

@@ -15,15 +15,16 @@
 namespace Server {
 
 static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
-    constexpr int OnTheSpot = 1, Price = 100, Protection = 4081;
+    constexpr int Protection = 4081;
+    const bool isOnTheSpot = request.iType == CP_Resurrection::OnTheSpot;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (player.IsAlive()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (request.iType == OnTheSpot && hero.Map == CastleMap) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (request.iType == OnTheSpot && !Pay(player, Currency::Rubies, Price))
+    if (isOnTheSpot && hero.Map == CastleMap) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, CP_Resurrection::PriceOnTheSpot))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (RisesInCastle(server, session)) return;
-    if (request.iType != OnTheSpot) {
+    if (!isOnTheSpot) {
         const int map = MapOfRevival(server.world, hero);
         const Spot start = server.world.Maps.at(map).Start;
         if (!hero.Dungeon.Place || hero.Dungeon.Place->Type != Enum_DungeonType::Daily)

@@ -3,6 +3,7 @@
 
 #include "protocol/Combat.h"
 #include "protocol/FightWords.h"
+#include "protocol/Limits.h"
 #include "server/Player.h"
 
 namespace Server {
@@ -49,7 +50,7 @@ struct Villainy {
 int64_t BountyOf(Hero& villain);
 void CountVillainy(Player& winner, Player& loser);
 // The worst ones come back to life in exile, and leave it when they have become lesser ones.
-constexpr int ExileMap = 103;
+constexpr int ExileMap = KnownMap::Exile;
 bool IsExiled(Hero& hero); // also in a place that he has entered from there
 int MapOfRevival(const World& world, Hero& hero);
 

@@ -2,14 +2,16 @@
 // holds at once; until the player decides, the lines before it can be brought back.
 #include "server/growth/DivineNature.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
 namespace Server {
 
+using namespace SpiritKind;
+
 namespace {
-constexpr int Guardian = 1, Transform = 2;
 using Lines = std::array<uint32_t, 4>; // a stat, and its value in the upper half
 
 struct Natures {
@@ -18,6 +20,8 @@ struct Natures {
     Lines Before{};              // of what waits
     std::map<int, int> Engraved; // transforms
     std::map<int, int> EngravedGuardians;
+
+    std::map<int, int>& EngravedOf(int kind) { return kind == Guardian ? EngravedGuardians : Engraved; }
 };
 uint32_t LineOf(int stat, int value) {
     return static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
@@ -63,7 +67,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     answer.u64ItemUnique = request.u64ItemUnique;
     Lines& lines = own.ByKind[kind][index];
     int kept = 0;
-    bool isFair = HoldsSpirit(hero, kind == Guardian, index) && request.iLockBit >= 0 && request.iLockBit < 16;
+    bool isFair = HoldsSpirit(hero, kind, index) && request.iLockBit >= 0 && request.iLockBit < 16;
     for (size_t i = 0; i < lines.size() && isFair; i++) {
         if (!(request.iLockBit >> i & 1)) continue;
         ++kept;
@@ -90,7 +94,7 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
 }
 
 void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& request) {
-    enum { Applies = 1, KeepsOld = 2, Leaves = 3 };
+    using namespace RollAnswer;
     Natures& own = session.Playing->Self->Of<Natures>();
     SP_Apply_SinSung_Buyeo answer;
     answer.iConfirm = request.iConfirm;
@@ -98,8 +102,8 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     answer.iSinsuIndex = own.Waiting;
     if (own.Waiting == 0 || own.WaitingKind != request.iType) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
-    if (request.iConfirm != Applies) lines = own.Before;
-    if (request.iConfirm != Leaves) answer.iConfirm = Applies; // the client takes these lines over
+    if (request.iConfirm != Keep) lines = own.Before;
+    if (request.iConfirm != Leave) answer.iConfirm = Keep; // the client takes these lines over
     for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
     own.Waiting = own.WaitingKind = 0;
     session.Send(answer);
@@ -113,15 +117,13 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
     const int index = answer._i32AvatarIndex = request._i32AvatarIndex;
     const OwnedItem* item = hero.Find(request._i32MaterialUnique);
     const ItemKind* stone = item ? &server.world.Items.at(item->Index) : nullptr;
-    const bool isGuardian = stone && stone->Is(ItemDetailType::Sinsu_EngraveMaterial);
+    const int kind = stone && stone->Is(ItemDetailType::Sinsu_EngraveMaterial) ? Guardian : Transform;
     std::vector<int> engravings;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
         if (stone && stone->Special != 0 && row.Int("group") == stone->Special) engravings.push_back(row.Int("index"));
-    if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
+    if (!HoldsSpirit(hero, kind, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    Natures& own = hero.Of<Natures>();
-    answer._i32EngraveOption = (isGuardian ? own.EngravedGuardians : own.Engraved)[index] =
-        server.chance.OneOf(engravings);
+    answer._i32EngraveOption = hero.Of<Natures>().EngravedOf(kind)[index] = server.chance.OneOf(engravings);
     session.Send(answer);
     CountSpirits(server, session);
 }
@@ -161,13 +163,13 @@ void TellWaitingRoll(Session& session) {
     session.Send(news);
 }
 
-void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain) {
-    const Natures& own = hero.Of<Natures>();
-    if (const auto kind = own.ByKind.find(isGuardian ? Guardian : Transform); kind != own.ByKind.end())
-        if (const auto lines = kind->second.find(index); lines != kind->second.end())
+void AddNature(const GameServer& server, Hero& hero, int kind, int index, Hero::Gain& gain) {
+    Natures& own = hero.Of<Natures>();
+    if (const auto natures = own.ByKind.find(kind); natures != own.ByKind.end())
+        if (const auto lines = natures->second.find(index); lines != natures->second.end())
             for (uint32_t line : lines->second)
                 if (line != 0) gain.Add(static_cast<int>(line & 0xFFFF), static_cast<int>(line >> 16));
-    const auto& all = isGuardian ? own.EngravedGuardians : own.Engraved;
+    const auto& all = own.EngravedOf(kind);
     const auto engraved = all.find(index);
     if (engraved == all.end()) return;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
@@ -193,12 +195,11 @@ static void MoveEntry(All& all, int from, int to) {
     auto& there = all[to];
     if (there == typename All::mapped_type{}) there = moved.mapped();
 }
-void MoveNature(Hero& hero, bool isGuardian, int from, int to) {
-    const int kind = isGuardian ? Guardian : Transform;
+void MoveNature(Hero& hero, int kind, int from, int to) {
     Natures& own = hero.Of<Natures>();
     if (own.WaitingKind == kind && own.Waiting == from) own.Waiting = own.WaitingKind = 0;
     MoveEntry(own.ByKind[kind], from, to);
-    MoveEntry(isGuardian ? own.EngravedGuardians : own.Engraved, from, to);
+    MoveEntry(own.EngravedOf(kind), from, to);
 }
 
 } // namespace Server

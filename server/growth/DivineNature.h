@@ -1,4 +1,4 @@
-// What stones add to guardians and transforms.
+// What stones add to guardians and transforms. A kind is a SpiritKind.
 #pragma once
 
 #include "server/Hero.h"
@@ -10,7 +10,7 @@ namespace Server {
 class GameServer;
 class Session;
 
-bool HoldsSpirit(Hero& hero, bool isGuardian, int index);
+bool HoldsSpirit(Hero& hero, int kind, int index);
 std::pair<int, int> LastCalled(Hero& hero);    // guardian and transform, which automatic slots call again
 void GivePetExp(Session& session, int amount); // with which guardians grow
 // Those in use give their stats to their owner; these may have changed.
@@ -18,8 +18,8 @@ void CountSpirits(GameServer& server, Session& session);
 
 void PutNature(Hero& hero, SP_SinSu_List& list);
 void TellWaitingRoll(Session& session); // that still needs a decision; comes behind the list
-void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain);
+void AddNature(const GameServer& server, Hero& hero, int kind, int index, Hero::Gain& gain);
 void TellEngravings(Session& session);
-void MoveNature(Hero& hero, bool isGuardian, int from, int to); // one has become another
+void MoveNature(Hero& hero, int kind, int from, int to); // one has become another
 
 } // namespace Server

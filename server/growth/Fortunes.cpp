@@ -1,6 +1,7 @@
 // Fortunes: three pages of tabs with four steps each, drawn with a stone by the chances of the client's table.
 #include "server/growth/Fortunes.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/quests/Missions.h"
@@ -17,7 +18,7 @@ struct Fortunes {
     WireArray<stFortunePage, 3> Pages = FirstPages();
     WireArray<int, 8> Active; // pages by tab
 };
-enum Request { Draw, Fix, BuyPage, ChangePage, Reset, Look };
+using namespace FortuneAction;
 constexpr int Stone = 30058, Options = 3, Steps = 4;
 
 // The table tells the currency: 1 diamonds, 2 coins.

@@ -1,7 +1,9 @@
 // Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn for an hour,
 // awakened, and taken apart for experience and stones, which make others grow.
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/Login.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
@@ -18,9 +20,10 @@
 
 namespace Server {
 
+using namespace SpiritKind;
+
 namespace {
-constexpr int Stone = 3901, OwnLook = 1001;
-constexpr int Guardian = 1, Transform = 2;
+constexpr int Stone = KnownItem::EnhancingStone, OwnLook = 1001;
 constexpr int MostSteps = 5, FirstStep = 28; // of awakenings, in the tables of both
 
 struct Held {
@@ -167,10 +170,9 @@ void TellQuickSlots(Session& session) {
     session.Send(slots);
 }
 void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot& request) {
-    constexpr int Put = 1;
     Spirits& own = Of(session);
     const int slot = request.iSlotIndex - 1;
-    if (request.iType != Put)
+    if (request.iType != SpiritPlace::Put)
         own.QuickSlots = {};
     else if (slot >= 0 && slot < 9 && own.Guardians.contains(request.iSinsuIndex))
         own.QuickSlots[static_cast<size_t>(slot)] = request.iSinsuIndex;
@@ -270,14 +272,14 @@ void Greet(GameServer& server, Session& session) {
 }
 
 // Automatic slots ask for the last one, whichever it was, and use their talisman up.
-constexpr int LastOne = 100;
 constexpr int OldTalisman = 4019, GuardianTalisman = 30029, TransformTalisman = 30030;
 
 void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
-    constexpr int Release = 2;
     const Spirits& own = Of(session);
-    const bool isLast = request.i32Type == LastOne;
-    const int wanted = request.i32Type == Release ? 0 : isLast ? own.GuardianCall.Last : int{request.i32SinsuIndex};
+    const bool isLast = request.i32Type == SpiritCall::LastOne;
+    const int wanted = request.i32Type == SpiritCall::Release ? 0
+                       : isLast                               ? own.GuardianCall.Last
+                                                              : int{request.i32SinsuIndex};
     SP_SINSUSELECT answer;
     answer._i32UseSinsuId = wanted;
     if (isLast ? !own.Guardians.contains(wanted) ||
@@ -293,7 +295,7 @@ void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request)
 // The older windows call guardians with a talisman.
 void CallWithTalisman(GameServer& server, Session& session, int guardian) {
     SP_SinSu_Summon answer;
-    answer.iType = guardian != 0 ? 1 : 2;
+    answer.iType = guardian != 0 ? SpiritCall::Summon : SpiritCall::Release;
     answer.iSelectSinSuID = guardian;
     if (guardian != 0 && (!Of(session).Guardians.contains(guardian) || !Spend(*session.Playing, OldTalisman, 1)))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
@@ -306,20 +308,20 @@ void CallWithTalisman(GameServer& server, Session& session, int guardian) {
 }
 
 void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
-    constexpr int SendAway = 2, Into = 3, Back = 4;
-    if (request.iType <= SendAway)
-        return CallWithTalisman(server, session, request.iType == SendAway ? 0 : int{request.iSinsuIndex});
+    using namespace SpiritCall;
+    if (request.iType <= Release)
+        return CallWithTalisman(server, session, request.iType == Release ? 0 : int{request.iSinsuIndex});
     const Spirits& own = Of(session);
     const bool isLast = request.iType == LastOne;
     const int wanted = isLast ? own.TransformCall.Last : int{request.iSinsuIndex};
     SP_SinSu_Summon answer;
-    answer.iType = isLast ? Into : int{request.iType};
+    answer.iType = isLast ? TurnInto : int{request.iType};
     answer.iSelectSinSuID = wanted;
-    const bool isFair = answer.iType == Into ? own.Transforms.contains(wanted) && wanted != OwnLook
-                                             : answer.iType == Back && own.TransformCall.Used != 0;
+    const bool isFair = answer.iType == TurnInto ? own.Transforms.contains(wanted) && wanted != OwnLook
+                                                 : answer.iType == TurnBack && own.TransformCall.Used != 0;
     if (!isFair || (isLast && !Spend(*session.Playing, TransformTalisman, 1))) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (answer.iResult == SUCCESS) Use(server, session, Transform, answer.iType == Into ? wanted : 0);
+    if (answer.iResult == SUCCESS) Use(server, session, Transform, answer.iType == TurnInto ? wanted : 0);
 }
 
 void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request) {
@@ -370,7 +372,6 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
 
 // A step can also be reached with experience and stones; it may fail, which takes the stones alone.
 void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
-    enum { Feeds = 1, Rises = 2 };
     Spirits& own = Of(session);
     const int guardian = request._i32SinsuId, given = request._i32Exp;
     const auto held = own.Guardians.find(guardian);
@@ -380,11 +381,11 @@ void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
         if (!canGrow || row.Int("star") != held->second.Step + 1) continue;
         Held& grown = held->second;
         const int missing = row.Int("experience") - grown.Exp;
-        if (request._i32Type == Feeds && given > 0 && given <= std::min(own.PetExp, missing)) {
+        if (request._i32Type == GuardianGrowth::GiveExperience && given > 0 && given <= std::min(own.PetExp, missing)) {
             own.PetExp -= given;
             grown.Exp += given;
             result = SUCCESS;
-        } else if (request._i32Type == Rises && missing <= 0 &&
+        } else if (request._i32Type == GuardianGrowth::Rise && missing <= 0 &&
                    Spend(*session.Playing, row.Int("item"), row.Int("count"))) {
             if (server.chance.Range(1, 100) <= row.Int("chance")) grown = {grown.Count, grown.Step + 1};
             result = SUCCESS;
@@ -394,7 +395,7 @@ void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
     SP_SINSUGROW answer = GrowthOf(session, guardian);
     answer._i32Type = request._i32Type;
     session.Send(answer, result);
-    if (result != SUCCESS || request._i32Type != Rises || own.GuardianCall.Used == 0) return;
+    if (result != SUCCESS || request._i32Type != GuardianGrowth::Rise || own.GuardianCall.Used == 0) return;
     ShowGuardian(server, session);
     CountSpirits(server, session);
 }
@@ -455,9 +456,10 @@ template <int Type>
 void Keep(GameServer& server, Session& session, int index) {
     Gain(server, session, Type, index);
     TellCount(session, Type, index);
-    // The first great one comes along at once: a beginner doesn't know yet that he has to call it.
+    // The first great one comes along at once, unless another one does: a beginner doesn't know yet that he has to call
+    // it.
     const auto isGreat = [](const auto& held) { return GradeOf(held.first) >= LeastToChange; };
-    if (Type != Guardian || GradeOf(index) < LeastToChange ||
+    if (Type != Guardian || GradeOf(index) < LeastToChange || Of(session).GuardianCall.Used != 0 ||
         std::ranges::count_if(Of(session).Guardians, isGreat) > 1 || Of(session).Guardians.at(index).Count > 1)
         return;
     SP_SINSUSELECT called;
@@ -561,7 +563,7 @@ void CountSpirits(GameServer& server, Session& session) {
                         if (stat.Int("group") == row.Int(FirstStep + step))
                             gain.Add(stat.Int("stat"), stat.Int("value"));
             }
-            AddNature(server, *session.Playing->Self, type == Guardian, chosen, gain);
+            AddNature(server, *session.Playing->Self, type, chosen, gain);
         }
         if (type == Guardian) AddPlaced(server, session, gain);
         for (const Table::Row& row : Collections(server, type))
@@ -591,7 +593,7 @@ static bool Turn(Hero& hero, int type, int from, int to) {
         std::ranges::replace(own.QuickSlots, from, to);
         std::ranges::replace(own.Placed, from, to);
     }
-    MoveNature(hero, type == Guardian, from, to);
+    MoveNature(hero, type, from, to);
     return true;
 }
 void GivePetExp(Session& session, int amount) {
@@ -610,8 +612,8 @@ void ForgetSpirits(GameServer& server, Session& session) {
     own.Placed = {};
     Greet(server, session);
 }
-bool HoldsSpirit(Hero& hero, bool isGuardian, int index) {
-    return hero.Of<Spirits>().All(isGuardian ? Guardian : Transform).contains(index);
+bool HoldsSpirit(Hero& hero, int kind, int index) {
+    return hero.Of<Spirits>().All(kind).contains(index);
 }
 bool ChangeGuardian(Hero& hero, int from, int to) {
     return Turn(hero, Guardian, from, to);

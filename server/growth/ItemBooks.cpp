@@ -1,6 +1,7 @@
 // The item book and the collections: items are handed in for good, each entry and each complete set gives something.
 #include "protocol/Collections.h"
 #include "protocol/Items.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Interface.h"
 #include "server/Feature.h"
 #include "server/Mornings.h"
@@ -11,7 +12,6 @@ namespace Server {
 
 namespace {
 constexpr int GivesItems = 3;
-constexpr int One = 0, All = 1; // what a request asks for
 
 struct Entry { // of the book
     int Item = 0, Stat = 0, Value = 0, Word = 0, Bit = 0;
@@ -147,7 +147,7 @@ void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
 
 void Register(GameServer& server, Session& session, const CP_DogamRegist& request) {
     const Rules rules(server.world);
-    if (request.iType == All) return RegisterAll(server, session, rules);
+    if (request.iType == BookEntry::All) return RegisterAll(server, session, rules);
     Hero& hero = *session.Playing->Self;
     SP_DogamRegist answer;
     answer.iDogamID = request.iDogamID;
@@ -227,7 +227,7 @@ void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& requ
     SP_SuJibRegist answer;
     answer.iType = request.iType;
     int filled = 0, set = 0;
-    if (request.iType == One) {
+    if (request.iType == BookEntry::One) {
         if (Fill(server, session, rules, request.iSuJibID, static_cast<uint64_t>(int64_t{request.iSujibUnique}))) {
             answer.iSuJibItemIndex[filled++] = request.iSuJibID;
             set = rules.Places.at(request.iSuJibID).Set;

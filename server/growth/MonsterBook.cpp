@@ -4,6 +4,7 @@
 
 #include "protocol/Collections.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -11,7 +12,6 @@ namespace Server {
 
 namespace {
 enum Gift { Gold = 1, Coins, Item, Stat, Silver };
-enum Request { OfMonster, OfGroup };
 constexpr int Refused = ENUM_ALL_ERROR_FAILED;
 
 struct Reward {
@@ -200,7 +200,7 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
     answer.i32DogamIndex = request.i32DogamIndex;
     answer.i32Reward = 1;
     const Reward* reward = nullptr;
-    if (request.i32Type == OfMonster) {
+    if (request.i32Type == RewardOf::OneMonster) {
         const auto monster = monsters.find(request.i32DogamIndex);
         if (monster != monsters.end()) {
             Progress& own = book.Monsters[monster->first];

@@ -1,6 +1,8 @@
 #include "server/growth/Pieces.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/GrowthActions.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
@@ -8,7 +10,7 @@
 namespace Server {
 
 namespace {
-constexpr int MostRedraws = 5;
+constexpr int MostRedraws = Limits::Redraws;
 
 struct Waiting {
     std::map<int, List<STRUCT_REDRAWINFO>> ByKind;
@@ -37,7 +39,7 @@ List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int red
     auto& all = session.Playing->Self->Of<Waiting>().ByKind;
     if (all.try_emplace(redraws).second)
         for (const PieceKind& kind : Pieces::Kinds())
-            for (int piece : ForTrying::IsGiven && kind.Redraws == redraws ? kind.Gifts : std::vector<int>())
+            for (int piece : ForTrying::IsGiven&& kind.Redraws == redraws ? kind.Gifts : std::vector<int>())
                 OfferRedraw(server, session, redraws, piece, piece == kind.Gifts.back() ? MostRedraws : 0);
     return &all[redraws];
 }
@@ -86,8 +88,7 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
     session.Send(answer);
 }
 void KeepOrChange(GameServer& server, Session& session, const CP_REDRAW& request) {
-    constexpr int Keep = 0;
-    Redraw(server, session, request.iType, request.iRedrawUnique, request.iActionType == Keep, {});
+    Redraw(server, session, request.iType, request.iRedrawUnique, request.iActionType == RedrawAnswer::Keep, {});
 }
 void Choose(GameServer& server, Session& session, const CP_REDRAWSELECT& request) {
     const std::set<int> named(request.i32SelectedUnique.begin(), request.i32SelectedUnique.end());

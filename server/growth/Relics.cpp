@@ -1,6 +1,7 @@
 // Relics: parts are restored in their order with a stone and energy, by the chances of the client's tables; once all
 // are at their best, each can roll its climax.
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/quests/Missions.h"
@@ -187,7 +188,7 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     SP_RELICS_OPEN answer;
     answer.i32RelicsIndex = request.i32RelicsIndex;
     answer.i32Type = request.i32Type;
-    const auto open = request.i32Type == 0 ? Restore : TryClimax;
+    const auto open = request.i32Type == RelicTry::Restore ? Restore : TryClimax;
     session.Send(answer, part ? open(server, session, *part, request.i32MaterialIndex, answer.i32RelicsOption)
                               : ENUM_ALL_ERROR_RELICS_DATA);
     if (answer.i32Result != SUCCESS) return;

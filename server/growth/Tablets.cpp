@@ -4,6 +4,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
@@ -338,14 +339,14 @@ int PriceAt(const GameServer& server, const Station& station, int index, const H
 }
 
 int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
-    constexpr int Reset = 2, NoLuck = 1, ResetPrice = 1000;
+    constexpr int NoLuck = 1;
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const auto tablet = own.Held.find(request.i32MapaeIndex);
     if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_INVEN;
     const Kind& kind = RulesOf(server).Tablets.at(tablet->first);
-    if (request.i32RequestType == Reset) {
+    if (request.i32RequestType == TabletGrowth::Reset) {
         if (kind.Rank < 4 || tablet->second.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
-        if (const int why = Pay(session, own, {0, ResetPrice, 0}); why != SUCCESS) return why;
+        if (const int why = Pay(session, own, {0, CP_MAPAE_UPGRADE::ResetPrice, 0}); why != SUCCESS) return why;
         tablet->second.Level = 1;
         tablet->second.Bonus = 0;
         return SUCCESS;

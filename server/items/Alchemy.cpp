@@ -1,5 +1,7 @@
 // The goblin jar. What lies in it can come out as one of five things.
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/BagActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/items/Bag.h"
@@ -7,12 +9,11 @@
 namespace Server {
 
 namespace {
-constexpr int Slots = 5, Lid = 30057;
+constexpr int Slots = 5, Lid = KnownItem::JarLid;
 struct Jar {
     List<OwnedItem> Materials; // five or none
     std::array<int, Slots> Outcomes{};
 };
-enum { Load = 0, Shake = 1, Run = 2, CloseJar = 3 };
 
 // Bound things count half for what comes out, which is bound, too, but in full for the price of shaking.
 enum class Bound { Half, Full };
@@ -110,11 +111,11 @@ void OpenPot(GameServer& server, Session& session) {
 }
 
 void Work(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) {
-    if (request.i32RequestType == Run) return OpenPot(server, session);
+    if (request.i32RequestType == JarAction::Run) return OpenPot(server, session);
     SP_ALCHEMY_ITEM_LIST answer;
     answer.i32RequestType = request.i32RequestType;
-    if (request.i32RequestType == CloseJar) answer.i32Result = Close(server, session, request);
-    if (request.i32RequestType == Shake) answer.i32Result = ShakeJar(server, session);
+    if (request.i32RequestType == JarAction::Close) answer.i32Result = Close(server, session, request);
+    if (request.i32RequestType == JarAction::Shake) answer.i32Result = ShakeJar(server, session);
     const Jar& jar = session.Playing->Self->Of<Jar>();
     for (int i = 0; i < Slots; i++) answer.i32ItemList[i] = jar.Outcomes[static_cast<size_t>(i)];
     for (int i = 0; i < jar.Materials.Count(); i++) answer.MatterItemList[i] = jar.Materials[i].Record();

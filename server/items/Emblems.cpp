@@ -1,5 +1,6 @@
 // Emblems: everybody begins with a few, engraves them into the slots of items and joins four to a new one.
 #include "protocol/Growth.h"
+#include "protocol/enums/BagActions.h"
 #include "server/growth/Pieces.h"
 #include "server/items/Bag.h"
 #include "server/items/Gems.h"
@@ -79,7 +80,6 @@ static const Pieces drawnEmblems({.Keep =
 
 static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMBLEM_SLOT_OPEN& request) {
     const World& world = server.world;
-    constexpr int Change = 0;
     Hero& hero = *session.Playing->Self;
     SP_EMBLEM_SLOT_OPEN answer;
     answer.i16Type = static_cast<int16_t>(request.i32Type);
@@ -88,12 +88,13 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     const auto& kinds = world.Of<EmblemTables>().Slots;
     const auto slots = kind ? kinds.find({kind->Kind, kind->Rank}) : kinds.end();
     if (slots == kinds.end() || item->IsLocked || item->Stones != 0 ||
-        (request.i32Type == Change && !Spend(*session.Playing, slots->second.Material, slots->second.Count)))
+        (request.i32Type == EmblemSlot::Change &&
+         !Spend(*session.Playing, slots->second.Material, slots->second.Count)))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique})); // others may have moved it
     for (int i = 0; i < 4; i++) {
         int shape = 0;
-        if (request.i32Type != Change) {
+        if (request.i32Type != EmblemSlot::Change) {
             shape = item->EmblemIn(i).Shape; // only what was engraved goes
         } else if (const auto& slot = slots->second.Slots[static_cast<size_t>(i)];
                    server.chance.Range(1, 1'000'000) <= slot.Open) {

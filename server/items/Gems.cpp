@@ -120,10 +120,11 @@ static void MountGem(GameServer& server, Session& session, const CP_GEM_EQUIP& r
     const stGem* gem = GemOf(hero, request.i64GemUnique);
     const bool isPlace = request.i32Page >= 0 && request.i32Page < answer.stEquipList.Count() && gem &&
                          KindOf(server.world, *gem).Color == request.i32Slot + 1;
-    if (!isPlace || (request.i32Type == 1 && IsMounted(hero, request.i64GemUnique)))
+    const bool isPutIn = request.i32Type != 0;
+    if (!isPlace || (isPutIn && IsMounted(hero, request.i64GemUnique)))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     int64_t& place = hero.GemPages[static_cast<size_t>(request.i32Page)]._i64EquipUnique[request.i32Slot];
-    if (request.i32Type == 1 || place == request.i64GemUnique) place = request.i32Type == 1 ? request.i64GemUnique : 0;
+    if (isPutIn || place == request.i64GemUnique) place = isPutIn ? request.i64GemUnique : 0;
     answer.Fill(answer.stEquipList, hero.GemPages);
     session.Send(answer);
     CountGems(*session.Playing, server.world);
@@ -133,7 +134,7 @@ static void LockGem(GameServer& server, Session& session, const CP_GEM_LOCK& req
     SP_GEM_LOCK answer;
     answer.i32Type = request.i32Type;
     if (stGem* gem = GemOf(*session.Playing->Self, request.i64GemUnique))
-        gem->_i16Lock = request.i32Type == 1;
+        gem->_i16Lock = request.i32Type != 0;
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);

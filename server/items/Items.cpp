@@ -36,15 +36,16 @@ struct Scraps {
 } // namespace
 
 static void BuyPlaces(GameServer& server, Session& session, const CP_Increace_Inventory& request) {
-    constexpr int Price = 20, Bundle = 5;
-    const int count = request.iCount == 0 ? Bundle : request.iCount; // the older bag names none
+    using Request = CP_Increace_Inventory;
+    const int count = request.iCount == 0 ? Request::Bundle : request.iCount; // the older bag names none
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    const bool isStorage = request.iType == 1;
+    const bool isStorage = request.iType == Request::Storage;
     int& places = isStorage ? server.accounts.Of(session.Account).StoragePlaces : hero.Places;
     SP_Increace_Inventory answer;
     answer.iType = request.iType;
-    if (count < 1 || count > (isStorage ? 150 : 400) - places || !Pay(player, Currency::Diamonds, count * Price))
+    if (count < 1 || count > Request::Most[isStorage] - places ||
+        !Pay(player, Currency::Diamonds, count * Request::PriceEach))
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else
         places += count;

@@ -30,12 +30,11 @@ void Choose(GameServer& server, Session& session, const CP_USER_PRESET& request)
 }
 
 void Open(GameServer&, Session& session, const CP_USER_PRESET_OPEN&) {
-    constexpr int Price = 300;
     int& count = session.Playing->Self->Of<Presets>().Count;
     SP_USER_PRESET_OPEN answer;
     if (count >= Hero::Sets)
         answer.i32Reset = ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR;
-    else if (!Pay(*session.Playing, Currency::Diamonds, Price))
+    else if (!Pay(*session.Playing, Currency::Diamonds, CP_USER_PRESET_OPEN::Price))
         answer.i32Reset = ENUM_ALL_ERROR_PRESET_OPEN_GOLD_ERROR;
     else
         ++count;

@@ -1,6 +1,7 @@
 // The slots of the bar, those of skills that are always on, and the potions beside the bar.
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
@@ -14,7 +15,6 @@ static void SetQuickSlot(GameServer& server, Session& session, const CP_QuickSlo
     answer.Index = request.Index;
     answer.SlotNum = request.SlotNum;
     answer.u64ItemUnique = request.u64ItemUnique;
-    constexpr int Item = 1, Skill = 2;
     const size_t place = static_cast<size_t>(request.SlotNum);
     answer.iResult = ENUM_ALL_ERROR_FAILED;
     const auto isUsed = [&](int skill) { return hero.SkillLevel(skill) > 0 && server.world.Skills.at(skill).IsUsed(); };
@@ -34,9 +34,9 @@ static void SetQuickSlot(GameServer& server, Session& session, const CP_QuickSlo
     };
     switch (static_cast<CP_QuickSlot_Type>(request.type)) {
     case CP_QuickSlot_Type::RegistItem:
-        put(hero.Find(request.u64ItemUnique), {Item, request.Index, request.u64ItemUnique, false});
+        put(hero.Find(request.u64ItemUnique), {SlotContent::Item, request.Index, request.u64ItemUnique, false});
         break;
-    case CP_QuickSlot_Type::Regist_ActiveSkill: put(isUsed(request.Index), {Skill, request.Index}); break;
+    case CP_QuickSlot_Type::Regist_ActiveSkill: put(isUsed(request.Index), {SlotContent::Skill, request.Index}); break;
     case CP_QuickSlot_Type::Delete:
     case CP_QuickSlot_Type::Delete_ActiveSkill: put(true, {}); break;
     case CP_QuickSlot_Type::Regist_PassiveSkill:

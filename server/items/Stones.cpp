@@ -1,6 +1,7 @@
 // Stones that are worked into items or joined, and items that turn into better ones.
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/SocketStone.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/Trials.h"
@@ -72,18 +73,15 @@ static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
 }
 
 static void PutStone(OwnedItem& item, int socket, const StoneWork& work, int strength) {
-    const int shift = 10 * socket;
-    item.Stones &= ~(1023u << shift);
-    item.Stones |= static_cast<uint32_t>(work.Number | strength << 5) << shift;
+    SocketStone{work.Number, strength}.PutInto(item.Stones, socket);
 }
 
 void StrengthenStones(const World& world, OwnedItem& item, int strength) {
     if (!TakesEngraving(item, world.Items.at(item.Index))) return;
-    constexpr uint32_t Number = 31;
     const auto& works = world.Of<StoneTables>().Engravings;
     if (strength == 0) item.Stones = 0;
     for (int socket = 0; strength > 0 && socket < item.Sockets; ++socket) {
-        const auto number = static_cast<int>(item.Stones >> 10 * socket & Number);
+        const int number = SocketStone::In(item.Stones, socket).Number;
         for (const auto& [stone, work] : works)
             if (number == 0 || work.Number == number) {
                 PutStone(item, socket, work, std::min(strength, work.Strengths));
@@ -133,7 +131,7 @@ static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_E
     if (!TakesEngraving(*item, world.Items.at(item->Index)))
         return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_DATA);
     int socket = 0;
-    while (socket < item->Sockets && (item->Stones >> 10 * socket & 1023u) != 0) ++socket;
+    while (socket < item->Sockets && SocketStone::In(item->Stones, socket).Number != 0) ++socket;
     if (socket >= item->Sockets) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
     PutStone(*item, socket, work->second, 1);
     answer._stSaveInfo = item->Record();
@@ -157,7 +155,8 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     const int price = works->second[0].Price;
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const StoneWork& work = server.chance.OneOf(works->second);
-    item->Stones = static_cast<uint32_t>(work.Number | server.chance.Range(1, work.Strengths) << 8);
+    constexpr int StrengthFrom = 8; // a ring has a single work, with more room
+    item->Stones = static_cast<uint32_t>(work.Number | server.chance.Range(1, work.Strengths) << StrengthFrom);
     Finish(world, session, answer, *item, *stone, price);
 }
 

@@ -1,14 +1,13 @@
 // The storage, which all characters of an account share. The client hears of the storage in the answers, and of its bag
 // item by item.
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
-
-static constexpr int Leaving = 1; // a bit of the trade's type
 
 // Both give why not, and the record of what lies there then.
 static int Store(GameServer& server, Session& session, const ItemStorageSlot& what, ItemInfo_New& stored) {
@@ -53,7 +52,7 @@ static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRA
     for (const ItemStorageSlot& what : request.itemStorageSlot) {
         if (what.u64ItemUnique == 0 || answer.iResult != SUCCESS) continue;
         ItemInfo_New moved;
-        answer.iResult = ((request.iType & Leaving) != 0 ? Fetch : Store)(server, session, what, moved);
+        answer.iResult = ((request.iType & StorageMove::TakesOut) != 0 ? Fetch : Store)(server, session, what, moved);
     }
     if (answer.iResult != SUCCESS) {
         hero = heroBefore;
@@ -67,7 +66,7 @@ static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRA
 // Some of one stack. What is taken out comes with the answer.
 static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trade& request) {
     const List<OwnedItem> before = session.Playing->Self->Items;
-    const bool isLeaving = (request.iType & Leaving) != 0;
+    const bool isLeaving = (request.iType & StorageMove::TakesOut) != 0;
     SP_Storage_Trade answer;
     ItemInfo_New moved;
     answer.iType = request.iType;

@@ -1,4 +1,5 @@
 // The guide through the first weeks, and the places that players save to come back to.
+#include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -177,7 +178,6 @@ static void CountForGuide(Player& player, const World& world, enum_Achievement_G
 static const CountsToo counting(CountForGuide);
 
 static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
-    constexpr int SlotsOfWeek = 30;
     enum { Locked, Open, Claimed };
     Player& player = *session.Playing;
     const Hero& hero = *player.Self;
@@ -197,7 +197,8 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
         if (mission.Guide != guide || mission.Week == 0) continue;
         const auto held = hero.GuideMissions.find(mission.Index);
         const HeldMission now = held == hero.GuideMissions.end() ? HeldMission() : held->second;
-        GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * SlotsOfWeek + places[mission.Week]++];
+        GuideQuestData& slot =
+            answer.stGuideQuestDataList[(mission.Week - 1) * Limits::GuideSlotsOfWeek + places[mission.Week]++];
         slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
         slot.usState = mission.Week > open ? Locked : now.IsPaid ? Claimed : Open;
         slot.uiProgress = static_cast<uint32_t>(CountOf(hero, server.world, mission));
@@ -239,7 +240,6 @@ static void SendSavedPlaces(GameServer& server, Session& session) {
 }
 
 static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_ITEM_WARP& request) {
-    constexpr int MostPlaces = 10;
     using enum CP_CASH_ITEM_WARP_enum_Type;
     const auto what = static_cast<CP_CASH_ITEM_WARP_enum_Type>(request._i32Type);
     Player& player = *session.Playing;
@@ -259,7 +259,8 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     else if (what == Warp && ((isField && hero.Dungeon.Place) || IsExiled(hero)))
         answer._i32Result = ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
     if (answer._i32Result != SUCCESS) return session.Send(answer);
-    const bool isPossible = what == Regist_CurPos ? here.Count() < MostPlaces : place >= 0 && (what != Warp || charm);
+    const bool isPossible =
+        what == Regist_CurPos ? here.Count() < CP_CASH_ITEM_WARP::MostPlaces : place >= 0 && (what != Warp || charm);
     if (!isPossible) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
     if (what == NameChange) hero.SavedPlaces[place].Name = request.m_wszName.Text();

@@ -1,5 +1,6 @@
 // What players ask for their quests. Each request gets an answer of its own type, after it the news that it brings.
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -13,8 +14,6 @@
 #include "tables/ResultCodes.h"
 
 namespace Server {
-
-static constexpr int MostSideQuests = 3;
 
 // One quest of the story asks for a faction. Later only an envoy changes it.
 static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) {
@@ -42,7 +41,7 @@ static int Accept(GameServer& server, Hero& hero, const QuestKind& quest) {
         return SUCCESS;
     case QuestType_New::Sub:
         if (IsExiled(hero)) return ENUM_ALL_ERROR_WORLD_MAP; // there is other work
-        if (hero.SideQuests.Count() >= MostSideQuests) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+        if (hero.SideQuests.Count() >= Limits::SideQuests) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
         hero.SideQuests.Add(taken);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR;

@@ -1,5 +1,6 @@
 #include "server/quests/Quests.h"
 
+#include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -212,7 +213,7 @@ void Begin(Player& player, const World& world, const QuestKind& quest) {
             goal.Type == Deed::Use && player.Self->CountOf(thing) < goal.Amount)
             HandItem(player, world.Items.at(thing), goal.Amount - player.Self->CountOf(thing));
         // And so do the first stones for who is to enhance, however often the quest is taken.
-        constexpr int Stone = 3901;
+        constexpr int Stone = KnownItem::EnhancingStone;
         if (goal.Type == Deed::Enhance && player.Self->Of<FirstStones>().Quests.insert(quest.Index).second)
             HandItem(player, world.Items.at(Stone), goal.Amount);
     }

@@ -88,13 +88,12 @@ static const CashGoods* GoodsFor(const GameServer& server, const Session& sessio
 }
 
 static void AllowCashGoods(GameServer& server, Session& session, const CP_Cash_Confirm& request) {
-    constexpr int NotForSale = 377, LimitReached = 379;
     const CashGoods* goods = GoodsFor(server, session, request.CashShopID);
     SP_Cash_Confirm answer;
     if (!goods)
-        answer.Result = NotForSale;
+        answer.Result = ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
     else if (goods->Limit != 0 && TimesBought(server, session, request.CashShopID) >= goods->Limit)
-        answer.Result = LimitReached;
+        answer.Result = ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK;
     session.Send(answer);
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "server/Accounts.h"
 
@@ -33,7 +34,7 @@ struct Sale {
 
 // What an account has to do with the markets.
 struct Trades {
-    static constexpr int MostSales = 10, MostFavorites = 20; // of each market
+    static constexpr int MostSales = 10, MostFavorites = Limits::MarketFavorites; // of each market
 
     List<Sale> Sales;
     List<Trade_Sell_Item> Log, WorldLog;    // the newest first
@@ -54,7 +55,7 @@ struct MarketBan {
 class Market {
 public:
     static constexpr const char* Password = "123456"; // of the invented sellers
-    static constexpr int PageLength = 20;
+    static constexpr int PageLength = Limits::MarketPage;
     static constexpr int LeastPrice[]{10, 100};   // by zone
     static constexpr int LeastPriceOfOlder = 100; // the older market takes and shows nothing cheaper
     static constexpr int OpensAt = 100;

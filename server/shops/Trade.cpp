@@ -1,5 +1,6 @@
 // The market: what others sell, and what the player puts up. What costs no more than it is worth finds a buyer in time.
 #include "protocol/Castles.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/MarketActions.h"
@@ -58,7 +59,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
 // --- Own sales
 
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    constexpr int LeastWorldRank = 4, LeastGuardedRank = 5, TicketForGuarded = 3990;
+    constexpr int LeastGuardedRank = 5, TicketForGuarded = 3990;
     constexpr int ByOlderWindow = 1, FeeOfOlderWindow = 5000;
     constexpr uint32_t Lasts = Days::Day;
     Hero& hero = *session.Playing->Self;
@@ -71,7 +72,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
     if (item->IsBound || (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded))
         return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
-    if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
+    if (isWorld && kind.Rank < Limits::LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (isGuarded && kind.Rank < LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
     if (price < Market::LeastPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
@@ -245,10 +246,10 @@ static void TellFavorites(GameServer& server, Session& session, int zone) {
     session.Send(answer);
 }
 static void SetFavorite(GameServer& server, Session& session, const CP_SET_TRADE_FAVORITE& request) {
-    constexpr int Add = 1;
     const int zone = request._i32Zone, item = request._i32IntemIndex;
+    if (zone != 0 && zone != 1) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     std::set<int>& known = TradesOf(server, session.Account).Favorites[zone];
-    if (request._i32Type != Add)
+    if (request._i32Type != MarketFavorite::Add)
         known.erase(item);
     else if (known.size() < Trades::MostFavorites && server.world.Items.contains(item))
         known.insert(item);

@@ -2,6 +2,7 @@
 #include "server/social/Chat.h"
 #include "engine/TextTools.h"
 #include "game/Settings.h"
+#include "protocol/ChatDetail.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
@@ -30,9 +31,8 @@ struct WhisperTarget {
 };
 
 // How a client reads a line's detail, beside the channel.
-enum Detail : uint32_t { Received = 1 << 16, BlockedByMe = 1 << 20, BlocksMe = 1 << 21, ByVillain = 1 << 22 };
 static uint32_t MarkOf(Hero& author) {
-    return author.Of<Villainy>().Step > 0 ? uint32_t{ByVillain} : 0;
+    return author.Of<Villainy>().Step > 0 ? uint32_t{ChatDetail::ByVillain} : 0;
 }
 
 // The speaker sees the same line under the other's name.
@@ -50,7 +50,8 @@ static void Whisper(GameServer& server, Session& session, Line line) {
                blocks = listener.Blocked.Contains(speaker.Unique);
     if (isBlocked || blocks) {
         SP_Chat refusal; // also of an item, whose record can't say so
-        refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) | (isBlocked ? BlockedByMe : BlocksMe);
+        refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) |
+                          (isBlocked ? ChatDetail::BlockedByMe : ChatDetail::BlocksMe);
         refusal.Name = listener.Name;
         refusal.Msg = line.Msg;
         return session.Send(refusal);
@@ -60,7 +61,7 @@ static void Whisper(GameServer& server, Session& session, Line line) {
     own.uFieldUnique = other->Playing->Id;
     own.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) | MarkOf(listener);
     session.Send(own);
-    line.uDetail |= Received;
+    line.uDetail |= ChatDetail::Received;
     other->Send(line);
 }
 
@@ -99,7 +100,8 @@ static void TellOfBosses(GameServer& server, Session& session) {
     for (const Field::Arrival& boss : server.FieldOf(session).TakeBosses()) {
         if (session.Playing->Self->Dungeon.Place) continue;
         SP_Chat line;
-        line.uDetail = static_cast<uint32_t>(enum_ChatType::BossNpc_Appear) | static_cast<uint32_t>(boss.Npc) << 4;
+        line.uDetail = static_cast<uint32_t>(enum_ChatType::BossNpc_Appear) | static_cast<uint32_t>(boss.Npc)
+                                                                                  << ChatDetail::NumberFrom;
         line.uTime = server.Clock();
         line._ui32MapIndex = static_cast<uint32_t>(session.Playing->Self->Map);
         line._ui32Position = boss.At.Packed();

@@ -29,8 +29,8 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     record._ui32DetailInfo |= static_cast<uint32_t>(SideOfClan(other.Clan)) << 13;
     if (hasWon || onlyHelped) record._ui32DetailInfo |= FightBook::HasKilled;
     const int within = i * 47 % 240; // minutes: nobody fights by the clock
-    record._ui32TimeStamp = now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour -
-                            static_cast<uint32_t>(within) * Days::Minute;
+    record._ui32TimeStamp =
+        now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour - static_cast<uint32_t>(within) * Days::Minute;
     record.m_TargetName = other.Name;
     record.m_TargetMunpaName = other.Clan;
     record._stTargetMunpaSimbolInfo = MarkOfInvented(other.Clan);
@@ -184,7 +184,6 @@ static void ListKills(GameServer& server, Session& session, const CP_KillingBook
 
 // Each record can be answered once: a death with revenge, which leads to the other one, and a kill with mockery.
 static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& request) {
-    constexpr int WayPrice = 100, MockeryPrice = 5000;
     Player& player = *session.Playing;
     KillingBookRecord_New* record = player.Self->Of<FightBook>().Records.Find([&](const KillingBookRecord_New& one) {
         return one._ui32TimeStamp == request._ui32RecordTimestamp &&
@@ -195,12 +194,12 @@ static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& r
     if (!record || (record->_ui32DetailInfo & FightBook::IsAnswered) != 0) return session.Send(answer);
     if ((record->_ui32DetailInfo & FightBook::HasKilled) == 0) {
         const uint32_t killer = record->_ui32Unique;
-        session.Send(answer, PayWayTo(server, session, killer, WayPrice));
+        session.Send(answer, PayWayTo(server, session, killer, CP_Revenge::RevengePrice));
         if (answer.iResult != SUCCESS) return;
         record->_ui32DetailInfo |= FightBook::IsAnswered;
         return GoTo(server, session, killer);
     }
-    if (Pay(player, Currency::Coins, MockeryPrice)) {
+    if (Pay(player, Currency::Coins, CP_Revenge::MockeryPrice)) {
         answer.iResult = SUCCESS;
         record->_ui32DetailInfo |= FightBook::IsAnswered;
         if (const Session* other = server.SessionOf(record->_ui32Unique); other && other->At == Stage::Playing)

@@ -1,5 +1,6 @@
 // Friends, players to watch, and blocked ones.
 #include "server/social/Friends.h"
+#include "game/rules/FriendLists.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
@@ -14,7 +15,7 @@ namespace Server {
 using namespace FriendNews;
 
 namespace {
-constexpr int MostFriends = 50, MostAsked = 20, MostWatched = 20, MostBlocked = 20;
+using FriendLists::MostBlocked, FriendLists::MostFriends, FriendLists::MostRequests, FriendLists::MostWatched;
 
 UserBlockList BlockRecord(const Hero& hero) {
     UserBlockList record;
@@ -93,7 +94,7 @@ static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, enum_Frien
     case RequestFriend:
         if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
         if (other.Blocked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_BLACK;
-        if (hero.Asked.Count() >= MostAsked) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
+        if (hero.Asked.Count() >= MostRequests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
         if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Asked.Add(other.Unique);
         TellFriend(server, other, Asked, hero);

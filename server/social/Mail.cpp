@@ -3,6 +3,7 @@
 #include "protocol/Social.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/PeopleActions.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 #include "server/items/Bag.h"
@@ -10,7 +11,6 @@
 namespace Server {
 
 namespace {
-constexpr int One = 1;
 
 List<Letter>& Fresh(List<Letter>& letters, uint32_t now) {
     letters.RemoveAll([now](const Letter& letter) { return letter.EndsAt <= now; });
@@ -60,9 +60,10 @@ static void TakeMail(GameServer& server, Session& session, const CP_Mail& reques
     List<Letter>& mails = Fresh(player.Self->Mails, server.Clock());
     SP_Mail answer;
     answer.m_iType = request.m_iType;
-    if (request.m_iType == One && !Find(mails, request.m_NoteUnique)) answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
+    if (request.m_iType == MailTaking::One && !Find(mails, request.m_NoteUnique))
+        answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
     for (Letter& mail : mails)
-        if (answer.m_iResult == SUCCESS && (request.m_iType != One || mail.Id == request.m_NoteUnique)) {
+        if (answer.m_iResult == SUCCESS && (request.m_iType != MailTaking::One || mail.Id == request.m_NoteUnique)) {
             answer.m_iResult = TakeGifts(server, player, mail);
             if (answer.m_iResult == SUCCESS) mail.EndsAt = 0;
         }

@@ -1,6 +1,7 @@
 // Another name for a character, for a ticket.
 #include "protocol/World.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/PeopleActions.h"
 #include "server/Feature.h"
 
 namespace Server {
@@ -18,28 +19,28 @@ void TellOthers(const GameServer& server, const Player& renamed) {
 }
 
 void ChangeName(GameServer& server, Session& session, const CP_ChangeName& request) {
-    enum { Check = -1, Confirm = 0 };
-    enum { Free = 0, Prohibited = 1, Taken = 2, Renamed = 3, Refused = 9 };
+    using namespace RenameAnswer;
     Hero& hero = *session.Playing->Self;
     const std::string name = request.m_strChangeName;
     const OwnedItem* ticket = hero.Find(request.i64ItemUnique);
-    if (request.iResult != Check && request.iResult != Confirm) return; // the player has thought better of it
+    if (request.iResult != Renaming::Check && request.iResult != Renaming::Confirm)
+        return; // the player has thought better of it
     SP_ChangeName answer;
     answer.m_strChangeName = name;
     const bool isTicket =
         ticket && !ticket->IsLocked &&
         static_cast<ItemDetailType>(server.world.Items.at(ticket->Index).Kind) == ItemDetailType::NameChanger;
     if (!isTicket || name.empty())
-        answer.iResult = Refused;
+        answer.iResult = IsRefused;
     else if (!Accounts::IsName(name))
-        answer.iResult = Prohibited;
+        answer.iResult = IsProhibited;
     else if (server.accounts.IsTaken(name))
-        answer.iResult = Taken;
-    else if (request.iResult == Check)
-        answer.iResult = Free;
+        answer.iResult = IsTaken;
+    else if (request.iResult == Renaming::Check)
+        answer.iResult = IsFree;
     else if (Spend(*session.Playing, ticket->Index, 1)) {
         hero.Name = name;
-        answer.iResult = Renamed;
+        answer.iResult = IsChanged;
         TellOthers(server, *session.Playing);
     }
     session.Send(answer);

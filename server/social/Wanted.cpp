@@ -113,9 +113,8 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
 }
 
 static void FollowVillain(GameServer& server, Session& session, const CP_VILLAIN_WARP& request) {
-    constexpr int Price = 30;
     SP_VILLAIN_WARP answer;
-    session.Send(answer, PayWayTo(server, session, request._dwCharunique, Price));
+    session.Send(answer, PayWayTo(server, session, request._dwCharunique, CP_VILLAIN_WARP::Price));
     if (answer._i32Result == SUCCESS) GoTo(server, session, request._dwCharunique);
 }
 static void FollowHunted(GameServer& server, Session& session, const CP_MAP_KWANGSAL_WARP& request) {

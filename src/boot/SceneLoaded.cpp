@@ -2,6 +2,7 @@
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "protocol/Limits.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -11,7 +12,6 @@
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/camera/SceneCameras.h"
 
-static constexpr int TutorialMap = 1001;
 static constexpr int LastTutorialQuest = 20;
 
 void DataHolder::InitQuestClick() {
@@ -19,7 +19,7 @@ void DataHolder::InitQuestClick() {
     int quest = Game().mainQuest->iQuestIndex;
     if (quest == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && windows &&
         windows->CheckUIActive(enum_UICon::Tutorial) && Preferences().GetInt("TutorialClear") == 0 &&
-        Game().MyMapIndex == TutorialMap) {
+        Game().MyMapIndex == KnownMap::Tutorial) {
         SceneCameras::PostProcess_Change(false);
         auto tutorial = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
         tutorial->Block->SetActive(true);

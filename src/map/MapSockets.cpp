@@ -12,12 +12,15 @@ COMPONENT(MapObjectSocket, Component, FIELDS(_Size, _Contents), ACTIONS())
 COMPONENT(PoolingMapObjectSocket, Component, FIELDS(_PrefabName, _Size), ACTIONS())
 COMPONENT(LightSocket, Component, FIELDS(_Size, _Light), ACTIONS())
 
+// None while the game is ending.
 static ObjectManage* Registry() {
     return GameMain::Instance ? Game()._ObjectManage.get() : nullptr;
 }
 
+// --- Decorations of the map itself
+
 void MapObjectSocket::Created() {
-    _Size *= _Size;
+    _Size *= _Size; // it is compared with squares of distances
     _cachedPos = Object().Position();
 }
 void MapObjectSocket::Enabled() {
@@ -32,6 +35,8 @@ void MapObjectSocket::SetObject(bool IsActive) {
     _cacheEnabled = IsActive;
     _Contents->SetActive(IsActive);
 }
+
+// --- Decorations from the pool
 
 void PoolingMapObjectSocket::Enabled() {
     if (ObjectManage* registry = Registry()) registry->AddPoolingMapObject(this);
@@ -55,9 +60,11 @@ void PoolingMapObjectSocket::SetObject(bool IsActive) {
     if (_Contents) _Contents->SetLocalScale(Object().LocalScale());
 }
 
+// --- Lamps
+
 void LightSocket::Enabled() {
     if (!_Light || !Registry()) return;
-    _Light->SetEnabled(false);
+    _Light->SetEnabled(false); // until it is among the nearest
     Registry()->AddLight(this);
 }
 void LightSocket::Disabled() {

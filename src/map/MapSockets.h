@@ -1,5 +1,5 @@
-// Places of a map that hold decorations and lamps. What they hold is there only while the player is near; see
-// map/ObjectManage.h.
+// Places of a map that hold decorations and lamps. What they hold is there only while the player is near: the map's
+// ObjectManage compares their distance with their size, and tells them. So each adds itself there while it is shown.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,7 +13,7 @@ public:
     void SetObject(bool IsActive);
     const Vector3& Place() const { return _cachedPos; }
 
-    float _Size = 0; // how much further it is seen; squared from its creation on
+    float _Size = 0; // how much further it is seen: a length in the map's description, from its creation on its square
     Ref<SceneObject> _Contents;
 
     MapObjectSocket() : Component(Steps::None) {}
@@ -25,7 +25,7 @@ protected:
 
 private:
     Vector3 _cachedPos;
-    bool _cacheEnabled = false;
+    bool _cacheEnabled = false; // what SetObject was told last
 };
 
 // Its contents come from the pool of map objects and go back there.
@@ -35,7 +35,7 @@ public:
     Vector3 Place() const;
 
     std::string _PrefabName;
-    float _Size = 0; // squared from its creation on
+    float _Size = 0; // as above
     Ref<SceneObject> _Contents;
 
     PoolingMapObjectSocket() : Component(Steps::None) {}
@@ -46,9 +46,10 @@ protected:
     void Disabled() override;
 };
 
+// A lamp, which burns only among the nearest ones.
 class LightSocket : public Component {
 public:
-    void ComputeDistance(); // to the own character
+    void ComputeDistance(); // to the own character, on the ground
 
     float _Size = 0, _Distance = 0;
     Ref<Light> _Light;

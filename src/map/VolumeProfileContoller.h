@@ -1,5 +1,5 @@
-// Keep single effects over the whole picture in step with the values that are set here, in every frame: whoever changes
-// them needs to know nothing of the profile, which can be another one from one moment to the next.
+// Effects over the whole picture, a class for each: how it is bent, and how what is bright shines. PostProcessManage
+// sets their values; each frame writes them into the profile that holds just then.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +8,7 @@
 class PostProcessing;
 struct VolumeEffect;
 
-struct ClampValue {
+struct ClampValue { // is kept within the range that it has below
     float _Value = 0;
     bool _bState = true; // it holds; otherwise the effect has its usual value
 };
@@ -34,7 +34,8 @@ protected:
 class VolumeProfileContoller_Bloom : public Component {
 public:
     struct {
-        ClampValue _Intensity, _thredhold{0.9f, true}; // from 0
+        ClampValue _Intensity;             // from 0
+        ClampValue _thredhold{0.9f, true}; // from 0: how bright it must be
     } _Bloomdata;
 
     Ref<PostProcessing> _Volume;

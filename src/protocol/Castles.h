@@ -846,7 +846,7 @@ struct SP_TAVRIN_CASTLE_DECLARE_UI : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DEC
 struct CP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_DECLARE, PROTOCOL::SM_TAVRIN_CASTLE_DECLARE> {
     int i32CastleIndex = 0;
     int i32DeclareCost = 0;
-    int i32Type = 0; // 0 declares, 1 cancels the declaration (sent with cost 0)
+    int i32Type = 0; // a CastleDeclaration; taking it back costs 0
 };
 
 struct SP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLARE> {
@@ -857,7 +857,7 @@ struct SP_TAVRIN_CASTLE_DECLARE : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_DECLAR
 struct CP_TAVRIN_CASTLE_BATTLEMAP
     : PacketRecord<PROTOCOL::CM_TAVRIN_CASTLE_BATTLEMAP, PROTOCOL::SM_TAVRIN_CASTLE_BATTLEMAP> {
     int i32CastleIndex = 0;
-    int i32Type = 0; // 0 enters the battle map, 1 moves to warp point i32WarpIndex, 2 leaves the castle map
+    int i32Type = 0; // a BattleMove
     int i32WarpIndex = 0;
 };
 
@@ -892,7 +892,7 @@ struct SP_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BAT
 };
 
 struct SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST : PacketRecord<PROTOCOL::SM_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST> {
-    int i32Type = 0; // 0 a castle NPC was summoned, 1 one was killed (other values show nothing)
+    int i32Type = 0; // a CastleNpcNews; others show nothing
     int i32NpcIndex = 0;
     WText<21> _wcOwnerClanName;
     WireGap<2> gap62;
@@ -1010,7 +1010,7 @@ struct SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO : PacketRecord<PROTOCOL::SM_WORLD_
 
 struct CP_WORLD_TAVRIN_ARMY_LIST_JOIN
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_LIST_JOIN, PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_JOIN> {
-    int i32Type = 0; // 0 applies, 1 withdraws the application
+    int i32Type = 0; // an ArmyApplication
 };
 
 struct SP_WORLD_TAVRIN_ARMY_LIST_JOIN : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_ARMY_LIST_JOIN> {
@@ -1020,7 +1020,7 @@ struct SP_WORLD_TAVRIN_ARMY_LIST_JOIN : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_A
 
 struct CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS, PROTOCOL::SM_WORLD_TAVRIN_MASTER_ARMY_PROCESS> {
-    int i32Type = 0;       // 0 lists the applicants, 1 rejects, 2 accepts the applicant, 3 accepts all
+    int i32Type = 0;       // an ArmyDecision
     int i32CharUnique = 0; // the applicant (0 for types 0 and 3)
 };
 

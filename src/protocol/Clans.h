@@ -347,6 +347,8 @@ struct SP_Munpa : PacketRecord<PROTOCOL::SM_MUNPA> {
 };
 
 struct CP_Munpa_Make : PacketRecord<PROTOCOL::CM_MUNPA_MAKE, PROTOCOL::SM_MUNPA_MAKE> {
+    static constexpr int Price = 100'000; // coins
+
     uint32_t partisan = 0; // the clan's faction, a PCPartisan_2914K value
     WText<21> strName;
     WText<100> strIntro;
@@ -464,14 +466,14 @@ struct SP_BANGPA_BUFF_BIDLIST_INFO : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BIDLI
 };
 
 struct CP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BID, PROTOCOL::SM_BANGPA_BUFF_BID> {
-    int _i32Type = 0; // 1 bid, 2 withdrawal
+    int _i32Type = 0; // a BuffBid
     int _i32BuffIndex = 0;
     WireGap<4> gap20;
     int64_t _ui32Bidbond = 0; // bid amount
 };
 
 struct SP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BID> {
-    int iType = 0; // the request kind answered (1 bid, 2 withdrawal)
+    int iType = 0; // a BuffBid: what is answered
     int iResult = 0;
 };
 
@@ -547,7 +549,7 @@ struct SP_MUNPA_QUEST_RESET : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_RESET> {
 
 struct CP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::CM_MUNPA_QUEST_ACCEPT, PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
     int _i32Index = 0;
-    int _i32Type = 0; // 1 accept, 2 cancel
+    int _i32Type = 0; // a ClanMission
 };
 
 struct SP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
@@ -633,13 +635,15 @@ struct SP_MUNPA_CUSTUM_SYMBOL_CHECK : PacketRecord<PROTOCOL::SM_MUNPA_CUSTUM_SYM
 };
 
 struct CP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::CM_MUNPA_NAME_CHANGE, PROTOCOL::SM_MUNPA_NAME_CHANGE> {
-    int _i32Type = 0;        // 0 submits the name for checking, 1 confirms the change, 2 declines it
+    static constexpr int Price = 5'000'000; // of the clan's coins
+
+    int _i32Type = 0;        // a ClanRenaming
     WText<21> _wcChangeName; // the new clan name
     WireGap<2> gap58;
 };
 
 struct SP_MUNPA_NAME_CHANGE : PacketRecord<PROTOCOL::SM_MUNPA_NAME_CHANGE> {
-    int _i32Type = 0; // the type of the request answered (0 check, 1 change made, 2 declined)
+    int _i32Type = 0; // a ClanRenaming: what is answered
     int _i32Result = 0;
     WText<21> _wcChangeName;
     WireGap<2> gap62;

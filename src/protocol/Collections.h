@@ -56,7 +56,7 @@ struct SP_Dogam_List : PacketRecord<PROTOCOL::SM_DOGAM_LIST> {
 
 struct CP_DogamRegist
     : PacketRecord<PROTOCOL::CM_DOGAM_REGIST, PROTOCOL::SM_DOGAM_REGIST, PROTOCOL::SM_DOGAM_REGIST_BULK> {
-    int iType = 0;               // 0 registers one item, 1 registers every item
+    int iType = 0;               // a BookEntry
     int iDogamID = 0;            // item-book entry, 0 for every item
     uint32_t ui64ItemUnique = 0; // item unique (32 bits), 0 for every item
 };
@@ -78,7 +78,7 @@ struct SP_SuJib_List : PacketRecord<PROTOCOL::SM_SUJIB_LIST> {
 };
 
 struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST, PROTOCOL::SM_SUJIB_REGIST> {
-    int iType = 0; // 0 registers one item, 1 registers every item
+    int iType = 0; // a BookEntry
     int iSuJibID = 0;
     WireGap<4> gap20;
     int64_t iSujibUnique = 0; // item unique, 0 for every item
@@ -114,13 +114,13 @@ struct SP_MONSTER_DOGAM_INPUT : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_INPUT> {
 };
 
 struct CP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::CM_MONSTER_DOGAM_REWARD, PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
-    int i32Type = 0; // 0 one monster's reward, 1 a monster group's reward
+    int i32Type = 0; // a RewardOf
     int i32DogamIndex = 0;
 };
 
 struct SP_MONSTER_DOGAM_REWARD : PacketRecord<PROTOCOL::SM_MONSTER_DOGAM_REWARD> {
     int i32Result = 0;
-    int i32Type = 0; // the request kind answered (0 a monster, 1 a group)
+    int i32Type = 0; // a RewardOf: what is answered
     int i32DogamIndex = 0;
     int i32Count = 0;
     int i32Reward = 0;

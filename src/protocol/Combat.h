@@ -245,7 +245,10 @@ struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
 };
 
 struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION, PROTOCOL::SM_RESURRECTION> {
-    int iType = 0; // the revival kind
+    enum Way { AtSafePlace, OnTheSpot, InCastle };
+    static constexpr int PriceOnTheSpot = 100; // in diamonds; the other ways are free
+
+    int iType = AtSafePlace; // a Way
 };
 
 struct SP_Resurrection : PacketRecord<PROTOCOL::SM_RESURRECTION> {};
@@ -291,7 +294,9 @@ struct SP_KillingBook_Msg : PacketRecord<PROTOCOL::SM_KILLING_MSG> {
 };
 
 struct CP_Revenge : PacketRecord<PROTOCOL::CM_REVENGE, PROTOCOL::SM_REVENGE> {
-    int _i32Type = 0;                   // 0 revenge move, 1 taunt move
+    static constexpr int RevengePrice = 100, MockeryPrice = 5000; // in diamonds and in coins
+
+    int _i32Type = 0;                   // a KillReply
     uint32_t _ui32RecordTimestamp = 0;  // the kill record's time stamp
     uint32_t _ui32RecordCharUnique = 0; // the other player's character unique
 };
@@ -427,7 +432,7 @@ struct SP_VILLAIN_RANK_LIST : PacketRecord<PROTOCOL::SM_VILLAIN_RANK_LIST> {
 };
 
 struct SP_VILLAIN_APPEAR : PacketRecord<PROTOCOL::SM_VILLAIN_APPEAR> {
-    int _i32Type = 0; // 1 a villain appeared, 2 the character became a villain, 3 the character is no longer one
+    int _i32Type = 0;            // a VillainNews
     uint32_t _dwFieldUnique = 0; // field id of the character
     WText<21> _wUserNickName;
     WireGap<2> gap62;
@@ -443,6 +448,8 @@ struct SP_VILLAIN_DEBUFF_INFO : PacketRecord<PROTOCOL::SM_VILLAIN_DEBUFF_INFO> {
 };
 
 struct CP_VILLAIN_WARP : PacketRecord<PROTOCOL::CM_VILLAIN_WARP, PROTOCOL::SM_VILLAIN_WARP> {
+    static constexpr int Price = 30; // diamonds
+
     uint32_t _dwCharunique = 0; // the villain's character unique
 };
 

@@ -405,7 +405,7 @@ struct SP_INFINITYTOWER_INFO : PacketRecord<PROTOCOL::SM_INFINITYTOWER_INFO> {
 
 struct CP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::CM_INFINITYTOWER_ENTER, PROTOCOL::SM_INFINITYTOWER_ENTER> {
     int i32SelectFloor = 0;
-    int iType = 0; // 0 enter the selected floor, 1 leave, 2 next floor, 3 retry
+    int iType = 0; // a TowerAction
 };
 
 struct SP_INFINITYTOWER_ENTER : PacketRecord<PROTOCOL::SM_INFINITYTOWER_ENTER> {
@@ -501,8 +501,7 @@ struct SP_EXIT_BOSS_RAID : PacketRecord<PROTOCOL::SM_EXIT_BOSS_RAID> {
 };
 
 struct SP_BOSS_RAID_PROCESS : PacketRecord<PROTOCOL::SM_BOSS_RAID_PROCESS> {
-    // 0 nothing, 1 to 4 raid phases timed by _dwRemainTime, 5 the boss _MonsterIndex enters the raid
-    int _i32CurrentState = 0;
+    int _i32CurrentState = 0;    // a BossRaidState
     uint32_t _dwRemainTime = 0;  // seconds left (0 none)
     int _i32UseCnt = 0;          // negative values count as 0
     int64_t i32TotalDamamge = 0; // total damage, of which a damage share is damage x 100 / total percent
@@ -554,7 +553,7 @@ struct SP_DPS_DUNGEON_START : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_START> {
 struct CP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::CM_DPS_DUNGEON_REWARD, PROTOCOL::SM_DPS_DUNGEON_REWARD> {
     int _i32Type = 0;
     int _i32Index = 0;
-    int _i32ReceiveType = 0; // 0 from the information panel (index 0), 1 one reward row (_i32Index = its key)
+    int _i32ReceiveType = 0; // a DamageClaim; _i32Index is the key of a single row
 };
 
 struct SP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_REWARD> {

@@ -365,7 +365,7 @@ struct SP_EightStone_Regist : PacketRecord<PROTOCOL::SM_EIGHTSTONE_REGIST> {
 
 struct CP_SinSu_Combine : PacketRecord<PROTOCOL::CM_SINSU_COMBINE, PROTOCOL::SM_SINSU_COMBINE> {
     WireArray<int, 40> SinSu_Index; // the divine beasts to combine
-    int iType = 0;                  // 1 guardian synthesis, 2 transform synthesis
+    int iType = 0;                  // a SpiritKind
 };
 
 struct SP_SinSu_Combine : PacketRecord<PROTOCOL::SM_SINSU_COMBINE> {
@@ -406,7 +406,7 @@ struct SP_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_SINSUNG_BUYEO> {
 };
 
 struct CP_Apply_SinSung_Buyeo : PacketRecord<PROTOCOL::CM_APPLY_SINSUNG_BUYEO, PROTOCOL::SM_APPLY_SINSUNG_BUYEO> {
-    int iConfirm = 0; // 1 accepts the new result, 2 cancels it, 3 closes the window
+    int iConfirm = 0; // a RollAnswer
     int iType = 0;
 };
 
@@ -431,7 +431,7 @@ struct SP_SinSu : PacketRecord<PROTOCOL::SM_SINSU> {
 };
 
 struct CP_SinSu_QuickSlot : PacketRecord<PROTOCOL::CM_SINSU_QUICKSLOT, PROTOCOL::SM_SINSU_QUICKSLOT> {
-    int iType = 0;      // 1 registers, 100 clears
+    int iType = 0;      // a SpiritPlace
     int iSlotIndex = 0; // slot counted from 1
     int iSinsuIndex = 0;
 };
@@ -521,7 +521,7 @@ struct SP_SURYUN_TRY : PacketRecord<PROTOCOL::SM_SURYUN_TRY> {
 };
 
 struct CP_REDRAW : PacketRecord<PROTOCOL::CM_REDRAW, PROTOCOL::SM_REDRAW> {
-    int iActionType = 0;   // 0 keep the drawn result, 1 redraw
+    int iActionType = 0;   // a RedrawAnswer
     int iType = 0;         // 1 tablets, 2 guardians, 3 zodiac stones, 4 transforms
     int iRedrawUnique = 0; // key of the redraw entry
 };
@@ -596,7 +596,7 @@ struct SP_StatChange_Choice : PacketRecord<PROTOCOL::SM_STATCHANGE_CHOICE> {
 };
 
 struct CP_SINSUSELECT : PacketRecord<PROTOCOL::CM_SINSUSELECT, PROTOCOL::SM_SINSUSELECT> {
-    int i32Type = 0; // 1 summon, 2 dismiss, 100 the auto quick slot's request
+    int i32Type = 0; // a SpiritCall
     int i32SinsuIndex = 0;
 };
 
@@ -618,7 +618,7 @@ struct SP_SINSUSCRAP : PacketRecord<PROTOCOL::SM_SINSUSCRAP> {
 };
 
 struct CP_SINSUGROW : PacketRecord<PROTOCOL::CM_SINSUGROW, PROTOCOL::SM_SINSUGROW> {
-    int _i32Type = 0; // 1 gives experience to the guardian, 2 tries for its next star
+    int _i32Type = 0; // a GuardianGrowth
     int _i32SinsuId = 0;
     int _i32Exp = 0; // so much of the store
 };
@@ -768,7 +768,7 @@ struct SP_Training_Setting_Intro : PacketRecord<PROTOCOL::SP_TRAINING_SETTING_IN
 };
 
 struct CP_Auto_Client : PacketRecord<PROTOCOL::CP_AUTO_CLIENT, PROTOCOL::SP_AUTO_CLIENT> {
-    int Int32Type = 0; // 0 confirm moving to offline play, 1 offline result dismissed, 2 the HUD's offline-mode button
+    int Int32Type = 0;    // an OfflinePlay
     uint32_t _i32Etc = 0; // always 0
 };
 
@@ -918,8 +918,7 @@ struct SP_RELICS_STRENGTH : PacketRecord<PROTOCOL::SM_RELICS_STRENGTH> {
 struct CP_RELICS_OPEN : PacketRecord<PROTOCOL::CM_RELICS_OPEN, PROTOCOL::SM_RELICS_OPEN> {
     int i32RelicsIndex = 0;
     int i32MaterialIndex = 0;
-    // 0 restore with a material, 1 climax try of a part without a climax value, 2 climax try of a part with one
-    int i32Type = 0;
+    int i32Type = 0; // a RelicTry
 };
 
 struct SP_RELICS_OPEN : PacketRecord<PROTOCOL::SM_RELICS_OPEN> {
@@ -955,8 +954,7 @@ struct SP_EQUIP_ZODIACSTONE : PacketRecord<PROTOCOL::SM_EQUIP_ZODIACSTONE> {
 };
 
 struct CP_FORTUNE : PacketRecord<PROTOCOL::CM_FORTUNE, PROTOCOL::SM_FORTUNE> {
-    // 0 insert, 1 confirm, 2 add a preset page, 3 change the preset page, 4 reset, 5 window opened
-    int i32RequestType = 0;
+    int i32RequestType = 0; // a FortuneAction
     int i32PageIndex = 0;
     int i32TabIndex = 0;
     int i32StepIndex = 0;
@@ -1003,7 +1001,9 @@ struct SP_MAPAE : PacketRecord<PROTOCOL::SM_MAPAE> {
 };
 
 struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE, PROTOCOL::SM_MAPAE_UPGRADE> {
-    int i32RequestType = 0; // 0 upgrade, 2 reset
+    static constexpr int ResetPrice = 1000; // diamonds, for a tablet that begins anew
+
+    int i32RequestType = 0; // a TabletGrowth
     int i32MapaeIndex = 0;
     int i32StationIndex = 0;
 };
@@ -1131,7 +1131,9 @@ struct SP_USER_PRESET : PacketRecord<PROTOCOL::SM_USER_PRESET> {
     int i32PresetNumber = 0;
 };
 
-struct CP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::CM_USER_PRESET_OPEN, PROTOCOL::SM_USER_PRESET_OPEN> {};
+struct CP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::CM_USER_PRESET_OPEN, PROTOCOL::SM_USER_PRESET_OPEN> {
+    static constexpr int Price = 300; // diamonds
+};
 
 struct SP_USER_PRESET_OPEN : PacketRecord<PROTOCOL::SM_USER_PRESET_OPEN> {
     int i32Reset = 0;
@@ -1247,7 +1249,7 @@ struct SP_EMBLEM : PacketRecord<PROTOCOL::SM_EMBLEM> {
 };
 
 struct CP_EMBLEM_SLOT_OPEN : PacketRecord<PROTOCOL::CM_EMBLEM_SLOT_OPEN, PROTOCOL::SM_EMBLEM_SLOT_OPEN> {
-    int i32Type = 0; // 0 opens or changes the slot, 1 resets it
+    int i32Type = 0; // an EmblemSlot
     int64_t i64ItemUnique = 0;
 };
 

@@ -374,7 +374,7 @@ struct SP_ITEMMULTIENCHANT : PacketRecord<PROTOCOL::SM_ITEMMULTIENCHAN> {
 };
 
 struct CP_Storage_Trade : PacketRecord<PROTOCOL::CM_STORAGE_TRADE, PROTOCOL::SM_STORAGE_TRADE> {
-    int iType = 0; // 0 puts in, 1 takes out
+    int iType = 0; // bits of StorageMove
     ::ItemStorageSlot ItemStorageSlot;
 };
 
@@ -470,7 +470,7 @@ struct SP_ITEM_CHECK_PROTECTED : PacketRecord<PROTOCOL::SM_ITEM_CHECK_PROTECTED>
 
 struct CP_ALCHEMY_ITEM
     : PacketRecord<PROTOCOL::CM_ALCHEMY_ITEM, PROTOCOL::SM_ALCHEMY_ITEM, PROTOCOL::SM_ALCHEMY_ITEM_LIST> {
-    int i32RequestType = 0; // 0 window opened, 1 reset, 2 start, 3 confirm the first pick
+    int i32RequestType = 0; // a JarAction
     uint64_t i64UseItemUnique = 0;
     WireArray<uint64_t, 5> i64ItemUnique; // material uniques, entries not filled are 0
 };

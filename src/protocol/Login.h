@@ -166,7 +166,7 @@ struct CP_CharToken : PacketRecord<PROTOCOL::CM_CHARTOKEN> {
 };
 
 struct SP_CharToken : PacketRecord<PROTOCOL::SM_CHARTOKEN> {
-    int iResult = 0; // 1 when the character token is accepted, 0 when another log-in cut it off
+    int iResult = 0; // a TokenAnswer
 };
 
 struct SP_ChannelInfo : PacketRecord<PROTOCOL::SM_CHANNELINFO> {
@@ -404,7 +404,7 @@ struct SP_HiddenSetting : PacketRecord<PROTOCOL::SM_HIDDENSETTING> {
 };
 
 struct CP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::CM_RETURN_CHARSELECT, PROTOCOL::SM_RETURN_CHARSELECT> {
-    int _i32Type = 0; // 0 back to the character selection, 1 log out, 2 back to the server selection
+    int _i32Type = 0; // a ReturnTo
 };
 
 struct SP_RETURN_CHARSELECT : PacketRecord<PROTOCOL::SM_RETURN_CHARSELECT> {
@@ -430,7 +430,7 @@ struct CP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::CM_LOGIN_READY_QUEUE, PROTO
 
 struct SP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::SM_LOGIN_READY_QUEUE> {
     int i32Result = 0;
-    int i32Type = 0;        // 2 waiting in the queue, 1 the wait was cancelled
+    int i32Type = 0;        // a QueueNews
     int i32QueueNumber = 0; // position in the queue
 };
 

@@ -311,8 +311,13 @@ struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
 };
 
 struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN, PROTOCOL::SM_INCREACEINVEN> {
-    int iType = 0;
-    int iCount = 0; // count, 0 from the one-argument request
+    enum Where { Bag, Storage };
+    static constexpr int Most[]{400, 150}; // places that can be had, by where
+    static constexpr int PriceEach = 20;   // diamonds
+    static constexpr int Bundle = 5;       // so many are meant where no count is named
+
+    int iType = Bag; // a Where
+    int iCount = 0;
 };
 
 struct SP_Increace_Inventory : PacketRecord<PROTOCOL::SM_INCREACEINVEN> {
@@ -381,7 +386,7 @@ struct SP_Trade_Sell_List : PacketRecord<PROTOCOL::SM_TRADE_SELL_LIST> {
 
 struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE, PROTOCOL::SM_SET_TRADE_FAVORITE> {
     int _i32Zone = 0; // the market tab (0 server, 1 world)
-    int _i32Type = 0; // 1 add, 2 remove
+    int _i32Type = 0; // a MarketFavorite
     int _i32IntemIndex = 0;
 };
 

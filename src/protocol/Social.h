@@ -205,7 +205,7 @@ struct SP_Party_Target : PacketRecord<PROTOCOL::SM_PARTY_TARGET> {
 };
 
 struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
-    int m_iType = 0;           // 1 takes one mail, 2 takes every mail
+    int m_iType = 0;           // a MailTaking
     uint32_t m_NoteUnique = 0; // the mail's unique, 0 when every mail is taken
 };
 
@@ -278,7 +278,7 @@ struct SP_UserBlock_List : PacketRecord<PROTOCOL::SM_USERBLOCK_LIST> {
 };
 
 struct CP_UserBlock : PacketRecord<PROTOCOL::CM_USERBLOCK, PROTOCOL::SM_USERBLOCK> {
-    int m_iType = 0; // 1 blocks, 2 releases a block
+    int m_iType = 0; // a BlockAction
     WText<21> m_wszName;
     WireGap<2> gap58;
     uint32_t uCUnique = 0; // 0 for a block, the blocked player's stored character unique for a release

@@ -68,7 +68,7 @@ struct QuickSlotServerInfo {
     uint64_t u64ItemUnique = 0;
     int iAutoUse = 0;
     int iSkill_Index = 0;
-    int iType = 0;
+    int iType = 0; // a SlotContent
     int ipadding = 0;
 };
 

@@ -250,7 +250,7 @@ struct CP_ChangeName : PacketRecord<PROTOCOL::CM_CHANGENAME, PROTOCOL::SM_CHANGE
     uint64_t i64ItemUnique = 0;
     WText<21> m_strMyName; // always empty
     WText<21> m_strChangeName;
-    int iResult = 0; // -1 check the name, 0 confirmed, 1 declined
+    int iResult = 0; // a Renaming
 };
 
 struct SP_ChangeName : PacketRecord<PROTOCOL::SM_CHANGENAME> {
@@ -298,7 +298,9 @@ struct SP_NPC_CHANGE : PacketRecord<PROTOCOL::SM_NPC_CHANGE> {
 };
 
 struct CP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::CM_CASH_ITEM_WARP, PROTOCOL::SM_CASH_ITEM_WARP> {
-    int _i32Type = 0;    // a CP_CASH_ITEM_WARP.enum_Type: Warp 1, Regist_CurPos 2, Delete 3, NameChange 4
+    static constexpr int MostPlaces = 10; // that a character can save
+
+    int _i32Type = 0;    // a CP_CASH_ITEM_WARP_enum_Type
     int _i32Index = 0;   // saved-position slot, counted from 1
     WText<13> m_wszName; // the position's name
     WireGap<2> gap46;

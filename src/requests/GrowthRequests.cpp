@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/BagActions.h"
 
 // --- Divine beasts and transforms
 
@@ -177,11 +178,11 @@ void GrowthRequests::RequestEmblemSlotOpen(int type, uint64_t itemUnique) {
 }
 
 void GrowthRequests::RequestEmblemSlotOpen(uint64_t itemUnique) {
-    RequestEmblemSlotOpen(0, itemUnique);
+    RequestEmblemSlotOpen(EmblemSlot::Change, itemUnique);
 }
 
 void GrowthRequests::RequestEmblemSlotInit(uint64_t itemUnique) {
-    RequestEmblemSlotOpen(1, itemUnique);
+    RequestEmblemSlotOpen(EmblemSlot::Reset, itemUnique);
 }
 
 void GrowthRequests::RequestEmblemOptionGacha(int slotIdx, int emblemIdx, uint64_t itemUnique) {

@@ -22,7 +22,7 @@ public:
     void SendMapLoadReady(); // the map is loaded; the server may fill it
     void SendTimeStampRequest();
     uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one
-    void SendLogout(int Type); // 0 to the characters, 1 out of the game, 2 to the servers
+    void SendLogout(int Type); // a ReturnTo
     void SendDuplicateKill();  // ends the account's other connection
 
     // --- The account, its settings, and what developers try

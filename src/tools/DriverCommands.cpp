@@ -174,7 +174,7 @@ const bool added = [] {
     });
     Driver::AddCommand("older", [](const List<std::string>& words) -> std::string {
         if (words.Empty() || !GameMain::Instance || !Game().PlayUIManager_) return "there is no such window";
-        Game().PlayUIManager_->AllUIOff(false);
+        Game().PlayUIManager_->AllUIOff();
         Game().PlayUIManager_->ShowWindow(words[0] + "_", words.Has(1) ? words[1] : "Open");
         return "";
     });

@@ -11,6 +11,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Shown.h"
+#include "game/state/OperatorModes.h"
 #include "world/NPC.h"
 #include "world/SpeechBubble.h"
 
@@ -118,7 +119,7 @@ bool OverheadCanvas::HasTrade() const {
 // --- Showing and moving it
 
 void OverheadCanvas::SetVisible(bool isThere, bool isNamed) {
-    const bool isOutOfPicture = IsOwn() && Game().bOperator[1]; // an operator takes pictures of the screen
+    const bool isOutOfPicture = IsOwn() && Game().bOperator[OperatorMode::WithoutNames];
     isThere = isThere && !isOutOfPicture;
     if (isSeen == isThere && isNameSeen == isNamed) return;
     isSeen = isThere;

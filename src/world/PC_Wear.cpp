@@ -1,5 +1,6 @@
 #include "art/field/WorkTool.h"
 #include "game/News.h"
+#include "game/state/OperatorModes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "world/Clothes.h"
@@ -24,8 +25,7 @@ void PC::Dress() {
 }
 
 bool PC::IsOutOfPictures() const {
-    constexpr int Hides = 3;
-    return myType == CharacterType::YOU && Game().bOperator[Hides];
+    return myType == CharacterType::YOU && Game().bOperator[OperatorMode::WithoutHimself];
 }
 
 static const bool ownEquipment = News::Hears(Refresh::Items, [] {

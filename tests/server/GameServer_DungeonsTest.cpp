@@ -383,7 +383,7 @@ TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
 }
 
 TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
-    constexpr int Doctor = 5, Needle = 1502, Here = 1;
+    constexpr int Doctor = 5, Needle = 1502;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("허준", Doctor));
@@ -421,7 +421,7 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
     for (int seconds = 0; seconds < 300 && wounded.charunique == 0; seconds++) {
         if (player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP == 0) {
             CP_Resurrection revival;
-            revival.iType = Here;
+            revival.iType = CP_Resurrection::OnTheSpot;
             player.Send(revival);
         }
         player.Strike(boss);
@@ -557,8 +557,7 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
     EXPECT_TRUE(steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
     for (const int left : {1, 0}) { // so often a day
         win();
-        player.Send(CP_BOSS_RAID_INFO());
-        EXPECT_EQ(player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount, left);
+        EXPECT_EQ(player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount, left) << "unasked";
     }
     player.Send(request(1));
     EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
@@ -676,6 +675,40 @@ TEST(GameServer, HarderFloorsHaveStrongerMonstersOfTheirOwn) {
     const int lostOnFirst = lostByBlows(first, 1), lostOnLast = lostByBlows(second, 5);
     EXPECT_GT(lostOnFirst, 0);
     EXPECT_LT(lostOnLast, lostOnFirst / 2) << "though the first floor is on the same map";
+}
+
+TEST(GameServer, ABossOfAHarderFloorKeepsItsLifeInAnotherShape) {
+    constexpr int Raid = 1, Harder = 5, Boss = 2009, RedWithRage = 2017;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    player.Order(Wanderer::Level, 50);
+    player.Order(Wanderer::Money, 100'000);
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = Raid;
+    raid.i32Floor = Harder;
+    player.Send(raid);
+    ASSERT_TRUE(player.EnterMap());
+    const uint32_t boss = player.Nearest(Boss);
+    const auto hasChanged = [&] {
+        return std::ranges::any_of(player.All<SP_NPC_CHANGE>(),
+                                   [](const SP_NPC_CHANGE& news) { return news._NpcIndex == RedWithRage; });
+    };
+    for (int blows = 0; blows < 30 && !hasChanged(); ++blows) {
+        ASSERT_TRUE(player.WalkNear(boss));
+        player.Strike(boss);
+        server.Pass(600);
+        player.Settle();
+    }
+    ASSERT_TRUE(hasChanged());
+    player.Strike(boss);
+    server.Pass(600);
+    player.Settle();
+    List<int> told;
+    for (const auto& news : player.All<SP_UpdateHP_MP_NPC>())
+        if (news.uFieldUnique == boss) told.Add(news.iCurHP);
+    EXPECT_GT(told.Count(), 1);
+    EXPECT_TRUE(std::ranges::is_sorted(told, std::greater())) << "it seems to be healed";
 }
 
 TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {

@@ -1,5 +1,6 @@
 // What happens in the field: steps, fights, deaths, and who sees them.
 #include "Wanderer.h"
+#include "protocol/ChatDetail.h"
 #include "server/Hero.h"
 #include "tables/ResultCodes.h"
 
@@ -166,12 +167,13 @@ TEST(GameServer, KillsAndRevives) {
     EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP);
 
     CP_Resurrection revival;
-    revival.iType = 1; // on the spot, for diamonds
+    revival.iType = CP_Resurrection::OnTheSpot;
     player.Send(revival);
     ASSERT_TRUE(player.Await<SP_Resurrection>());
     ASSERT_TRUE(player.Await<SP_MyAppear>());
     player.Settle();
-    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, player.All<SP_Ruby>().First().iRuby - 100);
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby,
+              player.All<SP_Ruby>().First().iRuby - CP_Resurrection::PriceOnTheSpot);
     EXPECT_GT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP, 0);
     const auto blows = [&] {
         player.Settle();
@@ -337,9 +339,8 @@ TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
 TEST_F(DuelTest, WhoKillsThePeacefulIsHuntedForAnHour) {
     ASSERT_TRUE(FellsHer());
     EXPECT_EQ(first.Await<SP_VILLAIN_POINT_CHANGE>()->_i32CurrentPoint, 1) << "she didn't want to fight";
-    constexpr uint32_t ByVillain = 1 << 22;
     first.Send(CP_Chat());
-    EXPECT_TRUE(first.Await<SP_Chat>()->uDetail & ByVillain);
+    EXPECT_TRUE(first.Await<SP_Chat>()->uDetail & ChatDetail::ByVillain);
     CP_MAP_HAKSALLIST hunted;
     hunted._i32MapIndex = first.Map;
     second.Send(hunted);

@@ -1,4 +1,5 @@
 #include "FieldTest.h"
+#include "game/state/OperatorModes.h"
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
@@ -184,7 +185,7 @@ TEST_F(FieldLifeTest, PicturesOfOperatorsHideTheOwnPlate) {
     const Ref<PC> own = MakePlayer({10, 10}, CharacterType::YOU, 7, "나", 0);
     const auto opacity = [&] { return CanvasGroup::OpacityOf(own->Text_Name->Object()); };
     for (const bool isOn : {true, false}) {
-        Game().bOperator[1] = isOn;
+        Game().bOperator[OperatorMode::WithoutNames] = isOn;
         Pass(0.1);
         EXPECT_EQ(opacity(), isOn ? 0 : 1);
     }

@@ -1,4 +1,5 @@
 #include "FieldManageTest.h"
+#include "game/state/OperatorModes.h"
 
 #include "art/field/Figure.h"
 #include "art/field/WorkTool.h"
@@ -230,7 +231,7 @@ TEST_F(FieldManageTest, OnlySoManyPetBodiesAreKept) {
 
 // An operator who takes pictures of the screen isn't on them, and neither is what he works with.
 TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
-    constexpr int Hides = 3, Fishing = 24;
+    constexpr int Fishing = 24;
     Field().CreateMyCharacter_New(*Record(70));
     const Ref<PC> own = Field().GetMyPC();
     own->Object().SetActive(true);
@@ -242,7 +243,7 @@ TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
     const Ref<WorkTool> rod = own->Object().GetComponentInChildren<WorkTool>();
     ASSERT_TRUE(rod);
     for (const bool hides : {true, false}) {
-        Game().bOperator[Hides] = hides;
+        Game().bOperator[OperatorMode::WithoutHimself] = hides;
         own->Dress();
         EXPECT_EQ(rod->IsActiveAndEnabled(), !hides);
         EXPECT_EQ(model->GetComponent<Figure>()->Tint.A, hides ? 0.f : 1.f);

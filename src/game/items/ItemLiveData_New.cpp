@@ -1,6 +1,7 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/Log.h"
+#include "protocol/SocketStone.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
@@ -41,8 +42,9 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     if (HasSockets(itemClass)) {
         int stones = 0;
         for (int socket = 0; socket < 3; ++socket) {
-            GemElement.Add(Bits(_ui32DetailThree, 10 * socket, 5));
-            GemElement_Force_Rank.Add(static_cast<int>(Bits(_ui32DetailThree, 10 * socket + 5, 5)) - 1);
+            const SocketStone stone = SocketStone::In(_ui32DetailThree, socket);
+            GemElement.Add(static_cast<uint32_t>(stone.Number));
+            GemElement_Force_Rank.Add(stone.Strength - 1);
             GemElement_Force.Add(0);
             stones += GemElement[socket] != 0;
         }

@@ -51,10 +51,12 @@ std::string GameNames::GetMunpaClassStr(int _class) {
 }
 
 // The name of an item option, by the name of its member or else its number.
+std::string GameNames::StatPattern(int stat) {
+    if (stat == 0) return "";
+    return Localization::Translate("Data.Item.ItemOption." + ReplaceAll(EnumName(Item_Option{stat}), "ITO_", ""));
+}
 std::string GameNames::GetItem_Option_Translate(int statIndex) {
-    if (statIndex == 0) return "";
-    std::string member = ReplaceAll(EnumName(static_cast<Item_Option>(statIndex)), "ITO_", "");
-    return Localization::Translate("Data.Item.ItemOption." + member) + "+";
+    return statIndex == 0 ? "" : StatPattern(statIndex) + "+";
 }
 std::string GameNames::RankedItem(int item, int step, bool isBound) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();

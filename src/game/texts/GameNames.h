@@ -15,6 +15,7 @@ public:
     static std::string GetPartisanStr(PCPartisan_2914K Partisan);
     static std::string GetGradeName(int i32Grade);
     static std::string GetMunpaClassStr(int _class);
-    static std::string GetItem_Option_Translate(int statIndex);
+    static std::string StatPattern(int stat); // "공격속도 #%": of an Item_Option, with # for its value; empty for 0
+    static std::string GetItem_Option_Translate(int statIndex);                  // the same with a plus sign behind it
     static std::string RankedItem(int item, int step = 0, bool isBound = false); // "+3 검", in the colour of its rank
 };

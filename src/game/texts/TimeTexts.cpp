@@ -47,6 +47,17 @@ std::string WideClockText(WholeSeconds length, bool withHours) {
     return ReplaceAll(ClockText(length, withHours), ":", " : ");
 }
 
+std::string TimeIn(std::string text, WholeSeconds length) {
+    text = ReplaceAll(text, "<HH><MM>:<SS>", ClockText(length));
+    int64_t left = length.Count;
+    for (const auto& [place, unit] : {std::pair("<DD>", Day), {"<HH>", Hour}, {"<MM>", Minute}, {"<SS>", int64_t{1}}}) {
+        if (!Contains(text, place)) continue;
+        text = ReplaceAll(text, place, ToText(left / unit));
+        left %= unit;
+    }
+    return text;
+}
+
 std::string DaysUntilText(WholeSeconds length) {
     return length.Count >= Day ? "D-" + ToText(length.Count / Day) : ClockText(length);
 }

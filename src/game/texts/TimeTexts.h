@@ -22,6 +22,9 @@ std::string DurationText(WholeSeconds length);
 // On a clock: "04:05", and from an hour on "01:04:05". Some always show the hours: "00:04:05".
 std::string ClockText(WholeSeconds length, bool withHours = false);
 std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 : 05"
+// A text of the game with its places filled in: "<HH><MM>:<SS>" is a clock, others are single numbers, as in "<MM>분
+// <SS>초". The largest unit that it names takes in all above it, so an hour and a quarter are 75분.
+std::string TimeIn(std::string text, WholeSeconds length);
 // Until a day: "D-3", and within the last one a clock.
 std::string DaysUntilText(WholeSeconds length);
 // Seconds as cool-downs show them: whole ones, and tenths within the last.

@@ -91,8 +91,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
 
     const uint32_t end = packet.ui32BattleEndTimeStmap, left = end > Now() ? end - Now() : 0;
     const std::string content =
-        TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>", "<MM>", "<SS>"},
-               {PlayerText(game._strDefenceName), std::to_string(left / 60 % 60), std::to_string(left % 60)});
+        TimeIn(TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>"}, {PlayerText(game._strDefenceName)}), left);
     const std::string side = packet.i32Type == Defence ? "DEFENSE" : "ATTACK";
     TellNews(BattleNews::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
              TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);

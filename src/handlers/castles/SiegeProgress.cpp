@@ -43,10 +43,11 @@ void CastlePackets::Castle_ErrorMsg(int code) {
     TellRefusal(code);
 }
 
-// The word's lowest bits name the kind of castle whose state changes. Some whole words stand for a message instead.
+// The word's lowest four bits name the kind of castle whose state changes, the next four the state. Some whole words
+// stand for a message instead.
 void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     constexpr uint32_t StrongPoint = 0;
-    const uint32_t word = packet.uVar, kind = word & 15;
+    const uint32_t word = packet.uVar, kind = word & 15, state = word >> 4 & 15;
     const auto process = [](uint32_t value, uint32_t strongPoint, uint32_t main, uint32_t world) {
         return value == strongPoint ? CastleProcess::Of(enum_CastleType::StrongPoint)
                : value == main      ? CastleProcess::Of(enum_CastleType::MainCastle)
@@ -55,7 +56,7 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     };
     if (const auto changed = process(kind, StrongPoint, MainCastle, WorldCastle)) {
         const bool wasOpen = CastleViews::SiegeOf(changed->CastleType) >= enum_CastleState::MercenaryRecruit;
-        changed->SetCastleState(word, packet.uVarT);
+        changed->SetCastleState(enum_CastleState{static_cast<int>(state)}, packet.uVarT);
         if (wasOpen) return ShowWaysToCastles(); // each phase has an end of its own
         for (const auto& [index, castle] : Game().dic_Castle)
             if (CastleViews::TypeOf(index) == changed->CastleType) AskWhoAttacks(index);

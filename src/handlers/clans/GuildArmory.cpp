@@ -1,5 +1,6 @@
 // The clan's armories. While their page is seen, it asks every second how they stand.
 #include "handlers/clans/ClanPackets.h"
+#include "protocol/enums/ClanActions.h"
 
 #include "engine/Log.h"
 #include "game/GameScreen.h"
@@ -43,10 +44,10 @@ void TellOpened(int armory) {
 } // namespace
 
 void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
-    constexpr uint32_t NotEnoughGoods = 1239, State = 0, Opened = 1;
+    constexpr uint32_t State = 0, Opened = 1;
     GameMain& game = Game();
     if (packet._ui32Result != 0) {
-        if (packet._ui32Result == NotEnoughGoods) ToastWords("SYSTEM.ERROR.NotEnoughGoods");
+        if (packet._ui32Result == ClanRefusal::NotEnoughGoods) ToastWords("SYSTEM.ERROR.NotEnoughGoods");
         if (const auto window = ClanWindow(); window && packet._ui32Type == Opened)
             ShowPart(window->GuildArmoryCon->Obj_GuildArmory_Open, true);
         return;

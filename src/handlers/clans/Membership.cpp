@@ -210,9 +210,8 @@ void ClanPackets::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
 // --- The own clan
 
 void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
-    constexpr int NoClan = 7;
     GameMain& game = Game();
-    if (packet.iResult == NoClan) {
+    if (packet.iResult == ClanRefusal::NoClan) {
         const bool hadOne = OwnClanUnique() != 0;
         BeWithoutClan();
         game.dicMunpaMemberData.Clear();
@@ -250,9 +249,9 @@ void ClanPackets::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
 }
 
 void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
-    constexpr int Checked = 0, Changed = 1;
     if (IsRefused(packet._i32Result)) return;
-    if (packet._i32Type == Changed) {
+    const bool isChanged = packet._i32Type == ClanRenaming::Confirm;
+    if (isChanged) {
         const std::string name = packet._wcChangeName;
         if (const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo) clan->MunpaName = name;
         if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->RenameClan(name);
@@ -260,14 +259,12 @@ void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     const auto window = ClanWindow();
     if (!window) return;
     MunpaManagementCon& page = *window->MunpaManageCon;
-    if (packet._i32Type == Checked) return page.ChangeNameResult();
-    if (packet._i32Type == Changed)
-        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64"), true);
+    if (packet._i32Type == ClanRenaming::Check) return page.ChangeNameResult();
+    if (isChanged) GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64"), true);
     page.NameChangeInput->Close();
-    if (packet._i32Type != Changed) return;
-    constexpr int Management = 1; // where the name was changed
+    if (!isChanged) return;
     page.Open();
-    page.ClickSubTab(Management);
+    page.ClickSubTab(MunpaManagementCon::Management); // where the name was changed
 }
 
 void ClanPackets::ReceiveMunpaLog(const SP_Munpa_Log& packet) {

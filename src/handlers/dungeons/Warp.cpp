@@ -1,5 +1,6 @@
 // The player has asked to be taken elsewhere; also to one of the places that the player has saved.
 #include "handlers/dungeons/DungeonPackets.h"
+#include "protocol/enums/Tutorial.h"
 
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -55,12 +56,13 @@ void DungeonPackets::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packe
 }
 
 void DungeonPackets::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
-    constexpr int Save = 2, Delete = 3, Rename = 4;
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    const auto asked = CP_CASH_ITEM_WARP_enum_Type{packet._i32Type};
     const int result = packet._i32Result;
     if (const auto window = UIManager::instance->Find<UICon_MapSave>(Kind::UICon_MapSave)) {
-        if (packet._i32Type == Save) window->ServerRespons_SaveCurruntPos(result);
-        if (packet._i32Type == Delete) window->ServerRespons_Deleted(result, Delete);
-        if (packet._i32Type == Rename) window->ServerRespons_NameChange(result);
+        if (asked == Regist_CurPos) window->ServerRespons_SaveCurruntPos(result);
+        if (asked == Delete) window->ServerRespons_Deleted(result);
+        if (asked == NameChange) window->ServerRespons_NameChange(result);
     }
     IsRefused(result);
 }

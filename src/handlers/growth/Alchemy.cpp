@@ -1,5 +1,6 @@
 // Alchemy: materials lie in a jar, and a new item is drawn out of them.
 #include "handlers/growth/GrowthPackets.h"
+#include "protocol/enums/BagActions.h"
 
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
@@ -21,7 +22,7 @@ void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
     if (IsRefusedWithText(packet.i32Result)) return;
     const auto window = Window();
     const std::vector<int> outcomes = ListOf(packet.i32ItemList);
-    if (packet.i32RequestType == 0) {
+    if (packet.i32RequestType == JarAction::Look) {
         auto& jar = Game().Dic_AlchemyInven;
         jar.Clear();
         for (int i = 0; i < packet.MatterItemList.Count(); ++i)
@@ -31,7 +32,7 @@ void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
         window->Open();
         window->LoadMatterItemList();
         window->LoadExpectationItem(false, outcomes);
-    } else if (packet.i32RequestType >= 1 && packet.i32RequestType <= 3 && window) {
+    } else if (packet.i32RequestType <= JarAction::Close && window) {
         window->SetExpectationItem(false, outcomes, List<bool>::Sized(outcomes.size()));
     }
 }
@@ -40,7 +41,7 @@ void GrowthPackets::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
     if (IsRefusedWithText(packet.i32Result)) return;
     UIManager::instance->Confirm_Gacha([] { Game().networkProcess->ClickAlchemyOpen(); }, GachaType::ALCHEMY,
                                        SummonType::Synthesis, FakeType::No, GoodsType_Shop::Coin,
-                                       List<int>{packet.i32ItemIndex}, 0, 0, 1, 1, 1);
+                                       List<int>{packet.i32ItemIndex});
 }
 
 void GrowthPackets::ClickAlchemyOpen() {

@@ -1,6 +1,7 @@
 // Sets that are complete once all of their places are filled: those of items, which the player registers, and those of
 // divine beasts and transforms, which it only has to hold.
 #include "handlers/growth/GrowthPackets.h"
+#include "protocol/enums/GrowthActions.h"
 
 #include "engine/Log.h"
 #include "game/records/Growth.h"
@@ -141,9 +142,9 @@ void GrowthPackets::SetSuJibAttain() {
 void GrowthPackets::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
     if (!IsRefused(packet.iResult)) {
         const int registered = Game().networkMain->askedCollection;
-        if (packet.iType == 1)
+        if (packet.iType == BookEntry::All)
             RegisterSet(packet, registered);
-        else if (packet.iType == 0)
+        else if (packet.iType == BookEntry::One)
             RegisterPlace(registered);
     }
 }

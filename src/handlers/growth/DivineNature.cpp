@@ -1,5 +1,6 @@
 // What is engraved into divine beasts and transforms. New options wait until the player keeps them or not.
 #include "handlers/growth/GrowthPackets.h"
+#include "protocol/enums/GrowthActions.h"
 
 #include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
@@ -23,14 +24,19 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// Kind 1 is engraved into beasts, the others into transforms. Some servers check the third, which is that of the
-// request, among the beasts.
+// Requests name transforms with a number of their own. Some servers send that back, also for beasts; others add one.
+constexpr int AsAsked = 3, OtherTransform = 4;
+
 bool IsKnown(int kind, int index) {
     const bool isBeast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);
     const bool isTransform = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
-    if (kind == 1) return isBeast;
-    if (kind == 2 || kind == 4) return isTransform;
-    return kind != 3 || isBeast || isTransform;
+    switch (kind) {
+    case SpiritKind::Guardian: return isBeast;
+    case SpiritKind::Transform:
+    case OtherTransform: return isTransform;
+    case AsAsked: return isBeast || isTransform;
+    default: return true; // a refusal names none
+    }
 }
 Ref<SinSungContainer> OlderPanel() {
     const auto older = SinSuUIContainer::Opened();
@@ -43,10 +49,10 @@ void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
     // One that waits for its decision is told again after a sign-in.
     if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant", false, true);
-    if (kind < 1 || kind > 4) return;
+    if (kind < SpiritKind::Guardian || kind > OtherTransform) return;
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;
-    waiting.SinsungType = kind == 1 ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
+    waiting.SinsungType = kind == SpiritKind::Guardian ? enum_SinsungType::Sinsu : enum_SinsungType::Transform;
     waiting.dwSinsungInfo = packet.dwSinsungInfo;
     waiting.dwBefore = UICon_Confirm_Sinsung::LinesOf(waiting.SinsungType, index);
     waiting.Character = Game()._PlayData->CharUnique;
@@ -60,11 +66,10 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
     if (IsRefused(packet.iResult)) return;
     const SinsungSaveData decided =
         std::exchange(*Game()._SinsungSaveData, SinsungSaveData{0, enum_SinsungType::None, {}, {}, 0});
-    constexpr int Applied = 1, Closed = 3;
     const auto lines = ListOf(packet.dwSinsungInfo);
-    if (packet.iConfirm == Applied)
+    if (packet.iConfirm == RollAnswer::Keep)
         UICon_Confirm_Sinsung::TakeOver(static_cast<enum_SinsungType>(packet.iType), packet.iSinsuIndex, lines);
-    else if (packet.iConfirm == Closed) // what wasn't decided is gone
+    else if (packet.iConfirm == RollAnswer::Leave) // what wasn't decided is gone
         UICon_Confirm_Sinsung::TakeOver(decided.SinsungType, decided.iIndex, decided.dwBefore);
     if (const auto window = NatureWindow())
         window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines, packet.iType);

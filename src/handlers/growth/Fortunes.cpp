@@ -1,5 +1,6 @@
 // The fortunes: of three pages, each tab uses one. The server tells all of them after every change.
 #include "handlers/growth/GrowthPackets.h"
+#include "protocol/enums/GrowthActions.h"
 
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
@@ -48,18 +49,18 @@ void KeepFortunes(const SP_FORTUNE& packet) {
 } // namespace
 
 void GrowthPackets::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
-    enum { Insert, Confirm, AddPage, ChangePage, Reset, Opens };
+    using namespace FortuneAction;
     if (IsRefused(packet.i32Result)) return;
     KeepFortunes(packet);
     const auto window = FortuneWindow();
     if (!window) return; // nobody has asked
     switch (packet.i32RequestType) {
-    case Insert: window->FortuneInsertProcess(); break;
-    case Confirm: window->FortuneConfirmedProcess(); break;
-    case AddPage:
+    case Draw: window->FortuneInsertProcess(); break;
+    case Fix: window->FortuneConfirmedProcess(); break;
+    case BuyPage:
     case ChangePage: window->FortunePresetProgress(); break;
     case Reset: window->FortuneResetProcess(); break;
-    case Opens: window->Open(); break;
+    case Look: window->Open(); break;
     default: break;
     }
 }

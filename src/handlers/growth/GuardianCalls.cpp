@@ -1,6 +1,7 @@
 // Players call divine beasts and turn into something else: the own character with its times and locks, and everybody in
 // the field.
 #include "handlers/growth/GrowthPackets.h"
+#include "protocol/enums/GrowthActions.h"
 
 #include "engine/Log.h"
 #include "game/GameScreen.h"
@@ -94,13 +95,12 @@ void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
-    constexpr int TurnsInto = 3, TurnsBack = 4;
     Game()._TransformLock = false;
     if (IsRefused(packet.iResult)) return;
-    if (packet.iType == TurnsBack) {
+    if (packet.iType == SpiritCall::TurnBack) {
         TakeOffTransform();
         if (const auto automatic = Game().AutoManager_) automatic->TransformAutoRelease();
-    } else if (packet.iType == TurnsInto) {
+    } else if (packet.iType == SpiritCall::TurnInto) {
         const Ref<PC> own = OwnCharacter();
         if (own && own->transformInfo) own->transformInfo->iTransformID = packet.iSelectSinSuID;
         Game()._PlayData->_LastTransform = packet.iSelectSinSuID;

@@ -1,5 +1,6 @@
 // Relics with their parts, the energy that they cost and what is offered for it; and the meridians.
 #include "handlers/growth/GrowthPackets.h"
+#include "protocol/enums/GrowthActions.h"
 
 #include "game/News.h"
 #include "game/records/Growth.h"
@@ -88,10 +89,9 @@ void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
 void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
     const int part = packet.i32RelicsIndex;
     const bool wasHeld = Game().dicRelicParts_HoldData.Contains(part);
-    const int oldOption =
-        packet.i32Result == SUCCESS && packet.i32Type == 0 ? OpenPart(part, packet.i32RelicsOption) : 0;
-    if (packet.i32Type == 0 && RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return;
-    const bool isClimax = packet.i32Type == 1 || packet.i32Type == 2;
+    const bool isClimax = packet.i32Type != RelicTry::Restore;
+    const int oldOption = packet.i32Result == SUCCESS && !isClimax ? OpenPart(part, packet.i32RelicsOption) : 0;
+    if (!isClimax && RelicRegistCon::SetRestoreResult(part, packet.i32Result, wasHeld)) return;
     if (isClimax && packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)
         ToastWords("UI.RELIC_CLIMAX.FAIL"); // the relic itself stays restored
     else if (!IsRefused(packet.i32Result) && isClimax)

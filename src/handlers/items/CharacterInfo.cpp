@@ -17,6 +17,7 @@
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -145,7 +146,7 @@ static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {
 static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
     if (!IsRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(0); },
+            enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(ReturnTo::Characters); },
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"), "", "");
 }
 

@@ -116,31 +116,31 @@ void ItemPackets::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
 
 // --- Making items
 
+static void EndMaking(int reason, bool wasBegun) {
+    const bool isOfMaking =
+        reason >= ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR && reason <= ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
+    const bool endsLoading = isOfMaking && (wasBegun || reason != ENUM_ALL_ERROR_MAKE_DATA_ERROR);
+    if (endsLoading && LoadingUIManager::instance) LoadingUIManager::instance->Object().SetActive(false);
+    TellRefusal(reason);
+    if (const auto gauge = Visible<UICon_Confirm_MakeGauge>(enum_UICon::UICon_Confirm_MakeGauge)) gauge->Refused();
+    if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make)) window->ClickMakeCancel();
+}
+
+// The window that asked shows it; who has left that learns it, too.
 void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
-    const int result = packet.iResult, success = packet._i32SuccessCount, fail = packet._i32FailCount,
-              perfect = packet._i32PerpectCount;
-    const auto gauge = Visible<UICon_Confirm_MakeGauge>(enum_UICon::UICon_Confirm_MakeGauge);
-    if (result == 0) {
-        if (gauge)
-            gauge->ItemMakeNetworkResult(packet.iIndex, success, fail, perfect);
-        else if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Make))
-            UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)
-                ->ItemMakeResultProcess(packet.iIndex, success, fail, perfect, success + fail + perfect);
-        else if (const Ref<PlayUIManager> older = Game().PlayUIManager_; older && IsShown(older->ItemMakeUIContainer_))
-            older->ItemMakeUIContainer_->RecipeResult(packet.iIndex, success + fail + perfect, success + perfect);
-        else if (older && IsShown(older->BuJeogUIContainer_))
-            older->BuJeogUIContainer_->CombineCon->JoinResult(packet.iIndex, success, perfect);
-        else // who has left learns it, too
-            UIManager::instance->Confirm_MakeResult(packet.iIndex, success, fail, perfect, success + fail + perfect);
-    } else {
-        const bool endsLoading = result >= ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR &&
-                                 result <= ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR &&
-                                 (result != ENUM_ALL_ERROR_MAKE_DATA_ERROR || perfect >= 1);
-        if (endsLoading && LoadingUIManager::instance) LoadingUIManager::instance->Object().SetActive(false);
-        TellRefusal(result);
-        if (gauge) gauge->Refused();
-        if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make)) window->ClickMakeCancel();
-    }
+    const int recipe = packet.iIndex, success = packet._i32SuccessCount, fail = packet._i32FailCount,
+              perfect = packet._i32PerpectCount, all = success + fail + perfect;
+    if (packet.iResult != SUCCESS) return EndMaking(packet.iResult, perfect >= 1);
+    if (const auto gauge = Visible<UICon_Confirm_MakeGauge>(enum_UICon::UICon_Confirm_MakeGauge))
+        return gauge->ItemMakeNetworkResult(recipe, success, fail, perfect);
+    if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make))
+        return window->ItemMakeResultProcess(recipe, success, fail, perfect, all);
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    if (older && IsShown(older->ItemMakeUIContainer_))
+        return older->ItemMakeUIContainer_->RecipeResult(recipe, all, success + perfect);
+    if (older && IsShown(older->BuJeogUIContainer_))
+        return older->BuJeogUIContainer_->CombineCon->JoinResult(recipe, success, perfect);
+    UIManager::instance->Confirm_MakeResult(recipe, success, fail, perfect, all);
 }
 
 void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet) {

@@ -33,9 +33,11 @@ void ShowChange(const char* sound) {
     Game().SoundEffect(sound, false, true);
 }
 
-int TabOf(int item) {
+UICon_EquipMent::InfoType TabOf(int item) {
     const int kind = Items().GetItemClassType(item);
-    return kind == ToInt(ItemClassType::Accessory) ? 2 : kind == ToInt(ItemClassType::Tool) ? 3 : 1;
+    return kind == ToInt(ItemClassType::Accessory) ? UICon_EquipMent::Jewellery
+           : kind == ToInt(ItemClassType::Tool)    ? UICon_EquipMent::Tools
+                                                   : UICon_EquipMent::Equipped;
 }
 
 void PutOn(const SP_myEquip& packet) {

@@ -1,5 +1,6 @@
 // Draws, those that can be repeated before they are accepted, and the counts of failed syntheses.
 #include "handlers/items/ItemPackets.h"
+#include "protocol/enums/GrowthActions.h"
 
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
@@ -103,7 +104,7 @@ void ItemPackets::ReceiveRandom(const SP_Random& packet) {
 
 void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
     const int kind = packet.iType, index = packet.iRedrawIndex;
-    const bool isConfirm = packet.iActionType == 0, isDone = packet.iResult == 0;
+    const bool isConfirm = packet.iActionType == RedrawAnswer::Keep, isDone = packet.iResult == 0;
     if (!isDone) {
         TellRefusal(packet.iResult);
     } else if (const auto older = OlderStones(kind)) {

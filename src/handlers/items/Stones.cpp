@@ -50,7 +50,7 @@ void ShowZodiacSynthesis(const std::vector<int>& made) {
         if (const auto synthesis = PartOf<ZodiacSynthesisCon>(enum_UICon::UICon_ZodiacStone)) synthesis->Synthesis();
     };
     UIManager::instance->Confirm_Gacha(again, GachaType::ZODIAC, SummonType::Synthesis, FakeType::No,
-                                       GoodsType_Shop::None, List<int>(made.begin(), made.end()), 0, 0, 1, 1, 1);
+                                       GoodsType_Shop::None, List<int>(made.begin(), made.end()));
     if (panel) panel->SynthesisNetworkResult(made);
 }
 } // namespace

@@ -78,9 +78,12 @@ void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
         TheLogin().CreateCharManager_->CreateResult(packet.iResult, packet.iCharUnique);
         return;
     }
-    if (packet.iType == CharacterAction::Delete && packet.iResult == 1) return tell("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
-    if (packet.iType == CharacterAction::Delete && packet.iResult == 2) return tell("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
-    if (packet.iType == CharacterAction::Restore && packet.iResult == 1) tell("SYSTEM.CHAR.DELETE.FAIL_OLD");
+    enum { IsInClan = 1, IsLow };
+    constexpr int TooLate = 1;
+    const auto hasFailed = [&packet](int action, int why) { return packet.iType == action && packet.iResult == why; };
+    if (hasFailed(CharacterAction::Delete, IsInClan)) return tell("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
+    if (hasFailed(CharacterAction::Delete, IsLow)) return tell("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
+    if (hasFailed(CharacterAction::Restore, TooLate)) tell("SYSTEM.CHAR.DELETE.FAIL_OLD");
     SelectCharManager::Reload();
 }
 

@@ -1,5 +1,6 @@
 // Into a map: the server's order, the client's report, and the clock of both.
 #include "handlers/login/LoginPackets.h"
+#include "protocol/Limits.h"
 
 #include "engine/Numbers.h"
 #include "game/ClientInfo.h"
@@ -27,8 +28,6 @@
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
-
-static constexpr int TutorialMap = 1001;
 
 void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     GameMain& game = Game();
@@ -66,7 +65,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     auto* const* quest = game.mainQuest ? quests.Find(game.mainQuest->iQuestIndex) : nullptr;
     if (!quest) return;
     if ((*quest)->iQuest_WarpIndex != 0 && UIManager::instance) UIManager::instance->DirectionArrowCheck();
-    if ((*quest)->iQuest_Tutorial == QuestTutorial::Leads && packet.mapIndex == TutorialMap)
+    if ((*quest)->iQuest_Tutorial == QuestTutorial::Leads && packet.mapIndex == KnownMap::Tutorial)
         game._bTutorialClear = true;
 }
 

@@ -1,5 +1,6 @@
 // The guide: missions of sixteen weeks for one kind of player, and ten rewards for the points that they bring.
 #include "handlers/quests/QuestPackets.h"
+#include "protocol/Limits.h"
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -17,7 +18,7 @@
 #include "ui/tutorial/UICon_GuideQuest.h"
 
 namespace {
-constexpr int Weeks = 16, SlotsOfWeek = 30, TotalRewards = 10;
+constexpr int Weeks = 16, SlotsOfWeek = Limits::GuideSlotsOfWeek, TotalRewards = 10;
 
 void TakeMissions(std::span<const GuideQuestData> slots) {
     auto& weeks = Game().dicGuideMission;

@@ -8,6 +8,7 @@
 #include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/state/OperatorModes.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -18,6 +19,7 @@
 #include "handlers/social/SocialPackets.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/ChatDetail.h"
 #include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
@@ -73,7 +75,7 @@ void TellInChat(Channel channel, const std::string& text) {
 void SocialPackets::OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
                            uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
     const auto channel = static_cast<Channel>(type);
-    if (Game().bOperator[1]) return; // an operator takes pictures of the screen
+    if (Game().bOperator[OperatorMode::WithoutNames]) return;
     const bool isBlocked = IsBlocked(name);
     if (isBlocked && channel != Channel::Monkey) return;
     if (channel == Channel::GwangSalJaAlram) return TellOfKiller(name);
@@ -99,9 +101,9 @@ void SocialPackets::OnChat(int type, int playerIndex, uint32_t unique, const std
 
 void SocialPackets::OnChat(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
                            uint32_t HrefDataKey, bool IsVillain) {
-    if (Game().bOperator[1]) return; // an operator takes pictures of the screen
-    OnChat(static_cast<int>(detail & 15), static_cast<int>(detail >> 4 & 255), unique, Msg, name, HrefDataKey,
-           static_cast<int>(detail >> 16 & 1), IsVillain);
+    if (Game().bOperator[OperatorMode::WithoutNames]) return;
+    OnChat(static_cast<int>(detail & ChatDetail::Channel), static_cast<int>(detail >> ChatDetail::NumberFrom & 255),
+           unique, Msg, name, HrefDataKey, (detail & ChatDetail::Received) != 0, IsVillain);
 }
 
 void SocialPackets::ReceiveChat(const SP_Chat& packet) {
@@ -111,9 +113,9 @@ void SocialPackets::ReceiveChat(const SP_Chat& packet) {
 
 void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
                                     uint32_t ui32_MapIndex, uint32_t ui32_Pos) {
-    const auto channel = static_cast<Channel>(detail & 15);
-    const int index = static_cast<int>(detail >> 4);
-    const auto has = [detail](int bit) { return (detail >> bit & 1) != 0; };
+    const auto channel = static_cast<Channel>(detail & ChatDetail::Channel);
+    const int index = static_cast<int>(detail >> ChatDetail::NumberFrom);
+    const auto has = [detail](uint32_t flag) { return (detail & flag) != 0; };
     UIManager& windows = *UIManager::instance;
     std::string text = Msg, author = name;
     uint32_t link = 0;
@@ -145,14 +147,14 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
             link = OnChat_HrfAdd_Warp(name, ui32_Pos, ui32_MapIndex);
         }
     }
-    if (channel == Channel::Whisper && (has(20) || has(21))) {
+    if (channel == Channel::Whisper && (has(ChatDetail::BlockedByMe) || has(ChatDetail::BlocksMe))) {
         const std::string refusal = TextColours::RichTextColor(
-            enum_TextColor::Red,
-            GameMain::GetTranslationFile(has(20) ? "UI.CHAT.ERROR.MSG.9" : "UI.CHAT.ERROR.MSG.10"));
+            enum_TextColor::Red, GameMain::GetTranslationFile(has(ChatDetail::BlockedByMe) ? "UI.CHAT.ERROR.MSG.9"
+                                                                                           : "UI.CHAT.ERROR.MSG.10"));
         GameScreen::Toast(refusal);
         return TellInChat(Channel::System, refusal);
     }
-    OnChat(ToInt(channel), index, unique, text, author, link, has(16) ? 1 : 0, has(22));
+    OnChat(ToInt(channel), index, unique, text, author, link, has(ChatDetail::Received), has(ChatDetail::ByVillain));
 }
 
 void SocialPackets::ReceiveChatItem(const SP_CHAT_ITEM& packet) {

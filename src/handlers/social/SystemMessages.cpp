@@ -1,4 +1,5 @@
 // Texts that the server makes: news of what others have won, answers to operators, and notices.
+#include "game/state/OperatorModes.h"
 #include "handlers/social/SocialPackets.h"
 
 #include "engine/TextTools.h"
@@ -149,7 +150,7 @@ void Tester_Fix_Step(int Step) {
 
 void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
                                       const std::string& name) {
-    if (Game().bOperator[1]) return;
+    if (Game().bOperator[OperatorMode::WithoutNames]) return;
     const int steps = static_cast<int>(uVar1);
     if (systemType == MessageKind::MonsterAppear) return TellOfBoss(index, steps, uVar2);
     const char* key = TemplateOf(systemType);
@@ -223,7 +224,7 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     const int value = packet.iData;
     const std::string number = std::to_string(value);
     if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
-    Game().bOperator[0] = true; // the server obeys no one else
+    Game().bOperator[OperatorMode::IsOne] = true; // the server obeys no one else
     constexpr int GiveItem = 1, TellTime = 24, BeInvisible = 59;
     using enum TesterOrder;
     switch (packet.iType) {

@@ -35,7 +35,8 @@ constexpr int SoundingBuff = 201;
 // How long a buff still lasts, in milliseconds. One whose end has passed lasts the shortest time: 0 would stand for the
 // usual duration, and a negative rest for weeks.
 uint32_t RemainingTime(const _TextData_BuffInfo& row, uint32_t sent) {
-    if (row.iDurationType != 1) return sent;
+    constexpr int TellsEnd = 1;
+    if (row.iDurationType != TellsEnd) return sent;
     const int64_t rest = (int64_t{sent} - Game().GetTImestampNowRealTime()) * 1000;
     return static_cast<uint32_t>(std::clamp<int64_t>(rest, 1, std::numeric_limits<uint32_t>::max()));
 }

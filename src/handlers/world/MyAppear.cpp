@@ -42,7 +42,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int TutorialMap = 102; // nobody hunts there by itself
+constexpr int BeginnersMap = 102; // nobody hunts there by itself
 
 const InnerMapInfo* InnerMap(const std::shared_ptr<MapInfo>& map, int number) {
     return map && number >= 0 && number < map->InnerMapInfo_.Count() ? &map->InnerMapInfo_[number] : nullptr;
@@ -60,7 +60,7 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
         } else if (!IsHuntingAlone() && !UIManager::instance->bTutorialAutoCheck) {
             const _TextData_QuestInfo_New* quest =
                 TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
-            if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads && game.MyMapIndex != TutorialMap &&
+            if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads && game.MyMapIndex != BeginnersMap &&
                 !own.IsHorse())
                 screen.HuntForQuest();
         }
@@ -181,7 +181,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
         game.basicCameraFollow->ImmediatelyPos();
     }
     if (!own->list_myPet.Empty()) own->PetMoveMyAround(true);
-    if (game.MyMapIndex != TutorialMap && game.autoPlay && game.autoPlay->autoPlaytoggle) screen.ClickAuto(true);
+    if (game.MyMapIndex != BeginnersMap && game.autoPlay && game.autoPlay->autoPlaytoggle) screen.ClickAuto(true);
     GoOnWithQuests(screen, *own, inner);
     own->ForceDirection(4);
     control.requestedTile = own->finaltilexy;

@@ -24,6 +24,7 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -209,7 +210,7 @@ void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
 }
 
 void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
-    enum { Appeared = 1, Became = 2, IsNoMore = 3 };
+    using namespace VillainNews;
     const uint32_t unique = packet._dwFieldUnique;
     const std::string who = "[" + packet._wUserNickName.Text();
     const auto tell = [&](const char* key) { return who + GameMain::GetAutoTranslate(key); };

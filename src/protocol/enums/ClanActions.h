@@ -55,6 +55,25 @@ namespace ClanJoining {
 enum : int32_t { AtOnce = 0, ByApplication = 1, Nobody = 2 };
 } // namespace ClanJoining
 
+// A clan's new name is checked before it holds: CP_MUNPA_NAME_CHANGE.
+namespace ClanRenaming {
+enum : int32_t { Check = 0, Confirm = 1, Cancel = 2 };
+} // namespace ClanRenaming
+
+namespace ClanMission { // CP_MUNPA_QUEST_ACCEPT
+enum : int32_t { Accept = 1, GiveUp = 2 };
+} // namespace ClanMission
+
+// For the buffs that clans share: CP_BANGPA_BUFF_BID.
+namespace BuffBid {
+enum : int32_t { Place = 1, Withdraw = 2 };
+} // namespace BuffBid
+
+// Reasons that have no text of their own.
+namespace ClanRefusal {
+enum : int32_t { NoClan = 7, CantBeGiven = 1236, ArmoryIsComplete = 1237, NotEnoughGoods = 1239, TooExpensive = 1244 };
+} // namespace ClanRefusal
+
 // What the clan's history tells.
 enum class ClanEvent : int32_t {
     Founded = 1,

@@ -22,3 +22,8 @@ enum What : int32_t {
     BuyGuarded = 61
 };
 } // namespace MarketAction
+
+// Things that the player marks to find them again: CP_SET_TRADE_FAVORITE.
+namespace MarketFavorite {
+enum : int32_t { Add = 1, Remove = 2 };
+} // namespace MarketFavorite

@@ -4,6 +4,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TableReader.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -43,12 +44,9 @@ std::string TextData_CastleInfo_New::GetWorldCastleName() {
                       Localization::Say(Client().GetCurWorld()));
 }
 std::string TextData_CastleInfo_New::TimeUntilBattle(int64_t secondsLeft) {
-    constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    const int64_t left = secondsLeft;
-    const std::string key = left >= Day    ? "UI.CASTLE.BATTLE_START_TIME"
-                            : left >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
-                                           : "UI.CASTLE.BATTLE_START_TIME_MIN";
-    return GameMain::GetTranslationFile(key, {"<DD>", "<HH>", "<MM>", "<SS>"},
-                                        {std::to_string(left / Day), std::to_string(left % Day / Hour),
-                                         std::to_string(left % Hour / Minute), std::to_string(left % Minute)});
+    constexpr int64_t Hour = 3600, Day = 24 * Hour;
+    return TimeIn(GameMain::GetTranslationFile(secondsLeft >= Day    ? "UI.CASTLE.BATTLE_START_TIME"
+                                               : secondsLeft >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
+                                                                     : "UI.CASTLE.BATTLE_START_TIME_MIN"),
+                  secondsLeft);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "tables/TableReader.h"
 
 static std::string Translated(Cell cell) {
@@ -143,6 +144,5 @@ std::string TextData_MunpaSpecialBuffInfo::GetBuffExplain(int id, int lv) const 
         value = std::to_string(row ? row->iMunpaBuff_Var : 0);
     }
     if (first->iMunpaBuff_Effect == 0) return "";
-    std::string key = ReplaceAll(EnumName(Item_Option{first->iMunpaBuff_Effect}), "ITO_", "Data.Item.ItemOption.");
-    return ReplaceAll(GameMain::GetTranslationFile(key), "#", value);
+    return ReplaceAll(GameNames::StatPattern(first->iMunpaBuff_Effect), "#", value);
 }

@@ -36,6 +36,7 @@ public:
     int iLimit_Level = 0, iResetCost_Type = 0, iResetCost_Value = 0;
 };
 struct CostDataInfo {
+    enum { Diamonds = 1, Coins };
     int iCost_Type = 0, iCost_Value = 0;
 };
 class TextData_FortuneCostInfo {

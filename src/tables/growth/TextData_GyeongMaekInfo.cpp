@@ -36,17 +36,18 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
 }
 
 bool TextData_GyeongMaekInfo::ConditionCheck_Receive(int iType, int iVal) {
-    if (iType == 2) return Game().holdSkill.Contains(iVal);
-    if (iType != 1) return true;
+    if (iType == SkillHeld) return Game().holdSkill.Contains(iVal);
+    if (iType != TitleReached) return true;
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && own->myunghoindex >= iVal;
 }
 
 std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
     std::string limit = GameMain::GetTranslationFile("UI.Gyeongmaek.Limit");
-    if (iType == 1) return limit + GameNames::GetMyungho(iVal) + GameMain::GetTranslationFile("SYSTEM.Attain");
+    if (iType == TitleReached)
+        return limit + GameNames::GetMyungho(iVal) + GameMain::GetTranslationFile("SYSTEM.Attain");
     const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(iVal);
-    const _TextData_SKillInfo_New* skill = iType == 2 && levels ? levels->Get(1) : nullptr;
+    const _TextData_SKillInfo_New* skill = iType == SkillHeld && levels ? levels->Get(1) : nullptr;
     return skill ? limit + skill->Skill_Name + GameMain::GetTranslationFile("SYSTEM.Get") : "";
 }
 
@@ -66,11 +67,15 @@ static const TableResource gyeongMaekEnchantInfo("Harvolen_GyeongMaekEnchantInfo
 
 enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_GoodsType() const {
     using enum enum_CostType;
-    return _i32_GyMkEnchant_GoodsType == 1 ? Heughyeolgong : _i32_GyMkEnchant_GoodsType == 2 ? Hwanghyeolgong : Null;
+    return _i32_GyMkEnchant_GoodsType == BlackPoints    ? Heughyeolgong
+           : _i32_GyMkEnchant_GoodsType == YellowPoints ? Hwanghyeolgong
+                                                        : Null;
 }
 enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_Restart_GoodsType() const {
     using enum enum_CostType;
-    return _i32_GyMkEnchant_Restart_GoodsType == 1 ? Silver : _i32_GyMkEnchant_Restart_GoodsType == 2 ? Coin : Null;
+    return _i32_GyMkEnchant_Restart_GoodsType == RestartWithSilver  ? Silver
+           : _i32_GyMkEnchant_Restart_GoodsType == RestartWithCoins ? Coin
+                                                                    : Null;
 }
 
 bool TextData_GyeongMaekEnchantInfo::ReadTextData(std::string_view text) {
@@ -102,5 +107,5 @@ int TextData_GyeongMaekEnchantInfo::GetPage_MaxCount(int iMainTap, int iSubTab) 
 }
 bool TextData_GyeongMaekEnchantInfo::GetPage_FullStsackCheck(int iMainTab, int iSubTab) const {
     const Row* first = GetBaseTextData_ByMainSubTab(iMainTab, iSubTab);
-    return first && first->_i32_GyMkEnchant_GoodsType == 1;
+    return first && first->_i32_GyMkEnchant_GoodsType == first->BlackPoints;
 }

@@ -11,7 +11,7 @@ public:
     int GyMk_Step = 0;
     Dictionary<int, int> dic_Stat;
     int RewardIndex = 0;                         // a skill; 0 for none
-    int iConditionType = 0, iConditionValue = 0; // 1: a title's rank, 2: a skill
+    int iConditionType = 0, iConditionValue = 0; // see TextData_GyeongMaekInfo::Condition
 };
 
 // The steps of a page that give skills.
@@ -22,6 +22,7 @@ struct RewardInfo {
 class TextData_GyeongMaekInfo {
 public:
     using Row = _TextData_GyeongMaekInfo;
+    enum Condition { TitleReached = 1, SkillHeld };
 
     bool ReadTextData(std::string_view text);
     static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; }
@@ -41,6 +42,9 @@ public:
 // A challenge of a page.
 class _TextData_GyeongMaekEnchantInfo {
 public:
+    enum Goods { BlackPoints = 1, YellowPoints };
+    enum RestartGoods { RestartWithSilver = 1, RestartWithCoins };
+
     int GyMkEnchant_Index = 0, GyMkEnchant_HighGroup = 0, GyMkEnchant_LowGroup = 0;
     int GyMkEnchant_ReinCount = 0; // the how many-th, from 1
     int _i32_GyMkEnchant_GoodsType = 0, GyMkEnchant_Goods = 0;

@@ -65,8 +65,9 @@ int TextData_ItemInfo::GetSpecialExchangeItemIndex() const {
     return 0;
 }
 int TextData_ItemInfo::GetEnchantMatterIndex(int iType, bool bOverUpgrade) const {
-    if (iType == 1) return List_EnchantCashIndex.Empty() ? 0 : List_EnchantCashIndex[0];
-    if (iType != 0) return 0;
+    enum { Equipment, Rings }; // tabs of the window
+    if (iType == Rings) return List_EnchantCashIndex.Empty() ? 0 : List_EnchantCashIndex[0];
+    if (iType != Equipment) return 0;
     bool beyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
     for (const auto& [index, row] : m_dicTextData_ItemInfoEnchant)
         if ((row->iSpecialIndex == EnchantGroup::High) == beyond) return index;

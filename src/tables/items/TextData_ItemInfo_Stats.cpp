@@ -1,4 +1,5 @@
 // What an item gives, as texts and as lines that can be compared.
+#include "game/texts/GameNames.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 #include "engine/Log.h"
@@ -77,18 +78,14 @@ std::string TextData_ItemInfo::GetItem_Stat(const std::string& statIndex, const 
     return NeedPerChange ? ReplaceAll(text, Value + mark, Value + "%") : text;
 }
 
-static std::string StatPattern(int stat) {
-    return GameMain::GetTranslationFile(
-        ReplaceAll(EnumName(static_cast<Item_Option>(stat)), "ITO_", "Data.Item.ItemOption."));
-}
 static std::string WithoutMarks(const std::string& pattern) {
     return ReplaceAll(ReplaceAll(pattern, "%", ""), "#", "");
 }
 std::string TextData_ItemInfo::GetStatData(int iStatIndex) {
-    return WithoutMarks(StatPattern(iStatIndex));
+    return WithoutMarks(GameNames::StatPattern(iStatIndex));
 }
 std::string TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue) {
-    std::string pattern = StatPattern(iStatIndex);
+    std::string pattern = GameNames::StatPattern(iStatIndex);
     return Trim(WithoutMarks(pattern)) + " " + StatAmount(iStatValue, Contains(pattern, "%") ? "%" : "");
 }
 void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat) {
@@ -96,7 +93,7 @@ void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Te
 }
 void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat,
                                     const Ref<Text>& Text_Value) {
-    std::string pattern = StatPattern(iStatIndex);
+    std::string pattern = GameNames::StatPattern(iStatIndex);
     Text_Stat->SetText(WithoutMarks(pattern));
     Text_Value->SetText(StatAmount(iStatValue, Contains(pattern, "%") ? "%" : ""));
 }

@@ -23,9 +23,10 @@ bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
             int item = row[column].Int(), count = row[column + 1].Int(), chance = row[column + 2].Int();
             if (count > 0 && chance > 0) scrap->ResultDic.Ensure(item).Add({count, chance});
         }
-        if (scrap->_i32EquipType == 1)
+        enum { Equipment, SkillBook };
+        if (scrap->_i32EquipType == SkillBook)
             dic_DogamDisAssembleInfo_SkillBook.Add(scrap->_i32Rank, scrap);
-        else if (scrap->_i32EquipType == 0)
+        else if (scrap->_i32EquipType == Equipment)
             dic_DogamDisAssembleInfo_Equip.Add(scrap->_i32Rank, scrap);
         else
             dic_DogamDisAssembleInfo_Others.Add(scrap->_i32ItemIndex, scrap);

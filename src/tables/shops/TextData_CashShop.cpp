@@ -11,7 +11,9 @@ static const TableResource cashShop("Harvolen_CashStoreInfo", TextDataHolder::Ge
                                     &TextData_CashShop::ReadTextData);
 
 bool _TextData_CashShop::HasLimit() const {
-    return iCashShop_LimitCost_Type != 0 || (iCashShop_LimitCondition_Type != 0 && iCashShop_LimitCondition_Type != 1);
+    enum { Anybody, FromLevel }; // conditions that never use goods up
+    return iCashShop_LimitCost_Type != 0 ||
+           (iCashShop_LimitCondition_Type != Anybody && iCashShop_LimitCondition_Type != FromLevel);
 }
 
 // This client runs on desktops only, which have no store of their own.
@@ -94,14 +96,13 @@ void TextData_CashShop::Textdata_StepUpSetting() {
             dic_StepUp_Product.Ensure(goods->iCashShop_LimitCondition_Value) = 1;
 }
 
-bool TextData_CashShop::GetTabCntCheck(int iTab, int iType) const {
+bool TextData_CashShop::GetTabCntCheck(int iTab, TabKind kind) const {
     uint32_t now = Game().GetTImestampNowRealTime();
     bool isBoosting = Game()._iBoostingServer != 0;
     for (const auto& [index, goods] : m_dicTextData_CashShop) {
-        int tab = iType == 0   ? goods->iCashShop_Tab
-                  : iType == 1 ? goods->iCashShop_TabType
-                  : iType == 2 ? goods->iCashShop_SubTab
-                               : iTab;
+        int tab = kind == MainTab          ? goods->iCashShop_Tab
+                  : kind == Recommendation ? goods->iCashShop_TabType
+                                           : goods->iCashShop_SubTab;
         bool isPass = GachaType{goods->iCashShop_GoodsType} == GachaType::PASS;
         bool isInTime = isPass || goods->uSaleEndTimestamp == 0 ||
                         (now >= goods->uSaleStartTimestamp && now < goods->uSaleEndTimestamp);

@@ -55,8 +55,8 @@ public:
     static std::string GetMoneyImageStr() { return "Icon_Money_Won"; }
     void Textdata_LimitSetting();
     void Textdata_StepUpSetting();
-    // Something is sold now on a main tab (0), in a recommendation (1) or on a tab below (2).
-    bool GetTabCntCheck(int iTab, int iType) const;
+    enum TabKind { MainTab, Recommendation, TabBelow };
+    bool GetTabCntCheck(int iTab, TabKind kind) const; // something is sold there now
     void SetStorageData(std::span<const CashShopLocker> locker);
     bool StorageData_Empty() const { return dic_StorageProduct.Count() == 0; }
     bool StorageData_Find(uint32_t _ui32Unique) const { return dic_StorageProduct.Contains(_ui32Unique); }

@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Collections.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -114,8 +115,7 @@ void ListItem_Book_Item::ClickAllRegist() {
         "", "");
 }
 void ListItem_Book_Item::ConfirmAllRegist(bool confirm, int set) {
-    constexpr int WholeSet = 1;
-    if (confirm) Game().networkMain->SuJibRegist(WholeSet, set, 0);
+    if (confirm) Game().networkMain->SuJibRegist(BookEntry::All, set, 0);
 }
 // The list of all sets leads to the page that has room for what this one gives.
 void ListItem_Book_Item::ClickRewardButton() {
@@ -178,13 +178,12 @@ void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place,
 }
 void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_New, int place,
                                            const Ref<ListItem_Book_EachItem>& row) {
-    constexpr int OnePlace = 0;
     if (!confirm || !liveData_New) return;
     // The answer refreshes this set, if the page of the book shows it; other lists are filled anew. One that is awaited
     // already belongs to another place, and this request is refused.
     const auto page = row ? row->Object().GetComponentInParent<ItemSujib>() : nullptr;
     if (page && !Requests::IsAwaited(PROTOCOL::CM_SUJIB_REGIST))
         page->Update_ListItem_Book_Item = row->DataKey == place ? row->ListItem_Book_Item : nullptr;
-    Game().networkMain->SuJibRegist(OnePlace, place, liveData_New->unique);
+    Game().networkMain->SuJibRegist(BookEntry::One, place, liveData_New->unique);
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
 }

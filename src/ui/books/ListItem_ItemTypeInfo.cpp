@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -31,7 +32,6 @@ COMPONENT(ListItem_ItemTypeInfo, Component,
           ACTIONS(Click_Exchange, Click_DogamRegist))
 
 namespace {
-constexpr int OneEntry = 0;
 const Color Registered(0, 1, 0, 1), Open(0.5f, 0.5f, 0.5f, 1);
 } // namespace
 
@@ -98,7 +98,7 @@ void ListItem_ItemTypeInfo::OpenItemDetail(const Item& item) {
 void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
     if (!confirm || !item) return;
     const auto send = [entry = iDogamBook_Index, unique = static_cast<uint32_t>(item->unique)] {
-        Game().networkMain->DogamRegist(OneEntry, entry, unique);
+        Game().networkMain->DogamRegist(BookEntry::One, entry, unique);
     };
     if (item->reinforcement < 1) return send();
     UIManager::instance->ConfirmWin_Type1(

@@ -12,6 +12,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -37,16 +38,12 @@ COMPONENT(MonsterCollectInfoCon, Component,
                  _ItemGroupAccordions, Button_CheckBox, obj_CheckBox, control_BookWarp),
           ACTIONS(ClickMonsterInfoTab, ClickCollectOrReceiveBtn, ClickMap, ClickWarp, Click_TargetHunt_Add_CheckBox))
 
-namespace {
-enum Tab { Information, Drops };
-} // namespace
-
 void MonsterCollectInfoCon::SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row) {
     monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(row->iDogamIndex);
     if (monster) Obj_MonsterInfoTabSelected[Drops]->Parent()->SetActive(monster->iDropListIndex != 0);
 }
 
-void MonsterCollectInfoCon::ClickMonsterInfoTab(int tab) {
+void MonsterCollectInfoCon::ClickMonsterInfoTab(InfoTab tab) {
     if (!monster) return;
     if (tab == Drops && IsShown(Image_DropLock)) return ToastWords("UICon_Book_NPC.MonsterInfo.SujibFailed");
     PaintTabs(Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, tab);

@@ -17,7 +17,8 @@ class _TextData_MonsterDogamInfo;
 class MonsterCollectInfoCon : public Component {
 public:
     void SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row); // what it shows from now on
-    void ClickMonsterInfoTab(int tab);                                // 0 the monster, 1 what it drops
+    enum InfoTab { Information, Drops };
+    void ClickMonsterInfoTab(InfoTab tab);
     void ClickCollectOrReceiveBtn();
     // Where it lives, on the map or in person. For those of dungeons both open the window of these.
     void ClickMap();

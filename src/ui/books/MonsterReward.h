@@ -7,10 +7,6 @@ class ItemIcon_New;
 class Text;
 
 enum class MonsterReward { Gold = 1, Coins = 2, Item = 3, Stat = 4, Silver = 5 };
-// Whose reward is asked for, and was given.
-namespace RewardOf {
-enum : int32_t { OneMonster = 0, WholeGroup = 1 };
-} // namespace RewardOf
 
 // `index` is the item or the stat. An unknown kind leaves icon and name as they were.
 void ShowMonsterReward(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int kind, int index, int amount);

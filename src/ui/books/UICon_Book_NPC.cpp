@@ -37,7 +37,7 @@ COMPONENT(UICon_Book_NPC, UICon,
           ACTIONS(ClickMainTab, ClickSubTab, ClickKillBook))
 
 static const bool monsterBookHasDots = WindowKinds::RefreshesWith<UICon_Book_NPC>(
-    Refresh::Badges, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.MonsterBook_BadgeCheck(false); });
+    Refresh::Badges, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.MonsterBook_BadgeCheck(); });
 
 // --- Opening and closing
 
@@ -173,7 +173,7 @@ void UICon_Book_NPC::ClickSubTab(int tab) {
     if (IsShown(_SeasonDogam)) return _SeasonDogam->ClickSubTab(tab);
     if (!Groups().Has(tab)) return;
     iSubTab = Groups()[tab];
-    MonsterBook_BadgeCheck(0);
+    MonsterBook_BadgeCheck();
     CurrentTabMonsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
     CurrentMonster = CurrentTabMonsters[0];
     UpdateUI();
@@ -223,7 +223,7 @@ void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
     UIManager::instance->Select_DogamItem(&monster->Object(), true);
     InfoConActive(false);
     Go_InfoCon->SetListItem_MonsterCon(monster);
-    Go_InfoCon->ClickMonsterInfoTab(0);
+    Go_InfoCon->ClickMonsterInfoTab(MonsterCollectInfoCon::Information);
     ShowPart(_CollectEff, false);
 }
 void UICon_Book_NPC::ClickKillBook() {

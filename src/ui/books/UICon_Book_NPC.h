@@ -36,8 +36,9 @@ public:
     void ReceiveResult(int result, int type, int monsterDogamIdx, int currentCollectCnt, int receive);
     void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();
-    bool MonsterBook_BadgeCheck(int collectedItemIdx); // something can be handed in or taken; 0 looks at the whole bag
-    bool MonsterBook_BadgeCheck(bool bCheck);
+    // Lights the dots of what can be handed in or taken, and tells whether there is any: of a thing that has just come,
+    // or of all that the bag holds.
+    bool MonsterBook_BadgeCheck(int collectedItemIdx = 0);
 
     static bool CheckCollectionAble(int itemIdx); // the player has some
 
@@ -74,6 +75,7 @@ private:
     void ShowAgain(int monster); // after its numbers have changed
     void TellReward(int kind, int item, int count, const char* title, const char* subTitle,
                     const std::string& whose = "");
+    void HideDots();
     bool MarkDueMonsters(const std::set<int>& items);
     bool MarkDueGroups();
     void ShowBadges(int mainTab, int group);

@@ -1,4 +1,5 @@
 // What the monster book makes of answers, and its dots.
+#include "protocol/enums/GrowthActions.h"
 #include "ui/books/UICon_Book_NPC.h"
 
 #include "engine/TextTools.h"
@@ -79,7 +80,7 @@ void UICon_Book_NPC::ReceiveResult(int result, int type, int monsterDogamIdx, in
         }
         Go_StatCon->ShineOnce();
     }
-    MonsterBook_BadgeCheck(0);
+    MonsterBook_BadgeCheck();
 }
 void UICon_Book_NPC::TellReward(int kind, int item, int count, const char* title, const char* subTitle,
                                 const std::string& whose) {
@@ -107,25 +108,22 @@ void UICon_Book_NPC::ShowPower() {
 
 // --- Dots
 
-bool UICon_Book_NPC::MonsterBook_BadgeCheck(bool) {
-    return MonsterBook_BadgeCheck(0);
+void UICon_Book_NPC::HideDots() {
+    for (int i = 0; i < MainTab_Badge.Count() && i < _seasonMaintabIdx; ++i) ShowPart(MainTab_Badge[i], false);
+    if (IsShown(_SeasonDogam)) return; // the others are its own
+    for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
 }
 bool UICon_Book_NPC::MonsterBook_BadgeCheck(int collectedItemIdx) {
-    if (collectedItemIdx == 0) {
-        for (int i = 0; i < MainTab_Badge.Count() && i < _seasonMaintabIdx; ++i) ShowPart(MainTab_Badge[i], false);
-        if (!IsShown(_SeasonDogam))
-            for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
-    }
+    const bool looksAtAll = collectedItemIdx == 0;
+    if (looksAtAll) HideDots();
     const bool hasNewLevel = !MonsterKills::NewLevels.Empty();
     ShowPart(Badge_KillBook, hasNewLevel);
     if (IsShown(KillBook)) KillBook->ShowAgain();
-    const std::set<int> items = collectedItemIdx != 0 ? std::set{collectedItemIdx} : MonsterBookDues::HeldThings();
-    bool isDue = MarkDueMonsters(items) || hasNewLevel;
-    if (isDue && !Object().ActiveInHierarchy()) return true;
-    isDue |= MarkDueGroups();
-    isDue |= Control_SeasonMonsterDogam::HasBadge();
+    const bool isMonsterDue = MarkDueMonsters(looksAtAll ? MonsterBookDues::HeldThings() : std::set{collectedItemIdx});
+    if ((isMonsterDue || hasNewLevel) && !Object().ActiveInHierarchy()) return true; // nobody sees the other dots
+    const bool isGroupDue = MarkDueGroups();
     MenuDot::HasNews(enum_UICon::UICon_Book_NPC);
-    return isDue;
+    return isMonsterDue || hasNewLevel || isGroupDue || Control_SeasonMonsterDogam::HasBadge();
 }
 bool UICon_Book_NPC::MarkDueMonsters(const std::set<int>& items) {
     bool isAny = false;

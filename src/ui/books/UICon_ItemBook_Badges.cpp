@@ -1,5 +1,6 @@
 // Registering in the item book: dots for what could be registered, the request for everything at once, and what the
 // window makes of the answers.
+#include "protocol/enums/GrowthActions.h"
 #include "ui/books/UICon_ItemBook.h"
 
 #include "engine/Log.h"
@@ -56,11 +57,10 @@ void UICon_ItemBook::TabBadgeSet() {
 }
 
 void UICon_ItemBook::ClickAllRegist() {
-    constexpr int Everything = 1;
     const int count = Registrable::CountTogether();
     if (count == 0) return ToastWords("SYSTEM.ERROR.ItemEmpty");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [] { Game().networkMain->DogamRegist(Everything, 0, 0); },
+        enum_BtnType::TwoBtn, [] { Game().networkMain->DogamRegist(BookEntry::All, 0, 0); },
         Words("UI.ITEM_DOGAM.ALL_REGIST_CONTENT") + "\n" +
             NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2")),
         "", "");

@@ -13,6 +13,7 @@
 #include "tables/combat/TextData_AddEffectInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "ui/clans/Armories.h"
 #include "ui/stones/UICon_Gem.h"
 
 using enum enum_AddEffectType;
@@ -52,8 +53,9 @@ bool HasSoulFire() {
 }
 
 bool HasClanArmory() {
-    const auto& armories = Game()._GuildArmoryList;
-    return armories && armories->Find([](const stGuildArmory& armory) { return armory._i32State == 1; });
+    for (int i = 0; i < Armories::Known().Count(); ++i)
+        if (Armories::IsOpened(i)) return true;
+    return false;
 }
 
 bool IsInTable(enum_AddEffectType type) {

@@ -1,5 +1,6 @@
 // What the clan, events, books and collections give.
 #include "ui/buffs/AdditionalEffects.h"
+#include "ui/clans/Armories.h"
 
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
@@ -98,7 +99,7 @@ std::string OfClanArmory() {
         const stGuildArmory& armory = (*armories)[i];
         const auto* levels = table.m_dicGuildArmoryMapping.Find(i);
         const auto* first = table.m_dicGuildArmoryMapping.Find(0);
-        if (!levels || levels->Empty() || armory._i32State != 1 || armory._i32Level < 0) continue;
+        if (!levels || levels->Empty() || !Armories::IsOpened(i) || armory._i32Level < 0) continue;
         const int reached = (*armories)[0]._i32Level;
         const int end = first && first->Has(reached) ? (*first)[reached]->iGuildArmoryEndTimeStamp : 0;
         if (end > 0 && static_cast<int64_t>(GameMain::GetTimestampNow()) >= end) continue;

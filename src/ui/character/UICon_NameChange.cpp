@@ -9,15 +9,13 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/World.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_NameChange, UICon, FIELDS(NameField), ACTIONS(ConfirmButtonClick, CloseButtonClick))
 
 namespace {
-enum Request { Check = -1, Confirm = 0, Cancel = 1 };
-enum Answer { Free = 0, Prohibited = 1, Taken = 2, Renamed = 3, TooEarly = 4 };
-
 void Tell(const std::string& text, std::function<void()> then = {}) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn,
@@ -41,26 +39,26 @@ void UICon_NameChange::ConfirmButtonClick() {
     const std::string name = NameField->GetText();
     if (name.empty()) return Tell(Words("UICon_NameChange.ConfirmButtonClick.147.19"));
     if (Game().CheckProhibitWords(name, false)) return Tell(Words("UICon_NameChange.ConfirmButtonClick.156.8"));
-    Game().networkMain->SendNameChange(i64ItemUnique, name, Check);
+    Game().networkMain->SendNameChange(i64ItemUnique, name, Renaming::Check);
 }
 
 void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
     const std::string name = answer.m_strChangeName;
     switch (answer.iResult) {
-    case Free:
+    case RenameAnswer::IsFree:
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn,
             [name, unique = i64ItemUnique](bool confirm) {
-                Game().networkMain->SendNameChange(unique, name, confirm ? Confirm : Cancel);
+                Game().networkMain->SendNameChange(unique, name, confirm ? Renaming::Confirm : Renaming::Cancel);
             },
             Words("UICon_NameChange.SetResult.50.27") + name + Words("UICon_NameChange.SetResult.50.52"), "", "");
-    case Prohibited: return Tell(Words("UICon_NameChange.SetResult.61.27"));
-    case Taken: return Tell(Words("UICon_NameChange.SetResult.72.27"));
-    case Renamed:
+    case RenameAnswer::IsProhibited: return Tell(Words("UICon_NameChange.SetResult.61.27"));
+    case RenameAnswer::IsTaken: return Tell(Words("UICon_NameChange.SetResult.72.27"));
+    case RenameAnswer::IsChanged:
         return Tell(Words("UICon_NameChange.NameChangeEnd.101.15") + name +
                         Words("UICon_NameChange.NameChangeEnd.101.38"),
                     [] { Game().GoCharSelect(); });
-    case TooEarly: return TellTime(answer.iNextTimeStamp);
+    case RenameAnswer::IsTooEarly: return TellTime(answer.iNextTimeStamp);
     default: GameScreen::Toast(fmt::format("{}{})", Words("UICon_NameChange.SetResult.84.64"), int{answer.iResult}));
     }
 }

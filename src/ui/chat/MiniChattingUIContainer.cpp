@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/state/OperatorModes.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
@@ -67,7 +68,7 @@ void MiniChattingUIContainer::Created() {
 }
 
 void MiniChattingUIContainer::AddChat(int key) {
-    if (Game().bOperator[1]) return canvasGroup->SetAlpha(0); // an operator takes pictures of the screen
+    if (Game().bOperator[OperatorMode::WithoutNames]) return canvasGroup->SetAlpha(0);
     const UIManager& windows = *UIManager::instance;
     const std::shared_ptr<Data_Chat> line = windows.dic_ChatData.Get(key);
     if (!line || !windows.list_ChatID.Contains(key) || !Object().ActiveInHierarchy()) return;

@@ -46,12 +46,11 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     ClanButton::Set(Button_Exile, canUse ? ClanButton::Red : ClanButton::Grey, canUse);
 }
 
-void Control_AddTool::ClickBtn(int type) {
-    constexpr int Rank = 0, Exile = 5;
+void Control_AddTool::ClickBtn(Tool tool) {
     MemberListCon& members = *UICon_Munpa::Window().MemberListCon;
-    if (type == Rank)
+    if (tool == ChangeRank)
         members.ClassChangeOpen(ui32unique);
-    else if (type == Exile)
+    else if (tool == Exile)
         members.MemberExile(ui32unique);
     else
         ToastWords("SYSTEM.ERROR.Wait.2");

@@ -13,7 +13,8 @@ public:
     static bool TellsOf(const MunpaMemberData& member); // more than the row
     using UICon::Open;
     void Open(uint32_t unique, const RectTransform& row);
-    void ClickBtn(int type); // 0 another rank, 5 exile
+    enum Tool { ChangeRank = 0, Exile = 5 };
+    void ClickBtn(Tool tool);
     void Close() override;
 
     Ref<RectTransform> AddToolCon;

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -24,7 +25,7 @@ COMPONENT(Control_BangpaBuff_Use, UICon,
           ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
 
 namespace {
-constexpr int MostDays = 31;
+constexpr int MostDays = Limits::BuffDays;
 
 int DaysLeftToBuy(int index) {
     constexpr int64_t Day = 24 * 3600;

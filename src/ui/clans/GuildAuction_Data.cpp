@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -23,7 +24,6 @@ COMPONENT(MunpaBuffCon, Component, FIELDS(_GuildAuction_Data, _Control_Auction, 
 
 namespace {
 constexpr int MostInUse = 10, MostBids = 5;
-enum BidRequest { Bid = 1, Withdraw = 2 };
 } // namespace
 
 void GuildAuction_Data::Created() {
@@ -84,13 +84,13 @@ bool GuildAuction_Data::CanBid() const {
 }
 void GuildAuction_Data::CostChange_ConfirmRecive(int64_t _Int32Bid) {
     if (const auto reason = WhyNotBid(_Int32Bid)) return GuildAuction_Error(*reason);
-    Game().networkMain->BangPa_Bid_Request(Bid, i32_SelectBuff_Index, _Int32Bid);
+    Game().networkMain->BangPa_Bid_Request(BuffBid::Place, i32_SelectBuff_Index, _Int32Bid);
 }
 void GuildAuction_Data::AuctionBid_Cancel() {
     if (const auto reason = WhyNotTouch()) return GuildAuction_Error(*reason);
     if (!dic_BidBuffList.Contains(i32_SelectBuff_Index))
         return GuildAuction_Error(AuctionErrorType::GuildAuciton_Error_Empty_BidList);
-    Game().networkMain->BangPa_Bid_Request(Withdraw, i32_SelectBuff_Index, 0);
+    Game().networkMain->BangPa_Bid_Request(BuffBid::Withdraw, i32_SelectBuff_Index, 0);
 }
 void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType) const {
     std::string text = GameMain::GetTranslationFile(std::string(EnumName(ErrorType)));

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/Clans.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -26,7 +27,7 @@ COMPONENT(MunpaFoundationCon, UICon,
                  JoinSetting_Text),
           ACTIONS(ClickJoinSetting, ClickFoundation))
 
-static constexpr int iFoundationCoin = 100'000, LeastLevel = 100;
+static constexpr int LeastLevel = 100;
 
 static std::string NeededLevel() {
     return GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", std::to_string(LeastLevel));
@@ -39,10 +40,10 @@ void MunpaFoundationCon::Open() {
     UICon::Open();
     Text_NeedLevel->SetText(NeededLevel());
     Text_NeedLevel->SetColor(HasLevel() ? Color::White : Color::Red);
-    const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, iFoundationCoin, enum_CostType::Coin);
+    const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, CP_Munpa_Make::Price, enum_CostType::Coin);
     InputField_Name->SetText("");
     ClanButton::Set(Button_Foundation, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
-    SetWhyDead(Button_Foundation, ShortageText(enum_CostType::Coin, iFoundationCoin));
+    SetWhyDead(Button_Foundation, ShortageText(enum_CostType::Coin, CP_Munpa_Make::Price));
     iJoin = 0;
     ShowJoinSetting();
     ShowReadyMarks(list_ListItem_Munpa_Mark, [this](const ListItem_Munpa_Mark& row) { MarkSelect(row); });
@@ -78,8 +79,9 @@ void MunpaFoundationCon::ClickFoundation() {
         return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL) +
                                  " " + NeededLevel());
     UIManager::instance->ConfirmWin_Cost(GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"),
-                                         int64_t{iFoundationCoin}, GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
-                                         Game().money, {this, &MunpaFoundationCon::MunpaFoundation_ConfirmRecive},
+                                         int64_t{CP_Munpa_Make::Price},
+                                         GameMain::GetTranslationFile("UI.BASIC.CURCOIN"), Game().money,
+                                         {this, &MunpaFoundationCon::MunpaFoundation_ConfirmRecive},
                                          Words("UI.Bangpa.Creat"), enum_CostType::Coin, enum_CostType::Coin);
 }
 void MunpaFoundationCon::MunpaFoundation_ConfirmRecive(bool bConfirm) {

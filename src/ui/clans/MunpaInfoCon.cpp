@@ -113,7 +113,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
                                                                      : Words("MunpaInfoCon.MunpaInfoResult.238.40"));
     SetLit(Button_BreakUp, !KeepsMaster(), "UI_Btn3");
     SetWeeklyRank();
-    ClickAllianceTab(0);
+    ClickAllianceTab(Enemies);
 }
 
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {

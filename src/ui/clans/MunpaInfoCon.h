@@ -49,8 +49,9 @@ public:
     void ClickBreakUp();      // leaves the clan; its master dissolves it
 
     // --- Allies and enemies
-    void ClickAllianceTab(int tab); // 0 enemies, 1 allies, 2 proposals
-    void UpdateAllianceTab();       // the list stays where it stands
+    enum RelationTab { Enemies, Allies, Proposals };
+    void ClickAllianceTab(RelationTab tab);
+    void UpdateAllianceTab(); // the list stays where it stands
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickAlliance(); // another one
     void Alliance_ConfirmRecive(const std::string& name);

@@ -22,7 +22,6 @@ COMPONENT(ListItem_Munpa_Alliance, ListItem,
           ACTIONS(ClickAlliance))
 
 namespace {
-enum RelationTab { Enemies = 0, Allies = 1, Proposals = 2 };
 
 using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;
 
@@ -32,6 +31,7 @@ const MunpaData_Simple* Named(const Clans& clans, const std::string& name) {
     return nullptr;
 }
 const Clans& ClansOf(int tab) {
+    using enum MunpaInfoCon::RelationTab;
     const GameMain& game = Game();
     return tab == Enemies  ? game.dicEnemyMunpaData
            : tab == Allies ? game.dicAllianceMunpaData
@@ -44,7 +44,7 @@ bool IsTooShort(const std::string& name) {
 }
 } // namespace
 
-void MunpaInfoCon::ClickAllianceTab(int tab) {
+void MunpaInfoCon::ClickAllianceTab(RelationTab tab) {
     i32CurAllianceTab = tab;
     _InfinitScroll->ScrollListSet(ClansOf(tab).Count(), true, true);
     ShowRelations();

@@ -43,11 +43,7 @@ COMPONENT(MunpaManagementCon, UICon,
           ACTIONS(ClickSubTab, ClickChangeMark, ClickChangeName, ChangeName_ConfirmRecive, ClickCastleTariff,
                   ClickCastleDistribution))
 
-namespace {
-enum ManagementTab { Stations = 0, Management = 1, Castles = 2 };
-enum NameStep { Check = 0, Confirm = 1, Cancel = 2 };
-constexpr int64_t PriceOfName = 5'000'000; // of the clan's coins
-} // namespace
+namespace {} // namespace
 
 void MunpaManagementCon::Open() {
     const UICon_Munpa& window = UICon_Munpa::Window();
@@ -72,7 +68,7 @@ void MunpaManagementCon::Open() {
     ClickSubTab(Stations);
     Text_SubTab[Castles]->SetText(GameMain::GetTranslationFile("UI.MUNPA.CASTLE_MANAGEMENT_TAB"));
 }
-void MunpaManagementCon::ClickSubTab(int tab) {
+void MunpaManagementCon::ClickSubTab(SubTab tab) {
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     ShowPart(StationCon, tab == Stations);
     ShowPart(ManagementCon, tab == Management);
@@ -151,17 +147,19 @@ void MunpaManagementCon::ClickChangeMark() {
 void MunpaManagementCon::ClickChangeName() {
     NameChangeInput->Open();
     NameChangeInput->InputField_Input->SetText("");
-    WriteText(Text_NamePrice, GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>",
-                                                           PriceLook::SumText(PriceOfName, enum_CostType::Coin)));
+    WriteText(Text_NamePrice,
+              GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>",
+                                           PriceLook::SumText(CP_MUNPA_NAME_CHANGE::Price, enum_CostType::Coin)));
 }
 void MunpaManagementCon::ChangeName_ConfirmRecive() {
     const std::string& input = NameChangeInput->InputField_Input->GetText();
     if (Utf16Length(input) < 2) return ToastWords("UI.Bangpa.ERROR.MSG6");
     changeName = input;
-    Game().networkMain->SendMunpaNameChange(changeName, Check);
+    Game().networkMain->SendMunpaNameChange(changeName, ClanRenaming::Check);
 }
 void MunpaManagementCon::ChangeNameResult() {
-    UIManager::instance->ConfirmWin_Cost(Words("MunpaManagementCon.ChangeNameResult.305.44"), PriceOfName,
+    UIManager::instance->ConfirmWin_Cost(Words("MunpaManagementCon.ChangeNameResult.305.44"),
+                                         int64_t{CP_MUNPA_NAME_CHANGE::Price},
                                          Words("MunpaManagementCon.ChangeNameResult.305.63"), Game().munpa_Coin,
                                          {this, &MunpaManagementCon::OnClickConfirm},
                                          Words("MunpaManagementCon.ChangeNameResult.305.264") + PlayerText(changeName) +
@@ -169,5 +167,5 @@ void MunpaManagementCon::ChangeNameResult() {
                                          enum_CostType::Coin, enum_CostType::Coin);
 }
 void MunpaManagementCon::OnClickConfirm(bool bConfirm) {
-    Game().networkMain->SendMunpaNameChange(changeName, bConfirm ? Confirm : Cancel);
+    Game().networkMain->SendMunpaNameChange(changeName, bConfirm ? ClanRenaming::Confirm : ClanRenaming::Cancel);
 }

@@ -26,7 +26,8 @@ struct MunpaRequestData {
 class MunpaManagementCon : public UICon {
 public:
     void Open() override;
-    void ClickSubTab(int tab);           // 0 stations, 1 management, 2 castles
+    enum SubTab { Stations, Management, Castles };
+    void ClickSubTab(SubTab tab);
     void MarkUpdate();                   // as the page about the clan shows it
     void BadgeUpdate(int type, bool on); // 1: somebody wants to join
 

@@ -8,6 +8,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
@@ -91,9 +92,8 @@ void MunpaMissionCon::ClickReward(const ListItem_Munpa_Mission& row) {
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn,
             [key](bool confirm) {
-                constexpr int GiveUp = 2;
                 if (!confirm) return;
-                Game().networkMain->Munpa_QuestTask(key, GiveUp);
+                Game().networkMain->Munpa_QuestTask(key, ClanMission::GiveUp);
                 Game().dicQuest_Munpa_New.Remove(key);
             },
             GameMain::GetAutoTranslate("MunpaMissionCon.ClickReward.160.108"), "", "");
@@ -186,6 +186,5 @@ void Control_MissionInfo::Open(const ListItem_Munpa_Mission& row) {
     Object().SetActive(true);
 }
 void Control_MissionInfo::ClickAccept() {
-    constexpr int Accept = 1;
-    Game().networkMain->Munpa_QuestTask(missionIdx, Accept);
+    Game().networkMain->Munpa_QuestTask(missionIdx, ClanMission::Accept);
 }

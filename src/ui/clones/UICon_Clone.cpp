@@ -42,14 +42,14 @@ void UICon_Clone::Open() {
     UICon::Open();
     SetSubTab();
     _MainTabIndex = -1;
-    ClickMainTab(0);
+    ClickMainTab(State);
 }
-void UICon_Clone::ClickMainTab(int TabIndex) {
-    if (TabIndex == _MainTabIndex) return;
-    _MainTabIndex = TabIndex;
-    for (int i = 0; i < _MainTabs.Count(); ++i) _MainTabs[i]->SetActive(i == TabIndex, i);
-    ShowPart(_Control_Clone_Info, TabIndex == 0);
-    ShowPart(_Control_Clone_Setting, TabIndex == 1);
+void UICon_Clone::ClickMainTab(MainTab tab) {
+    if (tab == _MainTabIndex) return;
+    _MainTabIndex = tab;
+    for (int i = 0; i < _MainTabs.Count(); ++i) _MainTabs[i]->SetActive(i == tab, i);
+    ShowPart(_Control_Clone_Info, tab == State);
+    ShowPart(_Control_Clone_Setting, tab == Behaviour);
     _SubTabIndex = -1;
     ClickSubTab(0);
 }
@@ -57,7 +57,7 @@ void UICon_Clone::ClickSubTab(int SubtabIndex) {
     if (SubtabIndex == _SubTabIndex) return;
     _SubTabIndex = SubtabIndex;
     for (const Ref<CloneSubTab>& tab : _SubTabList) tab->ActiveTab(SubtabIndex);
-    if (_MainTabIndex == 0)
+    if (_MainTabIndex == State)
         _Control_Clone_Info->Open(SubtabIndex);
     else
         _Control_Clone_Setting->Open(SubtabIndex);

@@ -115,7 +115,8 @@ public:
     static constexpr int Slots = 5;
 
     void Open() override;
-    void ClickMainTab(int TabIndex); // 0 how they are, 1 how they behave
+    enum MainTab { State, Behaviour };
+    void ClickMainTab(MainTab tab);
     void ClickSubTab(int SubtabIndex);
     void SetSubTab();
 

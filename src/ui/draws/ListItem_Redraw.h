@@ -2,6 +2,7 @@
 #pragma once
 
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "ui/framework/ListItem.h"
 
 class Button;
@@ -11,7 +12,7 @@ class Text;
 
 class ListItem_Redraw : public ListItem {
 public:
-    static constexpr int MostRedraws = 5; // then the player may choose once
+    static constexpr int MostRedraws = Limits::Redraws; // then the player may choose once
 
     void Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINFO& info, bool selected);
     void SetSelected(bool selected);

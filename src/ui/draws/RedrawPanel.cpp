@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/state/Waiting.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_Redraw.h"
@@ -22,8 +23,6 @@ COMPONENT(RedrawPanel, Component,
           FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, Button_KeepChosen, _Obj_NoneList,
                  _Obj_Explanation, Img_Block, Obj_Choice, Obj_Grades, Text_Nothing, Text_WhatComes),
           ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
-
-static constexpr int Keep = 0, Change = 1;
 
 void RedrawPanel::Open() {
     ShowPart(Ref<SceneObject>(&Object()), true);
@@ -90,14 +89,14 @@ void RedrawPanel::Ask(int action, int redraw, int index) {
         enum_BtnType::TwoBtn,
         {this, [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(kind.Type), redraw); }},
         TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) + piece->Name + "</color>" +
-            (action == Keep ? kind.Confirm() : kind.Change()),
+            (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()),
         "", "");
 }
 void RedrawPanel::ClickConfirm(int SelectIndex, int SelectIconIndex) {
-    Ask(Keep, SelectIndex, SelectIconIndex);
+    Ask(RedrawAnswer::Keep, SelectIndex, SelectIconIndex);
 }
 void RedrawPanel::ClickChange(int SelectIndex, int SelectIconIndex) {
-    Ask(Change, SelectIndex, SelectIconIndex);
+    Ask(RedrawAnswer::Change, SelectIndex, SelectIconIndex);
 }
 void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex, int value) {
     if (auto* info = m_RedrawInfos.Find([&](const STRUCT_REDRAWINFO& one) { return one.iIndex == redrawIndex; })) {
@@ -157,7 +156,8 @@ void RedrawPanel::StartBulkConfirmSend(const List<int>& ids) {
 void RedrawPanel::SendNextBulkConfirm() {
     if (!_bulkConfirmQueue.empty())
         return Requests::Ask(
-            *this, [this] { Game().networkMain->SendRedraw(Keep, ToInt(kind.Type), _bulkConfirmQueue.front()); },
+            *this,
+            [this] { Game().networkMain->SendRedraw(RedrawAnswer::Keep, ToInt(kind.Type), _bulkConfirmQueue.front()); },
             [this](RequestEnd how) {
                 if (how != RequestEnd::Answered) OnBulkConfirmAck(false);
             });

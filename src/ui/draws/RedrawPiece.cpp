@@ -85,7 +85,7 @@ void RedrawPiece::ShowStats(const List<std::pair<int, int>>& stats, const Ref<Te
     std::string left, right;
     for (const auto& [stat, value] : stats) {
         if (stat == 0) break;
-        const auto [name, unit] = SplitUnit(GameNames::GetItem_Option_Translate(stat));
+        const auto [name, unit] = NameAndUnit(stat);
         left += name + "\n";
         right += StatAmount(value, unit) + "\n";
     }

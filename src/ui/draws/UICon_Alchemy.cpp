@@ -13,6 +13,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
@@ -38,7 +39,7 @@ COMPONENT(UICon_Alchemy, UICon,
 
 namespace {
 using Item = UICon_Alchemy::Item;
-constexpr int AllRanks = 7, Lid = 30057;
+constexpr int AllRanks = 7, Lid = KnownItem::JarLid;
 constexpr const char *SkipWarning = "SetRegisterSkip", *SkipBound = "Alchemy_BoundType";
 
 int RankOf(const Item& item) {

@@ -96,6 +96,7 @@ private:
     std::array<Item, Slots> Array_MatterItem;
     int iRank = 0;          // the shown tab
     int iBelongingType = 0; // 1 with a bound material
+    bool IsBound() const { return IsBoundType(1); }
     int _curScore = 0, _iGachaIndex = 1;
     float _tweenScore = 0;
     Tween counting;

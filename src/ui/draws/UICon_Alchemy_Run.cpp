@@ -1,4 +1,5 @@
 // The goblin jar at work: closing it, shaking it and letting it make something.
+#include "protocol/enums/BagActions.h"
 #include "ui/draws/UICon_Alchemy.h"
 
 #include "engine/Assets.h"
@@ -22,7 +23,6 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
-enum Request { Shake = 1, Run = 2, CloseJar = 3 };
 
 const Dictionary<int, _TextData_Alchemy*>& Draws() {
     return TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw;
@@ -68,7 +68,8 @@ void UICon_Alchemy::Send(int type, uint64_t lid) {
         *this, [&] { Game().networkMain->SendAlchemyItem(type, lid, uniques); },
         [this, type](RequestEnd how) {
             ShowPart(_Image_Lock, false);
-            if (type == Run && how != RequestEnd::Answered) PlayJar("5_open_mouse"); // it still holds everything
+            if (type == JarAction::Run && how != RequestEnd::Answered)
+                PlayJar("5_open_mouse"); // it still holds everything
         });
 }
 
@@ -99,7 +100,7 @@ void UICon_Alchemy::LoadExpectationItem(bool _bReset, std::span<const int> _iInd
     const List<int> indexes(_iIndex.begin(), _iIndex.end());
     const List<float> chances = _bReset ? List<float>() : SetExpectProbs(indexes);
     for (int i = 0; i < ListItem_AlchemyExpectation.Count(); ++i)
-        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes.Has(i) ? indexes[i] : 0, iBelongingType == 1,
+        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes.Has(i) ? indexes[i] : 0, IsBound(),
                                                            chances.Has(i) ? chances[i] : -1);
     if (_bReset) return PlayJar("0_closed");
     const bool isOpen = !indexes.Contains(0);
@@ -155,8 +156,7 @@ void UICon_Alchemy::SetExpectationItem(bool, std::span<const int> _iIndex, const
 Routine UICon_Alchemy::ExpectationCo(List<int> indexes, List<float> chances) {
     for (int i = 0; i < indexes.Count(); ++i) {
         if (indexes[i] == 0 || !ListItem_AlchemyExpectation.Has(i)) continue;
-        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes[i], iBelongingType == 1,
-                                                           chances.Has(i) ? chances[i] : -1);
+        ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes[i], IsBound(), chances.Has(i) ? chances[i] : -1);
         if (Eff_Change.Has(i)) ShowPart(Eff_Change[i], true);
         Play_Sound("Sound_Twelve_Equip");
         co_await Seconds(0.1f);
@@ -165,7 +165,7 @@ Routine UICon_Alchemy::ExpectationCo(List<int> indexes, List<float> chances) {
     SetUsable(Button_Alchemy, true);
 }
 void UICon_Alchemy::ClickProbability() {
-    UIManager::instance->ConfirmWin_AlchemyProb(_iGachaIndex, iBelongingType == 1);
+    UIManager::instance->ConfirmWin_AlchemyProb(_iGachaIndex, IsBound());
 }
 
 // --- Closing and shaking
@@ -173,7 +173,7 @@ void UICon_Alchemy::ClickProbability() {
 void UICon_Alchemy::ClickReLoad() {
     UIManager& windows = *UIManager::instance;
     const auto answer = [this] {
-        if (GetMatterItemCheck()) Send(Shake);
+        if (GetMatterItemCheck()) Send(JarAction::Shake);
     };
     if (bMatterConfirmed) {
         windows.ConfirmWin_Cost(Words("UI.CONFIRM.COST.COIN"), int64_t{GetPointCost()}, Words("UI.CONFIRM.MY.COIN"),
@@ -187,9 +187,9 @@ void UICon_Alchemy::ClickReLoad() {
             lid == 0 && row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw))
             lid = unique;
     if (lid == 0) return ToastWords("UI.ALCHEMY.OPEN.ERROR.COFIRM");
-    windows.ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, [this, lid] { Send(CloseJar, lid); }},
-        Words(iBelongingType == 1 ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"), "", "");
+    windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, lid] { Send(JarAction::Close, lid); }},
+                             Words(IsBound() ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"), "",
+                             "");
 }
 // Here bound materials count in full.
 int UICon_Alchemy::GetPointCost() const {
@@ -217,7 +217,7 @@ void UICon_Alchemy::ClickAlchemyStart() {
     };
     UIManager::instance->ConfirmWin_Check(
         {this, answer}, Words("UI.Confirm.Cost.Notice"),
-        Words(iBelongingType == 1 ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
+        Words(IsBound() ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
         Words("UI.ALCHEMY.CONFIRM.SKIP"), Words("UI.ConFirm.Check"), false);
 }
 void UICon_Alchemy::StartJar() {
@@ -235,5 +235,5 @@ void UICon_Alchemy::JarTells(const std::string& event) {
 }
 // Asked for once, by what comes first: the jar's sign or the end of its show.
 void UICon_Alchemy::SendRun() {
-    if (std::exchange(isRunning, false)) Send(Run);
+    if (std::exchange(isRunning, false)) Send(JarAction::Run);
 }

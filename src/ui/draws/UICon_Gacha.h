@@ -21,7 +21,7 @@ public:
     using UICon::Open;
     void Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType type_3,
               GoodsType_Shop goodsType_Shop, const List<int>& iIndex, int Goobs, int iCashindex, int iBroadCast,
-              int reversal, Delegate_GachaReceive GachaResult, int itemCount);
+              int reversal, Delegate_GachaReceive GachaResult, int itemCount = 1);
     void Close() override;
     void EscapeClose(); // the back key: the results can be closed, the show before them runs to its end
     void SendGacha(const std::function<void()>& ask); // another draw; until its end there is no further one

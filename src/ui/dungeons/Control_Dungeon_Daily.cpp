@@ -20,8 +20,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
-constexpr int Hour = 3600; // whole ones aren't told
-
 COMPONENT(ListItem_DailyDungeon, Component,
           FIELDS(Image_Dungeon, Text_Dungeon, Text_EntranceCnt, Text_TimeLimit, Block, list_ItemIcons),
           ACTIONS(OnClickDetailInfo))
@@ -67,7 +65,7 @@ void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int ent
     Text_EntranceCnt->SetText(std::to_string(entries) + "/ 1");
     TextColours::SetTextColor(entries < 1 ? enum_TextColor::Red : enum_TextColor::White, Text_EntranceCnt);
     ShowPart(Block, entries < 1);
-    Text_TimeLimit->SetText(WideClockText(floor.iDungeon_LimitTime % Hour));
+    Text_TimeLimit->SetText(WideClockText(floor.iDungeon_LimitTime));
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
     for (int i = 0; i < list_ItemIcons.Count(); ++i) {
         const std::string name = floor.strDungeon_RewardIcons.Has(i) ? floor.strDungeon_RewardIcons[i] : "0";
@@ -120,8 +118,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     }
 
     Text_EntranceCnt->SetText(fmt::format("{}{}/ 1\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"), iDungeonEntranceCnt,
-                                          Words("SYSTEM.BASIC.CUR.TIME"),
-                                          DurationText(floor.iDungeon_LimitTime % Hour)));
+                                          Words("SYSTEM.BASIC.CUR.TIME"), DurationText(floor.iDungeon_LimitTime)));
     const bool canEnter = iDungeonEntranceCnt >= 1;
     TextColours::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
     SetUsable(Image_Join, canEnter);

@@ -5,6 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -12,14 +14,17 @@
 
 COMPONENT(ListItem_UpgradeStat, Component, FIELDS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow), ACTIONS())
 
-void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep) {
+void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep, int quality) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     const List<int>* values = item ? item->dicItem_Stats.Find(Key) : nullptr;
     Object().SetActive(values != nullptr);
     if (!values) return;
-    std::string name = ReplaceAll(std::string(EnumName(Item_Option{Key})), "ITO_", "Data.Item.ItemOption.");
-    _Text_StatT->SetText(Words(ReplaceAll(Words(name), "#", "")));
-    auto at = [&](int step) { return values->Has(step) ? (*values)[step] : 0; };
+    _Text_StatT->SetText(ReplaceAll(GameNames::StatPattern(Key), "#", ""));
+    const auto at = [&](int step) { // as the item's own window tells it
+        const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(iItemIndex, quality, step);
+        const Item_GetStr_Diff* stat = stats.Find(Key);
+        return stat ? stat->GetValue() : 0;
+    };
     const int highest = Game().MAX_REINFORCEMENT();
     _Text_OldStat->SetText(StatAmount(at(Upgrade)));
     const char* colour = iNewStep >= 1 ? "#4CFC4E" : iNewStep == 0 ? "#FFFFFF" : "#FF0000";

@@ -120,7 +120,7 @@ void UICon_Upgrade::Open(uint64_t unique) {
     ClickMainTap(isForRings ? ToInt(MainTab::Ring_Enchant) : isForOptions ? OptionsTab : ToInt(MainTab::Upgrade));
     const bool isRanked = kind == ItemDetailType::EnchantStorn_Whepone || kind == ItemDetailType::EquipDegrade ||
                           isForOptions || (kind != ItemDetailType::EnchantStorn_Ring && row->iItem_ItemRank != 0);
-    ClickTapInventory(isRanked ? 0 : 1);
+    ClickTapInventory(isRanked ? Ranked : Unranked);
     if (Ref<ListItem_Upgrade> shown = GetListItem(unique))
         shown->ClickListItem();
     else
@@ -197,10 +197,10 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();
     inventap = -1; // another panel lists other things, and begins at the top
-    ClickTapInventory(firstTab);
+    ClickTapInventory(static_cast<BagTab>(firstTab));
 }
 
-void UICon_Upgrade::ClickTapInventory(int tab) {
+void UICon_Upgrade::ClickTapInventory(BagTab tab) {
     const bool isChanged = tab != inventap, isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
     if (isMulti && isChanged && IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
     inventap = tab;
@@ -208,14 +208,14 @@ void UICon_Upgrade::ClickTapInventory(int tab) {
     FillList();
     const bool isOne = _UpgradeConBase == UpgradeCon;
     if (isChanged && isOne) UpgradeCon->SetConfirmProtected(false);
-    const bool canProtect = tab == 0 && (_iMainTabIndex == ToInt(MainTab::Upgrade) || isMulti);
+    const bool canProtect = tab == Ranked && (_iMainTabIndex == ToInt(MainTab::Upgrade) || isMulti);
     if (canProtect && _UpgradeConBase && _UpgradeConBase->_ListItem_EnchantLucky) {
         const int usualStone = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(0, false);
         const int material = _UpgradeConBase->_ListItem_EnchantMaterial->DataKey;
         _UpgradeConBase->_ListItem_EnchantLucky->SetListItem(nullptr, material != 0 ? material : usualStone, 0);
     }
     ShowPart(_ItemProtectCon, canProtect);
-    UpgradeCon->isEquipTap = tab == 0;
+    UpgradeCon->isEquipTap = tab == Ranked;
     if (isChanged && isOne && _iMainTabIndex == ToInt(MainTab::Upgrade)) {
         UpgradeCon->ClickEquipItem(0);
         UpgradeCon->ClickMaterialItem(0);

@@ -39,7 +39,8 @@ public:
     // --- Tabs and the list of items
     void ClickMainTap(MainTab _index) { ClickMainTap(static_cast<int>(_index)); }
     void ClickMainTap(int _index);
-    void ClickTapInventory(int tab); // 0 what has a rank, 1 what has none
+    enum BagTab { Ranked, Unranked }; // by whether things have a rank
+    void ClickTapInventory(BagTab tab);
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item); // as if it had been pressed in the list
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -137,7 +137,7 @@ bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
         if (givesBack) Log::Info("아이템 뺌");
         SetEquipIconNull();
         SetMaterialIconNull();
-        _parent->ClickTapInventory(0);
+        _parent->ClickTapInventory(UICon_Upgrade::Ranked);
         return false;
     }
     if (!row) return false;
@@ -190,7 +190,7 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     default: break;
     }
     SettingStat_ListItem();
-    _parent->ClickTapInventory(0);
+    _parent->ClickTapInventory(UICon_Upgrade::Ranked);
     ShowCost();
     return true;
 }
@@ -395,7 +395,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
         ShowDraw(equipment, material);
     } else {
         canLock = false;
-        if (!_itemIcon_Equip->LiveData) _parent->ClickTapInventory(0);
+        if (!_itemIcon_Equip->LiveData) _parent->ClickTapInventory(UICon_Upgrade::Ranked);
     }
 }
 Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material) {

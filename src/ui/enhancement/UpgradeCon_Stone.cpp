@@ -139,9 +139,9 @@ void UpgradeCon_Stone::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
     if (!row || b_BeingUpgrade) return;
     if (row->IsEquipment()) {
-        if (ClickEquipItem(item->unique) && !Stone()) _parent->ClickTapInventory(1);
+        if (ClickEquipItem(item->unique) && !Stone()) _parent->ClickTapInventory(UICon_Upgrade::Unranked);
     } else if (ClickMaterialItem(item->unique) && !Equipment())
-        _parent->ClickTapInventory(0);
+        _parent->ClickTapInventory(UICon_Upgrade::Ranked);
     SetButtonImage();
 }
 

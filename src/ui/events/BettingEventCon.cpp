@@ -157,7 +157,8 @@ void BettingEventCon::OpenUI_Select() {
     ShowFrame(objEventFrame_Select);
 }
 void BettingEventCon::OnClick_OpenSelect() {
-    if (iPlayState != 1) return;
+    constexpr int GameRuns = 1;
+    if (iPlayState != GameRuns) return;
     ShowPart(objTitle, false);
     OpenUI_Select();
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/Limits.h"
 
 class Image;
 class ItemIcon_New;
@@ -37,7 +38,7 @@ public:
 
 class SevenDayMissionCon : public Component {
 public:
-    static constexpr int Days = 7, MissionsOfDay = 5, PointsOfReward = 5;
+    static constexpr int Days = 7, MissionsOfDay = Limits::WeekMissions, PointsOfReward = Limits::WeekPoints;
 
     void Open();
     void ClickDayTab(int tab);

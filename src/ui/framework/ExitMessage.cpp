@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -61,5 +62,5 @@ void ExitMessage::ClickOfflineMode() {
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
     if (!confirm) return;
     Game().networkMain->bLogout = true;
-    Game().networkMain->AutoClient(0);
+    Game().networkMain->AutoClient(OfflinePlay::Begin);
 }

@@ -45,7 +45,7 @@ void ShowLayer(const Ref<SceneObject>& layer, bool on) {
 void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     windows.AllUIClose(false);
     if (const Ref<PlayUIManager> older = Game().PlayUIManager_) {
-        older->AllUIOff(false);
+        older->AllUIOff();
         older->InnerMainOff();
     }
     screen.ShowobjETCGoldCon(false);

@@ -1,4 +1,6 @@
 // How each kind of window is opened: the one place to look for it, and where a new kind is added.
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/GrowthActions.h"
 #include "ui/framework/UIManager.h"
 
 #include "requests/NetworkMain.h"
@@ -35,12 +37,12 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_Upgrade: return As<UICon_Upgrade>(window).Open(unique);
 
     // --- By an answer of the server, which is only asked for here
-    case Kind::UICon_Alchemy: return Game().networkMain->SendAlchemyItem(0, 0, {});
+    case Kind::UICon_Alchemy: return Game().networkMain->SendAlchemyItem(JarAction::Look, 0, {});
     case Kind::UICon_CashShop: return As<UICon_CashShop>(window).Server_Open();
     case Kind::UICon_Clone: return Game().networkMain->GetCloneInfo(1);
     case Kind::UICon_Fortune: {
         const auto& presets = Game().List_FortunePreset_Number;
-        return Game().networkMain->SendFortune(5, presets.Empty() ? 0 : presets[0], 0, 0, 0);
+        return Game().networkMain->SendFortune(FortuneAction::Look, presets.Empty() ? 0 : presets[0], 0, 0, 0);
     }
 
     // --- With something more

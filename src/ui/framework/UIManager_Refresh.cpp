@@ -1,4 +1,5 @@
 // Telling the open windows what has changed, and messages that the player can switch off.
+#include "protocol/enums/PeopleActions.h"
 #include "ui/framework/UIManager.h"
 
 #include "game/News.h"
@@ -42,11 +43,11 @@ void UIManager::AlramMessage(const std::string& message, SettingArray type, int 
 
 void UIManager::Logout_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
     Log::Info("Logout_ConfirmRecive : {}", confirm ? "True" : "False");
-    if (confirm) Game().networkMain->SendLogout(1);
+    if (confirm) Game().networkMain->SendLogout(ReturnTo::Desktop);
 }
 void UIManager::GoCharSelect_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
     Log::Info("GoCharSelect_ConfirmRecive : {}", confirm ? "True" : "False");
-    if (confirm) Game().networkMain->SendLogout(0);
+    if (confirm) Game().networkMain->SendLogout(ReturnTo::Characters);
 }
 
 bool UIManager::DungeonCheck() {

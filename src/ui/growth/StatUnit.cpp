@@ -1,7 +1,7 @@
 #include "ui/growth/StatUnit.h"
 
 #include "engine/TextTools.h"
-#include "tables/items/TextData_ItemInfo.h"
+#include "game/texts/GameNames.h"
 
 std::pair<std::string, std::string> SplitUnit(const std::string& stat) {
     std::string name = stat;
@@ -9,5 +9,5 @@ std::pair<std::string, std::string> SplitUnit(const std::string& stat) {
     return {Trim(name), Contains(stat, "%") ? "%" : ""};
 }
 std::pair<std::string, std::string> NameAndUnit(int stat) {
-    return SplitUnit(TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false));
+    return SplitUnit(GameNames::StatPattern(stat));
 }

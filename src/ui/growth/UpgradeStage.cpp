@@ -95,11 +95,11 @@ bool UpgradeStage::Tells(const std::string& outcome, bool isGood) {
     return true;
 }
 
-void UpgradeStage::AnimationEvent(int i) {
-    if (i == 10) {
+void UpgradeStage::AnimationEvent(Event event) {
+    if (event == ShowsOutcome) {
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Result"));
         OutcomeLook::Tell(hasGoneWell);
-    } else if (i == 11) {
+    } else if (event == Applies) {
         telling = this;
         Tells(GameMain::GetTranslationFile(hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL"),
               hasGoneWell); // unless there is more to say

@@ -19,7 +19,8 @@ public:
     static bool Tells(const std::string& outcome, bool isGood);
 
     // --- Told by the animations
-    void AnimationEvent(int i); // 10 the outcome shows, 11 the answer applies
+    enum Event { ShowsOutcome = 10, Applies = 11 };
+    void AnimationEvent(Event event); // a moment of the clip
     void SoundPlay(const std::string& clip);
 
     Ref<Text> Text_Confirm, Text_ItemName, Text_Outcome;

@@ -22,6 +22,7 @@
 #include "game/rules/TutorialRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
@@ -472,7 +473,7 @@ void BaseScreenUI::OnSkillRemove(int skillIndex, int awakening) {
     GameMain& game = Game();
     game.holdSkill.Remove(skillIndex);
     for (const auto& [place, slot] : game.quickSlotItem) {
-        if (!slot || slot->iType != QuickSlotBtn::Skill || slot->iIndex != skillIndex) continue;
+        if (!slot || slot->iType != SlotContent::Skill || slot->iIndex != skillIndex) continue;
         if (awakening != 1)
             slot->ToNone();
         else if (QuickSlotUIContainer_)

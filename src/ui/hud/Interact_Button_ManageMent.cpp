@@ -34,6 +34,12 @@ void Interact_Button::Set_Button_Text(const std::string& str) {
 
 // --- What is near
 
+static const int buttonGoes = FieldNews::Left.Add([](Clickable& who) {
+    if (const auto buttons = OnScreen(&BaseScreenUI::Interact_Button_ManageMent_))
+        buttons->PCEvent.RemoveLisner(who.unique);
+});
+
+// None for a name that is empty or "0", as tables leave it out.
 static std::shared_ptr<Sprite> PictureOf(const Ref<Clickable>& object) {
     std::string name;
     if (const auto npc = object.As<NPC>(); npc && npc->Row()) {
@@ -51,10 +57,6 @@ void PCExample::AddLisner(uint64_t Key, const Ref<Clickable>& object) {
     _Dic_Interact_List.Add(Key, object);
     Set_DistanceValue();
 }
-static const int buttonGoes = FieldNews::Left.Add([](Clickable& who) {
-    if (const auto buttons = OnScreen(&BaseScreenUI::Interact_Button_ManageMent_))
-        buttons->PCEvent.RemoveLisner(who.unique);
-});
 void PCExample::RemoveLisner(uint64_t Key) {
     if (!_Dic_Interact_List.Contains(Key)) return;
     const bool hadButton = _Dic_Interact_Button.Contains(Key);
@@ -84,8 +86,9 @@ void PCExample::AddReachAbleList(uint64_t Unique) {
 void PCExample::Set_DistanceValue() {
     const Ref<PC> me = _Dic_Interact_List.Empty() ? nullptr : Game()._FieldObjectManage->GetMyPC();
     if (!me) return;
-    const float reach = std::min(Game().gameOption->MyPc_InteractRange, Game().gameOption->NPC_InteractRange);
-    List<uint64_t> near;
+    const GameOption& option = *Game().gameOption;
+    const float reach = std::min(option.MyPc_InteractRange, option.NPC_InteractRange);
+    List<uint64_t> near; // they get a button once others have lost theirs
     for (const auto& [key, object] : _Dic_Interact_List) {
         const bool isNear = object && Vector3::Distance(object->Object().Position(), me->Object().Position()) <= reach;
         if (isNear)

@@ -24,7 +24,8 @@ public:
     Interact_Button() : Component(Steps::None) {}
 };
 
-// Everything that can have a button, by its id in the field: shops and storages, and loot that belongs to the player.
+// Who could have a button, by the id in the field: shops and storages, and loot that belongs to the player. The nearest
+// get one.
 class PCExample {
 public:
     explicit PCExample(Interact_Button_ManageMent& owner) : buttons(owner) {}

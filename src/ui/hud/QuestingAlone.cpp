@@ -8,6 +8,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
+#include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -71,7 +72,7 @@ void ReviveAtUsualPlace() {
     if (death && windows.IsUIConActive(enum_UICon::UICon_Death))
         death->ClickResurrection();
     else
-        Game().networkMain->Resurrection(0);
+        Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
 }
 } // namespace
 

@@ -11,8 +11,6 @@ struct SkillData;
 
 class QuickSlotBtn : public AutoUseSlot {
 public:
-    enum Content { Nothing = 0, Item = 1, Skill = 2 }; // of a place, as the server numbers them
-
     // --- What it shows (QuickSlotBtn.cpp)
     void ClickSlot(); // the player has pressed it
     void QuickSlotInit();

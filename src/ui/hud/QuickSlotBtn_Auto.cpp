@@ -1,4 +1,5 @@
 // Shortcuts that use themselves. The server keeps which do; a switch is asked for, and shown when it has answered.
+#include "protocol/enums/BagActions.h"
 #include "ui/hud/QuickSlotBtn.h"
 
 #include "engine/ui/Image.h"
@@ -26,8 +27,8 @@ std::shared_ptr<QuickSlot_Info> StoredAt(int slot) {
 void QuickSlotBtn::AutoOn() {
     if (!bQuickSlotAuto_Able || bQuickSlotAuto) return;
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
-    if (slot && slot->iType == QuickSlotBtn::Item && CheckCanAuto_Item() != 0) return;
-    if (slot && slot->iType == QuickSlotBtn::Skill && CheckCanAuto_Skill() != 0) return;
+    if (slot && slot->iType == SlotContent::Item && CheckCanAuto_Item() != 0) return;
+    if (slot && slot->iType == SlotContent::Skill && CheckCanAuto_Skill() != 0) return;
     Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), SlotNum);
 }
 
@@ -36,8 +37,8 @@ void QuickSlotBtn::AutoOff() {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     const Ref<QuickSlotUIContainer> bar = Bar();
     const bool isKnownItem =
-        slot && slot->iType == QuickSlotBtn::Item && ItemIcon && bar && bar->FindType(ItemIcon->index) != -1;
-    if (isKnownItem || (slot && slot->iType == QuickSlotBtn::Skill))
+        slot && slot->iType == SlotContent::Item && ItemIcon && bar && bar->FindType(ItemIcon->index) != -1;
+    if (isKnownItem || (slot && slot->iType == SlotContent::Skill))
         Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::AutoOff), SlotNum);
 }
 
@@ -92,7 +93,7 @@ void QuickSlotBtn::SetAutoOff() {
 void QuickSlotBtn::SetAutoOn() {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     // A step of the tutorial may wait for just this; to show again what was on already is no news.
-    if (!bQuickSlotAuto && slot && slot->iType == QuickSlotBtn::Skill) {
+    if (!bQuickSlotAuto && slot && slot->iType == SlotContent::Skill) {
         const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
         if (tutorial && tutorial->CheckMove()) tutorial->EndPresentStep(TutorialEditor::Pressed);
     }

@@ -1,5 +1,6 @@
 // How long a shortcut must still wait. It only mirrors what the game state knows; whether something can be used is
 // decided there.
+#include "protocol/enums/BagActions.h"
 #include "ui/hud/QuickSlotBtn.h"
 
 #include "engine/Log.h"
@@ -69,13 +70,13 @@ void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     GameMain& game = Game();
     const std::shared_ptr<QuickSlot_Info> slot = game.quickSlotItem.Get(SlotNum);
     if (!slot) return;
-    if (slot->iType == QuickSlotBtn::Skill) {
+    if (slot->iType == SlotContent::Skill) {
         if (const _TextData_SKillInfo_New* learned = HeldSkills::Row(SkillIndex))
             return ShowSkillCool(*game.holdSkill[SkillIndex], *learned, HeldSkills::SavedCoolTime(SkillIndex), used);
         const _TextData_SKillInfo_New* first =
             TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, -1);
         if (const auto twin = first ? LearnedTwin(*first) : nullptr) ShowSkillCool(*twin, *first, 0, used);
-    } else if (slot->iType == QuickSlotBtn::Item && ItemUnique != 0) {
+    } else if (slot->iType == SlotContent::Item && ItemUnique != 0) {
         const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(ItemUnique);
         const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
         if (!row || game.ItemCoolCheck(item->index, fRemainCoolT, fRemainCoolT_Share)) return;

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -95,11 +96,11 @@ void QuickSlotUIContainer::MarkTargets(bool on) {
 void QuickSlotUIContainer::SetEachSlot_New(int key) {
     const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
     if (!info || !QuickSlotBtn.Has(key)) return;
-    if (info->iType == QuickSlotBtn::Nothing)
+    if (info->iType == SlotContent::Nothing)
         QuickSlotBtn[key]->QuickSlotInit();
-    else if (info->iType == QuickSlotBtn::Item && info->dwItem_Unique != 0)
+    else if (info->iType == SlotContent::Item && info->dwItem_Unique != 0)
         ShowItem(key, *info);
-    else if (info->iType == QuickSlotBtn::Skill)
+    else if (info->iType == SlotContent::Skill)
         ShowSkill(key, *info);
 }
 
@@ -185,7 +186,7 @@ void QuickSlotUIContainer::QuickSlotEmpty(uint64_t unique, int itemID) {
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
     if (!bar) return;
     for (const auto& [key, info] : Game().quickSlotItem)
-        if (info && info->dwItem_Unique == unique && info->iIndex == itemID && info->iType == QuickSlotBtn::Item)
+        if (info && info->dwItem_Unique == unique && info->iIndex == itemID && info->iType == SlotContent::Item)
             bar->ShowEmpty(
                 key, [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic); });
 }
@@ -194,7 +195,7 @@ void QuickSlotUIContainer::QuickSlotDelete(uint64_t unique) {
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
     for (int key : Game().quickSlotItem.Keys()) {
         const auto info = Game().quickSlotItem.Get(key);
-        if (!info || info->dwItem_Unique != unique || info->iType != QuickSlotBtn::Item) continue;
+        if (!info || info->dwItem_Unique != unique || info->iType != SlotContent::Item) continue;
         if (bar && bar->QuickSlotBtn.Has(key)) bar->QuickSlotBtn[key]->QuickDelete();
         info->ToNone();
     }
@@ -244,7 +245,7 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
     if (game.playerControl->IsLock() || game.playerControl->IsStun()) return;
     if (bUserClick && IsShown(slot->Image_Release)) return Send(0, key, 0, Request::Delete);
     const std::shared_ptr<ItemLiveData_New> chosen = game.inventoryItems_New.Get(iInvenSelectedUnique);
-    if (bUserClick && info && info->iType == QuickSlotBtn::Item && info->dwItem_Unique == iInvenSelectedUnique) {
+    if (bUserClick && info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique) {
         if (chosen) return Send(0, key, 0, Request::Delete);
         const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
         QuickSlotDelete(gone);
@@ -257,7 +258,7 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
     if (bUserClick && chosen) return Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
     // The older window marks the places for the chosen skill and leaves the rest to the press.
     if (bUserClick && iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {
-        const bool isThere = info && info->iType == QuickSlotBtn::Skill && info->iIndex == iSkillSelectedIndex;
+        const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
         return Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
     }
     int skill = 0;
@@ -275,7 +276,7 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
         return;
     }
     if (!info) return;
-    if (info->iType == QuickSlotBtn::Skill)
+    if (info->iType == SlotContent::Skill)
         ClickSlot_Skill(slot, bUserClick);
     else if (slot->ItemUnique != 0 && game.inventoryItems_New.Contains(slot->ItemUnique))
         UIManager::instance->BaseScreenUI_->EquipAndUse(slot->ItemUnique);

@@ -19,6 +19,7 @@
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/items/NewMark.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
@@ -124,8 +125,7 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     } else
         TakeFrame(*cell);
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
-    if (cell->_image_Badge) cell->_image_Badge->SetSpriteName("Icon_New");
-    ShowPart(cell->_image_Badge, NewItems::IsContainsItem_Inven(unique));
+    ShowNewMark(cell->_image_Badge, unique);
     cell->SetCool();
     ListItem_Blur_Check(cell);
     ListItem_TradeCon_CheckObj_Check(cell);
@@ -229,9 +229,10 @@ void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {
     const auto equipment = manager.Find<UICon_EquipMent>(Kind::UICon_EquipMent);
     if (!equipment) return;
     if (!row || !row->IsEquipment()) return ShowPart(equipment->Select_Image_Eff, false);
-    equipment->Click_InfoType(1);
+    equipment->Click_InfoType(UICon_EquipMent::Equipped);
     equipment->SetSelectIcon(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc));
-    if (accessories.contains(static_cast<ItemDetailType>(row->iItem_DetailType))) equipment->Click_InfoType(2);
+    if (accessories.contains(static_cast<ItemDetailType>(row->iItem_DetailType)))
+        equipment->Click_InfoType(UICon_EquipMent::Jewellery);
 }
 
 bool UICon_Inven::PressFirstDetailButton(const Item& item) {

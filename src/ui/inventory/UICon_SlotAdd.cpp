@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -18,13 +19,12 @@ COMPONENT(UICon_SlotAdd, UICon,
           FIELDS(_Slider_Slot, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
           ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))
 
-static constexpr int SlotMinUnit = 5; // places are sold in fives
-static constexpr int PriceEach = 20;
+static constexpr int SlotMinUnit = CP_Increace_Inventory::Bundle; // places are sold in fives
 
 void UICon_SlotAdd::Open(int type) {
     const bool isStorage = type == OfStorage;
     _type = isStorage ? OfStorage : OfBag;
-    MAXVALUE = isStorage ? 150 : 400;
+    MAXVALUE = CP_Increace_Inventory::Most[isStorage];
     CurCount = isStorage ? Game().wherehouseCnt : Game().inventoryCnt;
     const auto now = static_cast<float>(CurCount / SlotMinUnit);
     _Slider_Slot->SetWholeNumbers(true);
@@ -44,7 +44,7 @@ int UICon_SlotAdd::Wanted() const {
     return std::max(TruncateToInt<int>(_Slider_Slot->Value()) * SlotMinUnit, CurCount);
 }
 int UICon_SlotAdd::GetCost() const {
-    return (Wanted() - CurCount) * PriceEach;
+    return (Wanted() - CurCount) * CP_Increace_Inventory::PriceEach;
 }
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
+#include "protocol/Growth.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -20,7 +21,6 @@ COMPONENT(PresetButton, Component,
           ACTIONS(ClickPresetButton))
 
 static constexpr float PauseAfterSwitch = 5;
-static constexpr int OpeningPrice = 300; // diamonds
 
 void PresetUI::UpdatePreset() {
     const PlayData& play = *Game()._PlayData;
@@ -82,7 +82,8 @@ void PresetButton::ClickPresetButton() {
             GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
                 GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>",
                                              std::to_string(Game()._PlayData->_iPresetCount + 1)),
-            price, {this, &PresetButton::ConfirmPresetOpen}, GetCostTypeName(Diamonds), OpeningPrice, 0, "baseValue");
+            price, {this, &PresetButton::ConfirmPresetOpen}, GetCostTypeName(Diamonds), CP_USER_PRESET_OPEN::Price, 0,
+            "baseValue");
     } else {
         PresetUI::Choose(_PresetIndex);
     }
@@ -92,7 +93,7 @@ std::string PresetButton::GetCostTypeName(int iType) const {
 }
 void PresetButton::ConfirmPresetOpen(bool confirm) {
     if (!confirm) return;
-    if (Game().TotalDia() < OpeningPrice)
+    if (Game().TotalDia() < CP_USER_PRESET_OPEN::Price)
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_PRESET_OPEN_GOLD_ERROR);
     else
         Game().networkMain->SendPresetOpen();

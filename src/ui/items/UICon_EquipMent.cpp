@@ -60,7 +60,7 @@ void UICon_EquipMent::Open() {
     for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
         if (manager.CheckUIActive(other)) manager.Find<UICon>(other)->Close();
     UpdateInfo(true);
-    Click_InfoType(1, true);
+    Click_InfoType(Equipped, true);
     ShowPart(Select_Image_Eff, false);
     if (_PresetUI) _PresetUI->UpdatePreset();
 }
@@ -139,15 +139,15 @@ static void ShowPlacesPage(const Ref<SceneObject>& page, const Ref<SceneObject>&
     ShowPart(other, false);
 }
 
-void UICon_EquipMent::Click_InfoType(int Input, bool IsFromOpen) {
-    if (Input > TextMainTab.Count()) return;
+void UICon_EquipMent::Click_InfoType(InfoType type, bool IsFromOpen) {
+    if (type > TextMainTab.Count()) return;
     if (_EquipEffect && _EquipEffect->Object().GetComponentInParent<UICon_EquipMent>()) // else it has ended by itself
         _EquipEffect->PoolMe();
     _EquipEffect = nullptr;
-    if (Input != currentMainTabIdx) PaintTabs(TextMainTab, SelectedMainTab, Input - 1);
-    currentMainTabIdx = Input;
-    if (Input == 1) ShowPlacesPage(Equipment, Accessories);
-    if (Input == 2) ShowPlacesPage(Accessories, Equipment);
+    if (type != currentMainTabIdx) PaintTabs(TextMainTab, SelectedMainTab, type - 1);
+    currentMainTabIdx = type;
+    if (type == Equipped) ShowPlacesPage(Equipment, Accessories);
+    if (type == Jewellery) ShowPlacesPage(Accessories, Equipment);
     UpdateInfo(IsFromOpen);
 }
 

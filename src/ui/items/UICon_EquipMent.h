@@ -31,8 +31,9 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell
     void ClickListItem_Equip(const Ref<ListItem_Item_S>& cell);    // none chooses nothing
     void UpdateInfo(bool FromOpen);                                // else what is new is marked
-    void Click_InfoType(int Input, bool IsFromOpen);               // the tab: 1 equipment, 2 accessories, 3 tools
-    void Click_InfoType(int Input) { Click_InfoType(Input, false); }
+    enum InfoType { Equipped = 1, Jewellery, Tools };
+    void Click_InfoType(InfoType type, bool IsFromOpen);
+    void Click_InfoType(InfoType type) { Click_InfoType(type, false); }
     void SetRect(const Ref<RectTransform>& CopyTarget); // into the place that another window keeps for it
     void SetSelectIcon(ItemEquipPos_New equipPos);      // marks a place
 

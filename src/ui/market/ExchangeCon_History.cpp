@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -62,7 +63,7 @@ void ExchangeCon_History::Get(int iCurPage, int iLastPage, std::span<const Trade
 
 // The last row of a page asks for the next one; the list stands still until it has come.
 void ExchangeCon_History::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    constexpr int PageLength = 20;
+    constexpr int PageLength = Limits::MarketPage;
     const auto row = listItem.As<ListItem_Exchange_History>();
     if (!Lst_trade_Sell_Items.Has(listArr)) return ShowPart(row, false);
     row->ListArr = listArr;

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -81,12 +82,11 @@ bool ListItem_Exchange_IndexList::IsFavorite(::ZoneTab zone, int item) {
     return item != 0 && MarketRules::FavoritesOf(zone).Contains(item);
 }
 void ListItem_Exchange_IndexList::ChangeFavorite(::ZoneTab zone, int item) {
-    constexpr int Add = 1, Remove = 2;
     if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return;
     const bool isOne = IsFavorite(zone, item);
     if (!isOne && MarketRules::FavoritesOf(zone).Count() >= MarketRules::MostFavorites)
         return ToastWords("UI.EXCHANGE.BOOKMARK.MAX");
-    Game().networkMain->Set_Trade_Favorite(isOne ? Remove : Add, item, ToInt(zone));
+    Game().networkMain->Set_Trade_Favorite(isOne ? MarketFavorite::Remove : MarketFavorite::Add, item, ToInt(zone));
 }
 bool ListItem_Exchange_IndexList::_IsFavoriteOnOff(int index) const {
     return IsFavorite(_ZoneTab, index);

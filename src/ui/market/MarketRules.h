@@ -2,13 +2,14 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Limits.h"
 
 enum class ZoneTab : int32_t;
 
 namespace MarketRules {
-inline constexpr int LeastLevel = 100;   // of the player
-inline constexpr int LeastWorldRank = 4; // of what the market of all servers takes
-inline constexpr int MostFavorites = 20; // in each market
+inline constexpr int LeastLevel = 100;                        // of the player
+inline constexpr int LeastWorldRank = Limits::LeastWorldRank; // of what the market of all servers takes
+inline constexpr int MostFavorites = Limits::MarketFavorites; // in each market
 
 bool IsTraded(ZoneTab market, int item, bool isBound);
 const List<int>& FavoritesOf(ZoneTab market);

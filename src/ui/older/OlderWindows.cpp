@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
@@ -86,8 +87,7 @@ void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const R
 }
 
 bool IsInExile() {
-    constexpr int ExileMap = 103;
-    return Game().MyMapIndex == ExileMap;
+    return Game().MyMapIndex == KnownMap::Exile;
 }
 
 static const bool olderSkillsRefresh[] = {News::Hears(Refresh::Skills, ShowOlderSkills),

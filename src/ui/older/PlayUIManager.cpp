@@ -13,6 +13,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/OperatorModes.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -166,7 +167,7 @@ void PlayUIManager::UIInit() {
     ShowOlderScreen();
 }
 void PlayUIManager::MapEntered() {
-    AllUIOff(false);                       // they would lie over the new place
+    AllUIOff();                            // they would lie over the new place
     ShowPart(PartyDungeonConfirm_, false); // who is elsewhere now goes there no more
     const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
     if (cave && !IsOnMap(enum_MapType::TrainingCave)) cave->CaveFloor = 0;
@@ -195,14 +196,10 @@ void PlayUIManager::CloseTapWindows() {
     if (IsShown(AttendUIContainer_)) AttendUIContainer_->SimpleExplainOff();
     if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
     if (IsShown(SkillShopUIContainer_)) SkillShopUIContainer_->SimpleExplainOff();
-    const auto close = [this](bool& isOpen, const char* window, const char* action) {
-        const Ref<Component> part = std::exchange(isOpen, false) ? WindowNamed(window) : nullptr;
-        if (part) part->RunAction(action);
-    };
-    close(bChatNameClickedCon, "ChattingUIContainer_", "ChatNameClickedConClose");
-    close(bBlockNameClickedCon, "ChattingUIContainer_", "BlockNameClickedConClose");
-    close(bFriendClickedCon, "FriendUIContainer_", "FriendClickedConClose");
-    close(bSendSelectContainer, "ChattingUIContainer_", "SendSelectClose");
+    if (std::exchange(bChatNameClickedCon, false)) ChattingUIContainer_->ChatNameClickedConClose();
+    if (std::exchange(bBlockNameClickedCon, false)) ChattingUIContainer_->BlockNameClickedConClose();
+    if (std::exchange(bFriendClickedCon, false)) FriendUIContainer_->FriendClickedConClose();
+    if (std::exchange(bSendSelectContainer, false)) ChattingUIContainer_->SendSelectClose();
     if (std::exchange(bQuickViewUIContainer, false)) QuickViewUIContainer_->Close();
 }
 
@@ -345,8 +342,8 @@ void PlayUIManager::ClickMainUIOn() {
     if (!MainUIContainer_ || IsShown(MainUIContainer_)) return;
     auto& flags = Game().bOperator;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const bool wasHidden = std::exchange(flags[3], false);
-    flags[1] = flags[2] = false;
+    const bool wasHidden = std::exchange(flags[OperatorMode::WithoutHimself], false);
+    flags[OperatorMode::WithoutNames] = flags[OperatorMode::WithoutScreen] = false;
     if (own && wasHidden) own->Dress();
     if (const auto name = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr)
         name->SetAlpha(1);

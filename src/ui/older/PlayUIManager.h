@@ -8,7 +8,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-struct ActionArgument;
 struct Sprite;
 class AttendUIContainer;
 class BadgeManager;
@@ -77,8 +76,8 @@ public:
     void VeilWindows(bool on);                          // out of sight while somebody talks; they stay as they are
     void UIInit();                                      // once the player is in the field
     void MapEntered();
-    void AllUIOff(bool bExcept_Upgrade); // closes every window; the argument changes nothing
-    void MenuClick();                    // the menu of these windows
+    void AllUIOff();  // closes every window
+    void MenuClick(); // the menu of these windows
     void InnerMainOn();
     void InnerMainOff();
     // The older minimap and the panel at the left take the place of the newer ones, or give it back.
@@ -93,8 +92,13 @@ public:
     void Zoom(); // between two distances
 
     // --- Opening a window (PlayUIManager_Windows.cpp). First it is asked whether the player may.
-    // By the name of its field and of its operation, whatever the player may.
-    void ShowWindow(std::string_view window, std::string_view action, const ActionArgument* argument = nullptr);
+    // Shows one of its windows and lets it open, whatever the player may. One that the layout leaves out stays closed.
+    template <typename Window, typename... Arguments>
+    void Show(const Ref<Window>& window, const Arguments&... arguments) {
+        if (BringOut(window)) window->Open(arguments...);
+    }
+    // The same for scripts, which know a window by the name of its field.
+    void ShowWindow(std::string_view window, std::string_view action);
     bool IsAnyWindowOpen(); // or the menu
     bool WorldFuncNotAllowedUI(ServerControl control);
     bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
@@ -232,8 +236,8 @@ private:
     List<int> list_SinSuCollectionConfirm; // complete ones that are still to be told
     void Toast(const char* key, bool isGood = false);
 
-    Ref<Component> WindowNamed(std::string_view window);
-    void CloseWindow(std::string_view window);
+    bool BringOut(const Ref<Component>& window); // false when there is none
+    List<Ref<Component>> Windows() const;        // that cover the screen; some may be missing
     void CloseTapWindows();
     bool IsStoryAt(int quest, const char* key); // otherwise it says that it is too early
     void OpenCastleWarp();

@@ -1,5 +1,6 @@
 // What the older windows of items show after a change.
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
 
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
@@ -53,6 +54,5 @@ void PlayUIManager::AllItemUpdate() {
     if (IsShown(SettingUIContainer_)) SettingUIContainer_->SetPortionCnt();
     if (IsShown(QuickSettingUIContainer_)) QuickSettingUIContainer_->SetPortionCnt();
     if (const auto beasts = SinSuUIContainer::Opened()) beasts->ItemUpdate();
-    if (const auto store = WindowNamed("NpcShopUIContainer_"); store && store->Object().ActiveSelf())
-        store->RunAction("NpcShopReset");
+    if (IsShown(NpcShopUIContainer_)) NpcShopUIContainer_->NpcShopReset();
 }

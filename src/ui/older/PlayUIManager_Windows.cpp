@@ -1,5 +1,34 @@
 // Opening the older windows.
+#include "protocol/enums/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/CastleWarpUIContainer.h"
+#include "ui/older/chat/ChattingUIContainer.h"
+#include "ui/older/death/RestoreUIContainer.h"
+#include "ui/older/events/AttendUIContainer.h"
+#include "ui/older/events/EventUIContainer.h"
+#include "ui/older/events/RestoreEventUIContainer.h"
+#include "ui/older/guardians/SinSuQuickSlots.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/ItemsUseContainer.h"
+#include "ui/older/make/ItemMakeAcquireInfo.h"
+#include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/maps/WorldMpaUIContainer.h"
+#include "ui/older/market/ExchangeUIContainer.h"
+#include "ui/older/quests/QuestUIContainer.h"
+#include "ui/older/relics/RelicUIContainer.h"
+#include "ui/older/settings/QuickSettingUIContainer.h"
+#include "ui/older/settings/SettingUIContainer.h"
+#include "ui/older/shops/CashShopUIContainer.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
+#include "ui/older/skills/BuffListUIContainer.h"
+#include "ui/older/social/FriendUIContainer.h"
+#include "ui/older/social/KillingBookUIContainer.h"
+#include "ui/older/social/MailUIContainer.h"
+#include "ui/older/social/RankUIContainer.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
@@ -41,52 +70,53 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- By name: a window that isn't there stays closed
-
 static Ref<Component> PartNamed(PlayUIManager& root, std::string_view name) {
     const FieldInfo* field = ClassInfo::Of(root).FindField(name);
     return dynamic_cast<Component*>(field && field->Type->Read ? field->Type->Read(field->In(root)) : nullptr);
 }
-Ref<Component> PlayUIManager::WindowNamed(std::string_view window) {
-    return PartNamed(*this, window);
+
+// --- All windows alike
+
+List<Ref<Component>> PlayUIManager::Windows() const {
+    return {EquipStatUIContainer_,  InvenUIContainer_,        ItemDetailUIContainer_,   NpcShopUIContainer_,
+            ChattingUIContainer_,   SkillUIContainer_,        SkillShopUIContainer_,    BuffListUIContainer_,
+            EightStoneUIContainer_, SinSuUIContainer_,        SinSuQuickUIContainer_,   MailUIContainer_,
+            ExchangeUIContainer_,   QuestUIContainer_,        FriendUIContainer_,       EventUIContainer_,
+            CashShopUIContainer_,   SettingUIContainer_,      KillingBookUIContainer_,  DungeonUIContainer_,
+            ItemMakeUIContainer_,   WorldMpaUIContainer_,     RankUIContainer_,         CastleUIContainer_,
+            CastleWarpUIContainer_, RestoreUIContainer_,      RelicUIContainer_,        ItemMakeAcquireInfo_,
+            AttendUIContainer_,     RestoreEventUIContainer_, QuickSettingUIContainer_, ItemsUseContainer_,
+            BuJeogUIContainer_};
 }
 
-void PlayUIManager::ShowWindow(std::string_view window, std::string_view action, const ActionArgument* argument) {
-    const Ref<Component> part = WindowNamed(window);
-    if (!part) return Log::Warning("There is no older window {}", window);
+bool PlayUIManager::BringOut(const Ref<Component>& window) {
+    if (!window) {
+        Log::Warning("The layout leaves out an older window that was to open");
+        return false;
+    }
     InnerMainOff();
-    part->Object().SetActive(true);
-    if (!part->RunAction(action, argument ? *argument : ActionArgument()))
-        Log::Error("The older window {} can't {}", window, action);
+    window->Object().SetActive(true);
+    return true;
+}
+void PlayUIManager::ShowWindow(std::string_view window, std::string_view action) {
+    const Ref<Component> part = PartNamed(*this, window);
+    if (BringOut(part) && !part->RunAction(action)) Log::Error("The older window {} can't {}", window, action);
 }
 
-void PlayUIManager::CloseWindow(std::string_view window) {
-    const Ref<Component> part = WindowNamed(window);
-    if (!part || !part->Object().ActiveSelf()) return;
-    if (!part->RunAction("CallUIAllOff")) part->RunAction("Close");
-    part->Object().SetActive(false);
+// Some have more to end than their own window.
+static void CloseWindow(const Ref<Component>& window) {
+    if (!window || !window->Object().ActiveSelf()) return;
+    if (!window->RunAction("CallUIAllOff")) window->RunAction("Close");
+    window->Object().SetActive(false);
 }
-
-static constexpr const char* Windows[] = {
-    "EquipStatUIContainer_",  "InvenUIContainer_",        "ItemDetailUIContainer_",   "NpcShopUIContainer_",
-    "ChattingUIContainer_",   "SkillUIContainer_",        "SkillShopUIContainer_",    "BuffListUIContainer_",
-    "EightStoneUIContainer_", "SinSuUIContainer_",        "SinSuQuickUIContainer_",   "MailUIContainer_",
-    "ExchangeUIContainer_",   "QuestUIContainer_",        "FriendUIContainer_",       "EventUIContainer_",
-    "CashShopUIContainer_",   "SettingUIContainer_",      "KillingBookUIContainer_",  "DungeonUIContainer_",
-    "ItemMakeUIContainer_",   "WorldMpaUIContainer_",     "RankUIContainer_",         "CastleUIContainer_",
-    "CastleWarpUIContainer_", "RestoreUIContainer_",      "RelicUIContainer_",        "ItemMakeAcquireInfo_",
-    "AttendUIContainer_",     "RestoreEventUIContainer_", "QuickSettingUIContainer_", "ItemsUseContainer_",
-    "BuJeogUIContainer_"};
-
-void PlayUIManager::AllUIOff(bool) {
+void PlayUIManager::AllUIOff() {
     if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
-    for (const char* window : Windows) CloseWindow(window);
+    for (const Ref<Component>& window : Windows()) CloseWindow(window);
 }
 
 bool PlayUIManager::IsAnyWindowOpen() {
     return IsShown(TopRightUI_InnerMain) ||
-           std::any_of(std::begin(Windows), std::end(Windows),
-                       [this](const char* window) { return IsShown(WindowNamed(window)); });
+           std::ranges::any_of(Windows(), [](const Ref<Component>& window) { return IsShown(window); });
 }
 
 bool CloseByBackKey(PlayUIManager& older) {
@@ -134,7 +164,7 @@ bool CloseByBackKey(PlayUIManager& older) {
         return true;
     }
     const bool isOpen = older.IsAnyWindowOpen();
-    if (isOpen) older.AllUIOff(false);
+    if (isOpen) older.AllUIOff();
     return isOpen;
 }
 
@@ -181,55 +211,51 @@ void PlayUIManager::ComingSoon() {
 // --- Windows
 
 void PlayUIManager::ItemMakeClick() {
-    AllUIOff(false);
-    const ActionArgument notAtNpc(0);
-    if (!WorldFuncNotAllowedUI(ServerControl::ItemMake) && TutorialQuestCheck())
-        ShowWindow("ItemMakeUIContainer_", "Open", &notAtNpc);
+    AllUIOff();
+    constexpr int NotAtNpc = 0;
+    if (!WorldFuncNotAllowedUI(ServerControl::ItemMake) && TutorialQuestCheck()) Show(ItemMakeUIContainer_, NotAtNpc);
 }
 void PlayUIManager::EightStoneUIOpen() {
-    AllUIOff(false);
-    if (!WorldFuncNotAllowedUI(ServerControl::EightStone)) ShowWindow("EightStoneUIContainer_", "Open");
+    AllUIOff();
+    if (!WorldFuncNotAllowedUI(ServerControl::EightStone)) Show(EightStoneUIContainer_);
 }
 void PlayUIManager::SinSuUIOpen() {
-    AllUIOff(false);
-    const ActionArgument firstTab(0);
-    if (!WorldFuncNotAllowedUI(ServerControl::SinSu) && TutorialQuestCheck())
-        ShowWindow("SinSuUIContainer_", "Open", &firstTab);
+    AllUIOff();
+    constexpr int FirstTab = 0;
+    if (!WorldFuncNotAllowedUI(ServerControl::SinSu) && TutorialQuestCheck()) Show(SinSuUIContainer_, FirstTab);
 }
 void PlayUIManager::RelicUIOpen() {
-    AllUIOff(false);
-    if (!WorldFuncNotAllowedUI(ServerControl::Relic) && TutorialQuestCheck()) ShowWindow("RelicUIContainer_", "Open");
+    AllUIOff();
+    if (!WorldFuncNotAllowedUI(ServerControl::Relic) && TutorialQuestCheck()) Show(RelicUIContainer_);
 }
 void PlayUIManager::SinSuQuickUIOpen() {
-    AllUIOff(false);
-    ShowWindow("SinSuQuickUIContainer_", "Open");
+    AllUIOff();
+    Show(SinSuQuickUIContainer_);
 }
 void PlayUIManager::BuJeogUIOpen() {
-    AllUIOff(false);
-    if (TutorialQuestCheck()) ShowWindow("BuJeogUIContainer_", "Open");
+    AllUIOff();
+    if (TutorialQuestCheck()) Show(BuJeogUIContainer_);
 }
 void PlayUIManager::DangunClick() {
-    AllUIOff(false);
-    ShowWindow("QuickViewUIContainer_", "OpenDangunQuickView");
+    AllUIOff();
+    if (BringOut(QuickViewUIContainer_)) QuickViewUIContainer_->OpenDangunQuickView();
 }
 void PlayUIManager::QuickSettingClick() {
     if (!IsStoryAt(12, "PlayUIManager.QuickSettingClick.705.73")) return;
-    AllUIOff(false);
-    ShowWindow("QuickSettingUIContainer_", "Open");
+    AllUIOff();
+    Show(QuickSettingUIContainer_);
 }
 void PlayUIManager::InvenOpen() {
     if (!IsStoryAt(3, "PlayUIManager.InvenOpen.746.73")) return;
-    CloseWindow("SkillUIContainer_");
-    const Ref<Component> bag = WindowNamed("InvenUIContainer_");
-    if (bag && bag->Object().ActiveSelf())
-        CloseWindow("InvenUIContainer_");
+    CloseWindow(SkillUIContainer_);
+    if (IsShown(InvenUIContainer_))
+        CloseWindow(InvenUIContainer_);
     else
-        ShowWindow("InvenUIContainer_", "Open");
+        Show(InvenUIContainer_);
 }
 void PlayUIManager::Equip_StatOpen() {
-    const Ref<Component> window = WindowNamed("EquipStatUIContainer_");
-    if (window && window->Object().ActiveSelf()) return CloseWindow("EquipStatUIContainer_");
-    if (IsStoryAt(7, "PlayUIManager.Equip_StatOpen.780.77")) ShowWindow("EquipStatUIContainer_", "Open");
+    if (IsShown(EquipStatUIContainer_)) return CloseWindow(EquipStatUIContainer_);
+    if (IsStoryAt(7, "PlayUIManager.Equip_StatOpen.780.77")) Show(EquipStatUIContainer_);
 }
 static bool HasStore(int npc) {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
@@ -255,69 +281,66 @@ void PlayUIManager::NpcShopClick() {
     NpcShopOpen(nearest->Index(), nearest->unique);
 }
 void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
-    AllUIOff(false);
+    AllUIOff();
     uTempFUnique = npcFUnique;
-    const ActionArgument npc(npcIndex);
-    ShowWindow("NpcShopUIContainer_", "Open", &npc);
+    Show(NpcShopUIContainer_, npcIndex);
     TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(npcIndex, true);
 }
 void PlayUIManager::SkillOpen() {
     if (WorldFuncNotAllowedUI(ServerControl::Skill)) return;
-    CloseWindow("InvenUIContainer_");
+    CloseWindow(InvenUIContainer_);
     if (IsShown(SkillUIContainer_))
         SkillUIContainer_->Close();
     else
-        ShowWindow("SkillUIContainer_", "Open");
+        Show(SkillUIContainer_);
 }
 void PlayUIManager::SkillShopOpen(int npcIndex) {
-    AllUIOff(false);
+    AllUIOff();
     if (WorldFuncNotAllowedUI(ServerControl::SkillShop) || !SkillShopUIContainer_) return;
     SkillShopUIContainer_->Object().SetActive(true);
     SkillShopUIContainer_->Open(npcIndex, false);
     UIManager::instance->FunctionNpcVoice(npcIndex);
 }
 void PlayUIManager::BuffListOpen() {
-    AllUIOff(false);
-    ShowWindow("BuffListUIContainer_", "Open");
+    AllUIOff();
+    Show(BuffListUIContainer_);
 }
 void PlayUIManager::FriendUIOpen() {
-    const Ref<Component> window = WindowNamed("FriendUIContainer_");
-    if (WorldFuncNotAllowedUI(ServerControl::Friend) || (window && window->Object().ActiveSelf()))
-        return CloseWindow("FriendUIContainer_");
-    AllUIOff(false);
-    ShowWindow("FriendUIContainer_", "FriendOpen");
+    if (WorldFuncNotAllowedUI(ServerControl::Friend) || IsShown(FriendUIContainer_))
+        return CloseWindow(FriendUIContainer_);
+    AllUIOff();
+    if (BringOut(FriendUIContainer_)) FriendUIContainer_->FriendOpen();
 }
 void PlayUIManager::KillingBookOpen() {
-    AllUIOff(false);
-    if (!WorldFuncNotAllowedUI(ServerControl::KillingBook)) ShowWindow("KillingBookUIContainer_", "Open");
+    AllUIOff();
+    if (!WorldFuncNotAllowedUI(ServerControl::KillingBook)) Show(KillingBookUIContainer_);
 }
 void PlayUIManager::CastleOpen() {
     if (!bCastleSystemOpen) return ComingSoon();
-    AllUIOff(false);
-    if (!WorldFuncNotAllowedUI(ServerControl::Castle) && TutorialQuestCheck()) ShowWindow("CastleUIContainer_", "Open");
+    AllUIOff();
+    if (!WorldFuncNotAllowedUI(ServerControl::Castle) && TutorialQuestCheck()) Show(CastleUIContainer_);
 }
 void PlayUIManager::DungeonUIOpen() {
-    AllUIOff(false);
+    AllUIOff();
     if (WorldFuncNotAllowedUI(ServerControl::Dungeon) || !TutorialQuestCheck() ||
         !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
         return;
-    ShowWindow("DungeonUIContainer_", "Open");
+    Show(DungeonUIContainer_);
 }
 void PlayUIManager::ChatOpen() {
-    ShowWindow("ChattingUIContainer_", "ChatOpen");
+    if (BringOut(ChattingUIContainer_)) ChattingUIContainer_->ChatOpen();
 }
 void PlayUIManager::QuestOpen(int type) {
     const auto quest = static_cast<QuestType>(type);
     const bool isOfHome = quest == QuestType::Main || quest == QuestType::Sub;
     if (isOfHome && Game().dic_RegistSubQuestData.Contains(TextData_QuestInfo::ExileQuest))
         return Toast("PlayUIManager.QuestOpen.1371.73");
-    AllUIOff(false);
-    const ActionArgument tab(type);
-    if (!WorldFuncNotAllowedUI(ServerControl::Quest)) ShowWindow("QuestUIContainer_", "Open", &tab);
+    AllUIOff();
+    if (!WorldFuncNotAllowedUI(ServerControl::Quest)) Show(QuestUIContainer_, quest);
 }
 // The clan has its window among the newer ones.
 void PlayUIManager::MunpaUIOpen() {
-    AllUIOff(false);
+    AllUIOff();
     if (WorldFuncNotAllowedUI(ServerControl::Munpa) || !TutorialQuestCheck() ||
         !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
         return;
@@ -325,43 +348,41 @@ void PlayUIManager::MunpaUIOpen() {
     UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
 }
 void PlayUIManager::DogamUIOpen() {
-    AllUIOff(false);
+    AllUIOff();
     InnerMainOff();
     MainScreen()->UIOpen(enum_UICon::UICon_New_ItemBook);
 }
 void PlayUIManager::MailUIOpen() {
-    AllUIOff(false);
-    if (!WorldFuncNotAllowedUI(ServerControl::Mail) && TutorialQuestCheck()) ShowWindow("MailUIContainer_", "Open");
+    AllUIOff();
+    if (!WorldFuncNotAllowedUI(ServerControl::Mail) && TutorialQuestCheck()) Show(MailUIContainer_);
 }
 void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
-    AllUIOff(false);
-    const ActionArgument search(_Search);
+    AllUIOff();
     if (!WorldFuncNotAllowedUI(ServerControl::Exchange) && TutorialQuestCheck() &&
         LevelLimitUICheck(LevelLimitUI::ExchangeUI))
-        ShowWindow("ExchangeUIContainer_", "Open", &search);
+        Show(ExchangeUIContainer_, _Search);
 }
 void PlayUIManager::RankUIOpen() {
-    AllUIOff(false);
-    if (!WorldFuncNotAllowedUI(ServerControl::Rank)) ShowWindow("RankUIContainer_", "Open");
+    AllUIOff();
+    if (!WorldFuncNotAllowedUI(ServerControl::Rank)) Show(RankUIContainer_);
 }
 void PlayUIManager::EventUIOpen() {
-    AllUIOff(false);
-    const ActionArgument accessTime(0);
+    AllUIOff();
     if (!WorldFuncNotAllowedUI(ServerControl::Event) && TutorialQuestCheck())
-        ShowWindow("EventUIContainer_", "Open", &accessTime);
+        Show(EventUIContainer_, enum_EventTab::AccessTime);
 }
 void PlayUIManager::SettingUIOpen() {
-    AllUIOff(false);
-    ShowWindow("SettingUIContainer_", "Open");
+    AllUIOff();
+    Show(SettingUIContainer_);
 }
 void PlayUIManager::AttendUIOpen() {
-    AllUIOff(false);
+    AllUIOff();
     if (WorldFuncNotAllowedUI(ServerControl::Attend)) return;
     const TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (now < table.uTimestemp_Start || now > table.uTimestemp_End)
         return TellWithoutMenu("PlayUIManager.AttendUIOpen.1564.74");
-    if (TutorialQuestCheck()) ShowWindow("AttendUIContainer_", "Open");
+    if (TutorialQuestCheck()) Show(AttendUIContainer_);
 }
 
 // --- The cash shop
@@ -371,9 +392,8 @@ void PlayUIManager::GetCashShopInfo(int tab) {
         Game().networkMain->GetCashShopInfo(tab);
 }
 void PlayUIManager::OpenCashShopUI(int tab) {
-    AllUIOff(false);
-    const ActionArgument shown(tab);
-    ShowWindow("CashShopUIContainer_", "Open", &shown);
+    AllUIOff();
+    Show(CashShopUIContainer_, tab);
 }
 
 // --- To a castle
@@ -400,6 +420,6 @@ void PlayUIManager::OpenCastleWarp() {
             allies.Contains(castle->m_MunpaSimpleInfo_Challenge.uMUnique))
             return Toast("PlayUIManager._CastleWarpOpen.1010.81");
     }
-    AllUIOff(false);
-    ShowWindow("CastleWarpUIContainer_", "Open");
+    AllUIOff();
+    Show(CastleWarpUIContainer_);
 }

@@ -21,7 +21,7 @@ enum class QuestType_New : int32_t;
 
 class QuestTapCon : public Component {
 public:
-    enum Tab { QuestTab, PartyTab, TargetTab, FirstSiegeTab, LastSiegeTab = 5 };
+    enum Tab { QuestTab, PartyTab, TargetTab };
     static constexpr int FirstMap = 1; // where new players begin
 
     // --- The panel and its tabs (QuestTapCon.cpp)

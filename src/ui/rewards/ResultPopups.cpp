@@ -10,6 +10,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -77,7 +78,7 @@ void UICon_ConfirmWin_OfflineResult::ClickBg() {
     if (!Receive) return;
     auto receive = std::exchange(Receive, nullptr);
     receive();
-    Game().networkMain->AutoClient(1);
+    Game().networkMain->AutoClient(OfflinePlay::ResultSeen);
     Play_Sound("Sound_UI_Confirm");
     Close();
 }
@@ -136,7 +137,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
         for (const auto& [stat, values] : ItemInfo->dicItem_Stats) {
             if (!_ListItem_ItemStat.Has(row)) break;
             _ListItem_ItemStat[row++]->SetListItem(ItemInfo->iItem_Index, stat, iOldStep,
-                                                   ItemData->reinforcement - iOldStep);
+                                                   ItemData->reinforcement - iOldStep, ItemData->_iQuelity);
         }
     FitTo(row);
 }

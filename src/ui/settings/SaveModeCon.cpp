@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -230,5 +231,5 @@ void SaveModeCon::ClickOfflineMode() {
 void SaveModeCon::OfflineMove_ConfirmRecive(bool confirm) {
     if (!confirm) return;
     Game().networkMain->bLogout = true;
-    Game().networkMain->AutoClient(0);
+    Game().networkMain->AutoClient(OfflinePlay::Begin);
 }

@@ -180,11 +180,9 @@ void UICon_CashShop::TapBadgeOn() {
 
 // --- Tabs
 
-constexpr int MainTabs = 0, Recommendations = 1, TabsBelow = 2; // what the table can be asked for
-
 bool UICon_CashShop::HasRecommandTab() const {
     for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
-        if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, Recommendations)) return true;
+        if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation)) return true;
     return false;
 }
 
@@ -194,9 +192,9 @@ void UICon_CashShop::ClickMainTab(int tab) {
     bIAP_Progress = false;
     const auto& tabsBelow = TextDataHolder::GetTextData_CashShop().dic_SubTabMapping;
     for (int i = 0; i < Text_MainTab.Count(); ++i) {
-        ShowPart(Go_MainTab[i],
-                 i == 0 ? HasRecommandTab()
-                        : tabsBelow.Contains(i) && TextDataHolder::GetTextData_CashShop().GetTabCntCheck(i, MainTabs));
+        ShowPart(Go_MainTab[i], i == 0 ? HasRecommandTab()
+                                       : tabsBelow.Contains(i) && TextDataHolder::GetTextData_CashShop().GetTabCntCheck(
+                                                                      i, TextData_CashShop::MainTab));
         Text_MainTab[i]->SetText(GameMain::GetTranslationFile("UI.Cashstore.MainTap_" + ToText(i)));
     }
     if (tab == 0 && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];
@@ -211,11 +209,12 @@ void UICon_CashShop::ClickMainTab(int tab) {
     UIManager::instance->Select_Tab(nullptr);
     if (tab == 0) {
         for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
-            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, Recommendations))
+            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation))
                 ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
     } else {
         for (int id : tabsBelow.Get(tab))
-            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(id, TabsBelow)) _SubTabList.Add(id);
+            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(id, TextData_CashShop::TabBelow))
+                _SubTabList.Add(id);
         for (int i = 0; i < _SubTabList.Count(); ++i)
             ShowSubTab(i, GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(_SubTabList[i])));
     }

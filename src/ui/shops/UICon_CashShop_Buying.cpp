@@ -1,4 +1,5 @@
 // How the cash shop sells, repeats draws, and keeps what was bought in the locker.
+#include "tables/ResultCodes.h"
 #include "ui/shops/UICon_CashShop.h"
 
 #include "engine/ui/ShowPart.h"
@@ -38,22 +39,21 @@ void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
 }
 
 void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
-    constexpr int Allowed = 0, NotForSale = 377, AllowedAgain = 378, LimitReached = 379, LevelTooLow = 380;
     // A late answer may find other goods in that place, or a shop that has closed.
     const Ref<ListItem_CashShop>& row = Purchased_ListItem_CashShop;
     const bool isThere = row && row->Index == CSIDX && row->Object().ActiveInHierarchy();
     switch (answer.Result) {
-    case Allowed:
-    case AllowedAgain:
+    case SUCCESS:
+    case ENUM_ALL_ERROR_CASH_CONFIRM_NOT_SALE_STEPUP:
         if (!isThere) break;
         if (const auto older = OlderCashShop(); IsShown(older))
             older->AskToBuy(*row);
         else
             Control_GoodsDetail->Open(row, CSIDX);
         break;
-    case LimitReached: ToastWords("UI.CASHSHOP.ERROR.MSG.1"); break;
-    case LevelTooLow: ToastWords("UI.CASHSHOP.ERROR.MSG.2"); break;
-    case NotForSale:
+    case ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK: ToastWords("UI.CASHSHOP.ERROR.MSG.1"); break;
+    case ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK: ToastWords("UI.CASHSHOP.ERROR.MSG.2"); break;
+    case ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END:
         ToastWords("UI.CASHSHOP.ERROR.MSG.3");
         list_CancelCashItem.Add(CSIDX);
         if (isThere) SetListItem(row, CSIDX, false);

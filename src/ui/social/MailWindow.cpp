@@ -14,6 +14,7 @@
 #include "net/Requests.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -36,7 +37,6 @@ COMPONENT(MailWindow, UICon,
 // clang-format on
 
 namespace {
-enum Taking { One = 1, All = 2 };
 using enum CP_Note_Send::Receiver;
 } // namespace
 
@@ -104,12 +104,12 @@ static bool IsMailAwaited() {
 void MailWindow::MailGain(uint32_t uUnique) {
     if (!Box().dicMail.Contains(uUnique) || IsMailAwaited()) return;
     Box().AskedLetter = uUnique;
-    Game().networkMain->GetMail(uUnique, One);
+    Game().networkMain->GetMail(uUnique, MailTaking::One);
 }
 void MailWindow::ClickAllMailGain() {
     if (IsMailAwaited()) return;
     Box().AskedLetter = 0;
-    Game().networkMain->GetMail(0, All);
+    Game().networkMain->GetMail(0, MailTaking::All);
 }
 
 // --- Notes

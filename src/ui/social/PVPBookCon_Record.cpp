@@ -11,6 +11,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -36,8 +37,6 @@ COMPONENT(PVPBookCon_TargetInfo, Component,
 COMPONENT(PVPBookCon_Record, UICon,
           FIELDS(_infinitScroll, _TargetInfoCon, _Text_CurPage, _NextPageBtn, _PrevPageBtn, _Obj_ListNone),
           ACTIONS(ClickNextPage, ClickPrevPage))
-
-static constexpr int Cost_Revenge = 100, Cost_Laugh = 5000;
 
 static void ShowMark(const KillRecord& record, const Ref<Image>& symbol, const Ref<Image>& background) {
     const bool hasClan = !record.strMunpaName.empty();
@@ -137,7 +136,7 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
     const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName)),
                       content = RevengeText("128.29") + name + RevengeText("128.61"), alert = RevengeText("129.24");
-    UIManager::instance->ConfirmWin_Cost_Ex(RevengeText("131.47"), Cost_Revenge, RevengeText("131.64"),
+    UIManager::instance->ConfirmWin_Cost_Ex(RevengeText("131.47"), CP_Revenge::RevengePrice, RevengeText("131.64"),
                                             Game().TotalDia(), {this, [this, record] { Send(record); }},
                                             RevengeText("127.27"), content, alert, enum_CostType::TotalDia,
                                             enum_CostType::TotalDia);
@@ -235,7 +234,8 @@ void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std
 
 void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
-    if (Game().TotalDia() < Cost_Revenge) return ToastShortage(enum_CostType::TotalDia, Cost_Revenge);
+    if (Game().TotalDia() < CP_Revenge::RevengePrice)
+        return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
     // It tells as much as the question beside the list.
     const std::string content = Words("UI.RANKING.RECORD.MSG.1"),
                       notes =
@@ -251,18 +251,19 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
-    if (Game().money < Cost_Laugh) return ToastShortage(enum_CostType::Coin, Cost_Laugh, "UI.Mail.System.NoMoney");
+    if (Game().money < CP_Revenge::MockeryPrice)
+        return ToastShortage(enum_CostType::Coin, CP_Revenge::MockeryPrice, "UI.Mail.System.NoMoney");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
         ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)), "", "");
 }
 
 void PVPBookCon_Record::Send(const std::shared_ptr<KillRecord>& record) {
-    enum { Revenge, Mockery };
     // Its answer wouldn't say which record it is for.
     if (MustWaitFor(CP_Revenge::ProtocolId)) return;
     answered = record;
-    Game().networkMain->KillingRevenge(record->bIsCanKill ? Revenge : Mockery, record->uPKTime, record->TargetUnique);
+    Game().networkMain->KillingRevenge(record->bIsCanKill ? KillReply::Revenge : KillReply::Mockery, record->uPKTime,
+                                       record->TargetUnique);
 }
 void PVPBookCon_Record::RevengeResult(bool Result) {
     const std::shared_ptr<KillRecord> record = std::exchange(answered, nullptr);

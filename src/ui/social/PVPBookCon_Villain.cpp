@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -22,7 +23,6 @@ COMPONENT(ListItem_Villain, ListItem, FIELDS(Text_Rank, Text_Job, Text_Name, Tex
 COMPONENT(PVPBookCon_Villain, UICon, FIELDS(_MyInfo, _infinitScroll, _Obj_ListNone, _LodingObject), ACTIONS())
 
 static constexpr float Seconds_VillainsFresh = 30;
-static constexpr int Cost_Warp = 30;
 
 // --- A row
 
@@ -59,8 +59,8 @@ void ListItem_Villain::ClickTracked() {
     const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
         if (confirm) Game().networkMain->SendVillainWarp(unique);
     };
-    UIManager::instance->ConfirmWin_Cost_Ex(text("137.51"), Cost_Warp, text("137.64"), Game().TotalDia(), answer,
-                                            text("133.31"),
+    UIManager::instance->ConfirmWin_Cost_Ex(text("137.51"), CP_VILLAIN_WARP::Price, text("137.64"), Game().TotalDia(),
+                                            answer, text("133.31"),
                                             "[" + PlayerText(_VillainRecord->_wUserNickName) + text("134.71"), "",
                                             enum_CostType::TotalDia, enum_CostType::TotalDia);
 }

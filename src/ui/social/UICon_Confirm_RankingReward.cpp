@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
@@ -23,10 +24,7 @@ static std::string TextOf(const stRankReward& reward) {
         if (!items.Find(reward._iReward)) return "";
         return fmt::format("{} {}{}", items.GetItemName(reward._iReward, reward._bBoundType, 0), amount,
                            Words("SYSTEM.BASIC.TYPE.CNT.2"));
-    case Stat: {
-        const std::string name = EnumName(static_cast<Item_Option>(reward._iReward));
-        return ReplaceAll(Words(ReplaceAll(name, "ITO_", "Data.Item.ItemOption.")), "#", SignedAmount(amount));
-    }
+    case Stat: return ReplaceAll(GameNames::StatPattern(reward._iReward), "#", SignedAmount(amount));
     default: return "";
     }
 }

@@ -35,7 +35,7 @@ void UICon_PVPBook::Open() {
     ShowPart(pVPBookCon_MadChase, false);
     ShowPart(pVPBookCon_Ranking, false);
     ShowPart(pVPBookCon_Message, false);
-    ClickMainTab(0);
+    ClickMainTab(Records);
 }
 void UICon_PVPBook::Close() {
     UICon::Close();
@@ -45,8 +45,7 @@ void UICon_PVPBook::Clear_PVPBook() {
     Waiting::Set(enum_UICon::UICon_PVPBook, false);
 }
 
-void UICon_PVPBook::ClickMainTab(int tab) {
-    enum { Records, Villains };
+void UICon_PVPBook::ClickMainTab(MainTab tab) {
     ShowPart(pVPBookCon_Record, false);
     ShowPart(pVPBookCon_Villain, false);
     if (tab == Villains) {

@@ -17,7 +17,8 @@ class UICon_PVPBook : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ClickMainTab(int tab);  // 0 the records, 1 the villains
+    enum MainTab { Records, Villains };
+    void ClickMainTab(MainTab tab);
     void AskForRecords();        // unless they are as good as new
     void ClickChase();           // whom all may hunt
     void ClickRanking();         // who wins most

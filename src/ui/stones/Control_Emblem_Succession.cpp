@@ -72,7 +72,7 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
 void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
     if (sending) return;
     if (const int chosen = ChosenRows.IndexOf(row.As<ListItem_Emblem_Equip>()); chosen >= 0)
-        return ClickSelectSlot(chosen);
+        return ClickSelectSlot(static_cast<Slot>(chosen));
     const Item item = At(row->ListArr);
     if (!item) return;
     const int rank = RankOf(RowOf(item));
@@ -94,8 +94,8 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
     }
     RefreshUI();
 }
-void Control_Emblem_Succession::ClickSelectSlot(int iType) {
-    (iType == 0 ? target : material) = 0;
+void Control_Emblem_Succession::ClickSelectSlot(Slot slot) {
+    (slot == Target ? target : material) = 0;
     RefreshUI();
 }
 void Control_Emblem_Succession::ClickSelectItemReset() {

@@ -17,7 +17,8 @@ public:
     void RefreshUI() override;
     void SuccessionResult(const SP_EMBLEM_SUCCESSION& answer);
 
-    void ClickSelectSlot(int iType); // 0 gives the target free, 1 the material
+    enum Slot { Target, Material };
+    void ClickSelectSlot(Slot slot); // gives it free
     void ClickSelectItemReset();
     void ClickSuccession();
     void ClickReusltClose();

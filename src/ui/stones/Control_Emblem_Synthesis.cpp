@@ -112,6 +112,6 @@ void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE& a
     const List<int> made(answer.i32EmblemCombineList.begin(), answer.i32EmblemCombineList.end());
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int one) { return one != 0; })));
     UIManager::instance->Confirm_Gacha({this, &Control_Emblem_Synthesis::Synthesis}, GachaType::Emblem,
-                                       SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
+                                       SummonType::Synthesis, FakeType::No, GoodsType_Shop::None, made);
     Game().networkMain->RequestEmblemList();
 }

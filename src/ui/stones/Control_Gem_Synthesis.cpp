@@ -151,6 +151,6 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
         if (unique != 0) Game().GemBadgeSet.insert(unique);
     News::Tell(Refresh::NewGems);
     UIManager::instance->Confirm_Gacha({this, &Control_Gem_Synthesis::Synthesis}, GachaType::GEM, SummonType::Synthesis,
-                                       FakeType::No, GoodsType_Shop::None, made, 0, 0, 1, 1, 1);
+                                       FakeType::No, GoodsType_Shop::None, made);
     Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Gem));
 }

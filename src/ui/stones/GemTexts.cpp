@@ -11,14 +11,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/StatUnit.h"
 
-// As "공격속도 # %", with the place of the number.
-static std::string TextOf(int stat) {
-    const std::string name = EnumName(static_cast<Item_Option>(stat));
-    return GameMain::GetTranslationFile(ReplaceAll(name, "ITO_", "Data.Item.ItemOption."));
-}
-
 std::string GemTexts::StatOf(int stat, int value) {
-    if (stat != SkillLevel) return SplitUnit(TextOf(stat)).first;
+    if (stat != SkillLevel) return NameAndUnit(stat).first;
     const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(value, 1);
     if (!skill) {
         Log::Error("경옥 스킬 레벨업 Value에 없는 skillIdx가 있습니다: {}", value);
@@ -32,7 +26,7 @@ std::string GemTexts::StatOf(const stGemOption& option) {
 }
 std::string GemTexts::ValueOf(const stGemOption& option) {
     if (option._ui16Stat == SkillLevel) return StatAmount(1);
-    return StatAmount(option._ui16Value, SplitUnit(TextOf(option._ui16Stat)).second);
+    return StatAmount(option._ui16Value, NameAndUnit(option._ui16Stat).second);
 }
 std::string GemTexts::Line(const stGemOption& option) {
     return StatOf(option) + " " + ValueOf(option);

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -25,7 +26,7 @@ using Kind = enum_UICon;
 using Mode = enum_StorageAllModeType;
 
 static constexpr int StoredCells = 1, CarriedCells = 2; // the lists
-static constexpr int MostStored = 150, MostCarried = 400;
+using PlacesToBuy = CP_Increace_Inventory;
 
 static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
@@ -59,7 +60,7 @@ void UICon_Storage::SetItemList(int tab, bool IsScrollUpdate) {
 void UICon_Storage::SlotNumUpdate() {
     const GameMain& game = Game();
     Text_SlotNum->SetText(fmt::format("{} / {}", game.warehouseItems_New.Count(), game.wherehouseCnt));
-    ShowPart(_ButtonStorageSlotAdd, game.wherehouseCnt < MostStored);
+    ShowPart(_ButtonStorageSlotAdd, game.wherehouseCnt < PlacesToBuy::Most[PlacesToBuy::Storage]);
     const bool holdsAny = !game.warehouseItems_New.Empty();
     SetLit(Button_BackAll, holdsAny);
     SetLit(Button_SortStored, holdsAny, "UI_Btn1");
@@ -81,7 +82,7 @@ void UICon_Storage::InventoryReset() {
     UIManager::instance->Select_ListItemT(nullptr, false);
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
     _Text_InvenCnt->SetText(fmt::format("{} / {}", game.inventoryItems_New.Count(), game.inventoryCnt));
-    ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < MostCarried);
+    ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < PlacesToBuy::Most[PlacesToBuy::Bag]);
 }
 
 void UICon_Storage::ClickMainTab(int tab) {
@@ -103,7 +104,7 @@ void UICon_Storage::ClickInvenMainTab(int iTab) {
 }
 
 void UICon_Storage::Click_SlotAdd(int iType) {
-    if (iType == UICon_SlotAdd::OfStorage && Game().wherehouseCnt >= MostStored)
+    if (iType == UICon_SlotAdd::OfStorage && Game().wherehouseCnt >= PlacesToBuy::Most[PlacesToBuy::Storage])
         return ToastWords("UICon_Storage.Click_SlotAdd.1066.60");
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [iType](Kind kind) {
         if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(iType);

@@ -4,6 +4,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -19,12 +20,11 @@ namespace {
 using Item = UICon_Storage::Item;
 using Use = enum_TradeListOpenType;
 
-constexpr int Leaving = 1, FromAfar = 2; // bits of a trade's type
 constexpr int MostAtOnce = 400;
 } // namespace
 
 int UICon_Storage::TradeType(bool isLeaving) const {
-    return (isLeaving ? Leaving : 0) | (OpendNpcIndex == 0 ? FromAfar : 0);
+    return (isLeaving ? StorageMove::TakesOut : 0) | (OpendNpcIndex == 0 ? StorageMove::FromAfar : 0);
 }
 
 // --- All that is gathered or ticked
@@ -111,7 +111,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
     }
     CloseStorageBulk();
     GameMain& game = Game();
-    if ((iType & Leaving) == 0) {
+    if ((iType & StorageMove::TakesOut) == 0) {
         game.warehouseItems_New.Clear();
         for (const ItemInfo_New& stored : ItemInfo)
             if (stored.i64unique != 0)
@@ -136,7 +136,8 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
 void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!row || qtx < 1) return;
-    if (type == Leaving && BagWith(int64_t{row->iItem_Weight} * qtx) > 1) return ToastWords("UI.STORAGE.ERROR_MSG.1");
+    if (type == StorageMove::TakesOut && BagWith(int64_t{row->iItem_Weight} * qtx) > 1)
+        return ToastWords("UI.STORAGE.ERROR_MSG.1");
     if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer wouldn't say how many were moved
     askedAlone = {.Unique = item->unique, .Index = item->index, .Cnt = qtx};
     Game().networkMain->WarehouseTrade(type, ItemStorageSlot{item->index, qtx, item->unique});
@@ -163,7 +164,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
     GameMain& game = Game();
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(ItemInfo.iIndex);
     if (!row || ItemInfo.i64unique == 0) return;
-    if ((iType & Leaving) != 0) {
+    if ((iType & StorageMove::TakesOut) != 0) {
         const DealItem taken = std::exchange(askedAlone, {});
         const Item stored = game.warehouseItems_New.Get(taken.Unique);
         if (stored && (stored->qtx -= taken.Cnt) < 1) game.ItemDelete_Wherehouse(taken.Unique);

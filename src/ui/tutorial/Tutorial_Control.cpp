@@ -12,6 +12,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "map/MapObject.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -34,7 +35,6 @@ COMPONENT(Tutorial_Control, Component, FIELDS(QuestIndex),
 using enum TutorialType;
 
 namespace {
-constexpr int TutorialMap = 1001;
 
 TutorialJobType OwnJob() {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
@@ -95,7 +95,7 @@ void Tutorial_Control::TypeSetting(int order) {
     UIManager& windows = *UIManager::instance;
     // The first step after the offer begins on a clean screen.
     if (order == (StepAt(0).bUseQuestAccept ? 1 : 0)) windows.AllUIClose(false);
-    if (QuestIndex == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == TutorialMap)
+    if (QuestIndex == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial)
         return TutorialExit();
     if (TutorialCheck) return;
 

@@ -29,7 +29,7 @@ COMPONENT(UICon_MapSave, UICon,
     Refresh::Items, enum_UICon::UICon_MapSave, [](UICon_MapSave& window) { window.UpdateUi_CharmItem(); });
 
 namespace {
-constexpr int MostPlaces = 10, LongestName = 12;
+constexpr int LongestName = 12;
 
 List<PersonalWarpInfo>& Places() {
     return Game()._list_PersonalWarpInfo;
@@ -84,7 +84,7 @@ void UICon_MapSave::UpdateUI(bool bIsOpen) {
     else
         ClickListItem(Ref<ListItem_MapSave>());
     UpdateUi_CharmItem();
-    _Text_CurruntSavedPos->SetText(fmt::format("{} / {}", Places().Count(), MostPlaces));
+    _Text_CurruntSavedPos->SetText(fmt::format("{} / {}", Places().Count(), CP_CASH_ITEM_WARP::MostPlaces));
 }
 
 void UICon_MapSave::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -114,7 +114,10 @@ void UICon_MapSave::Click_WarpTry(int i32Datakey) {
 }
 
 void UICon_MapSave::Click_Delete() {
-    if (Chosen()) return Ask(_i32_SeletedKey, CP_CASH_ITEM_WARP_enum_Type::Delete);
+    if (Chosen()) {
+        askedKey = _i32_SeletedKey;
+        return Ask(askedKey, CP_CASH_ITEM_WARP_enum_Type::Delete);
+    }
     ToastWords("UI.MAPSAVE.MSG.2");
     Log::Info("UICon_MapSave - Click_Delete - Error Try : {}", _i32_SeletedKey);
 }
@@ -133,12 +136,13 @@ void UICon_MapSave::ClickNameChange() {
 void UICon_MapSave::ClickNameChangeConfirm(bool bConfirm, const std::string& StrNewName) {
     if (!bConfirm) return;
     StrTemp = StrNewName;
-    Ask(_i32_SeletedKey, CP_CASH_ITEM_WARP_enum_Type::NameChange, StrNewName);
+    askedKey = _i32_SeletedKey;
+    Ask(askedKey, CP_CASH_ITEM_WARP_enum_Type::NameChange, StrNewName);
 }
 
 void UICon_MapSave::Click_SaveCurruntPos() {
     if (IsOnMap(enum_MapType::CastleMap)) return ToastWords("SYSTEM.ERROR.SAVEWARP");
-    if (Places().Count() >= MostPlaces) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    if (Places().Count() >= CP_CASH_ITEM_WARP::MostPlaces) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Ask(Places().Count(), CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
 }
 
@@ -156,15 +160,15 @@ void UICon_MapSave::ServerRespons_SaveCurruntPos(int i32Result) {
     UpdateUI(false);
 }
 
-void UICon_MapSave::ServerRespons_Deleted(int i32IsOk, int i32Datakey) {
-    if (i32IsOk != 0) return GameScreen::Toast(fmt::format("Error Try : {}", i32Datakey));
-    if (Chosen()) Places().RemoveAt(_i32_SeletedKey);
-    if (i32Datakey == _i32_SeletedKey) _i32_SeletedKey = 0;
+void UICon_MapSave::ServerRespons_Deleted(int i32IsOk) {
+    if (i32IsOk != 0 || !Places().Has(askedKey)) return;
+    Places().RemoveAt(askedKey);
+    if (askedKey < _i32_SeletedKey) --_i32_SeletedKey; // its row has moved up
     UpdateUI(false);
 }
 
 void UICon_MapSave::ServerRespons_NameChange(int i32Result) {
-    if (i32Result != 0 || !Chosen()) return;
-    Chosen()->Name = StrTemp;
+    if (i32Result != 0 || !Places().Has(askedKey)) return;
+    Places()[askedKey].Name = StrTemp;
     UpdateUI(false);
 }

@@ -35,7 +35,7 @@ public:
 
     // --- The server's answers. Only on 0 the list changes.
     void ServerRespons_SaveCurruntPos(int i32Result);
-    void ServerRespons_Deleted(int i32IsOk, int i32Datakey);
+    void ServerRespons_Deleted(int i32IsOk);
     void ServerRespons_NameChange(int i32Result);
 
     Ref<Text> _Text_Title, _Text_MoveItemNum, _Text_CurruntSavedPos;
@@ -43,7 +43,10 @@ public:
     Ref<SceneObject> _Obj_NoneList;
     Ref<Image> Button_Delete, Button_Rename;
     int _i32_SeletedKey = -1; // -1 none
-    std::string StrTemp;      // the name that the player has asked for
+
+    // What the player has asked for; he may have chosen another place before the answer.
+    int askedKey = -1;
+    std::string StrTemp; // the new name
 
 private:
     PersonalWarpInfo* Chosen() const; // null without one

@@ -17,6 +17,7 @@
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -281,7 +282,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         nextSinsuSendTime = now + SummonSeconds;
         game._SuhoLock = true;
         Requests::Ask(
-            *game.networkMain, [&] { game.networkMain->SuhoSelect(100, 0); },
+            *game.networkMain, [&] { game.networkMain->SuhoSelect(SpiritCall::LastOne, 0); },
             [](RequestEnd) { Game()._SuhoLock = false; });
     } else {
         if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
@@ -290,7 +291,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         nextTransformSendTime = now + SummonSeconds;
         game._TransformLock = true;
         Requests::Ask(
-            *game.networkMain, [&] { game.networkMain->SinSu_Summon(100, 0); },
+            *game.networkMain, [&] { game.networkMain->SinSu_Summon(SpiritCall::LastOne, 0); },
             [](RequestEnd) { Game()._TransformLock = false; });
     }
 }

@@ -13,8 +13,9 @@ class AutoPlay : public Component {
 public:
     // --- The hunt (AutoPlay.cpp)
     bool StartAutoPlay();
-    bool StopAutoPlay(); // false when it wasn't running
-    void BeginAgain();   // on another map
+    bool StopAutoPlay();      // false when it wasn't running
+    void BeginAgain();        // on another map
+    void Rest(float seconds); // somebody speaks to him: whoever strikes meanwhile is struck back
     void StopCo();
     Routine AutoPlayLoop_New();
     Routine WaitforNextAct();
@@ -60,7 +61,8 @@ public:
     float _Tooktime = 0; // seconds that the act under way has taken
 
 private:
-    bool End(); // tells nobody
+    float restsUntil = 0; // game time
+    bool End();           // tells nobody
     // False in a castle's yard, and in a village for whoever has long outgrown what lives around it, unless a task
     // wants it. He hears where he can hunt.
     bool CanHuntHere();

@@ -1,4 +1,5 @@
 // What a touch on the field means: somebody to fight or talk to, an item to pick up, or a place to go to.
+#include "game/state/OperatorModes.h"
 #include "world/control/PlayerControl.h"
 
 #include "engine/Clock.h"
@@ -179,12 +180,11 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
 }
 
 void PlayerControl::ProcessTileClick(const Int3& tile) {
-    constexpr int HidesMarker = 3;
     PressedTile::Told.Fire(tile);
     ClearAllAction();
     if (_IsTile) Game().vecSavePos = tile;
     SetFinalDest(tile);
-    if (Game().bOperator[HidesMarker]) return;
+    if (Game().bOperator[OperatorMode::WithoutHimself]) return;
     Ref<PickingObject> mark = Object().GetComponentInChildren<PickingObject>(true);
     if (!mark) mark = Templates::Make<PickingObject>("PickingObject", &Object());
     mark->SetClick(_IsTile, tile);

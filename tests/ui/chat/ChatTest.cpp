@@ -1,4 +1,6 @@
 // The chat from what the server says to what the player sees, and back.
+#include "game/state/OperatorModes.h"
+#include "protocol/ChatDetail.h"
 #include "ui/ScreenTest.h"
 
 #include "engine/Preferences.h"
@@ -108,14 +110,14 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
     Hear(Channel::Monkey, "악당", "들림");
     Hear(Channel::Normal, "가짜", "내 이름은 따로 있다"); // the field knows who speaks
     Hear(Channel::Whisper, "임꺽정", "귓속말", 1 << 16);
-    Hear(Channel::Whisper, "임꺽정", "거절", 1 << 20 | 1 << 21);
+    Hear(Channel::Whisper, "임꺽정", "거절", ChatDetail::BlockedByMe | ChatDetail::BlocksMe);
     Hear(Channel::GwangSalJaAlram, "임꺽정", "");
     Hear(Channel::Server, "임꺽정", "<size=900>큰 글씨");
     EXPECT_EQ(Lines(), "1 임꺽정: 안녕|0 악당: 들림|0 홍길동: 내 이름은 따로 있다|6 임꺽정: 귓속말|"
                        "7 시스템: 차단한 플레이어에게는 귓속말을 보낼 수 없습니다.|"
                        "1 임꺽정: <\u200Bsize=900>큰 글씨|");
     EXPECT_EQ(manager->dic_ChatData[manager->List_ChatView[3]]->isendOfRecv, 1);
-    Game().bOperator[1] = true;
+    Game().bOperator[OperatorMode::WithoutNames] = true;
     Hear(Channel::Server, "임꺽정", "촬영 중");
     EXPECT_EQ(manager->List_ChatView.Count(), 6);
 }

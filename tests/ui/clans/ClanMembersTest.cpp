@@ -76,7 +76,7 @@ TEST_F(ClanMembersTest, LeadersDecideWhoJoins) {
     UICon_Munpa& window = OpenAs(Rank::Elder);
     window.ClickMainTab(7);
     MunpaManagementCon& page = *window.MunpaManageCon;
-    page.ClickSubTab(1);
+    page.ClickSubTab(page.Management);
     SP_Munpa_Request_List requests;
     const std::pair<uint32_t, const char*> slots[]{{41, "은하"}, {42, "먹구름"}, {41, "또은하"}};
     for (int i = 0; i < 3; ++i) {

@@ -23,7 +23,6 @@ class ClanWindowTest : public ClanFixture {};
 
 TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     using AllianceNews::WasAsked, AllianceRequest::Accept, AllianceRequest::TurnDown;
-    constexpr int Proposals = 2;
     UICon_Munpa& window = OpenAs(Rank::ViceMaster);
     MunpaInfoCon& clan = *window.MunpaInfoCon;
     SP_Munpa_Alliance asked;
@@ -48,7 +47,7 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     EXPECT_EQ(question->UIState, PartyUIState::PartyInvite) << "whoever writes a name goes on";
     question->Close();
     Game().dicRequestMunpaData.Remove(41);
-    clan.ClickAllianceTab(Proposals);
+    clan.ClickAllianceTab(MunpaInfoCon::Proposals);
     App::RunFrames(2);
     const auto row = clan._InfinitScroll->list_ListItem[0].As<ListItem_Munpa_Alliance>();
     EXPECT_EQ(row->Text_Munpa_Name->GetText(), "백호");
@@ -59,7 +58,7 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
         EXPECT_EQ(std::pair(int{answer.iType}, uint32_t{answer.uTargetUnique}), std::pair(int{type}, 40U));
     }
     TellInformation(Rank::Member, true);
-    clan.ClickAllianceTab(Proposals);
+    clan.ClickAllianceTab(MunpaInfoCon::Proposals);
     EXPECT_FALSE(row->Button_Munpa->TakesTouches || row->Button_Munpa_Cancel->TakesTouches);
 }
 
@@ -154,7 +153,7 @@ TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
     MunpaManagementCon& page = *window.MunpaManageCon;
     const auto canChoose = [&] { return page.Text_SubTab[2]->Object().ActiveInHierarchy(); };
     ASSERT_TRUE(canChoose());
-    page.ClickSubTab(2);
+    page.ClickSubTab(page.Castles);
     ReadTables({"CastleInfo"});
     SP_MUNPA_CASTLE_INFO castle;
     castle.stSaveData._i32CastleIndex = 1;

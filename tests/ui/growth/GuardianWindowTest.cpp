@@ -297,7 +297,7 @@ TEST_F(GuardianWindowTest, StarIsPresentedStepByStep) {
     answer._i32Exp = 500;
     Arrives(answer);
     EXPECT_TRUE(IsShown(stage->FaildEffect[0])) << "it has failed";
-    stage->AnimationEvent(11);
+    stage->AnimationEvent(UpgradeStage::Applies);
     EXPECT_EQ(stage->Text_Outcome->GetText(), GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3"));
     stage->ClickConfirm();
     App::RunFrames(2);
@@ -392,7 +392,7 @@ TEST_F(GuardianWindowTest, GuardiansThatAreKeptAsDrawnLeadToGifts) {
 
     Requests::EndAll(RequestEnd::Answered);
     for (int result : {1, 0}) {
-        gifts.OnClickRequest_Reward(Big);
+        gifts.OnClickRequest_Reward(Control_SynthesisBouns::Big);
         EXPECT_EQ(Sent<CP_SYNTHESIS_FULLSTACK_REQUSET>().i32RewardGrade, Big);
         SP_SYNTHESIS_FULLSTACK_REQUSET answer;
         answer.i32Result = result;

@@ -281,7 +281,7 @@ TEST_F(TabletWindowTest, FourDifferentOnesOfTheGradeAreGiven) {
     Game().mapaePiece = 100;
     Open(Enum_MapaeMainTab::GrowUp);
     MapaeGrowUpCon& page = *window->GrowUpCon;
-    page.ClickMapaeListTab(1);
+    page.ClickMapaeListTab(MapaeGrowUpCon::Evolving);
     EXPECT_EQ(Listed(), (List<int>{21, 11, 12, 13, 14, 15})) << "neither the best grade nor what still grows";
     for (int tablet : {11, 12, 21, 12, 13, 14}) page.SetSelectedMapae(tablet, false);
     EXPECT_TRUE(IsTold("같은 등급의 마패만"));

@@ -130,16 +130,16 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     detail.UInt32Detail2 = 6 << 16;
     const auto window = Enter(detail);
     EXPECT_EQ(window->Text_TrainingCenter_RemainInuseTime->GetText(), "1시간 30분");
-    window->ClickTimeControl(3);
+    window->ClickTimeControl(UICon_Training_Enter::MostTime);
     EXPECT_EQ(window->UInt32_AddTime, 70u);
-    window->ClickTimeControl(0);
-    for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(2);
+    window->ClickTimeControl(UICon_Training_Enter::NoTime);
+    for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(UICon_Training_Enter::HourMore);
     EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetText(), "-");
     EXPECT_EQ(window->Text_TrainingCenter_FreeTimeExplain->GetText(), "남은 무료 시간 2/6시간");
-    for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(2);
+    for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(UICon_Training_Enter::HourMore);
     Game().money = 1999;
-    window->ClickTimeControl(1);
-    window->ClickTimeControl(2);
+    window->ClickTimeControl(UICon_Training_Enter::HourLess);
+    window->ClickTimeControl(UICon_Training_Enter::HourMore);
     EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetText(), "2,000");
     EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetColor(), Color::Red);
 
@@ -204,7 +204,7 @@ TEST_F(TrainingCentresTest, ARefusalLeavesEverythingAsItWas) {
     SP_Training_Detail detail = Detail(InCoins, 1 | IsOwned);
     detail.UInt32Cost = 1000;
     const auto window = Enter(detail);
-    window->ClickTimeControl(2);
+    window->ClickTimeControl(UICon_Training_Enter::HourMore);
     window->ClickEnter();
     App::RunFrames(5);
     manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();

@@ -1,3 +1,4 @@
+#include "protocol/enums/BagActions.h"
 #include "ui/ScreenTest.h"
 
 #include "engine/Files.h"
@@ -404,7 +405,7 @@ TEST_F(MainScreenTest, ShortcutsShowHowLongTheyWait) {
     Learn(900)->fEndTime_OwnCool = Clock::RealTime() + 2;
     for (int place : {0, 4, 8}) {
         auto info = std::make_shared<QuickSlot_Info>();
-        info->iType = QuickSlotBtn::Skill;
+        info->iType = SlotContent::Skill;
         info->iIndex = 900;
         Game().quickSlotItem.Set(place, info);
     }
@@ -421,7 +422,7 @@ TEST_F(MainScreenTest, ShortcutsShowHowLongTheyWait) {
     EXPECT_EQ(bar.QuickSlotBtn[0]->_Text_Time->GetText(), "");
 
     screen->OnSkillRemove(900, 0);
-    EXPECT_EQ(Game().quickSlotItem[0]->iType, QuickSlotBtn::Nothing);
+    EXPECT_EQ(Game().quickSlotItem[0]->iType, SlotContent::Nothing);
     EXPECT_EQ(bar.QuickSlotBtn[0]->SkillIndex, 0);
 }
 
@@ -437,7 +438,7 @@ TEST_F(MainScreenTest, AwakeningSkillsWaitTogether) {
         TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Set(900 + i, {{1, &skills[i]}});
         TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Set(900 + i, 1);
         auto info = std::make_shared<QuickSlot_Info>();
-        info->iType = QuickSlotBtn::Skill;
+        info->iType = SlotContent::Skill;
         info->iIndex = 900 + i;
         Game().quickSlotItem.Set(i, info);
     }
@@ -489,7 +490,7 @@ TEST_F(MainScreenTest, APlaceWhoseStackIsUsedUpGoesOnWithTheNextOnce) {
     Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
     Give(5, 20, 3);
     auto info = std::make_shared<QuickSlot_Info>();
-    info->iType = QuickSlotBtn::Item;
+    info->iType = SlotContent::Item;
     info->iIndex = 20;
     info->dwItem_Unique = 4; // gone
     Game().quickSlotItem.Set(2, info);
@@ -515,7 +516,7 @@ TEST_F(MainScreenTest, PlacesAreEmptiedAlsoAfterTheBagHasChanged) {
     Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
     Give(5, 20, 3);
     auto info = std::make_shared<QuickSlot_Info>();
-    info->iType = QuickSlotBtn::Item;
+    info->iType = SlotContent::Item;
     info->iIndex = 20;
     info->dwItem_Unique = 5;
     Game().quickSlotItem.Set(2, info);

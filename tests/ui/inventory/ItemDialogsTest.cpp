@@ -1,6 +1,7 @@
 // The window that gathers many items, and small dialogs about what the player owns.
 #include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
+#include "ui/older/items/OlderItems.h"
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
@@ -231,8 +232,8 @@ TEST_F(ItemDialogsTest, WhatIsTakenApartCountsWhenSaved) {
 }
 
 TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
-    constexpr uint32_t sold = 1, traded = 2, deleted = 8;
-    constexpr int ofBag = 0, ofShop = 1, ofMarket = 3;
+    using enum InvenListItem::For;
+    using enum OlderItems::Deal;
     _TextData_ItemInfo_New& row = Row(Hat);
     row.iItem_ShareReuseTime = 7;
     row.iItem_ReuseTime = 2000;
@@ -242,15 +243,15 @@ TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
     int taps = 0;
     cell->OnTap.Add([&](const Ref<InvenListItem>&) { ++taps; });
     const struct {
-        int Type;
+        InvenListItem::For Type;
         bool IsDeleting, IsWorn, IsLocked;
         uint32_t Deals;
         bool IsUsable;
-    } cases[] = {{ofBag, false, true, true, 0, true},          {ofBag, true, false, false, deleted, true},
-                 {ofBag, true, true, false, deleted, false},   {ofBag, true, false, false, sold, false},
-                 {ofShop, false, false, false, sold, true},    {ofShop, false, false, true, sold, false},
-                 {ofShop, false, true, false, sold, false},    {ofMarket, false, false, false, sold, false},
-                 {ofMarket, false, false, false, traded, true}};
+    } cases[] = {{TheBag, false, true, true, 0, true},          {TheBag, true, false, false, Deleted, true},
+                 {TheBag, true, true, false, Deleted, false},   {TheBag, true, false, false, Sold, false},
+                 {Selling, false, false, false, Sold, true},    {Selling, false, false, true, Sold, false},
+                 {Selling, false, true, false, Sold, false},    {TheMarket, false, false, false, Sold, false},
+                 {TheMarket, false, false, false, Traded, true}};
     for (const auto& each : cases) {
         SCOPED_TRACE(&each - cases);
         Game().equipedSet_New.Clear();
@@ -264,7 +265,7 @@ TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {
         EXPECT_EQ(taps, each.IsUsable);
     }
 
-    cell->SetListItem(0, item->unique, ofBag, false);
+    cell->SetListItem(0, item->unique, TheBag, false);
     Game().ItemTypeCoolTimeDic.Set(7, Clock::GameTime() + 1.5f);
     cell->SetCool();
     EXPECT_NEAR(cell->Image_TypeCool->FillAmount(), 0.75f, 0.02f);

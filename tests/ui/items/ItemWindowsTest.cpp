@@ -224,9 +224,9 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
     EXPECT_TRUE(IsShown(window->Base_EquipPosImage[ToInt(ITEM_POS_TOP)]));
     EXPECT_EQ(Shown(window->Text_ExConvictCnt), "전과 : 12,345");
 
-    window->Click_InfoType(2);
+    window->Click_InfoType(UICon_EquipMent::Jewellery);
     EXPECT_TRUE(IsShown(window->Accessories) && !IsShown(window->Equipment));
-    window->Click_InfoType(1);
+    window->Click_InfoType(UICon_EquipMent::Equipped);
 
     // The second press on what the details show wears it or takes it off.
     auto panel = MakeDetails();

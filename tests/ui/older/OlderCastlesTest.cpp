@@ -314,22 +314,22 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     Arrives(list);
     CastleManageContainer& panel = *window->CastleManageContainer;
     ASSERT_TRUE(IsShown(panel.CastleManageObj));
-    const auto shares = [&](int how) {
+    const auto shares = [&](CastleManageContainer::Distribute how) {
         panel.ClickDistribute(how);
         std::string text = panel.ListItem_CastleReward_M_My->Text_ShareOut_Dia->GetText() + " ";
         for (const auto& row : panel.list_ListItem_CastleReward_M)
             if (IsShown(row)) text += row->Text_ShareOut_Dia->GetText() + " ";
         return text;
     };
-    EXPECT_EQ(shares(0), "100 0 0 ");
-    EXPECT_EQ(shares(1), "33 33 33 ");
-    EXPECT_EQ(shares(2), "16 33 50 ");
+    EXPECT_EQ(shares(panel.ToMaster), "100 0 0 ");
+    EXPECT_EQ(shares(panel.Equally), "33 33 33 ");
+    EXPECT_EQ(shares(panel.ByContribution), "16 33 50 ");
     for (const auto& [id, member] : Game().dicMunpaMemberData) member->WeeklyContribution = 0;
-    EXPECT_EQ(shares(2), "33 33 33 ");
+    EXPECT_EQ(shares(panel.ByContribution), "33 33 33 ");
     EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "300");
     int& coins = Game().dic_Castle[1]->iDistributableTax_Coin;
     const int before = std::exchange(coins, 48'230'000);
-    panel.ClickDistribute(1);
+    panel.ClickDistribute(panel.Equally);
     EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "16,076,666")
         << "not more than all";
     coins = before;

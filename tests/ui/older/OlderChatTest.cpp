@@ -1,5 +1,6 @@
 // The older chat window: lines, who may write how often, orders of operators, and the lists of friends and blocked
 // ones.
+#include "game/state/OperatorModes.h"
 #include "requests/NetworkMain.h"
 #include "ui/older/OlderScreenTest.h"
 
@@ -159,9 +160,9 @@ TEST_F(OlderChatTest, TheScreenIsHiddenForPicturesOnceTheServerHasObeyed) {
     done.iFailType = 0;
     Arrives(done);
     EXPECT_TRUE(OlderGmOrders::Run("/GM 촬영1"));
-    EXPECT_TRUE(Game().bOperator[1]);
+    EXPECT_TRUE(Game().bOperator[OperatorMode::WithoutNames]);
     EXPECT_TRUE(OlderGmOrders::Run("/GM 촬영1"));
-    EXPECT_FALSE(Game().bOperator[1]);
+    EXPECT_FALSE(Game().bOperator[OperatorMode::WithoutNames]);
     Sent().Clear();
 }
 

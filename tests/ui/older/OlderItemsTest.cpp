@@ -73,17 +73,17 @@ protected:
 TEST_F(OlderItemsTest, AnIconShowsItsMarks) {
     const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
     const auto hat = Own(Hat), potions = Own(Potion, 0, 1);
-    icon->SetItemIcon(hat, 0, false);
+    icon->SetItemIcon(hat);
     EXPECT_TRUE(IsShown(icon->Text_Up));
     EXPECT_EQ(icon->Text_Up->GetText(), "");
     hat->reinforcement = 3;
     Wear(hat, ItemEquipPos_New::ITEM_POS_CAP);
-    icon->SetItemIcon(hat, 0, false);
+    icon->SetItemIcon(hat);
     EXPECT_EQ(icon->Text_Up->GetText(), "+3");
     EXPECT_TRUE(IsShown(icon->Image_Equip));
-    icon->SetItemIcon(hat, 1, false);
+    icon->SetItemIcon(hat, OwnMark::Worn);
     EXPECT_FALSE(IsShown(icon->Image_Equip));
-    icon->SetItemIcon(potions, 0, false);
+    icon->SetItemIcon(potions);
     EXPECT_EQ(icon->Text_Up->GetText(), "1");
     icon->SetItemIcon(Potion, 0, true);
     EXPECT_FALSE(IsShown(icon->Text_Up));
@@ -96,7 +96,7 @@ TEST_F(OlderItemsTest, AnIconShowsItsMarks) {
         Row(Hat).iItem_Job = jobs;
         for (const int above : {0, 1}) {
             Row(Hat).iItem_UseLimitLevel = me->level + above;
-            icon->SetItemIcon(hat, 0, false);
+            icon->SetItemIcon(hat);
             EXPECT_EQ(IsShown(icon->Image_NotWearable), isRefused || above > 0) << jobs << " and " << above;
         }
     }
@@ -108,7 +108,7 @@ TEST_F(OlderItemsTest, AnIconShowsItsMarks) {
         {now + 60 * 60 + 20, true}, {now + 61 * 60 + 20, false}, {now - 5, false}};
     for (const auto& [end, isShown] : ends) {
         potions->delTimeStemp = end;
-        icon->SetItemIcon(potions, 0, false);
+        icon->SetItemIcon(potions);
         EXPECT_EQ(IsShown(icon->Text_1Day), isShown) << end - now;
     }
 

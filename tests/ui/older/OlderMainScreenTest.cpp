@@ -101,7 +101,7 @@ TEST_F(OlderMainScreenTest, TheWayToACastleOpensOnlyForWhoWaits) {
         Game().dic_Castle.Add(1, std::make_shared<class_CastleInfo>());
         root->GetCastleInfoResult();
         EXPECT_EQ(IsShown(root->CastleWarpUIContainer_), isTold);
-        root->AllUIOff(false);
+        root->AllUIOff();
     }
 }
 

@@ -26,7 +26,7 @@ protected:
     }
     template <typename Window>
     Window& Show(const Ref<Window>& window, const char* field, const char* action = "Open") {
-        root->AllUIOff(false);
+        root->AllUIOff();
         root->ShowWindow(field, action);
         App::RunFrames(3);
         return *window;

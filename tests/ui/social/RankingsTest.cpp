@@ -218,10 +218,10 @@ TEST_F(FightsTest, AreListedPageByPage) {
     EXPECT_FALSE(panel->_NextPageBtn->Interactable());
     panel->ClickPrevPage();
     EXPECT_EQ(Shown(panel->_infinitScroll), 3);
-    book->ClickMainTab(1);
+    book->ClickMainTab(book->Villains);
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
-    book->ClickMainTab(0); // is still fresh
+    book->ClickMainTab(book->Records); // is still fresh
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(Shown(panel->_infinitScroll), 3);
 }
@@ -308,7 +308,7 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
-    book.ClickMainTab(1);
+    book.ClickMainTab(book.Villains);
     Sent<CP_VILLAIN_RANK_LIST>();
     SP_VILLAIN_RANK_LIST wanted;
     for (int place : {0, 2}) wanted._aVillainRankList[place]._dwCharunique = 70 + static_cast<uint32_t>(place);
@@ -321,7 +321,7 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     EXPECT_TRUE(other->Tracked_Button->TakesTouches);
     EXPECT_FALSE(IsShown(RowAt<ListItem_Villain>(villains._infinitScroll, 0)->Tracked_Button)) << "oneself";
     EXPECT_EQ(villains._MyInfo->Text_Rank->GetText(), "-");
-    book.ClickMainTab(1);
+    book.ClickMainTab(book.Villains);
     EXPECT_TRUE(Sent().Empty());
 
     book.ClickChase();

@@ -248,10 +248,10 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
     EXPECT_FLOAT_EQ(gifts.Image_Grade_5->FillAmount(), 0.9f);
     Sent().Clear();
     Game().bsystemmsg = true;
-    gifts.OnClickRequest_Reward(2);
+    gifts.OnClickRequest_Reward(Control_SynthesisBouns::Big);
     EXPECT_TRUE(HasToast("UI.SYNTHESISBONUS_ERROR"));
     EXPECT_TRUE(Sent().Empty());
-    gifts.OnClickRequest_Reward(1);
+    gifts.OnClickRequest_Reward(Control_SynthesisBouns::Small);
     const auto request = Sent<CP_SYNTHESIS_FULLSTACK_REQUSET>();
     EXPECT_EQ(request.i32RewardType, 2);
     EXPECT_EQ(request.i32RewardGrade, 1);

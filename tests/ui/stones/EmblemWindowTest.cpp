@@ -2,6 +2,7 @@
 
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
@@ -13,18 +14,22 @@
 
 namespace {
 constexpr int Bow = 1131; // any equipment
+constexpr int MovingStone = 31061, SlotMaterial = 3006, Potion = 2001;
+enum Page { Equipping, Joining, Moving };
 
 class EmblemWindowTest : public ItemsFixture {
 protected:
     using Item = std::shared_ptr<ItemLiveData_New>;
-    // With the shape of its first slot, 0 closed.
-    Item OwnWith(int shape) {
+    // With the shape of its first slot.
+    using enum EMBLEM_SHAPE_TYPE;
+    Item OwnWith(EMBLEM_SHAPE_TYPE shape) {
+        constexpr int ShapeFrom = 10; // the bit
         const Item item = Own(Bow);
         item->_ItemInfo_New.i64unique = item->unique;
-        item->_ItemInfo_New.dwDetail = static_cast<uint32_t>(shape) << 10;
+        item->_ItemInfo_New.dwDetail = static_cast<uint32_t>(ToInt(shape)) << ShapeFrom;
         return item;
     }
-    void Open(int page) {
+    void Open(Page page) {
         Game().inventoryCnt = 20;
         manager->UIOpen(enum_UICon::UICon_Emblem);
         App::RunFrames(4);
@@ -34,13 +39,16 @@ protected:
         App::RunFrames(2);
         Sent().Clear();
     }
+    static void PassSeconds(int seconds) {
+        for (int i = 0; i < 10 * seconds; ++i) App::RunFrame(0.1);
+    }
     Ref<UICon_Emblem> window;
 };
 } // namespace
 
 TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
-    const Item to = OwnWith(0), closed = OwnWith(0), from = OwnWith(2);
-    Open(2);
+    const Item to = OwnWith(CLOSE), closed = OwnWith(CLOSE), from = OwnWith(GUARDIAN);
+    Open(Moving);
     const auto page = window->GetSuccessionCon();
     const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
     press(0);
@@ -49,9 +57,9 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     App::RunFrame(3);
     EXPECT_TRUE(Sent().Empty());
     press(2);
-    Own(31061, 0, 50);
+    Own(MovingStone, 0, 50);
     page->ClickSuccession();
-    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    PassSeconds(3);
     const auto asked = Sent<CP_EMBLEM_SUCCESSION>();
     EXPECT_EQ(asked.i64TargetItemUnique, to->unique);
     EXPECT_EQ(asked.i64MaterialItemUnique, from->unique);
@@ -59,10 +67,10 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
 
 TEST_F(EmblemWindowTest, StonesCantBeMoved) {
     Game().bsystemmsg = true;
-    OwnWith(0);
-    OwnWith(0)->_ItemInfo_New._ui32DetailThree = 33 | 34 << 10; // two of the elements
-    Own(31061, 0, 50);
-    Open(2);
+    OwnWith(CLOSE);
+    OwnWith(CLOSE)->_ItemInfo_New._ui32DetailThree = 33 | 34 << 10; // two of the elements
+    Own(MovingStone, 0, 50);
+    Open(Moving);
     const auto page = window->GetSuccessionCon();
     const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
     press(1);
@@ -70,30 +78,30 @@ TEST_F(EmblemWindowTest, StonesCantBeMoved) {
     press(0);
     press(1);
     page->ClickSuccession();
-    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    PassSeconds(3);
     EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(EmblemWindowTest, LeavingSendsNothing) {
-    OwnWith(0);
-    OwnWith(2);
-    Own(31061, 0, 50);
-    Open(2);
+    OwnWith(CLOSE);
+    OwnWith(GUARDIAN);
+    Own(MovingStone, 0, 50);
+    Open(Moving);
     const auto page = window->GetSuccessionCon();
     for (int place : {0, 1}) page->ClickListItem(window->infinitScroll->list_ListItem[place]);
     page->ClickSuccession();
     App::RunFrame(1);
-    window->OnMainTabClick(0);
-    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    window->OnMainTabClick(Equipping);
+    PassSeconds(3);
     EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
-    const Item item = OwnWith(1);
+    const Item item = OwnWith(FIGHTING_SPIRIT);
     item->_ItemInfo_New.dwDetail = 0;
     item->_ItemInfo_New._ui32DetailThree = 3u << 10; // the third alone is open
     ASSERT_EQ(ToInt(item->_ItemInfo_New.GetEmblemShape(2)), 3);
-    Open(0);
+    Open(Equipping);
     Requests::EndAll(RequestEnd::Answered);
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
     page->ClickListItem(window->infinitScroll->list_ListItem[0]);
@@ -107,9 +115,9 @@ TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
 }
 
 TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {
-    for (int i = 0; i < 60; ++i) OwnWith(1);
+    for (int i = 0; i < 60; ++i) OwnWith(FIGHTING_SPIRIT);
     Game().inventoryCnt = 60;
-    Open(0);
+    Open(Equipping);
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
     const Ref<ListItem> row = window->infinitScroll->list_ListItem[0];
     page->ClickListItem(row);
@@ -121,20 +129,20 @@ TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {
 }
 
 TEST_F(EmblemWindowTest, HatsAreListedWithoutPotions) {
-    Own(2001); // has their place in the table
-    const Item hat = Own(1131);
-    Open(0);
+    Own(Potion); // has their place in the table
+    const Item hat = Own(Bow);
+    Open(Equipping);
     constexpr int hats = 8; // behind the weapons
     window->Object().GetComponentInChildren<Control_Emblem_Equip>(true)->OnClickSubtab(hats);
     EXPECT_EQ(window->infinitScroll->list_ListItem[0].As<ListItem_Emblem_Equip>()->liveData, hat);
 }
 
 TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {
-    const Item item = OwnWith(1);
-    Open(0);
+    const Item item = OwnWith(FIGHTING_SPIRIT);
+    Open(Equipping);
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
     page->ClickListItem(window->infinitScroll->list_ListItem[0]);
-    Own(3006, 0, 50);
+    Own(SlotMaterial, 0, 50);
     page->RefreshUI();
     page->OnClickAutoChangeButton();
     App::RunFrames(2);
@@ -144,7 +152,7 @@ TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {
     ASSERT_EQ(Sent<CP_EMBLEM_SLOT_OPEN>().i64ItemUnique, item->unique);
     EXPECT_TRUE(page->Obj_AutoLock->ActiveSelf());
     Requests::EndAll(RequestEnd::Refused);
-    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    PassSeconds(3);
     EXPECT_FALSE(page->Obj_AutoLock->ActiveSelf());
 }
 
@@ -153,7 +161,7 @@ TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {
     Game().Dic_EmblemData.Set(202, 2);
     Game().Dic_EmblemData.Set(101, 4);
     Game().Dic_EmblemData.Set(106, 8); // of the best rank
-    Open(1);
+    Open(Joining);
     Game().money = 1'000'000;
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Synthesis>(true);
     page->AutoAddSynthesis();
@@ -164,7 +172,7 @@ TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {
 }
 
 TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {
-    Open(0);
+    Open(Equipping);
     const auto dialog = window->Object().GetComponentInChildren<UICon_Confirm_EmblemSlotChange>(true);
     dialog->Open({}, nullptr);
     dialog->OnClickCheckBox(2); // three of the first shape

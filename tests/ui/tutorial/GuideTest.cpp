@@ -82,6 +82,7 @@ TEST_F(GuideTest, PlacesAreSavedNamedLeftAndForgotten) {
     EXPECT_EQ(Sent<CP_CASH_ITEM_WARP>()._i32Index, 2);
     answer(Delete, 1);
     EXPECT_TRUE(IsShown(rows[1]));
+    rows[0]->ClickListItem(); // while the second is being deleted
     answer(Delete);
     EXPECT_FALSE(IsShown(rows[1]));
     EXPECT_TRUE(IsShown(rows[0]->_Image_Seleted));

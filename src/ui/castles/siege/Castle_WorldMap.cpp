@@ -15,8 +15,8 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
-#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Uicon_Siege.h"
@@ -278,8 +278,7 @@ void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
 void Castle_WorldMap::Warp_TimeProcess(int64_t left) {
     if (left == 0) return WarpTimeOff();
     bAttackerCheck = false;
-    constexpr int64_t Hour = 3600; // whole ones aren't told
-    ShowWarp(false, false, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left % Hour));
+    ShowWarp(false, false, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left));
 }
 void Castle_WorldMap::WarpTimeOff() {
     untilWarp.Stop();
@@ -328,17 +327,15 @@ void Castle_WorldMap::OnClickWarp_Request() {
     if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers();
     const bool isDefender = _CastleTeam == CastleTeam::Defencer;
     const int place = iWarpPointIndex_Local;
-    const auto ask = [](int type, int first, int second) {
-        Game().networkMain->CastleProcess_2914kM(type, Game().curCastleIndex, first, second, 0);
-    };
+    const int castle = Game().curCastleIndex;
     if (!IsOnCastleMap()) {
-        isDefender ? ask(CastleAction::Move, Yard, 0) : ask(CastleAction::Move, place, place);
+        isDefender ? CastleOrders::Move(castle, Yard) : CastleOrders::Move(castle, place, place);
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
     if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
-    if (!isDefender) return ask(CastleAction::ComeBack, place, place);
+    if (!isDefender) return CastleOrders::ComeBack(castle, place);
     if (IsOccupied()) return ToastWords("UI.SIEGE.WARPUSE.MSG.6");
-    ask(CastleAction::Move, place, 0);
+    CastleOrders::Move(castle, place);
 }
 
 // --- Zooming

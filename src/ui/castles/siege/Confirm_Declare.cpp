@@ -7,8 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/CastleActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
@@ -69,7 +68,7 @@ void Confirm_Declare::InputCost_Value(int64_t Cost) {
 }
 
 void Confirm_Declare::SiegeDeclare_Start() {
-    Game().networkMain->CastleProcess_2914kM(CastleAction::Declare, Game().curCastleIndex, iBuyDay, 0, 0);
+    CastleOrders::Declare(Game().curCastleIndex, iBuyDay);
     if (const Ref<UISoundManager> sounds = UIManager::instance->uISoundManager)
         sounds->Start_ArraySound(SoundType::공성_선포_1, SoundType::공성_선포_2, 0.15f);
 }
@@ -84,7 +83,7 @@ void Confirm_DeclareCancel::Setting() {
     Object().SetActive(true);
 }
 void Confirm_DeclareCancel::SiegeDeclare_Cancel() {
-    Game().networkMain->CastleProcess_2914kM(CastleAction::Withdraw, Game().curCastleIndex, 0, 0, 0);
+    CastleOrders::Withdraw(Game().curCastleIndex);
     UISoundManager::Play(SoundType::공성_선포취소);
 }
 void Confirm_DeclareCancel::Close() {

@@ -6,8 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/CastleActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 
 COMPONENT(Confirm_Defence, Component,
           FIELDS(Text_MaxTradeTax, Text_MaxRegionTax, Text_MaxTraningTax, input_TradeTax, input_RegionTax,
@@ -44,8 +43,7 @@ void Confirm_Defence::UpdateUI() {
 }
 void Confirm_Defence::OnClick_DefenceCastleTariff() {
     UpdateUI();
-    Game().networkMain->CastleProcess_2914kM(CastleAction::SetTaxes, Game().curCastleIndex, 0, 0,
-                                             CastleAction::TaxWord(i32_TradeTax, i32_RegionTax, i32_TraningTax));
+    CastleOrders::SetTaxes(Game().curCastleIndex, i32_TradeTax, i32_RegionTax, i32_TraningTax);
 }
 void Confirm_Defence::Close() {
     Object().SetActive(false);

@@ -9,8 +9,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
-#include "protocol/enums/CastleActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/clans/ClanButton.h"
 
@@ -20,13 +19,8 @@ COMPONENT(Control_Alliance, Component,
                  Text_GuildName_Cancel, Text_MunpaCost, Text_Munpa_ConsumeCost, rect_Content),
           ACTIONS(OnClickAlliance, OnClickSupportRequset, OnClickSupportCancel, OnClickCanCel))
 
-// What it asks the server; the clan stands in the second value.
-static void AskForAllies(int type, uint32_t clan = 0) {
-    Game().networkMain->CastleProcess_2914kM(type, Game().curCastleIndex, 0, static_cast<int>(clan), 0);
-}
-
 void Control_Alliance::Request_AllianceInfo() {
-    AskForAllies(CastleAction::ListAllies);
+    CastleOrders::ListAllies(Game().curCastleIndex);
 }
 void Control_Alliance::Receive_AllianceInfo() {
     Object().SetActive(true);
@@ -59,7 +53,7 @@ void Control_Alliance::StateUpdate(Alliance_RequestType type) {
 
 void Control_Alliance::Request_AllianceInfo_Detail(uint32_t _ui32Unique) {
     for (const auto& row : list_Alliance_Details) row->Clear();
-    AskForAllies(CastleAction::ListAlliedMembers, _ui32Unique);
+    CastleOrders::ListAlliedMembers(Game().curCastleIndex, _ui32Unique);
 }
 void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos) {
     rect_Content->SetAnchoredPosition({0, 0});
@@ -92,10 +86,10 @@ void Control_Alliance::OnClickAlliance() {
     Text_Munpa_ConsumeCost->SetText(Words("UI.SIEGE.ALLIANCE.COST"));
 }
 void Control_Alliance::OnClickSupportRequset() {
-    AskForAllies(CastleAction::AskForSupport, Game().curCastleUnique);
+    CastleOrders::AskForSupport(Game().curCastleIndex, Game().curCastleUnique);
 }
 void Control_Alliance::OnClickSupportCancel() {
-    AskForAllies(CastleAction::TakeSupportBack, Game().curCastleUnique);
+    CastleOrders::TakeSupportBack(Game().curCastleIndex, Game().curCastleUnique);
 }
 void Control_Alliance::OnClickCanCel() {
     ShowPart(Confirm_SupportCancel, false);

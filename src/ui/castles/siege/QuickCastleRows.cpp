@@ -79,12 +79,11 @@ void ListItem_CastleTop::ShowWarpTime(int64_t left) {
     const uint32_t whole = Told()._uOriginCastleWarpDelayTime;
     ShowPart(_Image_CoolTime, left > 0);
     _Image_CoolTime->SetFillAmount(whole > 0 ? static_cast<float>(left) / static_cast<float>(whole) : 0);
-    _Text_CoolTime->SetText(Words("UI.SIEGE.WARPUSE.MSG.3") + (left > 0 ? " " + DurationText(left % 60) : ""));
+    _Text_CoolTime->SetText(Words("UI.SIEGE.WARPUSE.MSG.3") + (left > 0 ? " " + DurationText(left) : ""));
 }
 void ListItem_CastleTop::ShowRegenTime(int64_t left) {
     ShowPart(_Image_Regen, left > 0);
-    _Text_RegenTime->SetText(left > 0 ? ReplaceAll(Words("UI.CASTLE_TOP.REGEN_TIME"), "<SS>", std::to_string(left % 60))
-                                      : "");
+    _Text_RegenTime->SetText(left > 0 ? TimeIn(Words("UI.CASTLE_TOP.REGEN_TIME"), left) : "");
     _Text_TopHP->SetText(left > 0 ? "" : Life(_iTopHp));
 }
 void ListItem_CastleTop::ClickTopWarp() {

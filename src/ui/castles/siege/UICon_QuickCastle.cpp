@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -140,8 +141,7 @@ void UICon_QuickCastle::CastleTimeUpdate() {
         const int64_t toStart = CountDown::SecondsUntil(start);
         const int64_t left = toStart > 0 ? toStart : CountDown::SecondsUntil(end);
         if (left == 0) return _Text_Time->SetText("-");
-        _Text_Time->SetText(GameMain::GetTranslationFile(
-            toStart > 0 ? "UI.CASTLE_QUICK_BROADCAST.READY_TIME" : "UI.CASTLE_QUICK_BROADCAST.TIME", {"<MM>", "<SS>"},
-            {std::to_string(left / 60 % 60), std::to_string(left % 60)}));
+        _Text_Time->SetText(TimeIn(
+            Words(toStart > 0 ? "UI.CASTLE_QUICK_BROADCAST.READY_TIME" : "UI.CASTLE_QUICK_BROADCAST.TIME"), left));
     });
 }

@@ -10,9 +10,8 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
-#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -128,7 +127,7 @@ void Control_SiegeMove::LightWayOut() { // a press tells why
 void Control_SiegeMove::OnClickOutMove() {
     if (IsOnCastleMap()) return ToastWords("UI.SIEGE.ERROR.MSG.17");
     if (Castle_WorldMap->_CastleTeam == CastleTeam::None) return ToastWords("UI.SIEGE.ERROR.MSG.18");
-    Game().networkMain->CastleProcess_2914kM(CastleAction::Move, Game().curCastleIndex, 0, 0, 0);
+    CastleOrders::Move(Game().curCastleIndex);
 }
 void Control_SiegeMove::Clear() {
     Object().SetActive(false);

@@ -7,8 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/CastleActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
 #include "ui/framework/ButtonLook.h"
@@ -117,9 +116,8 @@ void UICon_Confirm_CastleCost::OnClickCastleCost() {
         share(iBuyCoin), iBuyGold, share(iBuyGold));
 }
 void UICon_Confirm_CastleCost::CastleCostProcess() {
-    const bool isShared = type == For::GuildMember;
-    Game().networkMain->CastleProcess_2914kM(isShared ? CastleAction::PayToMembers : CastleAction::PayToOne,
-                                             Game().curCastleIndex, iBuyCoin, static_cast<int>(iBuyGold),
-                                             isShared ? 0 : static_cast<uint32_t>(type));
+    using enum CastleOrders::Payee;
+    const CastleOrders::Payee payee = type == For::GuildMember ? EachAlike : type == For::Guild ? Clan : Master;
+    CastleOrders::PayTaxes(Game().curCastleIndex, payee, iBuyCoin, static_cast<int>(iBuyGold));
     Close();
 }

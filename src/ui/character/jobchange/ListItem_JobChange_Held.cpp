@@ -41,7 +41,7 @@ void ListItem_JobChange_Held::ShowStats(const List<std::pair<int, int>>& stats) 
     std::string names, values;
     for (const auto& [stat, value] : stats) {
         if (stat == 0) continue;
-        const auto [name, unit] = SplitUnit(GameNames::GetItem_Option_Translate(stat));
+        const auto [name, unit] = NameAndUnit(stat);
         names += name + "\n";
         values += SignedAmount(value) + unit + "\n";
     }

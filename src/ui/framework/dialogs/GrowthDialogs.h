@@ -38,8 +38,8 @@ public:
                                         const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
                                         const std::string& losses);
     void Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
-                       GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex, int iBroadCast,
-                       int reversal, int itemCount);
+                       GoodsType_Shop type_4, const List<int>& iIndex, int Goobs = 0, int iCashIndex = 0,
+                       int iBroadCast = 1, int reversal = 1, int itemCount = 1);
     // A figure works until it is made: the gauge asks the server itself.
     void Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type);
     void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt);

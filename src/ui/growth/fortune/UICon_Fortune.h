@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Math.h"
+#include "protocol/enums/GrowthActions.h"
 #include "ui/framework/UICon.h"
 #include "ui/growth/fortune/FortuneRows.h"
 
@@ -77,11 +78,10 @@ private:
     void AskWhetherToDraw();
     void SendInsert();
     void SendInsert(int64_t stone);
-    enum Request { Draw = 0, Fix = 1, AddPage = 2, ChangePage = 3, Reset = 4 };
-    void Send(Request what, int page);
-    void SendConfirm() { Send(Fix, ActivePage()); }
-    void SendReset() { Send(Reset, ActivePage()); }
-    void SendPresetAdd() { Send(AddPage, _iPresetAddIndex); }
+    void Send(int what, int page); // a FortuneAction
+    void SendConfirm() { Send(FortuneAction::Fix, ActivePage()); }
+    void SendReset() { Send(FortuneAction::Reset, ActivePage()); }
+    void SendPresetAdd() { Send(FortuneAction::BuyPage, _iPresetAddIndex); }
     void AutoInsert();
     void StopAuto();
     bool GoesOn(int locked, int lockedType); // of the automatic draw; false when the answer is dealt with

@@ -21,7 +21,7 @@ constexpr int FortuneStone = 30058; // goes with every draw
 constexpr const char* SkipKey = "ConfirmFortuneInsert";
 } // namespace
 
-void UICon_Fortune::Send(Request what, int page) {
+void UICon_Fortune::Send(int what, int page) {
     Game().networkMain->SendFortune(what, page, _iMainTabIndex, _iSubTabIndex, 0);
 }
 
@@ -30,7 +30,10 @@ void UICon_Fortune::SendInsert() {
 }
 void UICon_Fortune::SendInsert(int64_t stone) {
     Requests::Ask(
-        *this, [=, this] { Game().networkMain->SendFortune(Draw, ActivePage(), _iMainTabIndex, _iSubTabIndex, stone); },
+        *this,
+        [=, this] {
+            Game().networkMain->SendFortune(FortuneAction::Draw, ActivePage(), _iMainTabIndex, _iSubTabIndex, stone);
+        },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered || !_bAuto) return; // without an answer nothing goes on by itself
             StopAuto();
@@ -46,8 +49,8 @@ void UICon_Fortune::Ask(const char* content, const char* title, const char* yes,
 }
 
 void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {
-    const bool isCoins = price.iCost_Type == 2;
-    const std::string icon = isCoins ? "Goods_00" : price.iCost_Type == 1 ? "Goods_04" : "";
+    const bool isCoins = price.iCost_Type == price.Coins;
+    const std::string icon = isCoins ? "Goods_00" : price.iCost_Type == price.Diamonds ? "Goods_04" : "";
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType, Words(content),
         GameMain::GetTranslationFile(
@@ -245,7 +248,7 @@ void UICon_Fortune::FortuneResetProcess() {
 // --- Pages
 
 void UICon_Fortune::FortunePresetChange(int iIndex) {
-    if (iIndex != ActivePage() && !TellsAuto()) Send(ChangePage, iIndex);
+    if (iIndex != ActivePage() && !TellsAuto()) Send(FortuneAction::ChangePage, iIndex);
 }
 
 void UICon_Fortune::FortunePresetAdd(int iIndex) {

@@ -8,7 +8,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
-#include "ui/growth/tablets/TabletParts.h"
+#include "ui/growth/StatUnit.h"
 
 COMPONENT(ListItem_AwakenStat, Component, FIELDS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow), ACTIONS())
 COMPONENT(ListItem_AwakenOptionList, Component, FIELDS(_Text_Title, _Text_Stat), ACTIONS())
@@ -25,9 +25,10 @@ void ListItem_AwakenStat::ShowNew(const std::string& text) {
 }
 void ListItem_AwakenStat::SetListItem(int iStatIndex, int iOldValue, int iNewValue) {
     Object().SetActive(true);
-    _Text_StatT->SetText(Tablets::StatName(iStatIndex));
-    _Text_OldStat->SetText(StatAmount(iOldValue, Tablets::StatUnit(iStatIndex)));
-    ShowNew(iNewValue < 1 ? "" : StatAmount(iNewValue, Tablets::StatUnit(iStatIndex)));
+    const auto [name, unit] = NameAndUnit(iStatIndex);
+    _Text_StatT->SetText(name);
+    _Text_OldStat->SetText(StatAmount(iOldValue, unit));
+    ShowNew(iNewValue < 1 ? "" : StatAmount(iNewValue, unit));
 }
 
 void ListItem_AwakenOptionList::SetListItem(int iType, int iIndex, int iStep, int iGroup) {
@@ -35,7 +36,9 @@ void ListItem_AwakenOptionList::SetListItem(int iType, int iIndex, int iStep, in
     Object().SetActive(table.m_dicTextData_AwakeningGroupInfo.Contains(iGroup));
     _Text_Title->SetText(GameMain::GetTranslationFile("UI.AWAKEN.OPTION_LIST.STAT_TITLE", "<LEVEL>", ToText(iStep)));
     List<std::string> lines;
-    for (const auto& [stat, value] : table.GetAwakenStat(iType, iIndex, iStep))
-        lines.Add(Tablets::StatName(stat) + " " + StatAmount(value, Tablets::StatUnit(stat)));
+    for (const auto& [stat, value] : table.GetAwakenStat(iType, iIndex, iStep)) {
+        const auto [name, unit] = NameAndUnit(stat);
+        lines.Add(name + " " + StatAmount(value, unit));
+    }
     _Text_Stat->SetText(Join(lines, "\n"));
 }

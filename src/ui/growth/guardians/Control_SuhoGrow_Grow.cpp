@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -123,9 +124,8 @@ void Control_SuhoGrow_Grow::ClickMax() {
 // --- Growing
 
 void Control_SuhoGrow_Grow::ClickGrow() {
-    constexpr int GivesExperience = 1;
     CP_SINSUGROW request;
-    request._i32Type = GivesExperience;
+    request._i32Type = GuardianGrowth::GiveExperience;
     request._i32SinsuId = _suhoIcon->SinSuID;
     request._i32Exp = TruncateToInt<int>(_slider_Animation_GrowExp->slider->Value());
     if (_e_State != State::Ready || request._i32Exp <= 0) return;

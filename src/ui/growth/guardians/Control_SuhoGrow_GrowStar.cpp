@@ -9,6 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -38,9 +39,8 @@ bool HasGrown(const std::shared_ptr<SinSuData>& before, const std::shared_ptr<Si
     return before->_i32AwakeStep < after->_i32AwakeStep;
 }
 void AskForStar(int guardian) {
-    constexpr int Rises = 2;
     CP_SINSUGROW request;
-    request._i32Type = Rises;
+    request._i32Type = GuardianGrowth::Rise;
     request._i32SinsuId = guardian;
     Requests::Send(request, UILock::SinSuExpUp, "CM_SINSUGROW : {}", guardian);
 }

@@ -9,6 +9,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
@@ -171,7 +172,7 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
     UpdateUI();
 }
 void Control_SuhoGrow_Restart::Test_ClickRestar() {
-    constexpr int Stone = 3901, BetterStone = 3902;
+    constexpr int Stone = KnownItem::EnhancingStone, BetterStone = Stone + 1;
     _e_State = State::WaitServerRespone;
     ClickRestartResult(0, {Stone, BetterStone}, {false, false}, {1, 1}, 50);
 }

@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
@@ -305,7 +306,7 @@ bool Control_SuhoGrow_Select::SaveData() {
     const List<int> others = Others(), &known = Game().listSinSu_Soket;
     if (others != (known.Empty() ? List<int>::Sized(others.Count()) : known)) Game().networkMain->SuhoPlace(others);
     if (first != Placed(SinsuType::ShowType, 0))
-        Game().networkMain->SuhoSelect(first != 0 ? Spirits::Summon : Spirits::Release, first);
+        Game().networkMain->SuhoSelect(first != 0 ? SpiritCall::Summon : SpiritCall::Release, first);
     return true;
 }
 void Control_SuhoGrow_Select::SlotsChanged() {

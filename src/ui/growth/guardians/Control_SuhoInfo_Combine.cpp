@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
@@ -121,9 +122,9 @@ void Control_SuhoInfo_Combine::OnClickClose() {
 void Control_SuhoInfo_Combine::ClickSummon() {
     const int chosen = ClickedListItemKey();
     if (chosen == Spirits::Guardians().InUse())
-        Game().networkMain->SuhoSelect(Spirits::Release, 0);
+        Game().networkMain->SuhoSelect(SpiritCall::Release, 0);
     else
-        Game().networkMain->SuhoSelect(Spirits::Summon, chosen);
+        Game().networkMain->SuhoSelect(SpiritCall::Summon, chosen);
     OnClickClose();
     Window().Close();
 }

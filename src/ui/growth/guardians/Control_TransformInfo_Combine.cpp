@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
@@ -147,8 +148,8 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
 
 void Control_TransformInfo_Combine::ClickTransform() {
     const int chosen = ClickedListItemKey();
-    Game().networkMain->SinSu_Summon(chosen == Spirits::Transforms().InUse() ? Spirits::TurnBack : Spirits::TurnInto,
-                                     chosen);
+    Game().networkMain->SinSu_Summon(
+        chosen == Spirits::Transforms().InUse() ? SpiritCall::TurnBack : SpiritCall::TurnInto, chosen);
     Window().Close();
 }
 

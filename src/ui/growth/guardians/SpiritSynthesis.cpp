@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -121,7 +122,7 @@ SuhoSynthesisCon::SuhoSynthesisCon()
     : SpiritSynthesis({.All = Spirits::Guardians(),
                        .Kind = enum_UICon::UICon_Suho,
                        .Bonus = RewardType::Suho,
-                       .Request = 1,
+                       .Request = SpiritKind::Guardian,
                        .Resting = "SuhoSynthesisCon.AutoAddPageData.344.60"}) {}
 SpiritIcon& SuhoSynthesisCon::IconOf(const ListItem_Synthesis& place) const {
     return *place.SuhoIcon;
@@ -137,7 +138,7 @@ TransformSynthesisCon::TransformSynthesisCon()
     : SpiritSynthesis({.All = Spirits::Transforms(),
                        .Kind = enum_UICon::UICon_Transform,
                        .Bonus = RewardType::Transform,
-                       .Request = 2,
+                       .Request = SpiritKind::Transform,
                        .Resting = "TransformSynthesisCon.AutoAddPageData.367.60"}) {}
 SpiritIcon& TransformSynthesisCon::IconOf(const ListItem_Synthesis& place) const {
     return *place.TransformIcon;

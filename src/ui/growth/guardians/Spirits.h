@@ -34,9 +34,6 @@ struct HeldSpirit {
 
 class Spirits {
 public:
-    // What the server is asked to do with one.
-    enum Request { Summon = 1, Release = 2, TurnInto = 3, TurnBack = 4 };
-
     // A transform like no other: the own look, which hides the job from other players.
     static constexpr int OwnLook = 1001;
     bool IsOwnLook(int index) const { return index == OwnLook && this == &Transforms(); } // a guardian isn't

@@ -12,6 +12,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
@@ -50,7 +51,6 @@ struct UICon_Confirm_Sinsung::Ways {
 
 namespace {
 constexpr const char* SkipKey = "ConfirmSinSungEnChantAlarm";
-constexpr int Apply = 1, Cancel = 2, CloseWindow = 3;
 constexpr int Remarkable = 5; // a grade that is not given away without a warning
 
 const TextData_ItemInfo& ItemTable() {
@@ -380,7 +380,7 @@ void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo,
         SinSung_Stat_Before[i]->SetListItem(StatOf(line), ValueOf(line),
                                             line == 0 ? 0 : GradeOf(StatOf(line), ValueOf(line)));
     }
-    SinSungApplyResult(Apply, iSinsungIndex, sinsungInfo, ToInt(_enum_SinsungType));
+    SinSungApplyResult(RollAnswer::Keep, iSinsungIndex, sinsungInfo, ToInt(_enum_SinsungType));
 }
 
 // --- Decisions
@@ -409,17 +409,17 @@ void UICon_Confirm_Sinsung::Ask(const char* Ways::*text, int decision) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, way ? Words(way->*text) : "", "", "");
 }
 void UICon_Confirm_Sinsung::ClickConfirm() {
-    Ask(&Ways::ConfirmText, Apply);
+    Ask(&Ways::ConfirmText, RollAnswer::Keep);
 }
 void UICon_Confirm_Sinsung::ClickCancel() {
-    Ask(&Ways::CancelText, Cancel);
+    Ask(&Ways::CancelText, RollAnswer::TakeOldBack);
 }
 
 void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
                                                int iType) {
     SetDecision(false);
-    if (iConfirm == CloseWindow) return Close();
-    if (iConfirm != Apply) return;
+    if (iConfirm == RollAnswer::Leave) return Close();
+    if (iConfirm != RollAnswer::Keep) return;
     // What was locked now stands first.
     const int locked = Locked();
     for (const auto& line : SinSung_Stat_Before)

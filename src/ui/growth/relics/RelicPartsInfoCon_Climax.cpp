@@ -1,4 +1,5 @@
 // The climax of a part, and what a whole relic gives.
+#include "protocol/enums/GrowthActions.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 
 #include "engine/SceneObject.h"
@@ -125,7 +126,7 @@ void RelicPartsInfoCon::TryClimax() {
         *this,
         [&] {
             Game().networkMain->RestoreRelic(part, currentPart->List_ClimaxMaterial[SelectedID].iMaterialIndex,
-                                             ClimaxOf(part) != 0 ? 2 : 1);
+                                             ClimaxOf(part) != 0 ? RelicTry::AnotherClimax : RelicTry::FirstClimax);
         },
         [wait, window](RequestEnd how) {
             if (!window || !window->ShowsResult(how)) wait(false);

@@ -1,4 +1,5 @@
 // Restoring, once and by itself.
+#include "protocol/enums/GrowthActions.h"
 #include "ui/growth/relics/UICon_Relics.h"
 
 #include "engine/SceneObject.h"
@@ -55,7 +56,7 @@ void UICon_Relics::Request() {
     const int material =
         materials.Has(PartsInfoCon->SelectedID) ? materials[PartsInfoCon->SelectedID].iMaterialIndex : 0;
     Requests::Ask(
-        *this, [&] { Game().networkMain->RestoreRelic(CurrentPart->iRelicParts_Index, material, 0); },
+        *this, [&] { Game().networkMain->RestoreRelic(CurrentPart->iRelicParts_Index, material, RelicTry::Restore); },
         [this](RequestEnd how) {
             if (ShowsResult(how)) return;
             bisRestoring = false;
@@ -136,7 +137,8 @@ bool UICon_Relics::ShowsResult(RequestEnd how) const {
 void UICon_Relics::ShowResultEffect(const SP_RELICS_OPEN& result) {
     _EffectTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
     _EffectTr->SetAnchoredPosition(SelectRelic->GetStepAnchoredPosition());
-    const bool isGood = result.i32Result == SUCCESS && (result.i32Type == 0 || result.i32RelicsOption != 0);
+    const bool isGood =
+        result.i32Result == SUCCESS && (result.i32Type == RelicTry::Restore || result.i32RelicsOption != 0);
     ShowPart(isGood ? _SuccessEffect : _FailEffect, true);
     Play_Sound(isGood ? "Sound_UI_Success" : "Sound_UI_Fail");
 }
@@ -146,7 +148,7 @@ Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
         ShowResultEffect(result);
         co_await Seconds(EffectTime);
     }
-    if (result.i32Type != 0) PartsInfoCon->SelectRelicClimaxInfo(result.i32RelicsIndex);
+    if (result.i32Type != RelicTry::Restore) PartsInfoCon->SelectRelicClimaxInfo(result.i32RelicsIndex);
     PartsInfoCon->SelectRelicInfo(result.i32RelicsIndex, bAuto || bRestoreAuto);
     PartsInfoCon->UpdateClimaxDropDoownBadge();
     if (currentInnerTab) currentInnerTab->SetRelicInfo(currentInnerTab->GetRelicInfo());
@@ -158,7 +160,7 @@ Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
     bisRestoring = false;
     lastResultId = result.i32RelicsIndex;
     const bool isAlive = Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE;
-    if (result.i32Type != 0)
+    if (result.i32Type != RelicTry::Restore)
         AfterClimax(result);
     else if (result.i32Result != SUCCESS || !isAlive)
         AfterFailure(result.i32Result, isAlive);
@@ -169,7 +171,8 @@ Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
 }
 
 void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
-    if (SelectRelic && SelectRelic->IsRelicClimaxComplete() && result.i32Type == 1 && IsLastPart(result.i32RelicsIndex))
+    if (SelectRelic && SelectRelic->IsRelicClimaxComplete() && result.i32Type == RelicTry::FirstClimax &&
+        IsLastPart(result.i32RelicsIndex))
         ShowPart(Eff_Success, true);
     Obj_Block->SetActive(false);
     PartsInfoCon->_bClimaxTryDelay = false;

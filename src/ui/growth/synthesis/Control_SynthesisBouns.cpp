@@ -96,12 +96,12 @@ void Control_SynthesisBouns::Disabled() {
 void Control_SynthesisBouns::OnClickExpain() {
     ShowPart(Go_ExpainCon, !IsShown(Go_ExpainCon));
 }
-void Control_SynthesisBouns::OnClickRequest_Reward(int iRewardType) {
-    if ((iRewardType == 1 && fGrade4_Value < 1) || (iRewardType == 2 && fGrade5_Value < 1))
+void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
+    if ((gift == Small && fGrade4_Value < 1) || (gift == Big && fGrade5_Value < 1))
         return ToastWords("UI.SYNTHESISBONUS_ERROR");
-    const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(iRewardType == 1 ? 0 : 1) : 0;
+    const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(gift == Small ? 0 : 1) : 0;
     Requests::Ask(
-        *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), iRewardType); },
+        *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), gift); },
         [item](RequestEnd how) { // others are shown as draws
             if (how == RequestEnd::Answered && item != 0)
                 UIManager::instance->ConfirmWin_Reward(Words("UI.SYNTHESISBONUS_CONFIRMED"),

@@ -292,7 +292,7 @@ List<int> SynthesisPages::Take(std::span<const int> made) {
 void SynthesisPages::ShowMade(GachaType kind, std::span<const int> made) {
     for (int seat = 0; seat < PageData::Seats; ++seat) ShowSeat(seat, 0);
     UIManager::instance->Confirm_Gacha({this, &SynthesisPages::Synthesis}, kind, SummonType::Synthesis, FakeType::No,
-                                       GoodsType_Shop::None, List<int>(made.begin(), made.end()), 0, 0, 1, 1, 1);
+                                       GoodsType_Shop::None, List<int>(made.begin(), made.end()));
 }
 std::string SynthesisPages::Outcome() const {
     if (risen + stayed == 0) return "";

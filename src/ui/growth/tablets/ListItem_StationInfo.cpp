@@ -12,6 +12,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
@@ -50,7 +51,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->iResetStation == 1) {
         WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
-        WriteText(Text_Cost, Amount(Tablets::ResetPrice));
+        WriteText(Text_Cost, Amount(CP_MAPAE_UPGRADE::ResetPrice));
         WriteText(Text_Chance, "100%");
         WriteText(Text_Ability, "-");
         WriteText(Text_Owner, "-");
@@ -66,18 +67,19 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
         return PriceLook::SumText(MapaeGrowUpCon::StationPrice(*row, data, costs.Has(grade) ? costs[grade] : 0),
                                   isGold ? enum_CostType::Gold : enum_CostType::Coin);
     };
+    constexpr int Gold = 1;       // else coins
     ShowPart(Obj_Cost, isChosen); // each grade of tablets has its price
     if (window && window->GrowUpCon->bIsEvolutionTab && row->iEvolution == 1) {
         if (!isChosen) return ShowPart(Obj_Chance, false); // it depends on the grade, too
         WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.EVOLUTION"));
-        showCost(row->iEvolutionCostType == 1);
-        WriteText(Text_Cost, price(row->iEvolutionCost_Value, row->iEvolutionCostType == 1));
+        showCost(row->iEvolutionCostType == Gold);
+        WriteText(Text_Cost, price(row->iEvolutionCost_Value, row->iEvolutionCostType == Gold));
         const int rate = row->iEvolutionRate.Has(grade) ? row->iEvolutionRate[grade] : 0;
         WriteText(Text_Chance, Percent(static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent)));
     } else {
         WriteText(Text_CostTitle, GameMain::GetTranslationFile("UI.MAPAE.COST.UPGRADE"));
-        showCost(row->iGrowthCostType == 1);
-        WriteText(Text_Cost, price(row->iGrowthCost_Value, row->iGrowthCostType == 1));
+        showCost(row->iGrowthCostType == Gold);
+        WriteText(Text_Cost, price(row->iGrowthCost_Value, row->iGrowthCostType == Gold));
         WriteText(Text_Chance, Percent(row->iGrowthRate / Tablets::OnePercent));
     }
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -16,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/UIMultiScrollRectClass.h"
+#include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 COMPONENT(MapaeCollectionCon, Component, FIELDS(Text_AllEffect, Text_AllEffectValue, infiniteScroll_Collect), ACTIONS())
@@ -55,8 +57,9 @@ void MapaeCollectionCon::CollectEffects(int index, int count) {
 void MapaeCollectionCon::SetText() {
     std::string names, values;
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(dic_AllEff)) {
-        names += Tablets::StatName(stat) + "\n";
-        values += StatAmount(value, Tablets::StatUnit(stat)) + "\n";
+        const auto [name, unit] = NameAndUnit(stat);
+        names += name + "\n";
+        values += StatAmount(value, unit) + "\n";
     }
     WriteText(Text_AllEffect, names);
     WriteText(Text_AllEffectValue, values);
@@ -97,11 +100,8 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
         List<std::string> effects;
         const auto& stats = data.iMapaeCollection_Ability[step];
         for (int i = 0; i < stats.Count(); ++i)
-            effects.Add(stats[i] == 0
-                            ? ""
-                            : ReplaceAll(GameMain::GetTranslationFile(ReplaceAll(EnumName(Item_Option{stats[i]}),
-                                                                                 "ITO_", "Data.Item.ItemOption.")),
-                                         "#", std::to_string(data.iMapaeCollection_AbilityValue[step][i])));
+            effects.Add(ReplaceAll(GameNames::StatPattern(stats[i]), "#",
+                                   std::to_string(data.iMapaeCollection_AbilityValue[step][i])));
         List_EffectsText[step]->SetText(Join(effects, "\n"));
         const Color color = count >= std::max(conditions[step], 1) ? gold : grey;
         List_ConditionsText[step]->SetColor(color);

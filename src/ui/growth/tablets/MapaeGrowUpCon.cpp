@@ -62,11 +62,11 @@ void MapaeGrowUpCon::Disabled() {
 
 // --- Growing or evolving, and where
 
-void MapaeGrowUpCon::ClickMapaeListTab(int tab) {
+void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     if (tab == prevTab) return;
     UIManager::instance->Select_ListItemT(nullptr, false);
     ResetSelect();
-    bIsEvolutionTab = tab == 1;
+    bIsEvolutionTab = tab == Evolving;
     ShowPart(Button_Reset, !bIsEvolutionTab);
     ShowPart(Button_Chances, bIsEvolutionTab); // the stations tell those of growing
     WriteText(Text_GrowOrEvolution, bIsEvolutionTab

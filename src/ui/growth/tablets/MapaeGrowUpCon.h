@@ -24,8 +24,9 @@ class MapaeGrowUpCon : public Component {
 public:
     void Open();
     void Close();
-    void ClickMapaeListTab(int tab); // 0 growing, 1 evolving
-    void SetStationList();           // from the stations that are known now
+    enum ListTab { Growing, Evolving };
+    void ClickMapaeListTab(ListTab tab);
+    void SetStationList(); // from the stations that are known now
 
     // --- Choosing (MapaeGrowUpCon.cpp)
     void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // none gives it up

@@ -1,4 +1,6 @@
 // What growing costs, and what the tablet gives before and after it.
+#include "protocol/Growth.h"
+#include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
@@ -40,7 +42,7 @@ void MapaeGrowUpCon::SetMapaeGrowthCost(int mapaeIdx, int level) {
     dic_Cost.Clear();
     if (const auto* station = ChosenStation()) {
         if (station->iResetStation == 1) {
-            add(Tablets::Diamonds, Tablets::ResetPrice);
+            add(Tablets::Diamonds, CP_MAPAE_UPGRADE::ResetPrice);
             return SetCostText();
         }
         if (!bIsEvolutionTab && IsHighRankFullUpgradeMapae(mapaeIdx)) return SetCostText();
@@ -114,8 +116,8 @@ void MapaeGrowUpCon::SetEffText() {
             *after += TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
             if (!names.empty())
                 for (std::string* column : {&names, &now, &arrows, &later}) *column += "\n";
-            names += Tablets::StatName(stat);
-            const std::string unit = Tablets::StatUnit(stat);
+            const auto [name, unit] = NameAndUnit(stat);
+            names += name;
             now += SignedAmount(value) + unit;
             later += "<color=#E2803F>" + StatAmount(*after, unit) + "</color>";
             arrows += "  →  ";

@@ -1,4 +1,6 @@
 // From the button to the answer: questions, three seconds of work, the request, and what it has led to.
+#include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
@@ -25,7 +27,6 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
-enum RequestType { Growth = 0, Reset = 2 };
 constexpr float EffectTime = 0.9f;
 } // namespace
 
@@ -92,7 +93,7 @@ void MapaeGrowUpCon::ClickConfirmUpgrade() {
         return Prepare();
     }
     Requests::Ask(
-        *this, [this] { Game().networkMain->MapaeGrowUp(Growth, currentMapaeIdx, currentStationIdx); },
+        *this, [this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) AutoGrowUp->Close();
         });
@@ -107,7 +108,7 @@ Routine MapaeGrowUpCon::ProgressFunc() {
     if (isRevolution)
         Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx);
     else
-        Game().networkMain->MapaeGrowUp(Growth, currentMapaeIdx, currentStationIdx);
+        Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx);
     isUpgrade = isRevolution = false;
     ShowPart(Obj_ReadyEff, false);
     ShowPart(Obj_ReadyEnergyEff, false);
@@ -138,8 +139,8 @@ void MapaeGrowUpCon::ClickResetMapae() {
 }
 void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& held, const std::string& title) {
     UIManager::instance->ConfirmWin_Cost_Ex(
-        cost, Tablets::ResetPrice, held, Game().rubies,
-        {this, [this] { Game().networkMain->MapaeGrowUp(Reset, currentMapaeIdx, currentStationIdx); }},
+        cost, CP_MAPAE_UPGRADE::ResetPrice, held, Game().rubies,
+        {this, [this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); }},
         UpgradeMapae->NameText() + title, Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"),
         enum_CostType::Gold, enum_CostType::Coin);
     NoteBothDiamonds(enum_CostType::Gold, enum_UICon::UICon_Confirm_Cost_Ex);

@@ -16,6 +16,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
+#include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
@@ -210,8 +211,9 @@ void MapaeInfoCon::SetStat(int registMapaeIdx, bool isAllstat, int slotIdx) {
 void MapaeInfoCon::SetText() {
     std::string names, values;
     for (const auto& [stat, value] : effStats) {
-        names += Tablets::StatName(stat) + "\n";
-        values += StatAmount(value, Tablets::StatUnit(stat)) + "\n";
+        const auto [name, unit] = NameAndUnit(stat);
+        names += name + "\n";
+        values += StatAmount(value, unit) + "\n";
     }
     WriteText(Text_StatName, names.empty() ? Words("UI.EFFECT.NONE") : names);
     WriteText(Text_StatValue, values);

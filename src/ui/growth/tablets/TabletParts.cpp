@@ -9,7 +9,6 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/items/GradeGlow.h"
 
@@ -59,15 +58,6 @@ void Tablets::ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int ran
 }
 void Tablets::ShowIcon(const Ref<Image>& icon, const std::string& sprite) {
     if (icon) icon->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
-}
-static std::string StatText(int stat) {
-    return GameMain::GetTranslationFile(ReplaceAll(EnumName(Item_Option{stat}), "ITO_", "Data.Item.ItemOption."));
-}
-std::string Tablets::StatName(int stat) {
-    return SplitUnit(StatText(stat)).first;
-}
-std::string Tablets::StatUnit(int stat) {
-    return SplitUnit(StatText(stat)).second;
 }
 
 void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target) {

@@ -16,7 +16,6 @@ using MapaeRef = std::shared_ptr<MapaeData>;
 class Tablets {
 public:
     static constexpr int PieceItem = 33004;       // stands for the pieces that tablets are taken apart into
-    static constexpr int ResetPrice = 1000;       // in diamonds, for a tablet that begins anew
     static constexpr int OnePercent = 10'000'000; // of a chance
     static constexpr int FullyGrown = 5;          // the level that others are joined from
     static constexpr int BestRank = 6;
@@ -37,8 +36,6 @@ public:
     // The frame of a grade, and the glow that the best ones have.
     static void ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows = false);
     static void ShowIcon(const Ref<Image>& icon, const std::string& sprite);
-    static std::string StatName(int stat); // without the place of its value
-    static std::string StatUnit(int stat); // a percent sign, or nothing
 
     // Lays a mark over what is chosen.
     static void PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target);

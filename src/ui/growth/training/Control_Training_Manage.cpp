@@ -21,14 +21,15 @@ void Control_Training_Manage::Open(int _Int32TID) {
 }
 
 void Control_Training_Manage::ClickTab(int _Int32Tab) {
+    enum { Use, Level, Storage };
     PaintTabs(Text_MainTab, Img_selected, _Int32Tab);
     Int32_CurTab = _Int32Tab;
-    ShowPart(ManageCon_Use, _Int32Tab == 0);
-    ShowPart(ManageCon_Level, _Int32Tab == 1);
-    ShowPart(ManageCon_Storage, _Int32Tab == 2);
-    if (_Int32Tab == 0) ManageCon_Use->SetManage_Use(Int32_ManageTID);
-    if (_Int32Tab == 1) ManageCon_Level->SetManage_Level(Int32_ManageTID);
-    if (_Int32Tab == 2) ManageCon_Storage->SetManage_Storage(Int32_ManageTID);
+    ShowPart(ManageCon_Use, _Int32Tab == Use);
+    ShowPart(ManageCon_Level, _Int32Tab == Level);
+    ShowPart(ManageCon_Storage, _Int32Tab == Storage);
+    if (_Int32Tab == Use) ManageCon_Use->SetManage_Use(Int32_ManageTID);
+    if (_Int32Tab == Level) ManageCon_Level->SetManage_Level(Int32_ManageTID);
+    if (_Int32Tab == Storage) ManageCon_Storage->SetManage_Storage(Int32_ManageTID);
 }
 
 bool Control_Training_Manage::CheckPermissions() {

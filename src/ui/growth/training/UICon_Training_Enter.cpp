@@ -93,14 +93,14 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
 
 // --- Hours to add
 
-void UICon_Training_Enter::ClickTimeControl(int _Int32Type) {
+void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
     constexpr uint32_t Most = 72;
     const uint32_t rest = Told().UInt32_UseRemainSec, held = rest == 0 ? 0 : rest / 3600 + 1;
     const uint32_t most = held >= Most ? 0 : Most - held;
-    if (_Int32Type == 0) UInt32_AddTime = 0;
-    if (_Int32Type == 1 && UInt32_AddTime > 0) --UInt32_AddTime;
-    if (_Int32Type == 2 && UInt32_AddTime < most) ++UInt32_AddTime;
-    if (_Int32Type == 3) UInt32_AddTime = most;
+    if (step == NoTime) UInt32_AddTime = 0;
+    if (step == HourLess && UInt32_AddTime > 0) --UInt32_AddTime;
+    if (step == HourMore && UInt32_AddTime < most) ++UInt32_AddTime;
+    if (step == MostTime) UInt32_AddTime = most;
     ShowChoice();
 }
 

@@ -17,7 +17,8 @@ public:
     void Close() override;
     void GetDataResult(int _Int32TID); // the server has answered
     void ClickManage();
-    void ClickTimeControl(int _Int32Type); // 0 none, 1 an hour less, 2 one more, 3 the most
+    enum TimeStep { NoTime, HourLess, HourMore, MostTime };
+    void ClickTimeControl(TimeStep step);
     void ClickCancel() { Close(); }
     void ClickEnter(); // also adds time, and ends the training
 

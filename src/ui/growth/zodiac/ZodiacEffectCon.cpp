@@ -183,8 +183,8 @@ void ZodiacEffectCon::Click_ChangeGahoButton() {
     ShowPart(SelectGahoCon, true);
 }
 
-void ZodiacEffectCon::ClickEffectDropBox(int entry) {
-    if (entry == 0) {
+void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
+    if (what == StonesAndCrest) {
         if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
         return;
     }

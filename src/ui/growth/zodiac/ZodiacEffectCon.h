@@ -49,7 +49,8 @@ public:
     void ClickSlotItem(const Ref<ZodiacStoneIcon>& icon); // frames that slot; none takes the frame away
     void ClickSlot(int slot);
     void Click_ChangeGahoButton();
-    void ClickEffectDropBox(int entry); // 0 stones and crest, 1 the slots' levels
+    enum Listed { StonesAndCrest, SlotLevels };
+    void ClickEffectDropBox(Listed what);
     // --- The best stone of every kind. Nothing else works meanwhile.
     void ClickAutoSet();
     void AllAutoEquipResult(std::span<const int> stones);

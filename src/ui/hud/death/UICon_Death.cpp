@@ -46,14 +46,13 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Death, UICon,
-          FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_NoPotions, Text_Resurrection, Text_SafePlace, Ani_Death,
-                 LostItemListCon, _Obj_Resurrection_On_Currunt_Tile, Contents, DeathUIContainer_, Arr_listItem_Item_s,
-                 Con_Reaper, _SafeAreaTr),
+          FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_NoPotions, Text_Resurrection, Text_SafePlace,
+                 Text_PriceOnTheSpot, Ani_Death, LostItemListCon, _Obj_Resurrection_On_Currunt_Tile, Contents,
+                 DeathUIContainer_, Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
           ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile))
 
 namespace {
 using Kind = enum_UICon;
-constexpr int OnTheSpot = 1;
 
 bool CanReviveOnTheSpot() {
     const InnerMapInfo* place = CurrentInnerMap();
@@ -162,6 +161,7 @@ void UICon_Death::Open() {
     ShowPart(Con_Reaper, !Game().isOlderScreen);
     ShowPart(DeathUIContainer_, Game().isOlderScreen);
     ShowPart(_Obj_Resurrection_On_Currunt_Tile, CanReviveOnTheSpot());
+    Text_PriceOnTheSpot->SetText(Amount(CP_Resurrection::PriceOnTheSpot));
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
@@ -274,7 +274,7 @@ void UICon_Death::Revive(int way) {
 }
 
 void UICon_Death::ClickResurrection() {
-    if (!ChoosesPlaceFirst()) return Revive();
+    if (!ChoosesPlaceFirst()) return Revive(CP_Resurrection::AtSafePlace);
     UIManager::instance->UIOpen(Kind::UICon_Siege, [](Kind kind) {
         constexpr int ways = 2;
         if (Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(ways);
@@ -282,7 +282,8 @@ void UICon_Death::ClickResurrection() {
 }
 
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {
-    if (Game().rubies < PriceOnTheSpot) return ToastShortage(enum_CostType::Gold, PriceOnTheSpot, "UI.DEATH.NEED.GOLD");
+    constexpr int Price = CP_Resurrection::PriceOnTheSpot;
+    if (Game().rubies < Price) return ToastShortage(enum_CostType::Gold, Price, "UI.DEATH.NEED.GOLD");
     if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");
-    Revive(OnTheSpot);
+    Revive(CP_Resurrection::OnTheSpot);
 }

@@ -21,12 +21,11 @@ public:
     void Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
              std::span<const RestoreItem> restoreItem);
 
-    static constexpr int PriceOnTheSpot = 100; // diamonds
     void ClickResurrection();
     void ClickResurrection_On_Currunt_Tile();
-    void Revive(int way = 0); // as the server numbers them; 0 the usual place
+    void Revive(int way); // a CP_Resurrection::Way
 
-    Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace;
+    Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace, Text_PriceOnTheSpot;
     Ref<Text> Text_NoPotions; // that none was drunk, and why
     Ref<Skeleton> Ani_Death;
     Ref<SceneObject> LostItemListCon, _Obj_Resurrection_On_Currunt_Tile;

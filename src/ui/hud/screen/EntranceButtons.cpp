@@ -105,10 +105,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
 
     const uint32_t left = _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
     strCastleQuickTime = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
-    strCastleQuickTime =
-        ReplaceAll(strCastleQuickTime, "<HH>", left >= 3600 ? fmt::format("{:02}:", left / 3600 % 24) : std::string());
-    strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<MM>", fmt::format("{:02}", left / 60 % 60));
-    strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<SS>", fmt::format("{:02}", left % 60));
+    strCastleQuickTime = TimeIn(strCastleQuickTime, left);
     // At the castle its panel counts, and the button tells how the towers stand.
     WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
     ShowPart(Button_CastleOpen, true);

@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -78,9 +79,8 @@ void LevelBar::SetOfflinemodeBtn(bool on) {
 }
 
 void LevelBar::ClickOfflinemode() {
-    constexpr int AsksForTime = 2;
     if (NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget()))
-        Game().networkMain->AutoClient(AsksForTime);
+        Game().networkMain->AutoClient(OfflinePlay::AskForTime);
     else
         SetOfflinemodeBtn(false);
 }
@@ -122,7 +122,7 @@ void LevelBar::OfflineTimeProcess() {
     if (Game().playerControl->GetClickedTarget() && OfflineTimer > -LongestWait) {
         if (OfflineTimer < 0) return;
         Game().networkMain->bLogout = true;
-        return Game().networkMain->AutoClient(0);
+        return Game().networkMain->AutoClient(OfflinePlay::Begin);
     }
     Screen().CancelDelayed("OfflineTimeProcess");
     ShowPart(UIManager::instance->TransparentScreen, false);

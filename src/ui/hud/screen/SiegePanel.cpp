@@ -19,7 +19,7 @@
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/castles/CastleViews.h"
@@ -34,7 +34,6 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/UICon_Minimap.h"
-#include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -141,8 +140,7 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
 void SiegePanel::SiegeTime_Set() {
     fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
     if (fBasic_RemainT == 0) return SiegeTime_Reset();
-    constexpr uint32_t Day = 24 * 3600; // whole ones aren't told
-    WriteText(Text_Siege, ClockText(fBasic_RemainT % Day, true));
+    WriteText(Text_Siege, ClockText(fBasic_RemainT, true));
 }
 void SiegePanel::SiegeTime_Reset() {
     Screen().CancelDelayed("SiegeTime_Set");
@@ -195,12 +193,8 @@ void SiegePanel::CastleState_Tab() {
 void SiegePanel::QuestCon_StateChange() {
     if (IsOnCastleMap()) return;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, false);
-    const Ref<QuestTapCon>& tracker = Screen().questTapCon;
-    if (!tracker || tracker->i32LastSelectTab < QuestTapCon::FirstSiegeTab ||
-        tracker->i32LastSelectTab > QuestTapCon::LastSiegeTab)
-        return;
-    tracker->Click_QuestPartyCon(QuestTapCon::QuestTab, false, false);
-    if (Screen().castle_FindPath) Screen().castle_FindPath->CancelFindPath();
+    const Ref<Castle_FindPath>& finder = Screen().castle_FindPath; // there is nobody to find any more
+    for (int i = 0; finder && i < finder->Effect_Sinmul.Count(); ++i) finder->CancelFindPath_Target(i);
 }
 
 // --- Events
@@ -337,7 +331,7 @@ void SiegePanel::CurCastleWar_State(int tab) {
 
 // Gates are shut for defenders, too: they get past them by ways of their own.
 static void GoToDefend(int place) {
-    Game().networkMain->CastleProcess_2914kM(CastleAction::Move, Game().curCastleIndex, place, 0, 0);
+    CastleOrders::Move(Game().curCastleIndex, place);
 }
 void SiegePanel::GoToGate(int gate) {
     if (SideOfPlayer() == SiegeRules::Defenders) return GoToDefend(CastleAction::BeforeGate + gate);
@@ -572,8 +566,7 @@ void SiegePanel::OnClickCastle_Escape() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [isDead] {
-            if (!isDead())
-                Game().networkMain->CastleProcess_2914kM(CastleAction::Escape, Game().curCastleIndex, 0, 0, 0);
+            if (!isDead()) CastleOrders::Escape(Game().curCastleIndex);
         },
         Words("UI.SIEGE.WARP.MSG.1"), "", "");
 }

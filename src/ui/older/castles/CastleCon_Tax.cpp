@@ -8,7 +8,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/CastleActions.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -134,7 +134,7 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_Reward_KeepWin_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[Kept]));
     for (const Ref<Text>& label : {Text_SinMul, Text_GongJak, Text_Asur, Text_YuenMu}) label->SetText("-");
     ShowPart(Button_ManageMent, IsOwn());
-    Game().networkMain->CastleProcess_2914kM(CastleAction::TellBuildings, iCastleID, 0, 0, 0);
+    CastleOrders::TellBuildings(iCastleID);
 }
 bool CastleCon_Tax::IsOwn() const {
     const auto castle = Game().dic_Castle.Get(Seleted_Castle_Index);
@@ -205,9 +205,8 @@ void CastleCon_Tax::Click_ManageMent_Item(int Type) {
 }
 void CastleCon_Tax::Click_Upgrade() {
     const Building building = Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;
-    OlderQuestion(NameOf(building) + Words("CastleCon_Tax.Click_Upgrade"), [castle = Seleted_Castle_Index,
-                                                                            building](bool confirm) {
-        if (confirm)
-            Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseBuilding, castle, 0, ToInt(building), 0);
-    });
+    OlderQuestion(NameOf(building) + Words("CastleCon_Tax.Click_Upgrade"),
+                  [castle = Seleted_Castle_Index, building](bool confirm) {
+                      if (confirm) CastleOrders::RaiseBuilding(castle, ToInt(building));
+                  });
 }

@@ -11,6 +11,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
@@ -214,7 +215,7 @@ void CastleInfoContainer::ClickChallenge() {
         dialog.SetConfirm(
             enum_BtnType::TwoBtn, Words("CastleInfoContainer.ClickChallenge.459.74"),
             [castle](bool confirm) {
-                if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::Withdraw, castle, 0, 0, 0);
+                if (confirm) CastleOrders::Withdraw(castle);
             },
             "baseValue", false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
         return dialog.NameCancel(Words("UI.Confirm.Close"));
@@ -228,7 +229,7 @@ void CastleInfoContainer::ClickChallenge() {
     dialog.SetConfirm_CostInput(
         enum_BtnType::TwoBtn,
         [castle](bool confirm, int dia, int coin) {
-            if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::Declare, castle, coin, dia, 0);
+            if (confirm) CastleOrders::Declare(castle, coin, dia);
         },
         "baseValue");
     dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));

@@ -12,7 +12,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/CastleActions.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -43,8 +43,6 @@ COMPONENT(CastleManageContainer, Component,
 using Type = enum_CastleType;
 
 namespace {
-enum Distribute { ToMaster = 0, Equally = 1, ByContribution = 2 };
-enum TaxKind { Usual = 10, Tribute = 11 }; // as the buttons name them
 constexpr int HighestLevel = 10;
 constexpr float ManagementIsFresh = 600; // seconds
 
@@ -78,25 +76,23 @@ bool CastleManageContainer::Choose(int castleID) {
 // --- The taxes
 
 namespace {
-void SetTaxRate(int castle, int kind, int rate) {
+void SetTaxRate(int castle, bool isTribute, int rate) {
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
-    const int tax = kind == Tribute ? known->iTaxRate : rate,
-              tribute = kind == Tribute ? rate : known->iTaxRate_Tribute;
-    Game().networkMain->CastleProcess_2914kM(CastleAction::SetTaxes, castle, 0, 0,
-                                             CastleAction::TaxWord(tax, tribute, known->iTaxRate_Training));
+    const int tax = isTribute ? known->iTaxRate : rate, tribute = isTribute ? rate : known->iTaxRate_Tribute;
+    CastleOrders::SetTaxes(castle, tax, tribute, known->iTaxRate_Training);
 }
-void ShareOutTaxes(int castle, int way) { // all that there is
-    constexpr uint32_t Master = 1, Contribution = 1;
+void ShareOutTaxes(int castle, CastleManageContainer::Distribute way) { // all that there is
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
     if (CastleViews::TypeOf(castle) == Type::WorldCastle)
         return Game().networkMain->SendMunpaCastleTariffDistribution(CastleOfServers, way);
-    Game().networkMain->CastleProcess_2914kM(way == ToMaster ? CastleAction::PayToOne : CastleAction::PayToMembers,
-                                             castle, known->iDistributableTax_Coin, known->iDistributableTax_Dia,
-                                             way == ToMaster         ? Master
-                                             : way == ByContribution ? Contribution
-                                                                     : 0);
+    using enum CastleOrders::Payee;
+    CastleOrders::PayTaxes(castle,
+                           way == CastleManageContainer::ToMaster         ? Master
+                           : way == CastleManageContainer::ByContribution ? EachByContribution
+                                                                          : EachAlike,
+                           known->iDistributableTax_Coin, known->iDistributableTax_Dia);
 }
 } // namespace
 
@@ -139,11 +135,11 @@ void CastleManageContainer::SetManageUI() {
     ClickDistribute(DistributeType);
 }
 
-void CastleManageContainer::ClickDistribute(int distributeType) {
-    DistributeType = distributeType;
+void CastleManageContainer::ClickDistribute(Distribute way) {
+    DistributeType = way;
     for (int i = 0; i < Image_Checkmark_Distribution.Count(); ++i) {
-        ShowPart(Image_Checkmark_Distribution[i], i == distributeType);
-        ShowPart(Image_Inactive_Distribution[i], i != distributeType);
+        ShowPart(Image_Checkmark_Distribution[i], i == way);
+        ShowPart(Image_Inactive_Distribution[i], i != way);
     }
     const auto& members = Game().dicMunpaMemberData;
     if (const auto me = members.Get(Game()._PlayData->CharUnique)) SetMunpaMember(*ListItem_CastleReward_M_My, *me);
@@ -176,11 +172,11 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
     row.Text_ShareOut_Coin->SetText(share(_CastleData->iDistributableTax_Coin));
 }
 
-void CastleManageContainer::ClickChangeTaxRate(int type) {
-    const auto answered = [castle = _CastleData->iCastleID, type](bool confirm, int rate) {
-        if (confirm) SetTaxRate(castle, type, rate);
+void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {
+    const auto answered = [castle = _CastleData->iCastleID, kind](bool confirm, int rate) {
+        if (confirm) SetTaxRate(castle, kind == Tribute, rate);
     };
-    if (type == Tribute)
+    if (kind == Tribute)
         OlderDialog().SetConfirm_Input2(enum_BtnType::TwoBtn, Words("CastleManageContainer.ClickChangeTaxRate.261.81"),
                                         answered, Words("CastleManageContainer.ClickChangeTaxRate.261.131"),
                                         std::to_string(_CastleData->iTaxRate_Tribute),
@@ -286,7 +282,7 @@ void CastleManageContainer::ClickUpgrade() {
         isInGold ? Words("CastleManageContainer.ClickNpc.373.31") : Words("CastleManageContainer.ClickUpgrade.499.79"),
         int64_t{_NPCEInfo->iNPC_UpCost}, ClanHas(*_NPCEInfo),
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
-            if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseDefender, castle, 0, npc, 0);
+            if (confirm) CastleOrders::RaiseDefender(castle, npc);
         },
         _NPCInfo->strNPC_Name + Words(isInGold ? "CastleManageContainer.ClickUpgrade.501.187"
                                                : "CastleManageContainer.ClickUpgrade.499.186"),

@@ -36,9 +36,11 @@ class CastleManageContainer : public Component {
 public:
     // --- The taxes
     void Open(int castleID);
-    void SetMunpaMemberListData();            // the clan's members have come
-    void ClickDistribute(int distributeType); // 0 all to the master, 1 the same for all, 2 by contribution
-    void ClickChangeTaxRate(int type);        // 10 the ordinary one, 11 the tribute
+    void SetMunpaMemberListData(); // the clan's members have come
+    enum Distribute { ToMaster, Equally, ByContribution };
+    void ClickDistribute(Distribute way);
+    enum TaxKind { Usual = 10, Tribute = 11 };
+    void ClickChangeTaxRate(TaxKind kind);
     void ClickShareOut();
     void SetManageUI();
 
@@ -77,6 +79,7 @@ private:
     const _TextData_CastleInfo* _CastleInfo = nullptr;
     const _TextData_NPCEnchantInfo* _NPCEInfo = nullptr; // of the chosen one
     const _TextData_NPCInfo_New* _NPCInfo = nullptr;
-    int DistributeType = 1, ClickedNpcArr = 0;
+    Distribute DistributeType = Equally;
+    int ClickedNpcArr = 0;
     float fMemberDataTime = 0; // until then the members needn't be asked for again
 };

@@ -78,12 +78,11 @@ Ref<CastleProcess> CastleProcess::Of(enum_CastleType type) {
     return nullptr;
 }
 
-void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
+void CastleProcess::SetCastleState(enum_CastleState now, uint32_t warEnd) {
     using enum enum_CastleState;
     CastleSiege& siege = Game().castleSieges.Ensure(CastleType);
-    const enum_CastleState before = std::exchange(siege.CastleState, enum_CastleState{static_cast<int>(var >> 4 & 15)});
-    siege.uCastleWarEnd_TimeStamp = varT;
-    const enum_CastleState now = siege.CastleState;
+    const enum_CastleState before = std::exchange(siege.CastleState, now);
+    siege.uCastleWarEnd_TimeStamp = warEnd;
     const auto comesFrom = [before](std::initializer_list<enum_CastleState> states) {
         return std::ranges::find(states, before) != states.end();
     };
@@ -93,7 +92,7 @@ void CastleProcess::SetCastleState(uint32_t var, uint32_t varT) {
     } else if (now == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
         DataClear();
     } else if (now == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
-        Announce(ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(varT))),
+        Announce(ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(warEnd))),
                  5, SiegeName(CastleType));
         Button_CastleWarp::CastleWarpIcon();
     } else if (now == WarWait && comesFrom({MercenaryRecruit})) {

@@ -8,8 +8,7 @@ class CastleProcess : public Component {
 public:
     static Ref<CastleProcess> Of(enum_CastleType type); // may be none
 
-    // The word holds the new state in its bits 4 to 7; the time is the end of the war.
-    void SetCastleState(uint32_t var, uint32_t varT);
+    void SetCastleState(enum_CastleState now, uint32_t warEnd);
     void CastleBroadCast(uint32_t uType); // tells everybody how long it is until the war
     void CastleMission();                 // and, when that has begun, what to do
     static void DataClear();              // what is known of castles holds for one siege only

@@ -10,7 +10,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
@@ -107,7 +107,7 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
         return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77");
     if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.373.77");
     Game().playerControl->ClearAllAction();
-    Game().networkMain->CastleProcess_2914kM(WarpType, CastleID, 0, 0, 0);
+    CastleOrders::GoBy(CastleID, WarpType);
 }
 
 // --- A row

@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "protocol/Castles.h"
-#include "protocol/enums/CastleActions.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
@@ -37,8 +37,8 @@ void MercenaryRecruitAcceptCon::RequestListResult(int castle, std::span<const Me
     ShowPart(Text_None, next == 0);
     for (; list_ListItem_MercenaryRequest.Has(next); ++next) ShowPart(list_ListItem_MercenaryRequest[next], false);
 }
-void MercenaryRecruitAcceptCon::Answer(int action, uint32_t who) {
-    Game().networkMain->CastleProcess_2914kM(action, castleID, 0, 0, who);
+void MercenaryRecruitAcceptCon::Answer(uint32_t who, bool isAdmitted) {
+    CastleOrders::AnswerVolunteer(castleID, who, isAdmitted);
 }
 
 void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer) {
@@ -53,8 +53,8 @@ void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer)
     ShowPart(&Object(), true);
 }
 void ListItem_MercenaryRequest::ClickAccept() {
-    Object().GetComponentInParent<MercenaryRecruitAcceptCon>()->Answer(CastleAction::AdmitVolunteer, uCUnique);
+    Object().GetComponentInParent<MercenaryRecruitAcceptCon>()->Answer(uCUnique, true);
 }
 void ListItem_MercenaryRequest::ClickRefuse() {
-    Object().GetComponentInParent<MercenaryRecruitAcceptCon>()->Answer(CastleAction::RefuseVolunteer, uCUnique);
+    Object().GetComponentInParent<MercenaryRecruitAcceptCon>()->Answer(uCUnique, false);
 }

@@ -28,7 +28,7 @@ public:
     void Open(int castle);
     void Close(); // back to the army
     void RequestListResult(int castle, std::span<const MercenaryRequest> people, bool canAnswer);
-    void Answer(int action, uint32_t who); // CastleAction
+    void Answer(uint32_t who, bool isAdmitted);
 
     Ref<SceneObject> Text_None; // nobody asks
     List<Ref<ListItem_MercenaryRequest>> list_ListItem_MercenaryRequest;

@@ -8,7 +8,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
-#include "protocol/enums/CastleActions.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -68,7 +68,7 @@ void MercenaryRecruitContainer::ShowList(bool on) {
 
 void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck() {
     ShowPart(Image_Badge_Mercenary_RequestList_Btn, false);
-    Game().networkMain->CastleProcess_2914kM(CastleAction::AskForVolunteers, _CastleData->iCastleID, 0, 0, 0);
+    CastleOrders::AskForVolunteers(_CastleData->iCastleID);
 }
 void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck_Result(int var) {
     if (var == 1) ShowPart(Image_Badge_Mercenary_RequestList_Btn, true);
@@ -152,7 +152,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
     const auto answer = [this](bool confirm, int dia, int coin) {
         if (!confirm) return;
         offered = {dia, coin};
-        Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseArmy, _CastleData->iCastleID, dia, coin, 0);
+        CastleOrders::RaiseArmy(_CastleData->iCastleID, dia, coin);
     };
     OlderDialog().SetConfirm_CostInput(enum_BtnType::TwoBtn, {this, answer},
                                        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108") + " " +
@@ -176,9 +176,7 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
         if (who->uUnique != unique) continue;
         return OlderQuestion(PlayerText(who->strName) + " " + Words("MercenaryRecruitContainer.ClickListItem.221.107"),
                              [castle, unique](bool confirm) {
-                                 if (confirm)
-                                     Game().networkMain->CastleProcess_2914kM(CastleAction::DismissSoldier, castle, 0,
-                                                                              0, unique);
+                                 if (confirm) CastleOrders::DismissSoldier(castle, unique);
                              });
     }
 }
@@ -186,7 +184,7 @@ void MercenaryRecruitContainer::ClickBreakUp() {
     if (!Leads() || !IsRecruiting()) return;
     OlderQuestion(Words("MercenaryRecruitContainer.ClickBreakUp.248.78"),
                   [castle = _CastleData->iCastleID](bool confirm) {
-                      if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::DisbandArmy, castle, 0, 0, 0);
+                      if (confirm) CastleOrders::DisbandArmy(castle);
                   });
 }
 void MercenaryRecruitContainer::BreakUpResult() {

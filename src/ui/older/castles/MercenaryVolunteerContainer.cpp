@@ -8,7 +8,7 @@
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/CastleActions.h"
+#include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -44,9 +44,6 @@ CastleUIContainer& Window() {
 int MostOf(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int army) {
     const bool isMain = enum_CastleType{row.iCastle_Type} == enum_CastleType::MainCastle;
     return isMain && (!HasOwner(castle) || army == Challenger) ? 150 : 50;
-}
-void AskArmy(int action, int castle, uint32_t army = 0, bool check = false) {
-    Game().networkMain->CastleProcess_2914kM(action, castle, check ? 1 : 0, 0, army);
 }
 } // namespace
 
@@ -177,14 +174,14 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
                                                        ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
                                                        : "MercenaryVolunteerContainer.ClickVolunteer.246.130"),
         [castle = _CastleData->iCastleID, army](bool confirm, bool check) {
-            if (confirm && army != 0) AskArmy(CastleAction::ApplyToArmy, castle, army, check);
+            if (confirm && army != 0) CastleOrders::ApplyToArmy(castle, army, check);
         },
         "baseValue");
 }
 void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
     OlderQuestion(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70"),
                   [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
-                      if (confirm && army != 0) AskArmy(CastleAction::WithdrawFromArmy, castle, army);
+                      if (confirm && army != 0) CastleOrders::WithdrawFromArmy(castle, army);
                   });
 }
 
@@ -233,7 +230,7 @@ void MercenaryVolunteerContainer::ClickWithdraw() {
     const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
     OlderQuestion(PlayerText(clan.strName) + Words("MercenaryVolunteerContainer.ClickWithdraw.358.88"),
                   [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
-                      if (confirm) AskArmy(CastleAction::LeaveArmy, castle, army);
+                      if (confirm) CastleOrders::LeaveArmy(castle, army);
                   });
 }
 
@@ -266,6 +263,6 @@ void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
     OlderQuestion(Words("MercenaryVolunteerContainer.ClickReward.380.78"),
                   [castle = _CastleData->iCastleID](bool confirm) {
-                      if (confirm) AskArmy(CastleAction::TakeReward, castle);
+                      if (confirm) CastleOrders::TakeReward(castle);
                   });
 }

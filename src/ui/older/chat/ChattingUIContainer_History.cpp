@@ -1,3 +1,4 @@
+#include "game/state/OperatorModes.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 
 #include "game/GameMain.h"
@@ -21,7 +22,7 @@ static std::string StartOfLine(int iType) {
 void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
     constexpr int MostLines = 50;
     GameMain& game = Game();
-    if (game.bOperator[1] || !game.iChatTypeCheck.Contains(type)) return;
+    if (game.bOperator[OperatorMode::WithoutNames] || !game.iChatTypeCheck.Contains(type)) return;
     auto line = std::make_shared<ChatData>();
     line->iType = type;
     line->iUnique = unique;

@@ -4,6 +4,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/state/OperatorModes.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -128,22 +129,22 @@ Answer Debug(const Spoken&) {
     return OlderRequest();
 }
 
-// 1 is for pictures without names and chat, 2 for those without the screen, 4 for all at once.
+// For pictures of the game.
 void SetFilming(int mode, bool isOn) {
     Game().bOperator[mode] = isOn;
     PlayUIManager& root = *Game().PlayUIManager_;
-    if (mode == 1) {
+    if (mode == OperatorMode::WithoutNames) {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         const auto names = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr;
         if (names) names->SetAlpha(isOn ? 0 : 1);
         const auto& screen = UIManager::instance->BaseScreenUI_;
         const auto chat = screen ? screen->MiniChattingUIContainer_ : nullptr;
         if (isOn && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0);
-    } else if (mode == 3) {
+    } else if (mode == OperatorMode::WithoutHimself) {
         if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->Dress();
-    } else if (mode == 2) {
+    } else if (mode == OperatorMode::WithoutScreen) {
         if (isOn) {
-            root.AllUIOff(false);
+            root.AllUIOff();
             ShowPart(root.Button_MainUIOn, true);
         }
         ShowPart(root.MainUIContainer_, !isOn);
@@ -151,12 +152,11 @@ void SetFilming(int mode, bool isOn) {
 }
 OlderRule Film(int mode) {
     return [=](const Spoken&) -> Answer {
-        if (!Game().bOperator[0]) return {};
-        constexpr int All = 4;
-        if (mode != All)
+        if (!Game().bOperator[OperatorMode::IsOne]) return {};
+        if (mode != OperatorMode::All)
             SetFilming(mode, !Game().bOperator[mode]);
         else
-            for (int each = 1; each < All; ++each) SetFilming(each, true);
+            for (int each = OperatorMode::WithoutNames; each < OperatorMode::All; ++each) SetFilming(each, true);
         return OlderRequest();
     };
 }
@@ -196,10 +196,10 @@ const std::unordered_map<std::string_view, OlderRule>& OlderRules() {
             {"랭킹", IndexOf(91)},
             {"살수", IndexOf(100)},
             {"디버그", Debug},
-            {"촬영1", Film(1)},
-            {"촬영2", Film(2)},
-            {"촬영3", Film(3)},
-            {"촬영4", Film(4)},
+            {"촬영1", Film(OperatorMode::WithoutNames)},
+            {"촬영2", Film(OperatorMode::WithoutScreen)},
+            {"촬영3", Film(OperatorMode::WithoutHimself)},
+            {"촬영4", Film(OperatorMode::All)},
         };
         all["팔괘석"] = Stone(3, [](int index) {
             return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Contains(index);

@@ -33,12 +33,12 @@
 
 COMPONENT(DeathUIContainer, Component,
           FIELDS(Text_Killer, Text_Munpa, Text_Msg, Text_DeadTime, Text_LossExp, Text_NothingLost, Text_Button_Confirm,
-                 Text_PKPoint, KillerMunpaBg, Image_Munpa, ItemIcon, CanvasGroup_, ConfirmManager_,
+                 Text_PriceOnTheSpot, Text_PKPoint, KillerMunpaBg, Image_Munpa, ItemIcon, CanvasGroup_, ConfirmManager_,
                  Button_Type1_Resurrection_Dia, Button_Type1_Resurrection, Button_Type1_Resurrection_Castle),
           ACTIONS(ClickResurrection))
 
 namespace {
-constexpr int AtGrave = 0, OnTheSpot = 1, InCastle = 2;
+using enum CP_Resurrection::Way;
 constexpr int LeastTendency = -14999; // worse killers aren't brought back where they fell
 
 bool IsInCastleOrCave() {
@@ -96,6 +96,7 @@ void DeathUIContainer::ShowWays() {
     const InnerMapInfo* place = CurrentInnerMap();
     ShowPart(Button_Type1_Resurrection_Castle, isCastle);
     ShowPart(Button_Type1_Resurrection, !isCastle);
+    Text_PriceOnTheSpot->SetText(Amount(CP_Resurrection::PriceOnTheSpot));
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && place && place->_b_CanResurrect_On_Tile);
     Text_Button_Confirm->SetText(IsInExile() ? Words("DeathUIContainer.DeathUIOpen.86.40")
@@ -114,7 +115,7 @@ void DeathUIContainer::ClickResurrection(int type) {
         if (window) window->ClickResurrection_On_Currunt_Tile();
     };
     ConfirmManager_->SetConfirm_Cost(enum_BtnType::TwoBtn, Words("DeathUIContainer.ClickResurrection.211.79"),
-                                     UICon_Death::PriceOnTheSpot, Game().rubies, {this, answer},
+                                     CP_Resurrection::PriceOnTheSpot, Game().rubies, {this, answer},
                                      Words("DeathUIContainer.ClickResurrection.211.154"),
                                      Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia);
     ConfirmManager_->AddHeldNote(PriceLook::BothDiamonds(enum_CostType::Gold));

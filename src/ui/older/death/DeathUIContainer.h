@@ -15,10 +15,10 @@ class Text;
 class DeathUIContainer : public Component {
 public:
     void DeathUIOpen(const SP_DeadInfos& death);
-    void ClickResurrection(int type); // 0 at the grave, 1 on the spot, 2 in a castle
+    void ClickResurrection(int type); // a CP_Resurrection::Way
 
     Ref<Text> Text_Killer, Text_Munpa, Text_Msg, Text_DeadTime, Text_LossExp, Text_NothingLost, Text_Button_Confirm,
-        Text_PKPoint;
+        Text_PriceOnTheSpot, Text_PKPoint;
     Ref<SceneObject> KillerMunpaBg;
     Ref<Image> Image_Munpa;
     List<Ref<::ItemIcon>> ItemIcon; // what was lost

@@ -151,10 +151,12 @@ void ListItem_OlderDungeon::ClickDungeon() {
 }
 
 std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeonInfo& row) {
+    constexpr int Monday = 1, Sunday = 7, TextOfMonday = 163; // the texts of the others follow it
     std::string days;
     for (int day : row.listDungeon_dow)
-        if (day >= 1 && day <= 7)
-            days += GameMain::GetAutoTranslate(fmt::format("SpecialDungeonContainer.DungeonUseDow.{}.35", 162 + day));
+        if (day >= Monday && day <= Sunday)
+            days += GameMain::GetAutoTranslate(
+                fmt::format("SpecialDungeonContainer.DungeonUseDow.{}.35", TextOfMonday + day - Monday));
     if (days.ends_with('/')) days.pop_back();
     return days;
 }

@@ -176,7 +176,7 @@ void TrainingCaveInfo::Created() {
 void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay) {
     SelectItem = row;
     if (!row) return;
-    SetState(0);
+    SetState(Info);
     Text_Floor->SetText(ToText(row->iFloor) + Words("TrainingCaveInfo.SetData.Floor"));
     RelayFloor = relay;
     Text_Blessing->SetText(
@@ -197,8 +197,7 @@ void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot
     SetOlderUnless(ButtonImage, whyNot, "Button_01");
 }
 
-void TrainingCaveInfo::SetState(int tab) {
-    constexpr int Info = 0, Rewards = 1;
+void TrainingCaveInfo::SetState(Tabs tab) {
     for (int i = 0; i < Tab.Count(); ++i) ShowPart(Tab[i], i == tab);
     if (!SelectItem || (tab != Info && tab != Rewards)) return;
     tab == Info ? SetInfo() : SetReward();

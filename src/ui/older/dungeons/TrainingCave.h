@@ -75,7 +75,8 @@ private:
 class TrainingCaveInfo : public Component {
 public:
     void SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay);
-    void SetState(int tab); // 0 what waits there, 1 rewards
+    enum Tabs { Info, Rewards };
+    void SetState(Tabs tab);
     void ChallengeButtonClick();
     void SetTrainingTry(const SP_SURYUN_TRY& answer);
     static void ReceiveTry(const SP_SURYUN_TRY& answer); // by the one of the dungeons' window

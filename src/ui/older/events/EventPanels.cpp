@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
@@ -60,7 +61,7 @@ static EventUIContainer& OlderEvents() {
 
 // --- The auction
 
-static constexpr int Ticket = 17527, PackageTab = 1; // of the shop
+static constexpr int Ticket = KnownItem::PackageTicket, PackageTab = 1; // of the shop
 enum AuctionPhase : int { Announced = 1, Running = 2, Closing = 3, Won = 4, Void = 5 };
 
 static const _TextData_AuctionEventInfo* AuctionRow() {

@@ -40,7 +40,7 @@ bool GameScreen::OfferLostEquipment(bool isOfShop) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (!older || !older->RestoreEventUIContainer_) return false;
     UIManager::instance->AllUIClose(false);
-    older->AllUIOff(false);
+    older->AllUIOff();
     older->RestoreEventUIContainer_->Object().SetActive(true);
     older->RestoreEventUIContainer_->Open(isOfShop ? RestoreType::Cash : RestoreType::Normal);
     return true;

@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -214,9 +215,8 @@ void SinSuCombineCon::Combine(bool test) {
         if ((dicCombineMaterials[guardian].iCnt -= count) == 0) dicCombineMaterials.Remove(guardian);
     }
     while (joined.Count() < MostInBatch) joined.Add(0); // the request takes them all
-    constexpr int OfGuardians = 1;
     Requests::Ask(
-        *this, [&joined] { Game().networkMain->SinSu_Combine(joined, OfGuardians); },
+        *this, [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
             // Nothing was joined, or nothing tells what became of them.

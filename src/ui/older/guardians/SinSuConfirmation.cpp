@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemRedraw.h"
@@ -214,11 +215,10 @@ void SinSuConfirmation::ClickConfirm() {
     const STRUCT_REDRAWINFO* entry = m_RedrawIndexInfos.Find(m_SelectedSinSuID);
     const auto spirit = entry ? Spirits::Guardians().Find(entry->iItemIndex) : std::nullopt;
     if (!spirit) return;
-    constexpr int Keep = 0;
     OlderQuestion(SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.1") + "\n\n" +
                       Words("UI.Sinsu.Redraw.MSG.2"),
                   [chosen = m_SelectedSinSuID](bool confirm) {
-                      if (confirm) Game().networkMain->SendRedraw(Keep, Kind, chosen);
+                      if (confirm) Game().networkMain->SendRedraw(RedrawAnswer::Keep, Kind, chosen);
                   });
 }
 
@@ -233,7 +233,6 @@ void SinSuConfirmation::ClickChange() {
                                      spirit->Name + Words("UI.Sinsu.Redraw.MSG.4"));
 }
 void SinSuConfirmation::ClickRedrawConfirmation(bool select) {
-    constexpr int Change = 1;
-    if (select) Game().networkMain->SendRedraw(Change, Kind, m_SelectedSinSuID);
+    if (select) Game().networkMain->SendRedraw(RedrawAnswer::Change, Kind, m_SelectedSinSuID);
     ShowPart(m_ConfirmContainer, false);
 }

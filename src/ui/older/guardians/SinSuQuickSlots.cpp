@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -19,10 +20,9 @@ COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick, Button_S
           ACTIONS(Open, Close, ClickManage, ClickSummonOff))
 
 void CallGuardian(int guardian) {
-    constexpr int Call = 1;
     if (Game().GetItemUnique(ToInt(MainItemIndex::SinSuSummonBujeog)) == 0)
         return ToastWords("SYSTEM.SINSU_SUMMON_ITEM_ERROR");
-    Game().networkMain->SinSu_Summon(Call, guardian);
+    Game().networkMain->SinSu_Summon(SpiritCall::Summon, guardian);
 }
 
 // False while the places aren't known.
@@ -60,13 +60,11 @@ void QuickRegistCon::Open() {
     if (!Spirits::Guardians().Find(iClickedSinSuID) || !Fill(ListItem_SinSuQuick, true)) Close();
 }
 void QuickRegistCon::QuickRegist(int arr) {
-    constexpr int Put = 1;
     iClickedSinSuID = Object().GetComponentInParent<SinSuUIContainer>()->iClickedSinSuID;
-    Game().networkMain->SinSu_QuickSlot(Put, arr, iClickedSinSuID);
+    Game().networkMain->SinSu_QuickSlot(SpiritPlace::Put, arr, iClickedSinSuID);
 }
 void QuickRegistCon::ClickInit() {
-    constexpr int Empty = 100;
-    Game().networkMain->SinSu_QuickSlot(Empty, 0, 0);
+    Game().networkMain->SinSu_QuickSlot(SpiritPlace::EmptyAll, 0, 0);
 }
 
 // --- Calling them
@@ -82,6 +80,5 @@ void SinSuQuickUIContainer::ClickManage() {
     Game().PlayUIManager_->SinSuUIOpen();
 }
 void SinSuQuickUIContainer::ClickSummonOff() {
-    constexpr int SendAway = 2;
-    Game().networkMain->SinSu_Summon(SendAway, 0);
+    Game().networkMain->SinSu_Summon(SpiritCall::Release, 0);
 }

@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
@@ -36,7 +37,6 @@ COMPONENT(SinSungContainer, Component,
 
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
-enum Decision { Apply = 1, Cancel = 2, Leave = 3 };
 
 constexpr uint32_t LineOf(uint32_t stat, uint32_t value) {
     return stat | value << 16;
@@ -114,7 +114,7 @@ void SinSungContainer::Close() {
 }
 void SinSungContainer::ClickClose() {
     if (bSinSungState)
-        Ask("UI.SINSUNG.ENCHANT_SINSU_CLOSE", Leave);
+        Ask("UI.SINSUNG.ENCHANT_SINSU_CLOSE", RollAnswer::Leave);
     else
         Close();
 }
@@ -195,7 +195,7 @@ void SinSungContainer::ItemUpdate() {
 }
 
 void SinSungContainer::ClickSinSungBuyeo() {
-    constexpr int Guardian = 1, NoLocks = 0;
+    constexpr int NoLocks = 0;
     if (bSinSungState) return;
     // Only one result waits at a time: that of another guardian would be lost.
     const int other = Game()._SinsungSaveData->iIndex;
@@ -204,7 +204,7 @@ void SinSungContainer::ClickSinSungBuyeo() {
         ToastWords("UI.SINSUNG.ENCHANT_SINSU_ERROR");
         return Open(other, 0);
     }
-    Game().networkMain->SinSung_Enchant(Guardian, OpenSinSuID, BuyeoItemUnique, NoLocks);
+    Game().networkMain->SinSung_Enchant(SpiritKind::Guardian, OpenSinSuID, BuyeoItemUnique, NoLocks);
 }
 
 // --- A result and the decision on it
@@ -234,20 +234,20 @@ void SinSungContainer::Ask(const char* question, int decision) {
         Requests::Ask(
             *this, [&] { Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(enum_SinsungType::Sinsu)); },
             [this, decision](RequestEnd how) { // the result waits, but nobody has to stay for it
-                if (how != RequestEnd::Answered && decision == Leave) Close();
+                if (how != RequestEnd::Answered && decision == RollAnswer::Leave) Close();
             });
     };
     OlderQuestion(Words(question), {this, answer});
 }
 void SinSungContainer::ClickCancel() {
-    Ask("UI.SINSUNG.ENCHANT_SINSU_CANCEL", Cancel);
+    Ask("UI.SINSUNG.ENCHANT_SINSU_CANCEL", RollAnswer::TakeOldBack);
 }
 void SinSungContainer::ClickConfirm() {
-    Ask("UI.SINSUNG.ENCHANT_SINSU_CONFIRM", Apply);
+    Ask("UI.SINSUNG.ENCHANT_SINSU_CONFIRM", RollAnswer::Keep);
 }
 void SinSungContainer::SinSungBuyeoApplyResult(int iConfirm) {
-    if (iConfirm == Leave) return Close();
-    if (iConfirm == Apply) Restart(Image_EffAlpha_Before);
+    if (iConfirm == RollAnswer::Leave) return Close();
+    if (iConfirm == RollAnswer::Keep) Restart(Image_EffAlpha_Before);
     ShowOwnLines();
 }
 
@@ -256,6 +256,6 @@ void SinSungContainer::SinSungBuyeoTest() {
     ShowResult(UICon_Confirm_Sinsung::LinesOf(enum_SinsungType::Sinsu, OpenSinSuID), TestLines);
 }
 void SinSungContainer::SinSungBuyeoApplyTest() {
-    SinSungBuyeoApplyResult(Apply);
+    SinSungBuyeoApplyResult(RollAnswer::Keep);
     ShowLines(SinSung_Stat_Before, TestLines);
 }

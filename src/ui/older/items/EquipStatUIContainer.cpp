@@ -166,10 +166,9 @@ void EquipContainer::ShowTablets() {
     }
 }
 void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {
-    constexpr int WithoutWornMark = 1;
     const bool isBig = arr == 3 || arr == 4; // the weapons
     Button_Equip[arr]->KeyUnique = unique;
-    Button_Equip[arr]->ItemIcon->SetItemIcon(OlderItems::Find(unique), WithoutWornMark, isBig);
+    Button_Equip[arr]->ItemIcon->SetItemIcon(OlderItems::Find(unique), OwnMark::Worn, isBig);
 }
 
 void EquipContainer::SetTab(int _Tab) {
@@ -188,7 +187,7 @@ void EquipContainer::SetClick(int iset) {
 
 void Button_Equip::ClickSlot() {
     if (TabletPlaceOf(ItemEquipPos) >= 0) {
-        Game().PlayUIManager_->AllUIOff(false);
+        Game().PlayUIManager_->AllUIOff();
         return UIManager::instance->UIOpen(enum_UICon::UICon_Mapae);
     }
     const auto& window = Game().PlayUIManager_->EquipStatUIContainer_;

@@ -5,9 +5,9 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/state/NewItems.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/NewMark.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 
@@ -24,25 +24,29 @@ void InvenListItem::ItemInit() {
     ShowPart(Image_TypeCool, false);
 }
 
-void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, int type, bool bBundleDeleteState) {
+void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, For type, bool bBundleDeleteState) {
     const auto item = OlderItems::Find(keyUnique);
     if (!ItemIcon || !item) return;
-    ItemIcon->SetItemIcon(item, 0, false);
+    ItemIcon->SetItemIcon(item);
     KeyUnique = keyUnique;
     ObjArray = objArrayNum;
     ListItemType = type;
-    ShowPart(Image_Badge, NewItems::IsContainsItem_Inven(keyUnique));
+    ShowNewMark(Image_Badge, keyUnique);
     ShowPart(Image_InActive, !IsUsable(*item, type, bBundleDeleteState));
 }
 
-bool InvenListItem::IsUsable(const ItemLiveData_New& item, int type, bool isDeleting) {
-    constexpr int inBag = 0;
-    if (type == inBag && !isDeleting) return true;
+bool InvenListItem::IsUsable(const ItemLiveData_New& item, For type, bool isDeleting) {
+    if (type == TheBag && !isDeleting) return true;
     if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item)) return false;
-    static const std::map<int, uint32_t> deals{{inBag, 8}, {1, 1}, {2, 4}, {3, 2}}; // what the item must allow
-    const auto deal = deals.find(type);
     const OlderItems::Row* row = OlderItems::RowOf(item.index);
-    return deal == deals.end() || (row && OlderItems::MayBe(*row, deal->second));
+    const auto may = [row](OlderItems::Deal deal) { return row && OlderItems::MayBe(*row, deal); };
+    switch (type) {
+    case TheBag: return may(OlderItems::Deleted);
+    case Selling: return may(OlderItems::Sold);
+    case TheStorage: return may(OlderItems::Stored);
+    case TheMarket: return may(OlderItems::Traded);
+    }
+    return true;
 }
 
 void InvenListItem::ClickItem() {
@@ -53,7 +57,7 @@ void InvenListItem::ClickItem() {
 // --- Cool-down, shared by the items of a group
 
 void InvenListItem::SetCool() {
-    if (ListItemType != 0) return;
+    if (ListItemType != TheBag) return;
     ShowPart(Image_TypeCool, false);
     const auto item = OlderItems::Find(KeyUnique);
     const OlderItems::Row* row = item ? OlderItems::RowOf(item->index) : nullptr;

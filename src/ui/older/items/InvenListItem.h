@@ -13,22 +13,22 @@ class ItemLiveData_New;
 
 class InvenListItem : public Component {
 public:
-    void ItemInit(); // empties it
-    // Types: 0 the bag, 1 selling to a shop, 2 the storage, 3 the market.
-    void SetListItem(int objArrayNum, uint64_t keyUnique, int type, bool bBundleDeleteState);
-    static bool IsUsable(const ItemLiveData_New& item, int type, bool isDeleting); // or covered
+    void ItemInit();                                     // empties it
+    enum For { TheBag, Selling, TheStorage, TheMarket }; // what is listed: it covers what can't go there
+    void SetListItem(int objArrayNum, uint64_t keyUnique, For type, bool bBundleDeleteState);
+    static bool IsUsable(const ItemLiveData_New& item, For type, bool isDeleting); // or covered
     void SetCool(); // shows how long the item can't be used; only in the bag
     void ClickItem();
     Handlers<const Ref<InvenListItem>&> OnTap; // of an item that can be used
 
     Ref<::ItemIcon> ItemIcon;
-    Ref<SceneObject> Image_Badge;    // it is new
+    Ref<Image> Image_Badge;          // it is new
     Ref<SceneObject> Image_InActive; // covers it
     Ref<SceneObject> Image_Check;    // its window shows and hides it
     Ref<Image> Image_TypeCool;
     uint64_t KeyUnique = 0; // 0 empty
     int ObjArray = 0;       // its place in the list
-    int ListItemType = 0;
+    For ListItemType = TheBag;
 
     InvenListItem() : Component(Steps::None) {}
 

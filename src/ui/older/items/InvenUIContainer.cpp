@@ -13,6 +13,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/state/NewItems.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIClickEffManager.h"
@@ -38,7 +39,7 @@ COMPONENT(InvenUIContainer, Component,
           ACTIONS(Open, Close, ItemUpdate, ClickItemAll, ClickItemEquip, ClickItemEtc, ClickItemMaterial, SortClick,
                   ClickInvenIncreace, ClickBundleDelete, ClickBundleDeleteCencel, ClickBundleDeleteGrade))
 
-static constexpr int MostPlaces = 400;
+static constexpr int MostPlaces = CP_Increace_Inventory::Most[CP_Increace_Inventory::Bag];
 
 // --- Opening and closing
 
@@ -125,7 +126,8 @@ void InvenUIContainer::FillList(InvenUIListType type) {
         const auto* row = OlderItems::RowOf(item->index);
         if (type != InvenUIListType::All && !(row && IsIn(type, *row))) continue;
         const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
-        cell->SetListItem(ObjArrayNum++, unique, 0, bBundleDeleteState && type != InvenUIListType::Material);
+        cell->SetListItem(ObjArrayNum++, unique, ::InvenListItem::TheBag,
+                          bBundleDeleteState && type != InvenUIListType::Material);
     }
     if (bBundleDeleteState) ticks.Show();
     SetCool();
@@ -155,7 +157,8 @@ void InvenUIContainer::ClickItemMaterial() {
 
 void InvenUIContainer::SetCool() {
     for (const auto& row : InvenListItem)
-        if (IsShown(row->ItemIcon->Image_ItemIcon) && row->ListItemType == 0 && OlderItems::Find(row->KeyUnique))
+        if (IsShown(row->ItemIcon->Image_ItemIcon) && row->ListItemType == ::InvenListItem::TheBag &&
+            OlderItems::Find(row->KeyUnique))
             row->SetCool();
 }
 void InvenUIContainer::SortClick() {
@@ -204,7 +207,7 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
         action = Words("InvenUIContainer.ItemSelectSet.726.39");
     Text_Selectted->SetText(action);
     ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // with its ground
-    listItem->SetListItem(listItem->ObjArray, unique, 0, false);
+    listItem->SetListItem(listItem->ObjArray, unique, ::InvenListItem::TheBag, false);
 }
 // The chosen thing may lie elsewhere now, or be gone.
 void InvenUIContainer::ChooseAgain() {
@@ -222,7 +225,7 @@ void InvenUIContainer::DeSelect() {
 // --- More places
 
 void InvenUIContainer::ClickInvenIncreace() {
-    constexpr int Price = 100;
+    constexpr int Price = CP_Increace_Inventory::Bundle * CP_Increace_Inventory::PriceEach;
     const auto words = [](const char* place) {
         return Words(std::string("InvenUIContainer.ClickInvenIncreace.") + place);
     };
@@ -233,7 +236,7 @@ void InvenUIContainer::ClickInvenIncreace() {
     OlderDialog().SetConfirm_Cost(
         enum_BtnType::TwoBtn, words("786.75"), Price, Game().TotalDia(),
         [](bool bConfirm) {
-            if (bConfirm) Game().networkMain->IncreaceInven(0);
+            if (bConfirm) Game().networkMain->IncreaceInven(CP_Increace_Inventory::Bag);
         },
         words("786.147"), words("786.160"), CostType::Dia);
 }

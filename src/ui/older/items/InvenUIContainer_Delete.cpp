@@ -28,7 +28,8 @@ static bool IsRefuse(const OlderItems::Row& row) {
 
 InvenUIContainer::InvenUIContainer()
     : Component(Steps::None),
-      ticks(0, {InvenListItem, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade}, IsRefuse) {}
+      ticks(::InvenListItem::TheBag,
+            {InvenListItem, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade}, IsRefuse) {}
 
 void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
     ticks.PressGroup(grade);

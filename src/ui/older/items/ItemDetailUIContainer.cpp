@@ -49,7 +49,7 @@ void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, int op
     const auto* row = OlderItems::RowOf(ItemIndex);
     if (!row) return;
     if (const auto held = OlderItems::Find(keyUnique))
-        ItemIcon->SetItemIcon(held, 0, false);
+        ItemIcon->SetItemIcon(held);
     else
         ItemIcon->SetItemIcon(ItemIndex, 0, true);
     std::shared_ptr<ItemLiveData_New> item;
@@ -76,7 +76,7 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     if (ItemUnique != keyUnique) bSetInfo = false;
     ItemUnique = keyUnique;
     ItemIndex = item->index;
-    ItemIcon->SetItemIcon(item, 0, false);
+    ItemIcon->SetItemIcon(item);
     CompareEquipUnique = 0;
     if (row->IsEquipment()) FindCompared(*row);
     SetPotionMarks(*row);

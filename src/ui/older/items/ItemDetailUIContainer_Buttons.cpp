@@ -26,8 +26,6 @@
 #include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/items/OlderItems.h"
 
-static constexpr uint32_t Traded = 2, Deleted = 8;
-
 static ItemDetailType KindOf(const OlderItems::Row& row) {
     return static_cast<ItemDetailType>(row.iItem_DetailType);
 }
@@ -84,7 +82,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     Allow(Button_Equip, Image_Equip_InActive, isUsable, "UI_Btn2");
     const char* whyKept = isWorn ? "UI.PC.ERROR.MSG.9" : isLocked ? "UI.PC.ERROR.MSG.8" : nullptr;
     AllowUnless(Button_Exchange, Image_Exchange_InActive,
-                OlderItems::MayBe(row, Traded) ? whyKept : "UI.EXCHANGE.ERROR.MSG.5");
+                OlderItems::MayBe(row, OlderItems::Traded) ? whyKept : "UI.EXCHANGE.ERROR.MSG.5");
     AllowUnless(Button_Delete, Image_Delete_InActive, whyKept);
     const bool canBeEnhanced = OlderItems::CanBeEnhanced(row);
     AllowUnless(Button_Upgrade, Image_Upgrade_InActive,
@@ -96,8 +94,8 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
                 : canBeEnhanced && item.reinforcement == 0 ? "ItemDetailUIContainer.WhyNoCurse.NotEnhanced"
                                                            : "ItemDetailUIContainer.WhyNoCurse.Never");
     ShowPart(Button_Type1_MultiUpgrade, KindOf(row) == ItemDetailType::EnchantStorn_Whepone);
-    ShowPart(Button_Type1_Delete, OlderItems::MayBe(row, Deleted));
-    ShowPart(Text_NotDelete, !OlderItems::MayBe(row, Deleted));
+    ShowPart(Button_Type1_Delete, OlderItems::MayBe(row, OlderItems::Deleted));
+    ShowPart(Text_NotDelete, !OlderItems::MayBe(row, OlderItems::Deleted));
 }
 
 // --- Presses
@@ -170,7 +168,7 @@ void ItemDetailUIContainer::MultiUpgradeClick() {
     if (older.ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
         !IsPastTheIsland("ItemDetailUIContainer.UpgradeClick.549.73"))
         return;
-    older.AllUIOff(false);
+    older.AllUIOff();
     Launch<UICon_Upgrade>(enum_UICon::UICon_Upgrade, [unique = ItemUnique](UICon_Upgrade& window) {
         window.Open();
         window.ClickMainTap(UICon_Upgrade::MainTab::MultyUpgrade);

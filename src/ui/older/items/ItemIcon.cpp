@@ -61,7 +61,7 @@ void ItemIcon::Init() {
     ShowPart(Text_Up, false);
 }
 
-void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, int iUIType, bool big) {
+void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without, bool big) {
     LiveData = liveData;
     UpOrCnt = 0;
     SpriteName.clear();
@@ -69,7 +69,7 @@ void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, in
     if (!row) return ShowPart(Image_ItemIcon, false);
     ButtonCheck();
     itemInfo = row;
-    SetListItem(true, big, iUIType);
+    SetListItem(true, big, without);
 }
 void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
     LiveData = nullptr;
@@ -79,14 +79,14 @@ void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
     if (!row) return ShowPart(Image_ItemIcon, false);
     ButtonCheck();
     itemInfo = row;
-    SetListItem(bJob, false, 0);
+    SetListItem(bJob, false, OwnMark::None);
 }
 
-void ItemIcon::SetListItem(bool bJob, bool big, int iUIType) {
+void ItemIcon::SetListItem(bool bJob, bool big, OwnMark without) {
     bBig = big;
     ShowPicture(itemInfo->strItem_Sprite, big);
     if (LiveData)
-        ShowOwnMarks(iUIType);
+        ShowOwnMarks(without);
     else
         ShowTableMarks();
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
@@ -97,13 +97,12 @@ void ItemIcon::SetListItem(bool bJob, bool big, int iUIType) {
 bool ItemIcon::IsForOthers() const {
     return itemInfo->IsEquipment() && !OlderItems::CheckJobBit(itemInfo->iItem_Job);
 }
-void ItemIcon::ShowOwnMarks(int iUIType) {
-    constexpr int WithoutWorn = 1, WithoutQuick = 2;
+void ItemIcon::ShowOwnMarks(OwnMark without) {
     constexpr uint32_t Shown = 60; // minutes
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
     ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || IsForOthers());
-    ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && iUIType != WithoutWorn);
-    ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && iUIType != WithoutQuick);
+    ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && without != OwnMark::Worn);
+    ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && without != OwnMark::OnQuickSlot);
     if (Marks) Marks->RebuildNow();
 
     ShowPart(Text_Up, true);

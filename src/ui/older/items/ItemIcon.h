@@ -12,12 +12,15 @@ class RectTransform;
 class Text;
 class _TextData_ItemInfo_New;
 
+enum class OwnMark { None, Worn, OnQuickSlot };
+
 class ItemIcon : public Component {
 public:
     void Init(); // empties it
-    // What the player owns. iUIType: 1 leaves out the sign that it is worn, 2 that it lies on a quick slot. Without a
-    // row only the picture goes, so what is used again is emptied first.
-    void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, int iUIType, bool bBig);
+    // What the player owns, without one of its marks where all have it. Without a row only the picture goes, so what is
+    // used again is emptied first.
+    void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without = OwnMark::None,
+                     bool bBig = false);
     void SetItemIcon(int index, int upOrCnt, bool bJob);                  // an item of the table
     void SetDirectly(const std::string& sprite, const std::string& text); // any picture
     void SetGradeBg();
@@ -47,9 +50,9 @@ protected:
     void Enabled() override;
 
 private:
-    void SetListItem(bool bJob, bool big, int iUIType);
+    void SetListItem(bool bJob, bool big, OwnMark without);
     bool IsForOthers() const; // equipment of other classes
-    void ShowOwnMarks(int iUIType);
+    void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
     void ShowJob(bool bJob);
     void ShowPicture(const std::string& sprite, bool isBig);

@@ -2,11 +2,9 @@
 // the things, so they stay where they are put while cells are filled anew.
 #pragma once
 
-#include "engine/Containers.h"
-#include "engine/Ref.h"
+#include "ui/older/items/InvenListItem.h"
 
 class Image;
-class InvenListItem;
 class ItemLiveData_New;
 class SceneObject;
 class Text;
@@ -22,8 +20,8 @@ public:
         const List<Ref<Text>>& Labels;
     };
     using Belongs = bool (*)(const _TextData_ItemInfo_New& row); // to the other things
-    // The deal is what is to become of them, as InvenListItem numbers it.
-    ItemTicks(int deal, const Parts& parts, Belongs isOther) : deal(deal), parts(parts), isOther(isOther) {}
+    ItemTicks(::InvenListItem::For deal, const Parts& parts, Belongs isOther)
+        : deal(deal), parts(parts), isOther(isOther) {}
 
     void Clear();
     // Whenever cells were filled. What has left the bag, was locked or put on meanwhile has no tick any more.
@@ -36,7 +34,7 @@ private:
     bool MayGo(uint64_t unique) const;
     bool IsOfGroup(uint64_t unique, int grade) const;
 
-    int deal;
+    ::InvenListItem::For deal; // what is to become of them
     Parts parts;
     Belongs isOther;
     std::set<uint64_t> ticked;

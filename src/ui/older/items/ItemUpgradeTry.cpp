@@ -84,7 +84,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     if (test)
         ItemIcon->SetItemIcon(TestItem, 0, false);
     else
-        ItemIcon->SetItemIcon(target, 0, false);
+        ItemIcon->SetItemIcon(target);
     Text_ItemName->SetText(row ? row->strItem_Name : "");
     if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     bCancelable = true;
@@ -218,13 +218,13 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
         Text_Result->SetText(iUpgradeResult == Reset
                                  ? Words(place + "561.40")
                                  : Words(place + "547.40") + ToText(after) + Words(place + "547.83"));
-        if (target) ItemIcon->SetItemIcon(target, 0, false);
+        if (target) ItemIcon->SetItemIcon(target);
         return;
     case Damaged:
         if (target) {
             target->reinforcement = after;
             target->bDamage = true;
-            ItemIcon->SetItemIcon(target, 0, false);
+            ItemIcon->SetItemIcon(target);
         }
         ShowSteps(before, after);
         return Text_Result->SetText(GameMain::GetTranslationFile("UI.ItemUpgradeTry.New.Fail.Damage"));
@@ -247,7 +247,7 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
     for (const auto& line : StatInfoListItem) ShowPart(line, false);
     if (row) ShowStats(*row, before, after);
     if (!target || !row) return;
-    ItemIcon->SetItemIcon(target, 0, false);
+    ItemIcon->SetItemIcon(target);
     const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(Rising);
     const auto* steps = ranks ? ranks->Find(row->iItem_ItemRank) : nullptr;
     const auto* step = steps ? steps->Get(after) : nullptr;

@@ -50,7 +50,7 @@ ItemEquipPos PlaceOf(ItemEquipPos_New place) {
     const int number = ToInt(place);
     return number >= 0 && number < static_cast<int>(std::size(places)) ? places[number] : hair;
 }
-bool MayBe(const Row& row, uint32_t deal) {
+bool MayBe(const Row& row, Deal deal) {
     return (row.iItem_DealType & deal) != 0;
 }
 bool CanBeEnhanced(const Row& row) {

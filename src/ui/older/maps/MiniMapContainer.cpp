@@ -18,6 +18,7 @@
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/OlderMaps.h"
+#include "ui/older/maps/WorldMpaUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -111,8 +112,8 @@ bool MiniMapContainer::WarpAbleCheck(bool bMainQuest) {
 }
 void MiniMapContainer::WorldMapOpen() {
     if (!WarpAbleCheck(false)) return GameScreen::Toast(TextOf("SYSTEM.WORLDMAP.CANT"));
-    Game().PlayUIManager_->AllUIOff(false);
-    Game().PlayUIManager_->ShowWindow("WorldMpaUIContainer_", "Open");
+    Game().PlayUIManager_->AllUIOff();
+    Game().PlayUIManager_->Show(Game().PlayUIManager_->WorldMpaUIContainer_);
 }
 
 // --- Riding

@@ -40,7 +40,6 @@ void ExchangeInvenContainer::InvenReset() {
 }
 
 void ExchangeInvenContainer::Fill(InvenListType type) {
-    constexpr int ForTheMarket = 3;
     InvenType = type;
     for (int i = 0; i < InvenTabButton.Count(); ++i)
         InvenTabButton[i]->SetSpriteName(i == ToInt(type) ? "Button_00" : "Button_04");
@@ -51,7 +50,7 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
         const bool isEquipment = row && row->IsEquipment();
         if (type != InvenListType::All && (!row || isEquipment != (type == InvenListType::Equip))) continue;
         UpdateListItemCnt(place + 1);
-        InvenListItem[place]->SetListItem(place, item->unique, ForTheMarket, false);
+        InvenListItem[place]->SetListItem(place, item->unique, ::InvenListItem::TheMarket, false);
         ++place;
     }
     Text_Cnt->SetText(fmt::format("{} / {}", place, Game().inventoryCnt));

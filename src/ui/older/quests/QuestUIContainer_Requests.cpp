@@ -58,7 +58,7 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
             ReciveQidx = qidx;
             Ask(ToInt(QUEST_MSG_MAIN_REWARD), qidx);
         } else {
-            game.PlayUIManager_->AllUIOff(false);
+            game.PlayUIManager_->AllUIOff();
             UIManager::instance->BaseScreenUI_->questTapCon->ClickMainQuest(false); // asks with the price
         }
     } else if (QuestType == QuestType::Sub) {
@@ -80,7 +80,7 @@ void QuestUIContainer::ClickListItemBtnType3(int qidx) {
 }
 void QuestUIContainer::ClickQuickMove() {
     const int quest = moveQuest;
-    Game().PlayUIManager_->AllUIOff(false);
+    Game().PlayUIManager_->AllUIOff();
     if (quest != 0) UIManager::instance->BaseScreenUI_->questTapCon->ClickSubQuest(quest, false);
 }
 

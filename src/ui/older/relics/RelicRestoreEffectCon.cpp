@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -52,9 +53,10 @@ bool IsHeld(int part) {
 }
 // Nothing better can come out.
 bool IsBest(const _TextData_RelicPartsInfo& part) {
-    constexpr int WithSteps = 1, OneOutcome = 2, Best = 3;
+    constexpr int Best = 3;
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
-    return held && (part.iType == OneOutcome || (part.iType == WithSteps && held->iRelic_Option == Best));
+    return held && (part.iType == RelicEffects::WithOne ||
+                    (part.iType == RelicEffects::WithSteps && held->iRelic_Option == Best));
 }
 } // namespace
 
@@ -139,7 +141,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     const char* whyNot = IsBest(*part)                                        ? "UI.RELIC.RESTORE.COMPLETED_ERROR"
                          : part->iPrevIndex != 0 && !IsHeld(part->iPrevIndex) ? "UI.RELIC.RESTORE.UNLOCK_ERROR"
                                                                               : whyNotPaid;
-    PercentageButton->SetActive(!held || part->iType != 2);
+    PercentageButton->SetActive(!held || part->iType != RelicEffects::WithOne);
     RestorePercentage->SetPercentInfo(part, !IsBest(*part));
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
@@ -222,9 +224,8 @@ void RelicRestorePercentage::Open() {
     static const std::pair<const char*, const char*> steps[] = {{"UI.RELIC.STAT_LOW_PERCENT", "#00ff00"},
                                                                 {"UI.RELIC.STAT_MIDDLE_PERCENT", "#5aa8ff"},
                                                                 {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
-    constexpr int WithSteps = 1;
     for (int i = 0; outcomes > 1 && i < outcomes; ++i)
-        text += (RelicPartsInfo->iType == WithSteps
+        text += (RelicPartsInfo->iType == RelicEffects::WithSteps
                      ? fmt::format("<color={}>{}{}</color>", steps[i].second, Words(steps[i].first),
                                    InShort(RelicPartsInfo->iStatusPercentage[i]))
                      : RelicEffects::OutcomeTitle(*RelicPartsInfo, i + 1)) +
@@ -279,8 +280,9 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
 // The answer comes by the board, which shows it. What was paid for is told though the window has closed.
 void RelicRestoreEffectCon::Restore(int index) {
     const auto& materials = PartOf(index)->List_RelicMaterial;
-    Asked.Ask(*Game().PlayUIManager_, CP_RELICS_OPEN::ProtocolId,
-              [&] { Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, 0); });
+    Asked.Ask(*Game().PlayUIManager_, CP_RELICS_OPEN::ProtocolId, [&] {
+        Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, RelicTry::Restore);
+    });
 }
 void RelicRestoreEffectCon::ShowAnswer(int index) {
     if (RelicPartsIndex == index)

@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/growth/relics/RelicEffects.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/relics/RelicRegistCon.h"
@@ -63,7 +64,7 @@ void RelicRestoreResult::PrintEffect() {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(RelicPartsIndex);
     const auto held = Game().dicRelicParts_HoldData.Get(RelicPartsIndex);
     const int outcome = Result == RelicResult::Fail || !part || !held ? 0
-                        : part->iType == 1                            ? std::clamp(held->iRelic_Option, 1, Best)
+                        : part->iType == RelicEffects::WithSteps      ? std::clamp(held->iRelic_Option, 1, Best)
                                                                       : Best;
     ShowEffect(outcome == 0 ? Failure : outcome);
     ResultTime = lengths[static_cast<size_t>(outcome)] - EndTime;

@@ -1,4 +1,5 @@
 // Switches and buttons of the older main screen.
+#include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 
 #include "engine/Clock.h"
@@ -154,8 +155,8 @@ void MainUIContainer::ClickMenuNotice() {
 }
 void MainUIContainer::OpenRestoreUI() {
     PlayUIManager& root = *Game().PlayUIManager_;
-    root.AllUIOff(false);
-    root.ShowWindow("RestoreUIContainer_", "Open");
+    root.AllUIOff();
+    root.Show(root.RestoreUIContainer_);
     Game().networkMain->GetRestoreData(); // the answer fills the open window anew
 }
 

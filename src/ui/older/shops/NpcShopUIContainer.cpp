@@ -50,7 +50,6 @@ COMPONENT(NpcShopUIContainer, Component,
 
 namespace {
 constexpr int MostPlainGrade = 1; // rarer things are asked about twice
-constexpr int ForSale = 1;        // how the cells of the bag cover what can't go
 
 std::shared_ptr<Sprite> CoinOf(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
@@ -103,7 +102,8 @@ void NpcShopListItem::ClickInfo() {
 
 NpcShopUIContainer::NpcShopUIContainer()
     : Component(Steps::None),
-      ticks(ForSale, {InvenListItem_List, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade},
+      ticks(::InvenListItem::Selling,
+            {InvenListItem_List, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade},
             IsPlainMaterial) {}
 
 const _TextData_NPCShopInfo_New* NpcShopUIContainer::GoodsOf(int index) {
@@ -221,7 +221,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
     Choose(Selected_Index, 0);
     ShowRows(InvenListItem_List, shown.Count(), [&](int i, ::InvenListItem& cell) {
         cell.ItemInit();
-        cell.SetListItem(i, shown[i], ForSale, bBundleDeleteState);
+        cell.SetListItem(i, shown[i], ::InvenListItem::Selling, bBundleDeleteState);
         cell.OnTap.Clear();
         cell.OnTap.Add(this, &NpcShopUIContainer::ClickCell);
     });
@@ -378,7 +378,8 @@ void NpcShopUIContainer::ShowDeal() {
         const DealItem* deal =
             bBuy ? nullptr : DealItemList.Find([&](const DealItem& each) { return each.Unique == item->unique; });
         ShowPart(cell->Image_InActive,
-                 !::InvenListItem::IsUsable(*item, ForSale, bBundleDeleteState) || (deal && deal->Cnt >= item->qtx));
+                 !::InvenListItem::IsUsable(*item, ::InvenListItem::Selling, bBundleDeleteState) ||
+                     (deal && deal->Cnt >= item->qtx));
     }
 }
 

@@ -59,8 +59,9 @@ private:
 class KillingRankContainer : public Component {
 public:
     void Open();
-    void ClickWeek(int tab); // 0 the last one, 1 this one
-    void Show();             // what is known now
+    enum Week { LastWeek, ThisWeek };
+    void ClickWeek(Week week);
+    void Show(); // what is known now
     void Choose(uint32_t player);
 
     List<Ref<SceneObject>> Image_Week; // the marks of both

@@ -61,11 +61,11 @@ void ListItem_Rank_Kill::ClickItem() {
 // --- The weeks
 
 void KillingRankContainer::Open() {
-    ClickWeek(isThisWeek);
+    ClickWeek(isThisWeek ? ThisWeek : LastWeek);
 }
-void KillingRankContainer::ClickWeek(int tab) {
-    isThisWeek = tab != 0;
-    for (int i = 0; i < Image_Week.Count(); ++i) ShowPart(Image_Week[i], i == tab);
+void KillingRankContainer::ClickWeek(Week week) {
+    isThisWeek = week == ThisWeek;
+    for (int i = 0; i < Image_Week.Count(); ++i) ShowPart(Image_Week[i], i == week);
     Choose(Game()._PlayData->CharUnique);
     WebRankings::GetRankData_Web(ToInt(WebRankType::Fights),
                                  isThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek);

@@ -1,4 +1,5 @@
 // Good stones from joinings wait here until the player takes them. Until then each can be changed a few times.
+#include "protocol/enums/GrowthActions.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 
 #include "engine/DateTime.h"
@@ -24,7 +25,6 @@
 namespace {
 constexpr int EightStones = 1; // the kind of things to change
 constexpr int MostChanges = 5;
-enum RedrawAnswer { KeepStone = 0, ChangeStone = 1 };
 } // namespace
 
 int EightStoneUIContainer::ChangeCost(const STRUCT_REDRAWINFO& record) {
@@ -142,7 +142,7 @@ void EightStoneUIContainer::ClickConfirm() {
                   {this, &EightStoneUIContainer::ConfirmCheck});
 }
 void EightStoneUIContainer::ConfirmCheck(bool result) {
-    if (result) Game().networkMain->SendRedraw(KeepStone, EightStones, m_SelectedESID);
+    if (result) Game().networkMain->SendRedraw(RedrawAnswer::Keep, EightStones, m_SelectedESID);
 }
 
 void EightStoneUIContainer::ClickChange() {
@@ -156,7 +156,7 @@ void EightStoneUIContainer::ClickChange() {
                                   Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");
 }
 void EightStoneUIContainer::ClickRedrawConfirmation(bool select) {
-    if (select) Game().networkMain->SendRedraw(ChangeStone, EightStones, m_SelectedESID);
+    if (select) Game().networkMain->SendRedraw(RedrawAnswer::Change, EightStones, m_SelectedESID);
     ShowPart(m_ConfirmContainer, false);
 }
 

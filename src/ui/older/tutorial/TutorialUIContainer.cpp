@@ -104,7 +104,7 @@ void TutorialUIContainer::TutorialProcess(enum_TutorialProcess process) {
     const bool isAtShop =
         process == Process::SkillLearn0_Tab || process == Process::ItemSell1 || process == Process::ItemBuy1;
     if (!isAtShop) {
-        Game().PlayUIManager_->AllUIOff(false);
+        Game().PlayUIManager_->AllUIOff();
         Game().PlayUIManager_->InnerMainOff();
     }
     isLeading = true;
@@ -189,7 +189,7 @@ void TutorialUIContainer::ClickSkip() {
 
 void TutorialUIContainer::ReconnectTutoButtonCheck() {
     Close();
-    Game().PlayUIManager_->AllUIOff(false);
+    Game().PlayUIManager_->AllUIOff();
     Game().PlayUIManager_->InnerMainOff();
 }
 

@@ -307,14 +307,13 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     PlayUIManager& root = *Game().PlayUIManager_;
     MapObject::ShowTutorialProp(PropOf(step));
     if (MenuButtonOf(step) && !IsShown(root.TopRightUI_InnerMain)) {
-        root.AllUIOff(false);
+        root.AllUIOff();
         root.InnerMainOn();
     }
     if (step == EightStone1 || step == BuJeogCombine1 || step == HorseMove) root.InnerMainOff();
     if (IsSliding()) // a press would take the skill away again
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus_Skill(0);
-    if (IsBagRow(step) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0)
-        root.ShowWindow("InvenUIContainer_", "Open");
+    if (IsBagRow(step) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0) root.Show(root.InvenUIContainer_);
     // The bag opens where the next step's thing lies.
     const auto* next = TextData_Tutorial::Held().m_dicTextData_Tutorial.Get(row.iTutorial_Index + 1);
     const auto thing =

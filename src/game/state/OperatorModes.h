@@ -1,0 +1,6 @@
+// The entries of GameMain::bOperator: whether the player is an operator, and what he keeps out of his pictures.
+#pragma once
+
+namespace OperatorMode {
+enum : int { IsOne, WithoutNames, WithoutScreen, WithoutHimself, All };
+} // namespace OperatorMode

@@ -1,0 +1,28 @@
+// Numbers that the client shows and the server holds to. Prices that the server charges itself stand in the record that
+// asks for what is paid.
+#pragma once
+
+namespace Limits {
+
+// --- What a character can have
+constexpr int SideQuests = 3; // at a time
+constexpr int Redraws = 5;    // of a piece; then the player may choose once
+
+// --- The market
+constexpr int MarketFavorites = 20, MarketPage = 20; // things that are marked; lines of a page
+constexpr int LeastWorldRank = 4;                    // of what the market of all servers takes
+
+// --- Events and guides
+constexpr int WeekMissions = 5, WeekPoints = 5; // of the seven days: a day's missions, and the points of a reward
+constexpr int GuideSlotsOfWeek = 30;
+constexpr int BuffDays = 31; // so long ahead clans use their buffs
+
+} // namespace Limits
+
+// Things and places that both know by their number.
+namespace KnownItem {
+enum : int { EnhancingStone = 3901, JarLid = 30057, PackageTicket = 17527 };
+} // namespace KnownItem
+namespace KnownMap {
+enum : int { Exile = 103, Tutorial = 1001 };
+} // namespace KnownMap

@@ -1,0 +1,23 @@
+// What players ask for by numbers about the things that they hold.
+#pragma once
+
+#include <cstdint>
+
+// Bits of how things go between the bag and the storage: CP_Storage_Trade.
+namespace StorageMove {
+enum : int32_t { TakesOut = 1, FromAfar = 2 };
+} // namespace StorageMove
+
+// The jar in which things are mixed: CP_ALCHEMY_ITEM.
+namespace JarAction {
+enum : int32_t { Look = 0, Shake = 1, Run = 2, Close = 3 };
+} // namespace JarAction
+
+// What lies in a place of the quick slots.
+namespace SlotContent {
+enum : int32_t { Nothing = 0, Item = 1, Skill = 2 };
+} // namespace SlotContent
+
+namespace EmblemSlot { // CP_EMBLEM_SLOT_OPEN
+enum : int32_t { Change = 0, Reset = 1 };
+} // namespace EmblemSlot

@@ -1,0 +1,56 @@
+// What players ask for by numbers where characters grow: spirits, tablets, relics, fortunes and books. The server
+// answers with the same numbers.
+#pragma once
+
+#include <cstdint>
+
+// Guardians and transforms have the same indexes, so whoever means one names its kind, too.
+namespace SpiritKind {
+enum : int32_t { Guardian = 1, Transform = 2 };
+} // namespace SpiritKind
+
+// Which are used: CP_SINSUSELECT for guardians, CP_SinSu_Summon for both.
+namespace SpiritCall {
+enum : int32_t { Summon = 1, Release = 2, TurnInto = 3, TurnBack = 4, LastOne = 100 };
+} // namespace SpiritCall
+
+// The places of the older screen from which guardians are called: CP_SinSu_QuickSlot.
+namespace SpiritPlace {
+enum : int32_t { Put = 1, EmptyAll = 100 };
+} // namespace SpiritPlace
+
+// How the player takes lines that a stone has rolled: CP_Apply_SinSung_Buyeo.
+namespace RollAnswer {
+enum : int32_t { Keep = 1, TakeOldBack = 2, Leave = 3 }; // who leaves keeps the old ones, too
+} // namespace RollAnswer
+
+// What becomes of a good piece that was drawn: CP_REDRAW.
+namespace RedrawAnswer {
+enum : int32_t { Keep = 0, Change = 1 };
+} // namespace RedrawAnswer
+
+namespace GuardianGrowth { // CP_SINSUGROW
+enum : int32_t { GiveExperience = 1, Rise = 2 };
+} // namespace GuardianGrowth
+
+namespace TabletGrowth { // CP_MAPAE_UPGRADE
+enum : int32_t { Grow = 0, Reset = 2 };
+} // namespace TabletGrowth
+
+namespace RelicTry { // CP_RELICS_OPEN
+enum : int32_t { Restore = 0, FirstClimax = 1, AnotherClimax = 2 };
+} // namespace RelicTry
+
+namespace FortuneAction { // CP_FORTUNE
+enum : int32_t { Draw, Fix, BuyPage, ChangePage, Reset, Look };
+} // namespace FortuneAction
+
+// Things that books take in: CP_DogamRegist, CP_SuJibRegist.
+namespace BookEntry {
+enum : int32_t { One = 0, All = 1 };
+} // namespace BookEntry
+
+// Whose reward the monster book gives: CP_MONSTER_DOGAM_REWARD.
+namespace RewardOf {
+enum : int32_t { OneMonster = 0, WholeGroup = 1 };
+} // namespace RewardOf

@@ -1,0 +1,111 @@
+#include "requests/CastleOrders.h"
+
+#include "game/GameMain.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
+
+namespace {
+struct Values { // of the message
+    int64_t First = 0;
+    int Second = 0;
+    uint32_t Third = 0;
+};
+void Order(int action, int castle, const Values& values = {}) {
+    Game().networkMain->CastleProcess_2914kM(action, castle, values.First, values.Second, values.Third);
+}
+} // namespace
+
+void CastleOrders::Declare(int castle, int64_t coins, int diamonds) {
+    Order(CastleAction::Declare, castle, {.First = coins, .Second = diamonds});
+}
+void CastleOrders::Withdraw(int castle) {
+    Order(CastleAction::Withdraw, castle);
+}
+
+// --- Allies
+
+static void AskAbout(int action, int castle, uint32_t clan) {
+    Order(action, castle, {.Second = static_cast<int>(clan)});
+}
+void CastleOrders::ListAllies(int castle) {
+    Order(CastleAction::ListAllies, castle);
+}
+void CastleOrders::ListAlliedMembers(int castle, uint32_t clan) {
+    AskAbout(CastleAction::ListAlliedMembers, castle, clan);
+}
+void CastleOrders::AskForSupport(int castle, uint32_t clan) {
+    AskAbout(CastleAction::AskForSupport, castle, clan);
+}
+void CastleOrders::TakeSupportBack(int castle, uint32_t clan) {
+    AskAbout(CastleAction::TakeSupportBack, castle, clan);
+}
+
+// --- The way there
+
+void CastleOrders::Move(int castle, int point, int attackersPoint) {
+    Order(CastleAction::Move, castle, {.First = point, .Second = attackersPoint});
+}
+void CastleOrders::ComeBack(int castle, int point) {
+    Order(CastleAction::ComeBack, castle, {.First = point, .Second = point});
+}
+void CastleOrders::Escape(int castle) {
+    Order(CastleAction::Escape, castle);
+}
+void CastleOrders::GoBy(int castle, int way) {
+    Order(way, castle);
+}
+
+// --- Who holds it
+
+void CastleOrders::SetTaxes(int castle, int trade, int region, int training) {
+    Order(CastleAction::SetTaxes, castle, {.Third = CastleAction::TaxWord(trade, region, training)});
+}
+void CastleOrders::PayTaxes(int castle, Payee payee, int64_t coins, int diamonds) {
+    constexpr uint32_t ToMaster = 1, ToClan = 2, ByContribution = 1;
+    const auto pay = [&](int action, uint32_t how) { Order(action, castle, {coins, diamonds, how}); };
+    switch (payee) {
+    case Payee::Master: return pay(CastleAction::PayToOne, ToMaster);
+    case Payee::Clan: return pay(CastleAction::PayToOne, ToClan);
+    case Payee::EachAlike: return pay(CastleAction::PayToMembers, 0);
+    case Payee::EachByContribution: return pay(CastleAction::PayToMembers, ByContribution);
+    }
+}
+void CastleOrders::RaiseDefender(int castle, int npc) {
+    Order(CastleAction::RaiseDefender, castle, {.Second = npc});
+}
+void CastleOrders::TellBuildings(int castle) {
+    Order(CastleAction::TellBuildings, castle);
+}
+void CastleOrders::RaiseBuilding(int castle, int building) {
+    Order(CastleAction::RaiseBuilding, castle, {.Second = building});
+}
+
+// --- Armies
+
+void CastleOrders::RaiseArmy(int castle, int diamonds, int coins) {
+    Order(CastleAction::RaiseArmy, castle, {.First = diamonds, .Second = coins});
+}
+void CastleOrders::DisbandArmy(int castle) {
+    Order(CastleAction::DisbandArmy, castle);
+}
+void CastleOrders::DismissSoldier(int castle, uint32_t who) {
+    Order(CastleAction::DismissSoldier, castle, {.Third = who});
+}
+void CastleOrders::AskForVolunteers(int castle) {
+    Order(CastleAction::AskForVolunteers, castle);
+}
+void CastleOrders::AnswerVolunteer(int castle, uint32_t who, bool isAdmitted) {
+    Order(isAdmitted ? CastleAction::AdmitVolunteer : CastleAction::RefuseVolunteer, castle, {.Third = who});
+}
+void CastleOrders::ApplyToArmy(int castle, uint32_t army, bool isChecked) {
+    Order(CastleAction::ApplyToArmy, castle, {.First = isChecked ? 1 : 0, .Third = army});
+}
+void CastleOrders::WithdrawFromArmy(int castle, uint32_t army) {
+    Order(CastleAction::WithdrawFromArmy, castle, {.Third = army});
+}
+void CastleOrders::LeaveArmy(int castle, uint32_t army) {
+    Order(CastleAction::LeaveArmy, castle, {.Third = army});
+}
+void CastleOrders::TakeReward(int castle) {
+    Order(CastleAction::TakeReward, castle);
+}

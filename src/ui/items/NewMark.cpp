@@ -1,0 +1,10 @@
+#include "ui/items/NewMark.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "game/state/NewItems.h"
+
+void ShowNewMark(const Ref<Image>& mark, uint64_t item) {
+    if (mark) mark->SetSpriteName("Icon_New");
+    ShowPart(mark, NewItems::IsContainsItem_Inven(item));
+}
