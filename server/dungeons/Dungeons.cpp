@@ -165,8 +165,8 @@ void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAI
     const DungeonKind* step = Find(server, BossRaid, request.i32BossIndex, request.i32Floor);
     SP_ENTER_BOSS_RAID answer;
     if (const int reason = row ? ReasonOfTime(server, *row) : SUCCESS) return session.Send(answer, reason);
-    const bool mayEnter = !step || IsStepOpen(server, *session.Playing->Self, *step) || server.IsOperator(session);
-    if (!mayEnter) // operators look at places
+    const bool looksAtPlaces = server.IsOperator(session);
+    if (step && !looksAtPlaces && !IsStepOpen(server, *session.Playing->Self, *step))
         return session.Send(answer, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
     Enter<&SP_ENTER_BOSS_RAID::i32Result>(server, session, step, answer);
 }

@@ -19,10 +19,12 @@ void Announce(GameServer& server, Session& session) {
     constexpr uint32_t RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000;
     constexpr int FirstBoss = 1, LandsTab = 1; // the latter among the hunting grounds of all servers
     Hero& hero = *session.Playing->Self;
+    const auto isOpen = [&](int step) {
+        const DungeonKind* raid = Places::Find(server, Places::BossRaid, FirstBoss, step);
+        return raid && raid->Level <= hero.Level && Places::IsStepOpen(server, hero, *raid);
+    };
     int floor = 0;
-    for (const DungeonKind* next = nullptr; (next = Places::Find(server, Places::BossRaid, FirstBoss, floor + 1)) &&
-                                            next->Level <= hero.Level && Places::IsStepOpen(server, hero, *next);)
-        ++floor;
+    while (isOpen(floor + 1)) ++floor;
     const uint32_t second = server.Clock() % Days::Hour;
     const bool isRaid = second >= RaidOpens && second < RaidEnds && floor > 0, isLand = second >= LandIsNear;
     const int now = isRaid ? Raid : isLand ? ForsakenLand : None;

@@ -182,10 +182,11 @@ void PanelNews::TellPartyDungeon() {
             session.Send(won); // also after a return
         return;
     }
+    enum { Begins = 1, BossComes = 2, IsWon = 6 }; // as the client's table has the talks
     SP_PARTY_DUNGEON_TALK talk;
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
-    talk.type = visit.IsOver ? 6 : kills == needed - 1 ? 2 : 1; // the last one is the boss here, too
+    talk.type = visit.IsOver ? IsWon : kills == needed - 1 ? BossComes : Begins; // the last one is the boss here, too
     if (std::exchange(hero.Of<ToldStage>().Type, int{talk.type}) != talk.type) {
         session.Send(talk);
         constexpr int64_t AtOnce = 500;                     // it opens, and covers what he fights with

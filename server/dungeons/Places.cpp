@@ -105,43 +105,49 @@ void GiveTimeForLoot(GameServer& server, Session& session) {
     TellOne(session, NoticeLook::Celebration, "던전을 클리어했습니다! 떨어진 전리품을 챙기세요.");
 }
 
-void EndVisit(GameServer& server, Session& session, bool isWon) {
+static void RewardVictory(GameServer& server, Session& session) {
+    constexpr int ForHelping = 3101;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const Visit& visit = hero.Dungeon;
+    const Type type = visit.Place->Type;
+    CountFloor(hero);
+    const DungeonKind& first = visit.Key[0] == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
+    Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
+    const bool isTopFloor = type == Type::Infinity && !Find(server, Tower, visit.Number(), visit.Floor() + 1);
+    if (isTopFloor) TellTower(server, session, {}); // so that no next one is offered
+    GiveExp(player, ExpOf(server, visit), server.world);
+    if (type == Type::Party) // its tickets decide later how much it is
+        hero.Of<Won>().Keys[visit.Key[0]] = visit.Key;
+    else if (type != Type::MunpaRaid || EarnsRaid(server, hero))
+        for (const Choice& reward : visit.Place->Rewards)
+            HandItem(player, server.world.Items.at(reward.Item), reward.Count);
+    if (type == Type::BossRaid) {
+        RewardRaid(server, player);
+        WinStep(server, session);
+    }
+    if (type == Type::Cooper) HandItem(player, server.world.Items.at(ForHelping), 1 + BoostingOf(hero.Channel));
+    if (type == Type::MunpaRaid) WinRaid(server, session);
+}
+
+static void EndVisit(GameServer& server, Session& session, bool isWon) {
     Player& player = *session.Playing;
     Visit& visit = player.Self->Dungeon;
-    if (visit.Place->Type == Type::Ranking) RecordWaves(server, *player.Self);
+    const Type type = visit.Place->Type;
+    if (type == Type::Ranking) RecordWaves(server, *player.Self);
     visit.IsOver = true;
     visit.IsWon = isWon;
-    if (visit.Place->Type == Type::Ranking && !isWon)
-        TellOne(session, NoticeLook::Bad, "시간 안에 몬스터를 모두 막지 못했습니다.");
-    if (isWon) CountFloor(*player.Self);
-    const DungeonKind& first = visit.Key[0] == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
-    if (isWon) Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
-    const bool isTopFloor =
-        visit.Place->Type == Type::Infinity && !Find(server, Tower, visit.Number(), visit.Floor() + 1);
-    if (isWon && isTopFloor) TellTower(server, session, {}); // so that no next one is offered
-    if (visit.Place->Type == Type::DPS) {
+    if (type == Type::Ranking && !isWon) TellOne(session, NoticeLook::Bad, "시간 안에 몬스터를 모두 막지 못했습니다.");
+    if (type == Type::DPS) {
         CountDamage(*player.Self);
         for (const Table::Row* row : RewardsFor(server, *player.Self, DamageReward::Result))
             HandDamageReward(server, player, *row);
     }
-    if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
-    const bool isPaidLater = visit.Place->Type == Type::Party; // a party's tickets decide how much it is
-    if (isWon && isPaidLater) player.Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
-    const bool isPaid = !isPaidLater && (visit.Place->Type != Type::MunpaRaid || EarnsRaid(server, *player.Self));
-    for (const Choice& reward : visit.Place->Rewards)
-        if (isWon && isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
-    if (isWon && visit.Place->Type == Type::BossRaid) {
-        RewardRaid(server, player);
-        WinStep(server, session);
-    }
-    constexpr int ForHelping = 3101;
-    if (isWon && visit.Place->Type == Type::Cooper)
-        HandItem(player, server.world.Items.at(ForHelping), 1 + BoostingOf(player.Self->Channel));
-    if (isWon && visit.Place->Type == Type::MunpaRaid) WinRaid(server, session);
-    const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
-    if (staysOn || (isWon && isPaidLater)) server.FieldOf(session).Rest();
+    if (isWon) RewardVictory(server, session);
+    const bool staysOn = isWon && type == Type::Infinity; // the next floor can wait
+    if (staysOn || (isWon && type == Type::Party)) server.FieldOf(session).Rest();
     if (visit.Place->ExitSeconds > 0 && !staysOn) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
-    if (isWon && visit.Place->Type == Type::Daily && HasLootThere(server, session)) {
+    if (isWon && type == Type::Daily && HasLootThere(server, session)) {
         server.FieldOf(session).Rest();
         GiveTimeForLoot(server, session);
     }

@@ -148,7 +148,7 @@ void Field::EndMove(Npc& npc) {
     npc.Marks.Clear();
     if (move.Does == BossMove::Hardens)
         if (const auto hard = npc.Buffs.find(BossMove::Hard); hard != npc.Buffs.end()) hard->second = now;
-    if (!move.Shape || npc.Kind != move.Shape) return;
+    if (!move.Shape || npc.Kind->Index != move.Shape->Index) return;
     ChangeShape(npc, *npc.Born);
     npc.Born = nullptr;
 }
@@ -162,13 +162,19 @@ bool Field::MakesMove(Npc& npc) {
     }
     const List<BossMove>& moves = world.Of<BossMoves>().For(npc.Born ? *npc.Born : *npc.Kind);
     if (moves.Empty() || !npc.Target || now < npc.MoveAt || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
-    if (npc.MoveAt == 0) return npc.MoveAt = now + FirstMs, false;
+    if (npc.MoveAt == 0) {
+        npc.MoveAt = now + FirstMs;
+        return false;
+    }
     if (npc.Target->Self->Level >= StrengthOf(npc, *npc.Target).Level + Outgrown) return false;
     if (IsHeld(npc.Target->Self->Buffs)) return false; // he couldn't step aside
     const BossMove& move = moves[npc.NextMove % moves.Count()];
     const NpcKind* called = move.Called ? move.Called : npc.Kind->Like;
     const auto isThere = [&](const Npc& one) { return one.Kind == called && one.IsCalled && one.IsAlive(); };
-    if (move.Does == BossMove::Calls && std::ranges::any_of(npcs, isThere)) return ++npc.NextMove, false;
+    if (move.Does == BossMove::Calls && std::ranges::any_of(npcs, isThere)) {
+        ++npc.NextMove;
+        return false;
+    }
     for (Npc& other : npcs) // nobody can watch two at once
         if (&other != &npc && other.Target == npc.Target && !other.Move)
             other.MoveAt = std::max(other.MoveAt, now + move.ComesMs + move.RestMs / 2);
@@ -177,7 +183,6 @@ bool Field::MakesMove(Npc& npc) {
 }
 
 void Field::Finish(Npc& npc) {
-    constexpr int Dizzy = 10; // a state in which blows do twice the harm
     const BossMove& move = *npc.Move;
     if (move.Does == BossMove::Calls) {
         summons.Add({move.Called ? move.Called : npc.Kind->Like, move.Times, npc.At});
@@ -204,7 +209,7 @@ void Field::Finish(Npc& npc) {
     if (move.Does == BossMove::Flees && npc.Target) Flee(npc, npc.Target->Self->At);
     EndMove(npc);
     if (!hits && (move.Does == BossMove::Charges || move.Does == BossMove::Flees))
-        PutBuff(npc.Id, npc.Buffs, Dizzy, npc.Id);
+        PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }
 
 int Field::HarmOf(const Npc& npc, Player& player) const {
@@ -255,11 +260,10 @@ void Field::Flee(Npc& npc, Spot from) {
 
 // A skill breaks what it has hardened.
 void Field::Break(Npc& npc) {
-    constexpr int Dizzy = 10;
     if (!npc.Move || npc.Move->Does != BossMove::Hardens) return;
     npc.Hits = 0;
     EndMove(npc);
-    PutBuff(npc.Id, npc.Buffs, Dizzy, npc.Id);
+    PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
 }
 
 // They are gone a while after it.
@@ -296,7 +300,7 @@ void Field::GetOver(Npc& npc) {
     npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);
     SP_UpdateHP_MP_NPC health;
     health.uFieldUnique = npc.Id;
-    health.iCurHP = npc.Hp;
+    health.iCurHP = ToldLife(npc);
     TellAbout(npc.Id, health);
     if (npc.Hp < npc.Kind->Hp || !npc.Born) return;
     ChangeShape(npc, *npc.Born);

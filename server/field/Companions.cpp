@@ -106,7 +106,8 @@ void Field::HitCompanions(const Npc& npc, int reach) {
 // --- Who heals
 
 bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
-    constexpr int Hurt = 60, Gift = 15, Far = 10, RestMs = 10'000; // the first two in percent
+    constexpr int Hurt = 60, Gift = 15, Far = 10; // the first two in percent
+    constexpr int RestMs = 10'000, HealsMs = 1000, Begins = 0, Works = 1;
     Player& master = *companion.Master;
     const int most = master.Self->Stats(world).MaxHp, job = companion.Own->Job;
     if (now < companion.HealsAt || !master.IsAlive() || master.Self->Hp >= most * Hurt / 100 ||
@@ -119,14 +120,14 @@ bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
     const auto skill = std::ranges::find_if(world.Skills, heals);
     if (skill == world.Skills.end()) return false;
     companion.HealsAt = now + RestMs;
-    companion.StrikesAt = std::max(companion.StrikesAt, now + 1000);
+    companion.StrikesAt = std::max(companion.StrikesAt, now + HealsMs);
     SP_Skill news;
     news.iSkillIndex = static_cast<uint32_t>(skill->first);
     news.iSkillLv = 1;
     news.dwFieldUnique1 = id;
     news.dwFieldUnique2 = master.Id;
     news._position = master.Self->At.Packed();
-    for (const int step : {0, 1}) { // it begins, and works
+    for (const int step : {Begins, Works}) {
         news.Type = step;
         TellAbout(id, news);
     }

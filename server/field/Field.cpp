@@ -328,9 +328,10 @@ void Field::Step(int64_t time) {
         Recover(*player);
         if (isNewSecond) Poison(player->Id, player->Self->Hp, player->Self->Buffs);
         EndBuffs(*player);
-        if (isNewSecond) FollowSpeed(*player);
-        if (isNewSecond) FollowClothes(*player);
-        if (isNewSecond) SendLeft(*player, false);
+        if (!isNewSecond) continue;
+        FollowSpeed(*player);
+        FollowClothes(*player);
+        SendLeft(*player, false);
     }
     if (isNewSecond) StepClones();
     for (auto each = items.begin(); each != items.end();) {

@@ -139,8 +139,8 @@ void Field::WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within) {
     for (int i = 0; i < Runs && clone.At.StepsTo(goal) > within; ++i) {
         const int x = (goal.X > clone.At.X) - (goal.X < clone.At.X), y = (goal.Y > clone.At.Y) - (goal.Y < clone.At.Y);
         const Spot at = clone.At;
-        MoveClone(id, clone, {at.X + x, at.Y + y}) || MoveClone(id, clone, {at.X + x, at.Y}) ||
-            MoveClone(id, clone, {at.X, at.Y + y});
+        for (const Spot next : {Spot{at.X + x, at.Y + y}, {at.X + x, at.Y}, {at.X, at.Y + y}})
+            if (MoveClone(id, clone, next)) break;
     }
 }
 void Field::StepClone(uint32_t id, CloneOf& clone) {

@@ -139,6 +139,10 @@ bool Field::MayFight(const Player& player, const Player& other) const {
            !map.IsCourt(his) && (war == War::None || !AreAllies(player, other)) &&
            !(map.IsDisputed(his) && player.Self->Of<Looks>().Faction == other.Self->Of<Looks>().Faction);
 }
+// What a war brings is for those who have struck in it.
+static void EarnsByWar(Player& by) {
+    by.Self->Of<WarFighter>().HasStruck = true;
+}
 // Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {
     constexpr uint32_t DefenceMs = 60'000;
@@ -149,18 +153,21 @@ static void TellVictim(Player& other, const Player& by) {
     other.Link.Send(right);
 }
 
+// A little farther than clients allow themselves: the target may have moved meanwhile.
+static bool IsInRange(Spot from, Spot target, int range) {
+    constexpr int Steps = 2;
+    return target.StepsTo(from) <= range + Steps;
+}
+
 void Field::Attack(Player& player, uint32_t target) {
     if (Player* other = Among(players, target)) return Fight(player, *other);
     if (const auto clone = clones.find(target); clone != clones.end()) return Fight(player, target, clone->second);
     Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
     const JobKind& job = world.Jobs.at(player.Self->Job);
-    // A little more than the client allows itself: the target may have moved meanwhile.
-    const bool reaches = npc && npc->At.StepsTo(player.Self->At) <= job.Range + 2;
-    if (npc && (!MayStrike(player.Self->Buffs, npc->Buffs) || !MayStrike(player, *npc)))
+    if (!player.IsAlive() || now < player.StrikesAt || !npc || !npc->Kind->IsMonster || !npc->IsAlive() ||
+        !IsInRange(player.Self->At, npc->At, job.Range) || !MayStrike(player.Self->Buffs, npc->Buffs) ||
+        !MayStrike(player, *npc))
         return RefuseAttack(player, target);
-    if (!player.IsAlive() || !reaches || !npc->Kind->IsMonster || !npc->IsAlive() || now < player.StrikesAt) {
-        return RefuseAttack(player, target);
-    }
     const Hero& hero = *player.Self;
     const HeroStats stats = hero.Stats(world);
     const Bonuses bonuses(hero, world);
@@ -191,11 +198,10 @@ void Field::Attack(Player& player, uint32_t target) {
 
 void Field::Fight(Player& player, Player& other) {
     const Hero &hero = *player.Self, &second = *other.Self;
-    const bool reaches = second.At.StepsTo(hero.At) <= world.Jobs.at(hero.Job).Range + 2;
-    if (!MayFight(player, other) || !MayStrike(hero.Buffs, second.Buffs) || !reaches || !player.IsAlive() ||
-        !other.IsAlive() || now < player.StrikesAt)
-        return RefuseAttack(player, other.Id);
     const JobKind& job = world.Jobs.at(hero.Job);
+    if (!MayFight(player, other) || !MayStrike(hero.Buffs, second.Buffs) || !IsInRange(hero.At, second.At, job.Range) ||
+        !player.IsAlive() || !other.IsAlive() || now < player.StrikesAt)
+        return RefuseAttack(player, other.Id);
     const HeroStats own = hero.Stats(world), stats = second.Stats(world);
     const Bonuses bonuses(hero, world), others(second, world);
     const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
@@ -211,8 +217,8 @@ void Field::Fight(Player& player, Player& other) {
 void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
     const Hero& hero = *player.Self;
     const JobKind& job = world.Jobs.at(hero.Job);
-    const bool reaches = clone.At.StepsTo(hero.At) <= job.Range + 2;
-    if (!MayFight(player, clone) || !reaches || !player.IsAlive() || now < player.StrikesAt)
+    if (!MayFight(player, clone) || !IsInRange(hero.At, clone.At, job.Range) || !player.IsAlive() ||
+        now < player.StrikesAt)
         return RefuseAttack(player, id);
     const HeroStats own = hero.Stats(world);
     const Bonuses bonuses(hero, world);
@@ -228,6 +234,7 @@ void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
 }
 void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
+    if (war != War::None) EarnsByWar(by);
     Suffer(other, swing.Damage());
     Tell(attacker, RecordOf(attacker, hero.Job, other.Id, second.At, swing,
                             second.Hp * 100 / std::max(1, second.Stats(world).MaxHp)));
@@ -238,7 +245,7 @@ void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swi
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
     by.Act();
-    if (war != War::None) by.Self->Of<WarFighter>().HasStruck = true;
+    if (war != War::None) EarnsByWar(by);
     if (!npc.Target) npc.Target = &by;
     if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
     Visit& visit = by.Self->Dungeon;
@@ -338,6 +345,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     }
     const int buff = BuffAfter(cast);
     if (Player* other = cast.Other) {
+        if (war != War::None) EarnsByWar(player);
         TellVictim(*other, player);
         if (buff != 0) PutBuff(*other, buff, player.Id);
         if (!other->IsAlive()) Die(*other, player.Id, player.Self->Job, index);
@@ -367,7 +375,7 @@ SKILL_ACTION_ERROR Field::Check(Cast& cast, uint32_t target) {
     if (IsHeld(hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
     if (CoolDownOf(hero, world, cast.Index, now) > 0) return SKILL_ACTION_COOLTIME_ERROR;
 
-    const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= cast.Skill().Range + 2; };
+    const auto reaches = [&](Spot at) { return IsInRange(hero.At, at, cast.Skill().Range); };
     Player*& other = cast.Other = Among(players, target);
     if (cast.Helps()) {
         // Somebody of the party that the client has chosen, or else its user.

@@ -24,7 +24,7 @@ void Field::Train(const NpcKind& kind) {
         if (each.Is(kind.Index) && each.Hp == each.Kind->Hp) each.Hp = kind.Hp; // the unhurt stay so
     NpcKind& own = trained[kind.Index] = kind;
     for (Npc& each : npcs)
-        if (each.Is(kind.Index)) each.Kind = &own;
+        if (each.Is(kind.Index)) (each.Born ? each.Born : each.Kind) = &own; // whatever it looks like
 }
 void Field::Raze(int npc) {
     for (Npc& each : npcs) {

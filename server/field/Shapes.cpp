@@ -20,11 +20,26 @@ struct Shapes {
     std::map<int, Shape> Of;
 };
 constexpr int StoneSize = 1; // tiles to each side of one that is awake, as clients have it
+
+// Of a boss who is stronger in some place than he usually is: by as much in this shape, too, and with the same life.
+NpcKind AsStrongAs(const NpcKind& boss, const NpcKind& usual, const NpcKind& shape) {
+    NpcKind kind = shape;
+    kind.Level = boss.Level;
+    kind.Hp = boss.Hp;
+    kind.ToldHp = shape.Hp;
+    kind.Attack = static_cast<int>(int64_t{shape.Attack} * boss.Attack / std::max(1, usual.Attack));
+    kind.Defence = boss.Defence;
+    kind.MoreDefence = boss.MoreDefence;
+    return kind;
+}
 } // namespace
 
 void Field::ChangeShape(Npc& npc, const NpcKind& to) {
+    const bool isStronger = npc.Kind->ToldHp != 0, comesBack = &to == npc.Born;
     npc.Born = npc.Kind;
     npc.Kind = &to;
+    if (isStronger && !comesBack)
+        npc.Kind = &(trained[to.Index] = AsStrongAs(*npc.Born, world.Npcs.at(npc.Born->Index), to));
     SP_NPC_CHANGE news;
     news.dwFieldUnique = npc.Id;
     news._NpcIndex = to.Index;

@@ -72,9 +72,9 @@ void Follow(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Villainy& own = hero.Of<Villainy>();
     ToldVillainy& told = hero.Of<ToldVillainy>();
-    if (own.Step > 0 && server.Clock() >= own.FadesAt) {
+    while (own.Step > 0 && server.Clock() >= own.FadesAt) { // also for the hours that he was away
         --own.Step;
-        own.FadesAt += Days::Hour; // also for those that he was away
+        own.FadesAt += Days::Hour;
     }
     const int before = std::exchange(told.Step, own.Step);
     if (own.Step != before) {

@@ -675,6 +675,40 @@ TEST(GameServer, HarderFloorsHaveStrongerMonstersOfTheirOwn) {
     EXPECT_LT(lostOnLast, lostOnFirst / 2) << "though the first floor is on the same map";
 }
 
+TEST(GameServer, ABossOfAHarderFloorKeepsItsLifeInAnotherShape) {
+    constexpr int Raid = 1, Harder = 5, Boss = 2009, RedWithRage = 2017;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우"));
+    player.Order(Wanderer::Level, 50);
+    player.Order(Wanderer::Money, 100'000);
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = Raid;
+    raid.i32Floor = Harder;
+    player.Send(raid);
+    ASSERT_TRUE(player.EnterMap());
+    const uint32_t boss = player.Nearest(Boss);
+    const auto hasChanged = [&] {
+        return std::ranges::any_of(player.All<SP_NPC_CHANGE>(),
+                                   [](const SP_NPC_CHANGE& news) { return news._NpcIndex == RedWithRage; });
+    };
+    for (int blows = 0; blows < 30 && !hasChanged(); ++blows) {
+        ASSERT_TRUE(player.WalkNear(boss));
+        player.Strike(boss);
+        server.Pass(600);
+        player.Settle();
+    }
+    ASSERT_TRUE(hasChanged());
+    player.Strike(boss);
+    server.Pass(600);
+    player.Settle();
+    List<int> told;
+    for (const auto& news : player.All<SP_UpdateHP_MP_NPC>())
+        if (news.uFieldUnique == boss) told.Add(news.iCurHP);
+    EXPECT_GT(told.Count(), 1);
+    EXPECT_TRUE(std::ranges::is_sorted(told, std::greater())) << "it seems to be healed";
+}
+
 TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
     constexpr int Boss = 2009, OfClan = 2002, OfBestPlayer = 3911;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

@@ -188,6 +188,31 @@ TEST(GameServer, AWarForTheCastleGoesThroughAllStages) {
     EXPECT_NE(rival.Map, Castle) << "it was over while he was away";
 }
 
+TEST(GameServer, WhoHasOnlyFoughtPlayersInAWarIsPaidToo) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    WarFighter master(server, "test1"), rival(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+    server.Pass(12'000);
+    ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
+    rival.FoundClan("백두문");
+    ASSERT_EQ(rival.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
+    ASSERT_EQ(rival.Ask(CastleAction::Move, 7), SUCCESS);
+    ASSERT_TRUE(rival.EnterMap());
+    ASSERT_EQ(master.Ask(CastleAction::Move, 1), SUCCESS);
+    ASSERT_TRUE(master.EnterMap());
+    server.Pass(12'000);
+    ASSERT_TRUE(master.GoTo(Castle, {rival.At.X + 1, rival.At.Y}));
+    master.WantToFight();
+    ASSERT_TRUE(master.Hits(rival));
+    master.Settle();
+    const int64_t before = master.All<SP_Money>().Last().i64Money;
+    server.Pass(15 * 60'000);
+    ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
+    EXPECT_GT(master.All<SP_Money>().Last().i64Money, before);
+}
+
 TEST(GameServer, DeclarationsStandInTheOrderOfWhatIsShown) {
     constexpr int StrongPoint = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});

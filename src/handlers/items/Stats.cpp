@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/InputField.h"
 #include "game/GameScreen.h"
 #include "game/MyCharacterEffect.h"
 #include "game/News.h"
@@ -53,12 +54,18 @@ void TellLevelInChat(int level) {
                                           TextColours::RichTextColor(enum_TextColor::Level, amount));
 }
 
+Routine PopUpAfterWriting(int index) {
+    co_await Until([] { return !InputField::Focused(); });
+    if (UIManager::instance) UIManager::instance->ConfirmWin_LevelPopup(index);
+}
 void ShowLevelPopUps(int level) {
     const auto* rows = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList.Find(level);
     if (!rows) return;
     enum { Hint, Window, Content };
     for (const _TextData_LevelPopUp* row : *rows) {
-        if (row->iType == Window)
+        if (row->iType == Window && InputField::Focused()) // it would lie over what he writes
+            UIManager::instance->Start(PopUpAfterWriting(row->iIndex));
+        else if (row->iType == Window)
             UIManager::instance->ConfirmWin_LevelPopup(row->iIndex);
         else if (const Ref<BaseScreenUI> screen = row->iType == Content ? MainScreen() : nullptr)
             screen->OfferContent(row->iOpenUI_Index);
