@@ -313,10 +313,11 @@ static void ReadSkills(World& world) {
         const auto besides = [&](int does) {
             return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text("formula 2"))) : 0;
         };
-        skill.Levels.Add({ValueOf(row.Text("formula 1")), row.Int("range"), row.Int("energy"), row.Int("own cool"),
-                          buff, besides(Dashes), besides(AroundUser), besides(AroundTarget),
-                          besides(Follows) / 10'000, // clients read it as ten-thousandths
-                          besides(Pushes), row.Int("time 2")});
+        constexpr int Whole = 10'000; // clients read these as ten-thousandths
+        const double power = ValueOf(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
+        skill.Levels.Add({power, row.Int("range"), row.Int("energy"), row.Int("own cool"), buff, besides(Dashes),
+                          besides(AroundUser), besides(AroundTarget), besides(Follows) / Whole, besides(Pushes),
+                          row.Int("time 2")});
     }
     for (const auto& [index, item] : world.Items)
         if (item.Teaches() != 0) Known(world.Skills, item.Teaches(), "skill");

@@ -174,13 +174,7 @@ void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID
     Leave(server, session, SP_EXIT_BOSS_RAID());
 }
 void TellBossRaids(GameServer& server, Session& session, const CP_BOSS_RAID_INFO&) {
-    SP_BOSS_RAID_INFO answer;
-    if (const DungeonKind* raid = Find(server, BossRaid, 1, 1)) { // all share them
-        answer.i32RemainEnterCount = EntriesLeft(*session.Playing->Self, *raid);
-        answer.i32DefaultEnterCount = raid->Entries;
-    }
     TellSteps(server, session);
-    session.Send(answer);
 }
 
 const DailyGreeting greetingOfRaids([](GameServer& server, Session& session) { TellBossRaids(server, session, {}); });

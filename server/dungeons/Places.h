@@ -64,8 +64,8 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
 // --- The steps of raids on bosses (RaidSteps.cpp)
 
 bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step);
-void WinStep(GameServer& server, Session& session); // the one that he is in
-void TellSteps(GameServer& server, Session& session);
+void WinStep(GameServer& server, Session& session);   // the one that he is in
+void TellSteps(GameServer& server, Session& session); // and how many he can still win today
 
 // --- What is kept of visits
 
@@ -137,7 +137,7 @@ struct KillsToday {
     static constexpr Lasts Kept = Lasts::Today; // the rankings are those of a day
     std::map<Type, int> ByPlace;
 };
-constexpr int PointsOfKill = 10;   // there
+constexpr int PointsOfKill = 10;                   // there
 int RankInForsakenLand(int kills, uint32_t clock); // among invented players
 
 // Some places have sections that are apart: nobody walks from one to another, but is brought to its entrance.

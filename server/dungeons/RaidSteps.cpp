@@ -1,6 +1,7 @@
 // The raids on bosses have steps, each open to who has won the one before. Their bosses live longer there, know more
 // and rest less (field/BossMoves.cpp). world/raidsteps.txt tells what a step brings once, and the record to beat.
 #include "protocol/RaidSteps.h"
+#include "protocol/Dungeons.h"
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
@@ -75,6 +76,12 @@ void TellSteps(GameServer& server, Session& session) {
         told.strHolder = hero.Name;
     }
     session.Send(news);
+    SP_BOSS_RAID_INFO entries;
+    if (const DungeonKind* raid = Find(server, BossRaid, 1, 1)) { // all share them
+        entries.i32RemainEnterCount = EntriesLeft(hero, *raid);
+        entries.i32DefaultEnterCount = raid->Entries;
+    }
+    session.Send(entries);
 }
 
 } // namespace Places

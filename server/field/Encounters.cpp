@@ -54,7 +54,9 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by) {
     constexpr int First = 25, Least = 45, Most = 70; // kills: some ten minutes, and the first one sooner
     HuntOnGround& hunt = by.Self->Of<HuntOnGround>();
     if (hunt.Next == 0) hunt.Next = First;
-    if (++hunt.Kills < hunt.Next || std::ranges::any_of(npcs, [](const Npc& npc) { return npc.Kind->Like; })) return;
+    if (++hunt.Kills < hunt.Next || by.Listens() ||
+        std::ranges::any_of(npcs, [](const Npc& npc) { return npc.Kind->Like; }))
+        return;
     List<const Encounter*> usual;
     const Encounter* coming = nullptr;
     for (const Encounter& one : world.Of<Encounters>().All) {

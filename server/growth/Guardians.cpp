@@ -456,9 +456,10 @@ template <int Type>
 void Keep(GameServer& server, Session& session, int index) {
     Gain(server, session, Type, index);
     TellCount(session, Type, index);
-    // The first great one comes along at once: a beginner doesn't know yet that he has to call it.
+    // The first great one comes along at once, unless another one does: a beginner doesn't know yet that he has to call
+    // it.
     const auto isGreat = [](const auto& held) { return GradeOf(held.first) >= LeastToChange; };
-    if (Type != Guardian || GradeOf(index) < LeastToChange ||
+    if (Type != Guardian || GradeOf(index) < LeastToChange || Of(session).GuardianCall.Used != 0 ||
         std::ranges::count_if(Of(session).Guardians, isGreat) > 1 || Of(session).Guardians.at(index).Count > 1)
         return;
     SP_SINSUSELECT called;

@@ -82,7 +82,11 @@ std::string MainQuestMark(const QuestData_Main& data, const _TextData_NPCInfo_Ne
     const Quest* quest = QuestTable().Find(data.iQuestIndex);
     if (data.iQuestIndex == 0 || !quest) return {};
     int npc = row.iNPC_Index;
-    if (!data.bProgress) return quest->iQuest_OfferNpcIdx == npc ? "Icon_QuestProcessMark" : "";
+    if (!data.bProgress) {
+        const bool isOffered =
+            quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(data.iQuestIndex);
+        return isOffered ? "Icon_QuestProcessMark" : "";
+    }
     bool speaks = row.Dic_OnQuest_TalkIndexList.Contains(quest->iQuest_Index);
     if (!speaks && !SendsToTalkWith(*quest, npc) && !IsUnnamedTarget(quest->iQuest_Index, npc)) return {};
     if (quest->iEFFOnOff == 1) return "Icon_QuestProcessMark_Question_Yellow";

@@ -362,6 +362,19 @@ TEST_F(Curve, PackagesCostLessThanTheirParts) {
     }
 }
 
+// The window of a pass tells its price, too, by a column of its own.
+TEST_F(Curve, PassesCostWhatTheirWindowTells) {
+    constexpr int Told = 13;
+    int passes = 0;
+    for (const Table::Row& pass : world.ClientTable("PassPeriodInfo").Rows())
+        for (const Table::Row& goods : world.ClientTable("CashStoreInfo").Rows())
+            if (goods.Int(0) != 0 && (goods.Int(0) == pass.Int(5) || goods.Int(0) == pass.Int(6))) {
+                EXPECT_EQ(goods.Int(Told), world.InCashShop.at(goods.Int(0)).Price) << goods.Int(0);
+                ++passes;
+            }
+    EXPECT_GE(passes, 3);
+}
+
 TEST_F(Curve, NothingLiesAboveTheLastLevel) {
     const int last = world.MaxLevel();
     for (const auto& [index, item] : world.Items) EXPECT_LE(item.Level, last) << item.Name;

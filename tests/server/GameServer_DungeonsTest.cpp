@@ -554,8 +554,7 @@ TEST(GameServer, StepsOfARaidOpenOneAfterAnother) {
     EXPECT_TRUE(steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
     for (const int left : {1, 0}) { // so often a day
         win();
-        player.Send(CP_BOSS_RAID_INFO());
-        EXPECT_EQ(player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount, left);
+        EXPECT_EQ(player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount, left) << "unasked";
     }
     player.Send(request(1));
     EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);

@@ -175,3 +175,11 @@ TEST_F(ContentTablesTest, ABrokenTableDoesNotStopTheNext) {
     EXPECT_EQ(TextDataHolder::GetTextData_UIToolTip().m_dicTextData_UIToolTipInfo.Count(), 1);
     EXPECT_FALSE(TableResource::Read("Harvolen_Unknown", "1"));
 }
+
+TEST_F(ContentTablesTest, TheFirstStepOfEachWayBringsSomething) {
+    for (const int way : {1010, 1011}) {
+        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(way, 1);
+        ASSERT_TRUE(skill);
+        EXPECT_TRUE(Contains(skill->Get_SkillEffect(), "+1.5")) << skill->Get_SkillEffect();
+    }
+}

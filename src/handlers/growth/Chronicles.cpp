@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
@@ -82,8 +83,13 @@ void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
         if (window) {
             window->SetPieceList();
             if (window->Shows(packet._uiChronicleIndex)) window->UpdatePiece(packet._uiChroniclePiece);
+            if (book->IsComplete && window->Shows(packet._uiChronicleIndex)) {
+                window->Set_ReceiveRewardButton();
+                window->InfoConActive(false); // the panel of the piece lies over it
+            }
             window->UpdateContentsPower();
         }
+        if (book->IsComplete) ToastWords("UI.RECORD_BOOK.COMPLETE", true);
         SetRecordRegisterable();
         if (window) window->RecordBook_BadgeCheck();
     }
@@ -133,7 +139,11 @@ void GrowthPackets::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) 
             book->IsReceiveReward = true;
         else
             Log::Warning("[ReceiveChronicleReward] 기록첩 {} 데이터 없음", index);
-        if (const auto window = RecordWindow()) window->Set_ReceiveRewardButton();
+        SetRecordRegisterable();
+        if (const auto window = RecordWindow()) {
+            window->Set_ReceiveRewardButton();
+            window->RecordBook_BadgeCheck();
+        }
     }
 }
 

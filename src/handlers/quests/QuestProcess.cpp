@@ -211,9 +211,15 @@ bool IsHuntedForThere(const Quest& quest) {
     return quest.IsNeedActivityAutoFight() && !usesFirst && (Game().bautoQuest || !QuestWay::IsFoughtByHand(quest));
 }
 
+// Whoever is brought to a single foe begins the fight himself, also when he has hunted automatically before.
+void LeaveFightToPlayer(const Quest& quest) {
+    if (!Game().bautoQuest && QuestWay::IsFoughtByHand(quest) && IsHuntingAlone()) MainScreen()->ClickAuto(false);
+}
+
 bool MoveMain() {
     const Quest* quest = MainRow();
     if (!quest) return false;
+    LeaveFightToPlayer(*quest);
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
     else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(ToInt(GoalType::Get), false)))
@@ -251,6 +257,7 @@ bool MoveSub(const Quest& quest) {
     if (quest.iQuest_Type == ToInt(QuestType_New::Region) &&
         !Game().dic_RegistSubQuestData.Contains(quest.iQuest_Index))
         return false;
+    LeaveFightToPlayer(quest);
     if (IsHuntedForThere(quest)) QuestTracker()._bbMapLoadWait = true;
     if (quest.HasType(ToInt(GoalType::Talk), true)) QuestWay::TalkOnArrival(quest.iQuest_Index);
     return true;
@@ -273,6 +280,7 @@ bool MoveSpecial() {
     const QuestData_Main& held = *Game().specialQuest;
     const Quest* quest = Quests().Find(held.iQuestIndex);
     if (!quest) return false;
+    LeaveFightToPlayer(*quest);
     if (IsHuntedForThere(*quest) && held.bProgress) QuestTracker()._bbMapLoadWait = true;
     if (quest->HasType(ToInt(GoalType::Talk), true)) QuestWay::TalkOnArrival(quest->iQuest_Index);
     return true;

@@ -12,6 +12,9 @@ std::set<int> ReadyRecords() {
         if (item->itemLock != ItemLock::Lock && !item->boundType) spare[item->index] += item->qtx;
 
     std::set<int> ready;
+    for (const auto& [index, record] : Game().dic_RegistRecordList)
+        if (record && record->IsActive && record->IsComplete && !record->IsReceiveReward)
+            ready.insert(static_cast<int>(index));
     for (const auto& [index, piece] : TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo) {
         if (piece->list_RecordPieceMaterials.Empty()) continue;
         // The first material registers a piece; the second only changes its options.

@@ -7,6 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WholeRows.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
@@ -52,6 +53,8 @@ const TextData_RecordPiece& Pieces() {
 void UICon_Book_Record::Created() {
     UICon::Created();
     _RecordOptionCon = _RecordPieceInfo->ObtionTradeCon;
+    if (const auto rows = _Obj_StoryCon->GetComponentInChildren<WholeRows>(true))
+        rows->NearFade = rows->FarFade = nullptr; // they are dark, and the paper is light
 }
 void UICon_Book_Record::Open() {
     UICon::Open();

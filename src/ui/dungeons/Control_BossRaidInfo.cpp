@@ -110,7 +110,7 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
         _Obj_Rewards->Rectangle()->Stretch(Side, Low, Side,
                                            BelowTwoRows + (hasHours && IsShown(Text_Record) ? Row : 0));
     LightGo(isStrong && isRich && isOpen);
-    SetWhyDead(Button_Go, Words(isOpen ? "UI.DUNGEON.WHY.RED" : "UI.DUNGEON.WHY.STEP"));
+    if (!isOpen) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
 }
 void Control_BossRaidInfo::Enter() {
     Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor);

@@ -107,7 +107,9 @@ bool DungeonDetail::ShowCost(int costType, int cost) {
     return PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(cost, currency), windows.CheckCost(currency, cost));
 }
 void DungeonDetail::LightGo(bool isLit) {
-    SetUsable(Button_Go, isLit);
+    const bool isOutside = UIManager::instance->DungeonCheck();
+    SetUsable(Button_Go, isLit && isOutside);
+    SetWhyDead(Button_Go, Words(isOutside ? "UI.DUNGEON.WHY.RED" : "UI.DUNGEON.WHY.INSIDE"));
 }
 
 // The grid is as wide as what it shows, within limits.

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -13,13 +14,17 @@
 
 COMPONENT(ListItem_UpgradeStat, Component, FIELDS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow), ACTIONS())
 
-void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep) {
+void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep, int quality) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     const List<int>* values = item ? item->dicItem_Stats.Find(Key) : nullptr;
     Object().SetActive(values != nullptr);
     if (!values) return;
     _Text_StatT->SetText(ReplaceAll(GameNames::StatPattern(Key), "#", ""));
-    auto at = [&](int step) { return values->Has(step) ? (*values)[step] : 0; };
+    const auto at = [&](int step) { // as the item's own window tells it
+        const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(iItemIndex, quality, step);
+        const Item_GetStr_Diff* stat = stats.Find(Key);
+        return stat ? stat->GetValue() : 0;
+    };
     const int highest = Game().MAX_REINFORCEMENT();
     _Text_OldStat->SetText(StatAmount(at(Upgrade)));
     const char* colour = iNewStep >= 1 ? "#4CFC4E" : iNewStep == 0 ? "#FFFFFF" : "#FF0000";

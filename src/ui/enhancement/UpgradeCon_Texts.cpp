@@ -32,7 +32,7 @@ void UpgradeCon::SetEquipText() {
         ShowPart(_Text_ItemNewStep, next != step);
         for (const auto& [stat, values] : row->dicItem_Stats)
             if (_ListItem_UpgradeStat.Has(shown))
-                _ListItem_UpgradeStat[shown++]->SetListItem(target->index, stat, step, way);
+                _ListItem_UpgradeStat[shown++]->SetListItem(target->index, stat, step, way, target->_iQuelity);
     } else {
         _Text_EquipName->SetText("");
         WriteText(_Text_Warnning, "");

@@ -27,6 +27,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/maps/UICon_Minimap.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/BackKey.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -356,6 +357,8 @@ void UIManager::EscapeController() {
     if (list_EscapeUICon.Empty()) {
         if (IsShown(NpcTalkUIContainer_)) return NpcTalkUIContainer_->GoBack();
         if (BaseScreenUI_ && IsShown(BaseScreenUI_->MenuCon)) return BaseScreenUI_->Click_MainMenu();
+        if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap); map && IsShown(map->_Obj_NpcList))
+            return map->ClickNpcList();
         if (const auto& older = Game().PlayUIManager_; older && CloseByBackKey(*older)) return;
         if (isLed) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
         // Who closes one window after the other and presses once too often doesn't want to go.

@@ -24,6 +24,7 @@
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "world/auto/AutoPlay.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -338,6 +339,8 @@ void NpcTalkUIContainer::Disabled() {
 void NpcTalkUIContainer::Step() {
     constexpr float LongestFrame = 0.1f; // of one that took longer nothing was seen meanwhile
     seenFor += std::min(Clock::UnscaledFrameTime(), LongestFrame);
+    constexpr float Reading = 60, Moment = 0.5f; // whoever has left hunts on
+    if (seenFor < Reading && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(Moment);
     // A window that closed meanwhile has given it back to the main screen, which is out of view.
     if (const Ref<BaseScreenUI> screen = MainScreen();
         screen && screen->UI_SaveMode_TopUI_LeftCon &&

@@ -9,6 +9,7 @@
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -59,14 +60,32 @@ void Fight(const Ref<NPC>& foe) {
     control.ProcessMouseUp_AfterAct(false);
 }
 
-// Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks.
-bool WalkTo(const Int3& place, std::function<void()> arrived) {
+// A single foe who is near, but doesn't see him yet; none of the first ones of all, who wait to be struck.
+Ref<NPC> FoeAhead(const _TextData_QuestInfo_New& quest) {
+    constexpr int Safe = 12; // tiles
+    if (!Game()._FieldObjectManage->GetMyPC() || !QuestWay::IsFoughtByHand(quest) ||
+        quest.iQuest_Tutorial == QuestTutorial::Leads)
+        return nullptr;
+    const Ref<NPC> foe = NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
+    return foe && foe->Row() && TilesTo(foe->finaltilexy) <= Safe ? foe : nullptr;
+}
+
+// Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks. It is the
+// player who begins the fight with a single foe.
+bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::function<void()> arrived) {
     if (Journey::WayTo(place).Empty()) return false;
     MainScreen()->ReleaseAllToggle();
-    return Journey::To(place, std::move(arrived), [] {
+    const auto arrives = [&quest, arrived = std::move(arrived)] {
+        const Ref<NPC> foe = FoeAhead(quest);
+        if (!foe) return arrived();
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe->Row()->GetNPCName()),
+                          true);
+    };
+    const auto waits = [] {
         const Ref<UIManager> windows = UIManager::instance;
         return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
-    });
+    };
+    return Journey::To(place, arrives, waits, [&quest] { return static_cast<bool>(FoeAhead(quest)); });
 }
 
 // Where it is hunted, if that is on this map and near.
@@ -94,7 +113,7 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
     case GoalType::Kill: {
         const std::optional<Int3> place = NearestPlace(quest);
         const bool isNear = place && TilesTo(*place) <= Near;
-        const auto walk = [&] { return place && WalkTo(*place, [&quest, &goal] { BeginGoal(quest, goal); }); };
+        const auto walk = [&] { return place && WalkTo(*place, quest, [&quest, &goal] { BeginGoal(quest, goal); }); };
         if (QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) {
             const Ref<NPC> foe = NearestOf(goal.iQuest_Goal_Target);
             if (foe) Fight(foe);
@@ -172,7 +191,7 @@ bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
         if (tile == Int3()) continue;
         if (TilesTo(tile) <= There) return GameScreen::Toast(quest.strQuest_Explain, true), true;
         if (Journey::WayTo(tile).Count() * Leg > Longest) continue;
-        if (!WalkTo(tile, [index = quest.iQuest_Index] { GoOnThere(index); })) continue;
+        if (!WalkTo(tile, quest, [index = quest.iQuest_Index] { GoOnThere(index); })) continue;
         UIManager::instance->AllUIClose(false);
         return true;
     }

@@ -38,13 +38,15 @@ void AddRaid(List<TodaysGoal>& goals, int level) {
 }
 void AddMissions(List<TodaysGoal>& goals) {
     int done = 0, all = 0;
+    bool hasReward = false; // that waits for him
     for (const auto& [index, progress] : Game().dicQuest_Achieve) {
         const auto* mission = TextDataHolder::GetTextData_Mission().Find(index);
         if (!mission || mission->_e_Type != enum_Achievement_Type::Day) continue;
         ++all;
-        done += progress->bReward;
+        done += progress->bReward || progress->IsClear;
+        hasReward |= progress->IsClear && !progress->bReward;
     }
-    if (done < all)
+    if (done < all || hasReward)
         goals.Add({Words("UI.TODAY.MISSIONS"), fmt::format("{} / {}", done, all),
                    [] { UIManager::instance->UIOpen(enum_UICon::UICon_Mission); }});
 }

@@ -137,7 +137,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
         for (const auto& [stat, values] : ItemInfo->dicItem_Stats) {
             if (!_ListItem_ItemStat.Has(row)) break;
             _ListItem_ItemStat[row++]->SetListItem(ItemInfo->iItem_Index, stat, iOldStep,
-                                                   ItemData->reinforcement - iOldStep);
+                                                   ItemData->reinforcement - iOldStep, ItemData->_iQuelity);
         }
     FitTo(row);
 }

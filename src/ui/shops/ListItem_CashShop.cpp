@@ -49,7 +49,9 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
     remaining.Stop();
     Index = goods.iCashShop_Index;
     Text_LimitLv->SetText("");
-    Text_Name->SetText(goods.strCashShop_Name);
+    const int count =
+        goods.dicCashShop_Product.Count() == 1 && !IsDraw(goods) ? goods.dicCashShop_Product.Values()[0] : 1;
+    Text_Name->SetText(goods.strCashShop_Name + (count > 1 ? fmt::format(" ×{}", count) : ""));
     ShowLabel(goods.iLabel);
     if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index)));
     TextColours::SetTextColor(enum_TextColor::White, Text_LimitCnt);

@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
@@ -245,8 +246,10 @@ void TutorialEditor::ShowWay() {
     const Ref<PC> own = OwnCharacter();
     const Ref<Camera> camera = Camera::Main();
     if (!own || !camera) return;
+    const Ref<BaseScreenUI> main = MainScreen();
+    const bool isCovered = UIManager::instance->HasOpenWindow() || (main && IsShown(main->MenuCon));
     if (const Ref<Image> pin = MoveEffect->GetComponent<Image>()) // windows have nothing to do with the way
-        pin->SetEnabled(!UIManager::instance->HasOpenWindow());
+        pin->SetEnabled(!isCovered);
     const Vector3 here = own->Object().Position();
     const Vector3 point = camera->WorldToScreen({goal.X, here.Y, goal.Y});
     const Vector2 screen = Input::ScreenSize();

@@ -17,6 +17,7 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
+#include "world/auto/AutoPlay.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -93,8 +94,12 @@ Routine Tutorial_Control::Watch() {
     for (int waited = 0; waited < Patience; ++waited) {
         co_await Seconds(1);
         if (!tutorialInfo.Has(iSaveOrder)) co_return;
-        // Nobody goes through the air after all.
         const TutorialInfo& step = StepAt(iSaveOrder);
+        constexpr float UntilNextLook = 1.5f;
+        const bool isShutIn = tutorialEditor->CoversScreen() && !step.IsFree &&
+                              step.tutorialType != TutorialType::공격 && step.tutorialType != TutorialType::이동;
+        if (isShutIn && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(UntilNextLook);
+        // Nobody goes through the air after all.
         if (waited >= WayPatience && step.tutorialType == TutorialType::워프 && !IsAsked(step)) {
             After("GoOnWithoutWay", 0, [this] { TutorialExit(iSaveOrder); });
             co_return;

@@ -56,6 +56,11 @@ bool AutoPlay::End() {
     return true;
 }
 
+void AutoPlay::Rest(float seconds) {
+    if (autoPlaytoggle && Clock::GameTime() >= restsUntil) Control().ClearAllAction();
+    restsUntil = Clock::GameTime() + seconds;
+}
+
 void AutoPlay::StopCo() {
     Stop(autoRoutine);
     autoRoutine = nullptr;
@@ -63,6 +68,10 @@ void AutoPlay::StopCo() {
 
 Routine AutoPlay::AutoPlayLoop_New() {
     while (autoPlaytoggle) {
+        if (Clock::GameTime() < restsUntil) {
+            co_await Seconds(0.1f);
+            continue;
+        }
         Control()._IsTile = false;
         if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // it was chosen by hand
         if (Control().GetTargetType() > PlayerControl::TileTarget || FindTarget_New(true))

@@ -13,8 +13,9 @@ class AutoPlay : public Component {
 public:
     // --- The hunt (AutoPlay.cpp)
     bool StartAutoPlay();
-    bool StopAutoPlay(); // false when it wasn't running
-    void BeginAgain();   // on another map
+    bool StopAutoPlay();      // false when it wasn't running
+    void BeginAgain();        // on another map
+    void Rest(float seconds); // somebody speaks to him: whoever strikes meanwhile is struck back
     void StopCo();
     Routine AutoPlayLoop_New();
     Routine WaitforNextAct();
@@ -60,7 +61,8 @@ public:
     float _Tooktime = 0; // seconds that the act under way has taken
 
 private:
-    bool End(); // tells nobody
+    float restsUntil = 0; // game time
+    bool End();           // tells nobody
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
     std::optional<Int3> WayToUnseen(); // of the place that was entered; none anywhere else
     std::optional<Int3> WayBack();     // to where there was prey, when nothing comes any more

@@ -77,23 +77,26 @@ bool Journey::IsStraight(const Int3& from, const Int3& to) {
     return true;
 }
 
-bool Journey::To(const Int3& tile, std::function<void()> arrived, std::function<bool()> waits) {
+bool Journey::To(const Int3& tile, std::function<void()> arrived, std::function<bool()> waits,
+                 std::function<bool()> isFarEnough) {
     SceneObject& owner = Game().playerControl->Object();
     Ref<Journey> journey = owner.GetComponent<Journey>();
     if (!journey) journey = owner.AddComponent<Journey>();
     journey->Stop(journey->walking);
     const List<Int3> way = WayTo(tile);
     if (way.Empty()) return false;
-    journey->Start(journey->walking, journey->Walk(way, std::move(arrived), std::move(waits)));
+    journey->Start(journey->walking, journey->Walk(way, std::move(arrived), std::move(waits), std::move(isFarEnough)));
     return true;
 }
 
-Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits) {
+Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits,
+                      std::function<bool()> isFarEnough) {
     constexpr int Tries = 4, Close = 3;
     constexpr float Look = 0.5f;
     PlayerControl& control = *Game().playerControl;
     const int map = Game().MyMapIndex;
-    for (int i = 0; i <= way.Count(); ++i) {
+    const auto ends = [&] { return isFarEnough && isFarEnough(); };
+    for (int i = 0; i <= way.Count() && !ends(); ++i) {
         bool hasWaited = false;
         for (; waits && waits(); co_await Seconds(Look)) hasWaited = true;
         if (hasWaited && i > 0 && control.targetclickable) co_return; // he has defended himself meanwhile
@@ -101,7 +104,11 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::functi
         for (int tries = 0;; ++tries) {
             if (tries == Tries) co_return; // somebody stands in the way for good
             control.SetDestTile(way[i]);
-            while (control.finaldest == way[i] && !control.targetclickable) co_await NextFrame();
+            while (control.finaldest == way[i] && !control.targetclickable && !ends()) co_await NextFrame();
+            if (control.finaldest == way[i] && !control.targetclickable) {
+                control.ClearAllAction();
+                break;
+            }
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
             const bool doesOther = control.targetclickable || control.finaldest != Int3() || control.joystickclicked;
             if (doesOther || !own || Game().MyMapIndex != map) co_return;

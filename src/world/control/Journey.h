@@ -8,9 +8,10 @@
 
 class Journey : public Component {
 public:
-    // False when no way leads there or near it. What follows happens only when it comes to its end. He stops for as
-    // long as `waits` says so.
-    static bool To(const Int3& tile, std::function<void()> arrived = {}, std::function<bool()> waits = {});
+    // False when no way leads there or near it. What follows happens only when it comes to its end, which is sooner
+    // where `isFarEnough` says so. He stops for as long as `waits` says so.
+    static bool To(const Int3& tile, std::function<void()> arrived = {}, std::function<bool()> waits = {},
+                   std::function<bool()> isFarEnough = {});
     static bool IsThere(const Int3& tile); // as near as one comes after a press beside it
     // Some places on the way, a few steps apart; the last one is the tile, or the nearest to it that can be reached.
     static List<Int3> WayTo(const Int3& tile);
@@ -19,7 +20,8 @@ public:
     Journey() : Component(Steps::None) {}
 
 private:
-    Routine Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits);
+    Routine Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits,
+                 std::function<bool()> isFarEnough);
 
     RunningRoutine walking;
 };

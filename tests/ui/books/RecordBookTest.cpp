@@ -155,6 +155,7 @@ TEST_F(RecordBookTest, AWholeRecordGivesItsRewardOnce) {
     State(Village).IsComplete = true;
     Open();
     EXPECT_TRUE(IsShown(book->_Obj_ShowStoryButtonOBJ));
+    EXPECT_TRUE(book->RecordBook_BadgeCheck()) << "it waits";
     ASSERT_TRUE(Tap(&book->Btn_ReceiveReward->Object()));
     EXPECT_EQ(Sent<CP_CHRONICLE_COMPLETE>()._uiChronicleIndex, Village);
     SP_CHRONICLE_COMPLETE paid;
@@ -162,6 +163,7 @@ TEST_F(RecordBookTest, AWholeRecordGivesItsRewardOnce) {
     Arrives(paid);
     EXPECT_TRUE(IsShown(book->_Obj_RewardCompleted));
     EXPECT_FALSE(book->Btn_ReceiveReward->TakesTouches);
+    EXPECT_FALSE(book->RecordBook_BadgeCheck());
 }
 
 TEST_F(RecordBookTest, TalesThatAreOffHaveNoTab) {

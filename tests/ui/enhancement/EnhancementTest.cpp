@@ -4,15 +4,19 @@
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/UICon_Confirm_UpgradeProb.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
@@ -94,6 +98,17 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     EXPECT_EQ(window->Text_Coin_Need->GetText(), "40");
     window->ClickTapInventory(UICon_Upgrade::Ranked);
     EXPECT_FALSE(panel->Target());
+}
+
+TEST_F(EnhancementTest, CountsTheQualityAsTheItemsOwnWindowDoes) {
+    const Item sword = Own(PlainSword, 2);
+    sword->_iQuelity = 5;
+    Open(sword->unique);
+    const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*sword, false);
+    ASSERT_FALSE(stats.Empty());
+    const std::string low = panel->_ListItem_UpgradeStat[0]->_Text_OldStat->GetText();
+    EXPECT_EQ(low, StatAmount(stats.Get(stats.Keys()[0]).GetValue()));
+    EXPECT_NE(low, StatAmount(Row(PlainSword).dicItem_Stats.Values()[0][2])); // that of a better one
 }
 
 TEST_F(EnhancementTest, RefusesWhatCantSucceed) {

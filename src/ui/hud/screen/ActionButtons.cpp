@@ -244,6 +244,8 @@ void ActionButtons::FirstLifeActionCheck() {
 void ActionButtons::ClickItemPickUp() {
     PlayerControl& control = *Game().playerControl;
     control.ItemPickUpToggle(!control.PickUpButtonStatus());
+    // One press is enough for all that lies near.
+    if (control.PickUpButtonStatus() && !IsHuntingAlone()) AfterLoot([] {});
 }
 
 void ActionButtons::ReleaseAllToggle() {

@@ -130,5 +130,9 @@ void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
 }
 
 void MainMenu::SetSkillText() {
-    if (Game()._FieldObjectManage->GetMyPC()) WriteText(Menu_Skill, HeldSkills::Title());
+    if (!Game()._FieldObjectManage->GetMyPC()) return;
+    WriteText(Menu_Skill, HeldSkills::Title());
+    const Ref<BaseScreenUI> screen = MainScreen();
+    const Ref<SceneObject> corner = screen ? screen->Object().FindBelow("Button_Skill") : nullptr;
+    if (corner) WriteText(corner->GetComponentInChildren<Text>(true), HeldSkills::Title());
 }
