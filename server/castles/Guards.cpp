@@ -28,15 +28,14 @@ constexpr Building Buildings[]{
     {SiegeRules::NorthGate, Defender::Gate},          {SiegeRules::InnerGate, Defender::Gate},
     {SiegeRules::SignBoard, Defender::GuardianTower}, {StrongPoints::Tower, Defender::GuardianTower}};
 
-// By what players of that level usually fight. Guards are no prey: they hold out longer and hurt twice as much.
+// By what players of that level usually fight. Guards are no prey: they hold out much longer.
 NpcKind MatchFor(const World& world, int npc, int level) {
-    constexpr int GuardsAsLong = 3, SoldiersAsLong = 2, BuildingsAsLong = 20;
-    constexpr int HarderThanPrey = 2;
+    constexpr int GuardsAsLong = 12, SoldiersAsLong = 8, BuildingsAsLong = 200;
     NpcKind kind = world.Npcs.at(npc);
     const NpcKind* prey = level > 0 ? world.PreyFor(level) : nullptr;
     if (!prey) return kind;
     kind.Hp = prey->Hp * (IsGuard(npc) ? GuardsAsLong : npc == Soldiers ? SoldiersAsLong : BuildingsAsLong);
-    if (kind.Attack > 0) kind.Attack = prey->Attack * (IsGuard(npc) ? HarderThanPrey : 1);
+    if (kind.Attack > 0) kind.Attack = prey->Attack;
     kind.Defence = prey->Defence;
     return kind;
 }

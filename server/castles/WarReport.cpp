@@ -39,11 +39,13 @@ std::string DeedsOf(const WarFighter& fighter) {
                               : fmt::format("내 활약: 적 {}명", fighter.Felled);
 }
 
-// Whoever has only struck once has half of what the best can earn less.
-int MinutesFor(const WarFighter& fighter, bool hasWon) {
+// Deeds bring up to half as much again, but a war that is soon over pays no more than three times its length.
+int MinutesFor(const WarFighter& fighter, bool hasWon, uint32_t clock) {
     constexpr int FelledForOne = 2, ForBroken = 3;
     const int usual = hasWon ? MinutesOfVictory : MinutesOfDefeat;
-    return usual + std::min(fighter.Felled / FelledForOne + fighter.Broken * ForBroken, usual / 2);
+    const int lasted = static_cast<int>((clock - fighter.War) / Days::Minute) + 1;
+    return std::min(usual + std::min(fighter.Felled / FelledForOne + fighter.Broken * ForBroken, usual / 2),
+                    3 * lasted);
 }
 std::string PayFighter(GameServer& server, Session& session, bool hasWon, std::set<const Clan*>& winners) {
     constexpr int ExpOfVictory = 2 * Clan::ExpOfMission;
@@ -51,7 +53,7 @@ std::string PayFighter(GameServer& server, Session& session, bool hasWon, std::s
     const WarFighter& fighter = hero.Of<WarFighter>();
     if (HiredBy(server, hero) != 0) return "의용대 보상은 의용대 창에서 받을 수 있습니다.";
     if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
-    const int64_t coins = CoinsOfHunting(hero.Level, MinutesFor(fighter, hasWon));
+    const int64_t coins = CoinsOfHunting(hero.Level, MinutesFor(fighter, hasWon, server.Clock()));
     GiveMoney(*session.Playing, coins, 0);
     const std::string own = fmt::format("보상: 엽전 {}", FormatNumber(coins, "N0"));
     if (!hasWon || !hero.OwnClan) return own;

@@ -102,7 +102,7 @@ bool Field::SeeksBattle(Npc& npc) {
     return true;
 }
 bool Field::IsPressed(const Player& player) const {
-    constexpr int Enough = 3;
+    constexpr int Enough = 2;
     return IsWaged() && std::ranges::count(npcs, &player, [](const Npc& npc) { return npc.Target; }) >= Enough;
 }
 

@@ -150,7 +150,7 @@ static Ref<Clickable> LootNearby() {
 static Routine PickUp(std::function<void()> then) {
     constexpr float Look = 0.5f, Patience = 10, Longest = 45; // seconds
     const float latest = Clock::GameTime() + Longest;
-    const int touch = UIManager::instance->iLastClickTime + 1; // the finger that has answered is lifted later
+    const int touch = static_cast<int>(Clock::GameTime()) + 1; // the finger that has asked for it is lifted later
     float end = 0;
     Ref<Clickable> last;
     for (; MainScreen() && !IsBetweenMaps(); co_await Seconds(Look)) {

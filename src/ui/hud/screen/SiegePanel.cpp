@@ -417,7 +417,10 @@ void SiegePanel::GoToGoal() {
             return fights && AttackRules::IsOpponent(target, AttackWay::Hunt);
         });
     };
-    switch (GoalOf(*this)) {
+    const Goal goal = GoalOf(*this);
+    // Whoever guards a gate is in the way.
+    if ((goal == Goal::Gates || goal == Goal::Inner) && fightNearest()) return;
+    switch (goal) {
     case Goal::Gates: return Break([](int npc) { return SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate; });
     case Goal::Inner: return Break([](int npc) { return npc == SiegeRules::InnerGate; });
     case Goal::Board:
