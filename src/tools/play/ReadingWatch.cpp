@@ -137,6 +137,7 @@ bool IsHiddenBetween(const Written& below, const Written& above, const Rect& com
 } // namespace
 
 void ReadingWatch::LookAtPicture() {
+    if (!UIManager::instance) return; // a demonstration has no windows
     const FramePart part(FramePart::OnlyScripts);
     InterfaceTree::FollowWorld();
     const std::vector<Written> all = AllWritten();
