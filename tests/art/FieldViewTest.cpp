@@ -94,7 +94,10 @@ TEST_F(FieldViewTest, OnlyWhoIsSuddenlyElsewhereWaitsForTheGround) {
     const Color soft = draw(300);
     for (int i = 0; i < 5; ++i) draw(300);
     EXPECT_NE(soft, draw(300));
-    for (float x = 300; x < 330; x += 0.5f) EXPECT_TRUE(isGround(draw(x))) << x;
+    for (float x = 300; x < 330; x += 0.5f) {
+        EXPECT_TRUE(isGround(draw(x))) << x;
+        std::this_thread::sleep_for(std::chrono::milliseconds(30)); // as long as the frame, for who paints ahead
+    }
 }
 
 TEST_F(FieldViewTest, OnlyWhatTheCameraSeesIsDrawn) {

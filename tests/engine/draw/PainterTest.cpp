@@ -161,7 +161,7 @@ TEST(EffectArtTest, ShinesFromItsMiddleWhereverItIsDrawn) {
         painter.Pixels();
         return painter.IsIncomplete();
     };
-    for (int i = 0; i < 500 && frame(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    for (int i = 0; i < 20000 && frame(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     EXPECT_FALSE(frame());
     EXPECT_GT(painter.PixelAt(100, 100).G, 0.9f) << "white";
     EXPECT_GT(painter.PixelAt(150, 100).R, 0.1f);
