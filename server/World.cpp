@@ -1,13 +1,13 @@
 #include "server/World.h"
 
-#include "protocol/enums/Dungeons.h"
-#include "protocol/enums/Shops.h"
-
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
+#include "protocol/enums/Dungeons.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/Shops.h"
 #include "protocol/enums/Tutorial.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
@@ -205,11 +205,12 @@ static void ReadItems(World& world) {
         item.Seconds = row.Int("useLimit") != 0 ? row.Int("useTime") : 0;
         item.Price = row.Int("price");
         item.Group = row.Int("buffGroup");
-        item.IsSold = (row.Int("deals") & 1) != 0;
         item.MainPotionFrom = row.Int("registerLevel");
-        item.IsTraded = (row.Int("deals") & 2) != 0;
-        item.IsStored = (row.Int("deals") & 4) != 0;
-        item.IsTradedInWorld = (row.Int("deals") & 16) != 0;
+        const int deals = row.Int("deals");
+        item.IsSold = (deals & ItemDeal::Sell) != 0;
+        item.IsTraded = (deals & ItemDeal::Trade) != 0;
+        item.IsStored = (deals & ItemDeal::Store) != 0;
+        item.IsTradedInWorld = (deals & ItemDeal::TradeInWorld) != 0;
         world.Items[item.Index] = std::move(item);
     }
     for (const Table::Row& row : world.ClientTable("SpecialItemCreationInfo").Rows())

@@ -146,7 +146,8 @@ struct SkillKind {
     bool HelpsParty = false;    // or else only its user
     bool IsForMonsters = false; // it hits no players
     int Jobs = 0;               // bits
-    int Grade = 0;              // classes can the first from the start; books teach the others
+    bool IsFor(int job) const { return (Jobs >> (job - 1) & 1) != 0; }
+    int Grade = 0; // classes can the first from the start; books teach the others
     struct Level {
         double Power = 0; // on top of a plain blow, or how much of its effect
         int Range = 0, Mp = 0, PauseMs = 0;

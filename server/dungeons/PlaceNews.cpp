@@ -3,6 +3,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/DungeonActions.h"
 #include "server/Invented.h"
 #include "server/Ranks.h"
 #include "server/Table.h"
@@ -204,9 +205,8 @@ void PanelNews::TellTowerFloor() {
     goal.i32CurCount = std::min(kills, needed);
     session.Send(goal);
     if (visit.IsCave) {
-        constexpr int Fights = 3, Cleared = 4;
         SP_SURYUN_TRY progress;
-        progress.iType = isOver && visit.IsWon ? Cleared : Fights;
+        progress.iType = isOver && visit.IsWon ? CaveNews::Cleared : CaveNews::Fights;
         progress.iResult = goal.i32CurCount;
         progress.iFloor = visit.Floor();
         session.Send(progress);

@@ -115,7 +115,7 @@ bool Field::HealsMaster(uint32_t id, CloneOf& companion) {
         return false;
     const auto heals = [job](const auto& one) {
         const SkillKind& skill = one.second;
-        return skill.Does == Effect::GivesLife && skill.HelpsParty && skill.Grade == 1 && (skill.Jobs >> (job - 1) & 1);
+        return skill.Does == Effect::GivesLife && skill.HelpsParty && skill.Grade == 1 && skill.IsFor(job);
     };
     const auto skill = std::ranges::find_if(world.Skills, heals);
     if (skill == world.Skills.end()) return false;

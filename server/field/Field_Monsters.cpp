@@ -121,12 +121,11 @@ Field::Boss Field::BossAt(Spot lair, int64_t now) const {
 }
 
 void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
-    constexpr uint32_t Rises = 4;
     SP_NPCAppear appear;
     appear.dwFieldUnique = npc.Id;
     appear._NpcIndex = LookTo(player, *npc.Kind).Index;
     appear._position = npc.At.Packed();
-    appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? Rises << 4 : 0) |
+    appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? uint32_t{::Arrival::Rises} << 4 : 0) |
                      static_cast<uint32_t>(npc.Kind->Sight > 0) << 26;
     if (npc.Kind->IsPeaceful || IsOnSideOf(player, npc)) appear._detail |= SidesFor(true, true);
     appear._uOwner = npc.Owner;

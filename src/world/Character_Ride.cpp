@@ -142,7 +142,7 @@ void Character::FlagModelSet() {
 // --- Coming and going
 
 void Character::DoFadeIn() {
-    nFadeIn = 1;
+    nFadeIn = ComesIn;
     Stop(DisAppearRoutine);
     DisAppearRoutine = nullptr;
     Stop(AppearRoutine);
@@ -163,11 +163,11 @@ Routine Character::FadeIn() {
         // Another one may have taken its place.
         if (Game()._bCamera_Action && Game()._iCameraActionIndex == Arrival) GameScreen::StopCameraAction();
     }
-    nFadeIn = 0;
+    nFadeIn = NotFading;
 }
 
 void Character::DoFadeOut() {
-    nFadeIn = 2;
+    nFadeIn = GoesOut;
     Stop(DisAppearRoutine);
     DisAppearRoutine = nullptr;
     Stop(AppearRoutine);
@@ -195,7 +195,7 @@ Routine Character::FadeOut() {
         co_await Seconds(GameMain::Instance ? Game().gameOption->DisAppearTime_ReadyEff : 0);
     }
     if (!GameMain::Instance) co_return;
-    nFadeIn = 0;
+    nFadeIn = NotFading;
     if (myType != CharacterType::YOU) Game()._FieldObjectManage->RemoveFieldObject(unique); // that one comes back
 }
 

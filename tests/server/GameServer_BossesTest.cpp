@@ -75,8 +75,7 @@ public:
             Send(raise);
             if (Await<SP_Skill_Upgrade>()->iResult == SUCCESS) skills.Add(index); // others are taught by books
         }
-        constexpr int SkillLevel = 18;
-        if (way != 0) Order(SkillLevel, way, 20);
+        if (way != 0) Order(OperatorOrder::SetSkillLevel, way, 20);
         const auto potion = [&](Item_Option gain) {
             const Server::ItemKind* found = nullptr;
             for (const auto& [index, item] : TheWorld().Items)
@@ -399,8 +398,6 @@ TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
 
 // --- Who comes to a hunting ground for a while
 
-static constexpr int ComesAtOnce = 61; // an order
-
 // Against all who come together; the last outcome.
 static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bool stepsAside) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -419,7 +416,7 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bo
     const int level = TheWorld().Npcs.at(prey->Npc).Level, npc = who.Int("npc");
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
     EXPECT_TRUE(player.GoTo(map, prey->At));
-    player.Order(ComesAtOnce, npc);
+    player.Order(OperatorOrder::CallMonsters, npc);
     player.Settle();
     server.Pass(200);
     Fighter::Outcome fight;

@@ -1,5 +1,6 @@
 // Dungeons and other places with a way in of their own.
 #include "Wanderer.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/TesterOrders.h"
@@ -230,12 +231,12 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
 }
 
 TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
-    constexpr int Wolves = 71, King = 2021, OfFighters = 1426, MoreDrops = 31;
+    constexpr int Wolves = 71, King = 2021, OfFighters = 1426;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동", 6));
     player.GrowUp(); // they do him no harm
-    player.Order(MoreDrops, 500);
+    player.Order(ToInt(TesterOrder::Drops), 500);
     player.Order(Wanderer::Money, 10'000);
     CP_Dungeon_Start place;
     place.iDungeonID = Wolves;
@@ -322,8 +323,8 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     player.Send(cave); // without the blessing that it costs
     player.Settle();
     ASSERT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
-    constexpr int Talisman = 2813, EmptyBag = 4, All = -1, Price = 5;
-    player.Order(EmptyBag, All);
+    constexpr int Talisman = 2813, All = -1, Price = 5;
+    player.Order(OperatorOrder::ClearBag, All);
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
@@ -603,7 +604,7 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     EXPECT_EQ(potions(), held) << "it was paid before";
 
     CP_RANKING ranking;
-    ranking._iType = 9;
+    ranking._iType = ToInt(enum_RankingType::WaveDungeon);
     player.Send(ranking);
     const int score = player.Await<SP_RANKING>()->_myRank._i32score;
     EXPECT_EQ(score >> 16, 1 << 8 | 1) << "one wave of the first floor was won";
@@ -638,7 +639,7 @@ TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
     server.Pass(31'000);
     EXPECT_TRUE(player.EnterMap());
     CP_RANKING ranking;
-    ranking._iType = 9;
+    ranking._iType = ToInt(enum_RankingType::WaveDungeon);
     player.Send(ranking);
     EXPECT_EQ(player.Await<SP_RANKING>()->_myRank._i32score, 0) << "no wave was won";
 }

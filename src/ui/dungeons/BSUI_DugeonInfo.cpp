@@ -120,7 +120,7 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
 }
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)()) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, agreed}, text, "", "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, agreed}, text);
 }
 
 // --- The view of a map
@@ -428,5 +428,5 @@ void BSUI_DugeonInfo::ClickQuestDungeonOut() {
 void BSUI_DugeonInfo::QuestDungeonOut() {
     TimeDungeonOutResult();
     if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true);
+    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0);
 }

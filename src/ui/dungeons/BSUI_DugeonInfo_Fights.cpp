@@ -306,12 +306,12 @@ void BSUI_DugeonInfo::AskForCastle() {
     const bool isMaster = Game().munpa_Class == ToInt(MunpaMemberClass::Master);
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &BSUI_DugeonInfo::CastleOut},
                                           Words("UI.CASTLE_MAP.OUT.MSG"),
-                                          isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "", "");
+                                          isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "");
 }
 void BSUI_DugeonInfo::CastleOut() {
     CancelDelayed("CastleTimeProcess");
     const int castle = Game().iNowCastleIndex;
-    Game().networkMain->SendCastleBattleMap(castle == 0 ? ServerCastle : castle, BattleMove::Leave, 0);
+    Game().networkMain->SendCastleBattleMap(castle == 0 ? ServerCastle : castle, BattleMove::Leave);
 }
 void BSUI_DugeonInfo::ClickCastleRanking() {
     UIManager::instance->Confirm_CastleRankingInfo();

@@ -65,7 +65,7 @@ bool Control_BossRaidInfo::ShowStep() {
     if (step->OwnSeconds > step->Record)
         record += fmt::format("  ·  {} {}", Words("UI.DUNGEON.RAID_OWN"), time(step->OwnSeconds));
     WriteText(Text_Record, record);
-    const std::string gift = TextDataHolder::GetTextData_ItemInfo().GetItemName(step->GiftItem, false, 0);
+    const std::string gift = TextDataHolder::GetTextData_ItemInfo().GetItemName(step->GiftItem);
     WriteText(Text_Gift, step->OwnSeconds != 0 ? Words("UI.DUNGEON.RAID_GIFT_TAKEN")
                                                : fmt::format("{} ×{}", gift, step->GiftCount));
     return step->IsOpen;

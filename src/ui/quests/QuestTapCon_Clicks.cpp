@@ -51,8 +51,8 @@ bool LeadIntoRaid(int map) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
         if (first->iMapIndex != map) continue;
-        const auto* next = raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(
-            OwnState<RaidSteps>().Next(first->iindex));
+        const auto* next =
+            raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
         UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
         return true;
     }
@@ -217,7 +217,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &QuestTapCon::Confirm_TutorialSkip},
         GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),
-        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121"), "");
+        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121"));
 }
 void QuestTapCon::Confirm_TutorialSkip(bool confirm) {
     if (confirm)
@@ -258,8 +258,12 @@ void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, co
               : "baseValue";
     // Who has less goes for what he has: nobody may be kept from his quest by it.
     const int64_t cost = std::min<int64_t>(quest.iQuest_MoveCost, Game().money);
-    UIManager::instance->ConfirmWin_Cost(costTitle, cost, moneyTitle, Game().money, std::move(answered), title,
-                                         enum_CostType::Coin, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost({.Label = costTitle,
+                                          .Cost = cost,
+                                          .HeldLabel = moneyTitle,
+                                          .Held = Game().money,
+                                          .Currency = enum_CostType::Coin},
+                                         std::move(answered), title);
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;

@@ -1,8 +1,7 @@
 // The window that gathers many items, and small dialogs about what the player owns.
-#include "ItemNumbers.h"
 #include "ui/items/ItemsFixture.h"
-#include "ui/older/items/OlderItems.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -20,6 +19,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/older/items/InvenListItem.h"
+#include "ui/older/items/OlderItems.h"
 
 namespace {
 using Kind = enum_UICon;
