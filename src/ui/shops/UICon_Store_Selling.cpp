@@ -83,7 +83,7 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
     cell->SetUICon(Kind::UICon_Store);
     cell->On_Off_BlurObj(false, false);
     const Item item = _List_Inven.Has(position) ? _List_Inven[position] : nullptr;
-    cell->itemIcon->SetItemIcon(item);
+    cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
     cell->FollowChoice(Selected_ItemID);
     if (!item) return Tick(cell, false);

@@ -128,7 +128,7 @@ void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 
 void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isCovered) {
     cell->SetUICon(Kind::UICon_Storage);
-    cell->itemIcon->SetItemIcon(item);
+    cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
     cell->On_Off_BlurObj(isCovered, isCovered);
     cell->FollowChoice(Selected_ItemID);

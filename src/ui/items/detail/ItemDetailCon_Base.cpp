@@ -76,7 +76,7 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
     if (!itemLiveData_New || !TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New->index)) return Close();
     Open();
     bool isHistory = enum_OpenType == OpenType::Exchange_History;
-    itemIcon->SetItemIcon(itemLiveData_New);
+    itemIcon->SetItemIcon(itemLiveData_New, isHistory ? IconType::Exchange_History : IconType::Basic);
     if (enum_OpenType == OpenType::Inventory) {
         uint64_t unique = itemLiveData_New->unique;
         if (!Game().inventoryItems_New.Contains(unique)) return Object().SetActive(false);
