@@ -607,7 +607,9 @@ struct ToldOfEasyPrey {
 // the highest level.
 static void TellOfEasyPrey(Player& hunter, const World& world) {
     const int map = hunter.Self->Map;
-    if (map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Level >= world.MaxLevel()) return;
+    const bool hasOtherAims =
+        map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Dungeon.Place || IsExiled(*hunter.Self);
+    if (hasOtherAims || hunter.Self->Level >= world.MaxLevel()) return;
     if (std::exchange(hunter.Self->Of<ToldOfEasyPrey>().Map, map) == map) return;
     std::string ground;
     for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
