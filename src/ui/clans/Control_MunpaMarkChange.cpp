@@ -254,7 +254,8 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     ShowFound();
     if (firstFound == 0) // there are no others
         GameScreen::Toast(ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
-                                     "<FOLDER>", Files::PicturesFolder()));
+                                     "<FOLDER>", Split(Files::PicturesFolder(), "/").Last()),
+                          true);
 }
 // Whoever has gone to put a picture there finds it when he comes back.
 void Control_MunpaMarkChange::FocusChanged(bool focused) {
