@@ -192,9 +192,7 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemJob(int index) {
                                     TextDataHolder::GetTextData_ItemInfo().GetItem_Job(index)));
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(int index) {
-    std::string source = ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(index), "\n", ", ");
-    const std::string seller = SellerOf(index);
-    if (!source.empty() && !seller.empty()) source += " (" + seller + ")"; // the last of them is the shop
+    const std::string source = WhereFrom(index);
     ShowPart(Button_Seller, WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store));
     Fill(Text_GainType, "UI.Item.Detail.Acquire.Way", Text_GainType_Value, source, !source.empty());
 }
