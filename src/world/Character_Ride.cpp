@@ -216,7 +216,8 @@ Routine Character::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
     GameScreen::CloseAll();
     GameScreen::StopCameraAction();
     co_await GameScreen::CameraAction(raid->iCameraAction, &(*boss)->Object());
-    if (const std::string rule = OwnState<RaidRules>().On({index, floor}); !rule.empty()) GameScreen::Toast(rule, true);
+    if (const std::string rule = OwnState<RaidRules>().On(OwnState<RaidRules>().Here); !rule.empty())
+        GameScreen::Toast(rule, true);
     if (!Game()._bCamera_Action) co_return;
     GameScreen::StopCameraAction();
     Game().basicCameraFollow->ImmediatelyPos();
