@@ -501,7 +501,7 @@ TEST(GameServer, WhoJoinsARaidLateHasNoQuickerFight) {
         player.Settle();
         for (const auto& news : player.All<SP_BOSS_RAID_PROCESS>())
             if (news._i32CurrentState == BossRaidState::BossComes) boss = static_cast<uint32_t>(news._MonsterIndex);
-        for (int blows = 0; blows < (&player == &late ? 60 : 1) && !player.IsDead(boss); ++blows) {
+        for (int blows = 0; blows < (&player == &late ? 60 : 5) && !player.IsDead(boss); ++blows) {
             ASSERT_TRUE(player.WalkNear(boss));
             player.Strike(boss);
             server.Pass(1000);
