@@ -7,11 +7,11 @@
 #include "server/Accounts.h"
 #include "server/Hero.h"
 #include "server/Table.h"
-#include "server/dungeons/Places.h"
 #include "server/events/Events.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/shops/Market.h"
+#include "server/dungeons/Places.h"
 
 #include <gtest/gtest.h>
 
