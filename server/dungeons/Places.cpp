@@ -346,11 +346,12 @@ static void ShareRaids(const GameServer& server) {
 
 void Step(GameServer& server) {
     ShareRaids(server);
+    for (Session* session : server.Players()) // all of them first: nobody calls a boss who has just fallen to another
+        if (session->Playing->Self->Dungeon.Place) CountKills(server, *session);
     for (Session* session : server.Players()) {
         if (!session->Playing->Self->Dungeon.Place) continue;
         Visit& visit = session->Playing->Self->Dungeon;
         const DungeonKind& place = *visit.Place;
-        CountKills(server, *session);
         WaitForBoss(server, *session);
         CelebrateBoss(server, *session);
         const bool isCleared = visit.IsOver && (place.Type == Type::Daily || place.Type == Type::Party);

@@ -52,7 +52,8 @@ void Field::Bring(Npc& npc, Spot home) {
 
 void Field::CallBoss(const Player& to) {
     for (Npc& npc : npcs) {
-        const bool isThere = npc.IsAlive() && (npc.Target || npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
+        const bool isThere = npc.IsAlive() && (npc.Target || npc.FoughtSince != 0 || // also by companions alone
+                                               npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
         if (!npc.Kind->IsBoss || isThere) continue;
         TakeAway(npc, Farewell::Called);
         Bring(npc, to.Self->At);
