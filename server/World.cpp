@@ -312,7 +312,9 @@ static void ReadSkills(World& world) {
         skill.Jobs = row.Int("classes");
         skill.Grade = row.Int("grade");
         const auto besides = [&](int does) {
-            return row.Int("effect 2") == does ? static_cast<int>(ValueOf(row.Text("formula 2"))) : 0;
+            for (const auto& [effect, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
+                if (row.Int(effect) == does) return static_cast<int>(ValueOf(row.Text(formula)));
+            return 0;
         };
         constexpr int Whole = 10'000; // clients read these as ten-thousandths
         const double power = ValueOf(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
@@ -546,6 +548,7 @@ void World::ReadDungeons() {
                     dungeon.Kills = course.Int("kills");
                     dungeon.ExitSeconds = course.Int("exit");
                     dungeon.Entries = course.Int("entries");
+                    dungeon.Minutes = course.Int("minutes");
                 }
             dungeon.Key = {way.Int("way"), number("number"), number("floor")};
             dungeon.Harder = HarderThere(dungeon, number("bossLife"));

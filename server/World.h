@@ -258,6 +258,7 @@ struct DungeonKind {
     int Kills = 0;                     // that win it; 0 nothing does
     int ExitSeconds = 0;               // between its end and the way home
     int Entries = 0;                   // a day; 0 as many as anybody likes
+    int Minutes = 0;                   // of hunting, which a victory pays besides
     List<NpcKind> Harder;              // who is stronger there than elsewhere; such a floor has a map of its own
     std::array<int, 3> Key{};          // its own among all: the way in, a number and a floor
 

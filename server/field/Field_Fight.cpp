@@ -245,6 +245,7 @@ void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swi
 }
 
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
+    if (npc.FoughtSince == 0) npc.FoughtSince = now;
     npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
     by.Act();
     NoteBlow(war, by);
@@ -280,6 +281,7 @@ void Field::TellHealth(Npc& npc, Player& by, int skill, int hits) {
     TellAbout(npc.Id, LifeRecord(npc.Id, ToldLife(npc)));
     if (npc.Hp == 0) return Kill(npc, by, skill, hits);
     ShowWounds(npc);
+    GiveBack(npc, by);
 }
 
 // In thousandths; training adds some for each stage.

@@ -3,6 +3,8 @@
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/WayBetweenMaps.h"
+#include "game/state/OwnState.h"
+#include "game/state/RaidRules.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
 #include "tables/TextDataHolder.h"
@@ -214,6 +216,8 @@ Routine Character::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
     GameScreen::CloseAll();
     GameScreen::StopCameraAction();
     co_await GameScreen::CameraAction(raid->iCameraAction, &(*boss)->Object());
+    if (const std::string rule = OwnState<RaidRules>().On(OwnState<RaidRules>().Here); !rule.empty())
+        GameScreen::Toast(rule, true);
     if (!Game()._bCamera_Action) co_return;
     GameScreen::StopCameraAction();
     Game().basicCameraFollow->ImmediatelyPos();

@@ -27,11 +27,11 @@
 COMPONENT(DungeonSubTab, Component, FIELDS(Text_SubTab, _SelectObject, Image_Lock, Image_Won), ACTIONS(ClickFloor))
 COMPONENT(DungeonDetail, UICon,
           FIELDS(DungeonSubTab, ItemIcon_New, Text_DungeonTitle, Text_DungeonTitle_Floor, Text_NeedMyongHoTitle,
-                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Record, Text_Gift, Text_Power,
+                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Record, Text_Gift, Text_Rule, Text_Power,
                  Text_PowerNote, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime, Button_Go,
                  Icon_CostType, Text_Cost, _Obj_Rewards, _Obj_DropList),
           ACTIONS(ClickRewardList, ClickGO))
-OPTIONAL(DungeonDetail, Text_Power, Text_PowerNote, Text_Record, Text_Gift)
+OPTIONAL(DungeonDetail, Text_Power, Text_PowerNote, Text_Record, Text_Gift, Text_Rule)
 
 // --- Tabs
 
