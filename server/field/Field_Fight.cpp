@@ -323,6 +323,13 @@ struct Field::Cast {
     SP_Skill Record = {}; // which tells each step of it
 };
 
+// Who heals somebody unhurt learns nothing by it.
+bool Field::IsOfUse(const Cast& cast) const {
+    if (cast.Kind->Does != Effect::GivesLife) return true;
+    const int most = cast.Clone ? cast.Clone->Orders.Stats.MaxHp : cast.Other->Self->Stats(world).MaxHp;
+    return cast.Life() < most;
+}
+
 void Field::UseSkill(Player& player, int index, uint32_t target) {
     Cast cast(player, world, index);
     if (const SKILL_ACTION_ERROR why = Check(cast, target); why != SKILL_ACTION_ERROR::SKILL_ACTION_SUCCESS) {
@@ -330,11 +337,11 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         return player.Link.Send(cast.Record);
     }
     Begin(cast);
-    Count(player, world, Deed::Cast, index);
+    if (IsOfUse(cast)) Count(player, world, Deed::Cast, index);
     if (cast.Helps()) {
         Tell(player.Id, cast.Record);
         if (cast.Clone && cast.Kind->Does == Effect::GivesLife)
-            Heal(*cast.Clone, Matching(cast.Skill().Power, 2 * cast.Clone->Orders.Stats.MaxHp / PartOfLife));
+            Heal(target, *cast.Clone, Matching(cast.Skill().Power, 2 * cast.Clone->Orders.Stats.MaxHp / PartOfLife));
         if (cast.Other) Help(*cast.Other, *cast.Kind, cast.Level, player.Id);
         SendHealth(player);
         if (cast.Other && cast.Other != &player) SendHealth(*cast.Other);

@@ -109,7 +109,7 @@ TEST(GameServer, ClansMakeTheirMembersStronger) {
     armory._ui32Type = 1;
     master.Send(armory);
     ASSERT_EQ(master.Await<SP_GUILD_ARMORY>()->_ui32Result, 0u);
-    EXPECT_EQ(powers(), std::pair(120, 360));
+    EXPECT_EQ(powers(), std::pair(120, 144));
     ASSERT_EQ(act(Leave), SUCCESS);
     EXPECT_EQ(powers(), std::pair(0, 0));
     EXPECT_EQ(act(Apply), ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR);
