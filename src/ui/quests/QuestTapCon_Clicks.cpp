@@ -85,7 +85,12 @@ bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
     const int dungeon = DungeonOn(map);
     if (dungeon == 0) return false;
     const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
-    if (!MapGround::LeadToNpc(foe)) Control_BookWarp::OpenDungeon(dungeon);
+    if (MapGround::LeadToNpc(foe)) return true;
+    const List<int>& place = *quest.GoalLocations().front();
+    if (map == Game().MyMapIndex) // whoever is in there can't go in again
+        MapGround::LeadTo({place[0], place[1]});
+    else
+        Control_BookWarp::OpenDungeon(dungeon);
     return true;
 }
 } // namespace
