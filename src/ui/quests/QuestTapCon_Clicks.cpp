@@ -23,6 +23,7 @@
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/books/Control_BookWarp.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -53,6 +54,7 @@ bool LeadIntoRaid(int map) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
         if (first->iMapIndex != map) continue;
+        if (BSUI_DugeonInfo::AsksToLeave()) return true;
         const auto* next =
             raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
         UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
@@ -64,6 +66,7 @@ bool LeadIntoRaid(int map) {
 bool LeadIntoTower(int map) {
     const auto* first = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(1);
     if (!first || first->i32MapID != map) return false;
+    if (BSUI_DugeonInfo::AsksToLeave()) return true;
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [](enum_UICon kind) {
         if (const auto window = UIManager::instance->Find<UICon_Dungeon>(kind))
             window->ClickMainTab(ToInt(enum_DungeonMainTab::Training));
@@ -89,7 +92,7 @@ bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
     const List<int>& place = *quest.GoalLocations().front();
     if (map == Game().MyMapIndex) // whoever is in there can't go in again
         MapGround::LeadTo({place[0], place[1]});
-    else
+    else if (!BSUI_DugeonInfo::AsksToLeave())
         Control_BookWarp::OpenDungeon(dungeon);
     return true;
 }

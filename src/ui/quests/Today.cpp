@@ -22,6 +22,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/Control_BookWarp.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/MainTabs.h"
 #include "ui/framework/UIManager.h"
@@ -175,8 +176,10 @@ List<std::string> WhereLevelsAreEarned(int quest) {
 void GoWhereLevelsAreEarned() {
     const _TextData_SpecialDungeonInfo* ground = FittingGround();
     if (!ground) return;
-    if (ground->iDungeon_MapID != Game().MyMapIndex) return Control_BookWarp::OpenDungeon(ground->iDungeon_Index);
-    if (!IsHuntingAlone()) MainScreen()->ClickAuto(true);
+    if (ground->iDungeon_MapID == Game().MyMapIndex) {
+        if (!IsHuntingAlone()) MainScreen()->ClickAuto(true);
+    } else if (!BSUI_DugeonInfo::AsksToLeave())
+        Control_BookWarp::OpenDungeon(ground->iDungeon_Index);
 }
 
 // --- Rows
