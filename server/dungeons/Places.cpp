@@ -125,6 +125,10 @@ static void RewardVictory(GameServer& server, Session& session) {
     CountFloor(hero);
     const DungeonKind& first = visit.Key[0] == Tower ? *Find(server, Tower, 1, 1) : *visit.Place;
     Count(player, server.world, Deed::WinPlace, first.Map); // the floors of the tower are one place
+    if (type == Type::Cooper) // a harder valley counts for the easier ones, too
+        for (int floor = 1; floor < visit.Floor(); ++floor)
+            if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.Key[0]), visit.Number(), floor))
+                Count(player, server.world, Deed::WinPlace, easier->Map);
     const bool isTopFloor = type == Type::Infinity && !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isTopFloor) TellTower(server, session, {}); // so that no next one is offered
     const VictoryPay pay = PayOfVisit(server, hero);

@@ -143,6 +143,19 @@ TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
     }
 }
 
+TEST_F(Curve, TheStoryGoesOnEveryFewLevels) {
+    constexpr int MostBetween = 3;
+    int last = LevelOf(0);
+    for (const auto& [index, quest] : world.Quests)
+        for (const auto& [asked, level] : quest.Conditions) {
+            if (quest.Type != QuestType_New::Main || asked != QuestOfferConditionType::LimitLevel) continue;
+            EXPECT_GE(level, last) << index;
+            EXPECT_LE(level, last + MostBetween) << index;
+            last = level;
+        }
+    EXPECT_EQ(last, LevelOf(stages.Count() - 1));
+}
+
 TEST_F(Curve, GearIsWorthItsPrice) {
     constexpr int Defence = 2, Life = 61;
     std::map<int, int> older = WeaponsOf(9);

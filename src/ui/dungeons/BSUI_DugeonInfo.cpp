@@ -373,6 +373,12 @@ void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
 
 // --- The way out
 
+bool BSUI_DugeonInfo::AsksToLeave() {
+    const auto panel = OnScreen(&BaseScreenUI::BSUI_DugeonInfo_);
+    if (!panel || UIManager::instance->DungeonCheck()) return false;
+    panel->ClickTimeDungeonOut();
+    return true;
+}
 void BSUI_DugeonInfo::ClickTimeDungeonOut() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const View* view = map ? ViewOf(map->MapType) : nullptr;

@@ -54,6 +54,7 @@ public:
 
     // --- Buttons
     void ClickTimeDungeonOut();
+    static bool AsksToLeave(); // before another place can be entered; false when the player is in none
     void ClickQuestDungeonOut();
     void ClickNextInfinityDungeon();
     void ClickRetryInfinityDungeon();
