@@ -614,14 +614,16 @@ struct ToldOfEasyPrey {
 // the highest level.
 static void TellOfEasyPrey(Player& hunter, const World& world) {
     const int map = hunter.Self->Map;
-    if (map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Level >= world.MaxLevel()) return;
+    const bool hasOtherAims =
+        map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Dungeon.Place || IsExiled(*hunter.Self);
+    if (hasOtherAims || hunter.Self->Level >= world.MaxLevel()) return;
     if (std::exchange(hunter.Self->Of<ToldOfEasyPrey>().Map, map) == map) return;
     std::string ground;
     for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
         if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level)
             ground = Split(row.Text("content"), " · ").First();
     TellOne(hunter.Link, NoticeLook::Bad,
-            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 지금 맞는 사냥터: {}", ground));
+            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 추천 사냥터 : {}", ground));
 }
 void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));
