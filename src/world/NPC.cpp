@@ -99,6 +99,10 @@ int NPC::SiegeNPC_ArrayCheck() {
     return SiegeRules::IsGate(Index()) ? AutoPlay::Gate : AutoPlay::SacredObject;
 }
 
+bool NPC::FightsForCastle() const {
+    return SiegeRules::IsWarrior(Index()) && IsOnCastleMap();
+}
+
 // --- Selection, talk, marks
 
 void NPC::ShowOutLine() {
@@ -123,7 +127,7 @@ void NPC::HideOutLine() {
     const auto* row = Row();
     if (!row) return;
     bool isQuestTarget = Text_Name->GetColor() == Color::Green;
-    if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() &&
+    if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() && !FightsForCastle() &&
         deadOrAlive == DeadOrAlive::ALIVE)
         GridLayoutGroup->SetActive(false);
     if (row->iNPC_HP_BossUI != 0) FieldNews::NoLongerFought.Fire(*this);

@@ -192,6 +192,11 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
     } else if (Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index)) {
         Text_Name->SetColor({1, 0.537f, 0, 1});
         GridLayoutGroup->SetActive(true);
+    } else if (FightsForCastle()) {
+        Color side;
+        Color::TryParse(SiegeRules::IsOwnSide(*this) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes, side);
+        Text_Name->SetColor(side);
+        GridLayoutGroup->SetActive(true);
     } else {
         Text_Name->SetColor(Color::White);
         Ref<PlayerControl> control = Game().playerControl;

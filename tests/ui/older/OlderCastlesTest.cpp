@@ -125,6 +125,9 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
         if (*step.Says) {
             EXPECT_TRUE(IsShown(notice->Heading));
             EXPECT_EQ(notice->Text_Heading->GetText(), "성1");
+            notice->ClickNotice();
+            EXPECT_TRUE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Siege)) << "it leads to the ways there";
+            UIManager::instance->UIClose(enum_UICon::UICon_Siege);
         }
         EXPECT_EQ(Game().dic_Castle.Empty(), step.Forgets);
         EXPECT_EQ(Game().castleSieges.Get(Type::MainCastle).uCastleWarEnd_TimeStamp, 77u);
