@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
+#include "map/MapManage.h"
 #include "map/SimpleShaker.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

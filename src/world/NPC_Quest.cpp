@@ -2,6 +2,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
