@@ -55,4 +55,6 @@ void CastleTeamCheck();                                  // in the names of all 
 // Where the hunt goes when nobody to fight is in view: attackers from gate to gate to the signboard, defenders back to
 // the inner gates. None where no siege is fought, or the player only watches.
 std::optional<Int3> NextGoal();
+// Whoever defends a castle is brought to where he is needed: its gates are shut for him, too. False for others.
+bool GoToFront();
 } // namespace SiegeRules
