@@ -369,7 +369,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case CastleAction::PayToMembers: answer._i32Result = HandOut(server, session, request); break;
     case CastleAction::ListAllies: return Allies::Tell(server, session);
     case CastleAction::ListAlliedMembers: return Allies::TellMembers(session, clan);
-    case CastleAction::AskForSupport: answer._i32Result = Allies::Ask(session, clan); break;
+    case CastleAction::AskForSupport: answer._i32Result = Allies::Ask(server, session, clan); break;
     case CastleAction::TakeSupportBack: answer._i32Result = Allies::TakeBack(session, clan); break;
     case CastleAction::Move:
     case CastleAction::ComeBack:

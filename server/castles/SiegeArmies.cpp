@@ -291,7 +291,7 @@ void FollowSiege(GameServer& server, Session& session) {
                                                                   : SiegeNews::StartsForOthers);
     if (told.State == enum_CastleState::Peace && phase.State == enum_CastleState::MercenaryRecruit &&
         Holds(server, SiegeOf(server, hero)))
-        TellOne(session, NoticeLook::Banner, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
+        TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
     if (told.State != phase.State) TellSchedule(server, session);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     CountDefences(server, siege);
@@ -419,6 +419,9 @@ bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const uint32_t now = server.Clock();
     return IsIn(server, service) && !HasEndedEarly(server, hero, castle, service) &&
            (Invented::AreRich || (now >= times.Closes && now < times.End));
+}
+bool MayVolunteer(GameServer& server, Hero& hero) {
+    return hero.Level >= LevelOfVolunteers && !hero.LeadsClan() && HasLeft(server, ServiceFor(hero, OwnCastle));
 }
 void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};

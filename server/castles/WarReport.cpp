@@ -5,6 +5,8 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
+#include "server/field/Encounters.h"
+#include "server/items/Bag.h"
 #include "server/social/Orders.h"
 
 namespace Server {
@@ -47,18 +49,34 @@ int MinutesFor(const WarFighter& fighter, bool hasWon, uint32_t clock) {
     return std::min(usual + std::min(fighter.Felled / FelledForOne + fighter.Broken * ForBroken, usual / 2),
                     3 * lasted);
 }
+// Marks of the lord whose ground is right for him. More than one is for who has won, or done much.
+std::string GiveMarks(const GameServer& server, Player& player, const WarFighter& fighter, bool hasWon) {
+    constexpr int Much = 10; // people
+    const int mark = MarkFor(server.world, player.Self->Level);
+    if (mark == 0) return "";
+    const int count = 1 + (hasWon ? 1 : 0) + (fighter.Felled >= Much || fighter.Broken > 0 ? 1 : 0);
+    HandItem(player, server.world.Items.at(mark), count);
+    return fmt::format("|무기를 만드는 증표 {}개", count);
+}
 std::string PayFighter(GameServer& server, Session& session, bool hasWon, std::set<const Clan*>& winners) {
     constexpr int ExpOfVictory = 2 * Clan::ExpOfMission;
-    Hero& hero = *session.Playing->Self;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
     const WarFighter& fighter = hero.Of<WarFighter>();
-    if (HiredBy(server, hero) != 0) return "의용대 보상은 의용대 창에서 받을 수 있습니다.";
-    if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
-    const int64_t coins = CoinsOfHunting(hero.Level, MinutesFor(fighter, hasWon, server.Clock()));
-    GiveMoney(*session.Playing, coins, 0);
+    const bool isHired = HiredBy(server, hero) != 0;
+    const std::string ofArmy = "의용대 보상은 의용대 창에서 받을 수 있습니다.";
+    if (!fighter.HasStruck) return isHired ? ofArmy : "싸우지 않아 받을 보상이 없습니다.";
+    const int minutes = MinutesFor(fighter, hasWon, server.Clock());
+    if (hero.Level < server.world.MaxLevel())
+        GiveExp(player, ExpOfHunting(hero.Level, server.world.ExpNeeded(hero.Level), minutes), server.world);
+    const std::string marks = GiveMarks(server, player, fighter, hasWon);
+    if (isHired) return ofArmy + marks;
+    const int64_t coins = CoinsOfHunting(hero.Level, minutes);
+    GiveMoney(player, coins, 0);
     const std::string own = fmt::format("보상: 엽전 {}", FormatNumber(coins, "N0"));
-    if (!hasWon || !hero.OwnClan) return own;
+    if (!hasWon || !hero.OwnClan) return own + marks;
     if (winners.insert(hero.OwnClan.get()).second) hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
-    return fmt::format("{} · 문파 경험치 {}", own, ExpOfVictory);
+    return fmt::format("{} · 문파 경험치 {}{}", own, FormatNumber(ExpOfVictory, "N0"), marks);
 }
 
 void TellReport(GameServer& server, Session& session) {

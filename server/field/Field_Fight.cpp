@@ -769,7 +769,8 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     news.uDeadTime = Seconds();
     Player* winner = Among(players, killer);
     const bool isForHonour = winner && map.IsRing(player.Self->At);
-    if (!isForHonour) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
+    const bool isFree = isForHonour || IsWaged(); // sieges are there to be fought again and again
+    if (!isFree) news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
     if (winner)
         if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Win))
             news.strKillMsg = texts.Win;
@@ -777,7 +778,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill, int hits) 
     news.iPkPoint = player.Self->Of<FightBook>().Points;
     news.iLossPkPoint = winner && war == War::None && !isForHonour ? FightBook::Lost : 0;
     const bool isHunted = player.Self->Of<Villainy>().Step > 0 && war == War::None;
-    if ((!winner || isHunted) && !isForHonour && !player.Self->Dungeon.Place)
+    if ((!winner || isHunted) && !isFree && !player.Self->Dungeon.Place)
         if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
     player.Link.Send(news);
     player.Self->Of<Looks>().Mount = 0;

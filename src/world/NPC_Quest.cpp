@@ -2,6 +2,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
@@ -191,6 +192,11 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
         GridLayoutGroup->SetActive(true);
     } else if (Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index)) {
         Text_Name->SetColor({1, 0.537f, 0, 1});
+        GridLayoutGroup->SetActive(true);
+    } else if (FightsForCastle()) {
+        Color side;
+        Color::TryParse(SiegeRules::IsOwnSide(*this) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes, side);
+        Text_Name->SetColor(side);
         GridLayoutGroup->SetActive(true);
     } else {
         Text_Name->SetColor(Color::White);

@@ -303,6 +303,13 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     WarFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
+    const auto askForSupport = [&](uint32_t clan) {
+        master.Send(CP_CastleProcess{
+            ._i32Type = CastleAction::AskForSupport, ._i32CastleIndex = 1, ._i32Value2 = static_cast<int>(clan)});
+        return int{master.Await<SP_CastleProcess>()->_i32Result};
+    };
+    constexpr uint32_t Neighbour = 911;
+    EXPECT_NE(askForSupport(Neighbour), SUCCESS) << "he has no castle to defend";
     ASSERT_EQ(master.Ask(CastleAction::Declare, CastleAction::LeastPaid), SUCCESS);
     server.Pass(12'000);
 
@@ -320,9 +327,7 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     ASSERT_FALSE(before.empty());
     for (const auto& [clan, state] : before) {
         EXPECT_EQ(Server::InventedClan(clan), nullptr);
-        master.Send(CP_CastleProcess{
-            ._i32Type = CastleAction::AskForSupport, ._i32CastleIndex = 1, ._i32Value2 = static_cast<int>(clan)});
-        EXPECT_EQ(int{master.Await<SP_CastleProcess>()->_i32Result}, SUCCESS);
+        EXPECT_EQ(askForSupport(clan), SUCCESS);
     }
     server.Pass(10'000);
     const std::map<uint32_t, int> after = allies();
@@ -542,7 +547,7 @@ TEST(GameServer, StrongPointsAreFoughtForEachDay) {
 }
 
 TEST(GameServer, VolunteersFightAtStrongPoints) {
-    constexpr int StrongPoint = 3, Tower = 979, Soldier = 989;
+    constexpr int StrongPoint = 3, Tower = 979, Garrison = 973;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WarFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
@@ -565,7 +570,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     ASSERT_EQ(hired.Ask(CastleAction::Attack, 0, 0, StrongPoint), SUCCESS);
     ASSERT_TRUE(hired.EnterMap());
     server.Pass(11'000);
-    EXPECT_NE(hired.Nearest(Soldier), 0u) << "of the owner";
+    EXPECT_NE(hired.Nearest(Garrison), 0u) << "of the owner";
     ASSERT_TRUE(hired.FellsHere(Tower));
     server.Pass(1100);
     EXPECT_TRUE(hired.Hears(Siege_State::CastleTower_Broken));

@@ -265,7 +265,8 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
 
 void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet) {
     const auto has = [&](int bit) { return (packet.dwBitMsgType >> bit & 1) != 0; };
-    const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
+    const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4),
+               isOfSiege = has(5);
     GameMain& game = Game();
     if (releases) Requests::EndAll(RequestEnd::Refused);
     const std::string text = Localization::Say(packet.ServerMsg.Text());
@@ -278,6 +279,7 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     else
         GameScreen::Toast(text, !isBad);
     const Ref<PlayUIManager> older = game.PlayUIManager_;
+    if (isOfSiege && older && older->NoticeAlarmManager_) older->NoticeAlarmManager_->LeadToSiege();
     if (endsTrade && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
 }
 

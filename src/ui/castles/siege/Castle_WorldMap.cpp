@@ -15,6 +15,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -37,8 +38,8 @@ COMPONENT(Castle_WorldMap, CastleMapView,
           ACTIONS(OnClickWarp, OnClickWarp_Request))
 
 namespace {
-constexpr int Yard = 1, FirstOfDefenders = 2, FirstOfAttackers = 7; // places to go
-constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4;           // the inner gate again, on each of its other signs
+constexpr int Yard = 1, FirstOfDefenders = 2, FirstOfAttackers = CastleAction::CampOfAttackers; // places to go
+constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4; // the inner gate again, on each of its other signs
 
 template <typename Part>
 void ShowAll(const List<Ref<Part>>& parts, bool on) {

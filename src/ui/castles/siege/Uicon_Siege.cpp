@@ -54,6 +54,11 @@ static void Update_Castle() {
 }
 static const int siegeHasNews = Notices::Of(BadgeNews::CastleNews).Add(&Update_Castle);
 
+void Uicon_Siege::OpenWays() {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Siege, [](enum_UICon kind) {
+        if (const Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(Ways);
+    });
+}
 void Uicon_Siege::Open() {
     if (CastleViews::AreOff()) return;
     UICon::Open();

@@ -31,9 +31,11 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -125,7 +127,11 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
         Set_Free_For_All_RemainTime(seconds);
         Init_Free_For_All();
         break;
-    default: SiegeIcon_Reset(); return SiegeTime_Reset();
+    default:
+        if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
+            older->NoticeAlarmManager_->SiegeIsOver();
+        SiegeIcon_Reset();
+        return SiegeTime_Reset();
     }
     CastleState_Tab();
     if (stage != Ready && Temp_SiegeState != stage) {
