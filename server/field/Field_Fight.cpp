@@ -9,9 +9,11 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
+#include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/castles/Siege.h"
+#include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/castles/WarReport.h"
 #include "server/dungeons/BossAreas.h"
@@ -145,6 +147,10 @@ bool Field::MayFight(const Player& player, const Player& other) const {
 static void EarnsByWar(Player& by) {
     by.Self->Of<WarFighter>().HasStruck = true;
 }
+static void EarnsByWar(Player& by, int npc, int64_t damage, int64_t life) {
+    EarnsByWar(by);
+    CountBlow(*by.Self, OwnCastle, npc, damage, life);
+}
 // Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {
     constexpr uint32_t DefenceMs = 60'000;
@@ -236,7 +242,7 @@ void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
 }
 void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
-    if (war != War::None) EarnsByWar(by);
+    if (war != War::None) EarnsByWar(by, 0, swing.Damage(), second.Stats(world).MaxHp);
     Suffer(other, swing.Damage());
     Tell(attacker, RecordOf(attacker, hero.Job, other.Id, second.At, swing,
                             second.Hp * 100 / std::max(1, second.Stats(world).MaxHp)));
@@ -245,9 +251,12 @@ void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swi
 }
 
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
+    if (war != War::None)
+        EarnsByWar(by, npc.Kind->Index, damage, npc.Kind->Hp);
+    else if (const int point = StrongPoints::FoughtFor(*by.Self))
+        CountBlow(*by.Self, point, npc.Kind->Index, damage, npc.Kind->Hp);
     npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
     by.Act();
-    if (war != War::None) EarnsByWar(by);
     if (!npc.Target) npc.Target = &by;
     if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
     Visit& visit = by.Self->Dungeon;

@@ -1,6 +1,7 @@
 // The war for the castle of a server, from its declaration to its end.
 #include "Wanderer.h"
 #include "protocol/LevelPay.h"
+#include "protocol/SiegeReport.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Hud.h"
 #include "server/castles/Siege.h"
@@ -350,12 +351,11 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
         hasWon = master.Hears(Siege_State::CastleDefence_Win, "달빛문");
     }
     ASSERT_TRUE(hasWon);
-    server.Pass(22'000);
-    ASSERT_TRUE(master.EnterMap());
     server.Pass(5000);
-    const auto report = master.Await<SP_Chat_Notice>();
-    ASSERT_TRUE(report);
-    EXPECT_NE(report->Msg.Text().find("내 활약: 적"), std::string::npos) << report->Msg.Text();
+    const auto report = master.Await<SP_SIEGE_REPORT>();
+    ASSERT_TRUE(report) << "still at the castle";
+    EXPECT_NE(report->strDeeds.Text().find("내 활약: 적"), std::string::npos) << report->strDeeds.Text();
+    EXPECT_GT(int64_t{report->i64Coins}, 0);
 }
 
 TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
@@ -493,6 +493,40 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
         hired.Send(CP_CASTLE_WORLDMAPINFO());
         EXPECT_EQ(static_cast<int>(hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate) & 3, side);
     }
+}
+
+TEST(GameServer, VolunteersAreLedToTheirPayAndInvitedWhenTheyHaveWon) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    WarFighter hired(server);
+    ASSERT_TRUE(hired.Play("홍길동"));
+    hired.GrowUp();
+    hired.Send(CP_MercenaryRecruitList());
+    const uint32_t clan = hired.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[1].uMunpaUnique;
+    ASSERT_EQ(hired.Ask(CastleAction::ApplyToArmy, 0, clan), SUCCESS);
+    hired.AwaitWar();
+    ASSERT_EQ(hired.Ask(CastleAction::Attack), SUCCESS);
+    ASSERT_TRUE(hired.EnterMap());
+    server.Pass(12'000);
+    ASSERT_TRUE(hired.Fells(SouthGate, {29, 61}));
+    server.Pass(1100);
+    ASSERT_TRUE(hired.Fells(InnerGate, {44, 61}));
+    server.Pass(1100);
+    ASSERT_TRUE(hired.Fells(Signboard, {54, 55}));
+    EXPECT_NE(hired.Ask(CastleAction::TakeReward), SUCCESS) << "it isn't won yet";
+    const int letters = hired.All<SP_New_Sync>().Count();
+    server.Pass(70'000);
+    const auto report = hired.Await<SP_SIEGE_REPORT>();
+    ASSERT_TRUE(report);
+    EXPECT_GT(int{report->i32ArmyPay}, 0);
+    EXPECT_GT(hired.All<SP_New_Sync>().Count(), letters) << "a letter, and the dot of the army";
+    hired.Send(CP_MercenaryRewardList{.iCastleID = 1});
+    const auto list = hired.Await<SP_MercenaryRewardList>();
+    ASSERT_TRUE(list);
+    int own = 0, best = 0;
+    for (const MercenaryList& who : list->m_MercenaryRewardList)
+        if (int& most = who.strName.Text() == "홍길동" ? own : best; who.iContribution > most) most = who.iContribution;
+    EXPECT_GT(own, best) << "he has broken it all alone";
+    EXPECT_EQ(hired.Ask(CastleAction::TakeReward), SUCCESS);
 }
 
 TEST(GameServer, StrongPointsAreFoughtForEachDay) {

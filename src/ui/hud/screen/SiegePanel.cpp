@@ -387,16 +387,25 @@ static void Break(const std::function<bool(int npc)>& isMeant) {
     if (nearest) MapGround::LeadTo(nearest->vecPos);
 }
 
+// The board belongs to whoever has it; out of view the names tell.
+static bool IsHeldByOwnSide(const SiegePanel& panel) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const auto* npc = dynamic_cast<const NPC*>(object.Get());
+        if (npc && npc->Index() == SiegeRules::SignBoard && npc->deadOrAlive == DeadOrAlive::ALIVE)
+            return SiegeRules::IsOwnSide(*npc);
+    }
+    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
+    const Ref<Text>& taker = panel.Text_CastleOccupy;
+    if (!clan) return SideOfPlayer() == SiegeRules::Attackers; // volunteers have come to take it
+    return taker && taker->GetText() == PlayerText(clan->MunpaName);
+}
+
 namespace {
 enum class Goal { Gates, Inner, Board, Retake, Defend, DefendInner, Guard, Hold };
 Goal GoalOf(const SiegePanel& panel) {
     const bool attacks = SideOfPlayer() == SiegeRules::Attackers;
-    if (IsShown(panel.OccupyCon)) { // a clan is taking the castle
-        const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-        const Ref<Text>& taker = panel.Text_CastleOccupy;
-        const bool isOwn = clan && taker && taker->GetText() == PlayerText(clan->MunpaName);
-        return isOwn ? Goal::Hold : Goal::Retake;
-    }
+    if (IsShown(panel.OccupyCon)) // a clan is taking the castle
+        return IsHeldByOwnSide(panel) ? Goal::Hold : Goal::Retake;
     if (panel.isBoardThere) return attacks ? Goal::Board : Goal::Guard;
     if (IsBreached(panel)) return attacks ? Goal::Inner : Goal::DefendInner;
     return attacks ? Goal::Gates : Goal::Defend;
