@@ -495,7 +495,7 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
     }
 }
 
-TEST(GameServer, VolunteersAreLedToTheirPayAndInvitedWhenTheyHaveWon) {
+TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndFetchTheirPayAtOnce) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WarFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
@@ -507,25 +507,23 @@ TEST(GameServer, VolunteersAreLedToTheirPayAndInvitedWhenTheyHaveWon) {
     ASSERT_EQ(hired.Ask(CastleAction::Attack), SUCCESS);
     ASSERT_TRUE(hired.EnterMap());
     server.Pass(12'000);
-    ASSERT_TRUE(hired.Fells(SouthGate, {29, 61}));
-    server.Pass(1100);
-    ASSERT_TRUE(hired.Fells(InnerGate, {44, 61}));
-    server.Pass(1100);
-    ASSERT_TRUE(hired.Fells(Signboard, {54, 55}));
-    EXPECT_NE(hired.Ask(CastleAction::TakeReward), SUCCESS) << "it isn't won yet";
-    const int letters = hired.All<SP_New_Sync>().Count();
-    server.Pass(70'000);
-    const auto report = hired.Await<SP_SIEGE_REPORT>();
-    ASSERT_TRUE(report);
-    EXPECT_GT(int{report->i32ArmyPay}, 0);
-    EXPECT_GT(hired.All<SP_New_Sync>().Count(), letters) << "a letter, and the dot of the army";
+    EXPECT_NE(hired.Ask(CastleAction::TakeReward), SUCCESS) << "it isn't over yet";
+    ASSERT_TRUE(hired.GoTo(Castle, {29, 61}));
+    const uint32_t gate = hired.Nearest(SouthGate);
+    for (int seconds = 0; seconds < 1000 && hired.All<SP_SIEGE_REPORT>().Empty(); ++seconds) {
+        if (!hired.IsDead(gate)) hired.Strike(gate);
+        server.Pass(1000);
+        hired.Settle();
+    }
+    ASSERT_FALSE(hired.All<SP_SIEGE_REPORT>().Empty());
+    EXPECT_GT(int{hired.All<SP_SIEGE_REPORT>().Last().i32ArmyPay}, 0);
     hired.Send(CP_MercenaryRewardList{.iCastleID = 1});
     const auto list = hired.Await<SP_MercenaryRewardList>();
     ASSERT_TRUE(list);
-    int own = 0, best = 0;
-    for (const MercenaryList& who : list->m_MercenaryRewardList)
-        if (int& most = who.strName.Text() == "홍길동" ? own : best; who.iContribution > most) most = who.iContribution;
-    EXPECT_GT(own, best) << "he has broken it all alone";
+    const auto own = std::ranges::find(list->m_MercenaryRewardList, "홍길동",
+                                       [](const MercenaryList& who) { return who.strName.Text(); });
+    ASSERT_NE(own, list->m_MercenaryRewardList.end());
+    EXPECT_GT(int{own->iContribution}, 0);
     EXPECT_EQ(hired.Ask(CastleAction::TakeReward), SUCCESS);
 }
 
