@@ -11,6 +11,8 @@
 #include "server/growth/SkillState.h"
 #include "server/growth/ThirdStep.h"
 
+#include <numeric>
+
 namespace Server {
 
 namespace {
@@ -123,11 +125,7 @@ bool Hero::CanLearn(const World& world, int skill) const {
 }
 
 void Growth::Gain::Add(int stat, int value) {
-    if (stat <= 0) return;
-    const auto option = static_cast<Item_Option>(stat);
-    const bool isPlenty = option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP;
-    Stats[stat] += value;
-    Power += isPlenty ? value : 10 * value;
+    if (stat > 0) Stats[stat] += value;
 }
 void Growth::Gain::Add(const List<std::pair<int, int>>& values) {
     for (const auto& [stat, value] : values) Add(stat, value);
@@ -144,6 +142,21 @@ int Hero::MoreFromItems(const World& world, Effect skills) const {
             more += static_cast<int>(skill.At(RaisedLevel(*this, world, index)).Power *
                                      (BaseStat + spent(CHARACTER_STAT::CHA)));
     return more;
+}
+
+// What a point of a stat is worth in the power that players see, in thirds: all three defences together make one.
+static int WorthOf(int stat, size_t power) {
+    const auto option = static_cast<Item_Option>(stat);
+    if (option == attackOptions[power]) return 3 * 12;
+    if (std::ranges::count(attackOptions, option) > 0 || option == Item_Option::ITO_ADD_MASS) return 0;
+    if (std::ranges::count(defenceOptions, option) > 0) return 8;
+    return option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP ? 3 : 3 * 10;
+}
+int Hero::PowerOf(const World& world, const Gain& gain) const {
+    const auto power = static_cast<size_t>(world.Jobs.at(Job).Attacks);
+    int thirds = 0;
+    for (const auto& [stat, value] : gain.Stats) thirds += value * WorthOf(stat, power);
+    return thirds / 3 + gain.MorePower;
 }
 
 HeroStats Hero::Stats(const World& world) const {
@@ -164,15 +177,19 @@ HeroStats Hero::Stats(const World& world) const {
     stats.MaxMp += bonuses.Of(Item_Option::ITO_ADD_MP);
     stats.Attack += bonuses.Of(attackOptions[power]);
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(defenceOptions[i]);
-    stats.BattlePower = stats.Attack * 12 + stats.Defence[0] * 8 + stats.MaxHp;
+    const auto inThirds = [](int attack, const std::array<int, 3>& defence, int life) {
+        return 3 * (12 * attack + life) + 8 * std::accumulate(defence.begin(), defence.end(), 0);
+    };
+    int thirds = inThirds(stats.Attack, stats.Defence, stats.MaxHp);
     for (const auto& [place, gain] : Gains) { // growth counts as much as its windows tell
-        const auto of = [&stats = gain.Stats](Item_Option option) {
-            const auto found = stats.find(static_cast<int>(option));
-            return found == stats.end() ? 0 : found->second;
+        const auto of = [&own = gain.Stats](Item_Option option) {
+            const auto found = own.find(static_cast<int>(option));
+            return found == own.end() ? 0 : found->second;
         };
-        stats.BattlePower +=
-            gain.Power - of(attackOptions[power]) * 12 - of(defenceOptions[0]) * 8 - of(Item_Option::ITO_ADD_HP);
+        const std::array defence{of(defenceOptions[0]), of(defenceOptions[1]), of(defenceOptions[2])};
+        thirds += 3 * PowerOf(world, gain) - inThirds(of(attackOptions[power]), defence, of(Item_Option::ITO_ADD_HP));
     }
+    stats.BattlePower = thirds / 3;
 
     const auto buffs = [&](Effect effect) { return world.Sum(Buffs, effect); };
     stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));

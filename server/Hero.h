@@ -112,8 +112,8 @@ struct Growth {
     std::array<int, 10> Meditation{}; // steps, by tower
     struct Gain {
         std::map<int, int> Stats; // by Item_Option
-        int Power = 0;
-        void Add(int stat, int value);                          // and the power that follows
+        int MorePower = 0;        // than follows from them: see PowerOf
+        void Add(int stat, int value);
         void Add(const List<std::pair<int, int>>& values);      // each with its stat, as the client's tables list them
         void Add(const Table::Row& row, int column, int count); // so many from there on, each a stat and its value
         bool operator==(const Gain&) const = default;
@@ -196,6 +196,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     // What medicine gives it beside its own. Skills of this effect get more out of it, the more charm somebody has.
     int MoreFromItems(const World& world, Effect skills) const;
     HeroStats Stats(const World& world) const;
+    int PowerOf(const World& world, const Gain& gain) const; // as players see it, for its class
     BalanceInfo Balance(const World& world) const;
     PC_Info_New Look() const;
     CharSelect Choice() const; // as the character list shows it

@@ -39,7 +39,7 @@ void TellPower(Player& player, const World& world) {
     constexpr auto Whole = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     SP_USER_CONTENTS_POWER power;
     for (const auto& [place, gain] : player.Self->Gains)
-        if (place < Altogether) power.i32ContentsPower[place] = gain.Power;
+        if (place < Altogether) power.i32ContentsPower[place] = player.Self->PowerOf(world, gain);
     power.i32ContentsPower[Altogether] = player.Self->Balance(world)._i32PartsArray[Whole];
     player.Link.Send(power);
 }

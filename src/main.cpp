@@ -132,12 +132,12 @@ void GiveBackMemory() {
 }
 
 // What else would hold up the first windows. While somebody waits anyway, but not for the title.
-void PrepareWindows() {
-    App::OnDraw.Add([begins = true, isDone = false]() mutable {
+void PrepareWindows(Stage& stage) {
+    App::OnDraw.Add([&stage, begins = true, isDone = false]() mutable {
         if (isDone || Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
         if (std::exchange(begins, false)) Templates::ReadAhead();
-        const FramePart part("preparing fonts");
-        isDone = !TextLanguage::PrepareFont();
+        const FramePart part("preparing fonts and effects");
+        isDone = !TextLanguage::PrepareFont() && !stage.PrepareEffects();
     });
 }
 
@@ -204,7 +204,7 @@ int Run(int count, char** arguments) {
         if (!ContentPacks::Renew(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;
-    if (!options.Fast) PrepareWindows();
+    if (!options.Fast) PrepareWindows(*stage);
     if (!options.Fast) FollowBattery(); // pictures of scripts are the same on all machines
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
         Log::Info("A browser would open {}", address);

@@ -1,8 +1,13 @@
 // Who comes alone to where several fight together gets company: people whom nobody plays. They leave as soon as
-// somebody else is there. How they fight is told in field/Companions.cpp.
+// somebody else is there. And whoever can heal others has somebody to heal from the beginning: world/helpers.txt. How
+// they fight is told in field/Companions.cpp.
+#include "protocol/Limits.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/Quests.h"
 #include "server/Invented.h"
 #include "server/dungeons/Places.h"
+#include "server/field/FightBook.h"
+#include "server/quests/Quests.h"
 #include "server/social/Parties.h"
 
 namespace Server {
@@ -18,11 +23,11 @@ struct Wardrobe {
     }
     List<const ItemKind*> All;
 };
-std::shared_ptr<Hero> Invite(const World& world, int person, int level) {
+std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int job, int gender, int level) {
     const auto hero = std::make_shared<Hero>();
-    hero->Name = Invented::People[person];
-    hero->Job = Invented::JobOf(person);
-    hero->Gender = person % 2;
+    hero->Name = name;
+    hero->Job = job;
+    hero->Gender = gender;
     hero->Level = level;
     std::map<int, const ItemKind*> best; // by place
     for (const ItemKind* item : world.Of<Wardrobe>().All) {
@@ -57,19 +62,96 @@ bool IsAlone(GameServer& server, const Session& session) {
     });
 }
 
+// --- In the story
+
+struct Helper {
+    int Story = 0, Quest = 0, Job = 0;
+    std::string Name;
+    Field::Manner Ways;
+};
+struct Helpers {
+    explicit Helpers(const World& world) {
+        for (const Table::Row& row : world.OwnTable("helpers").Rows()) {
+            const int quest = row.Int("quest");
+            All.Add({row.Int("story"),
+                     quest,
+                     row.Int("job"),
+                     row.Text("name"),
+                     {row.Int("life"), quest != 0, quest == 0, row.Text("comes"), row.Text("thanks")}});
+        }
+    }
+    List<Helper> All;
+};
+struct Healed {
+    std::set<int> Quests; // that have begun with somebody wounded
+};
+
+bool HealsOthers(const World& world, int job) {
+    return std::ranges::any_of(world.SkillsOf(job), [&](int index) {
+        const SkillKind& skill = world.Skills.at(index);
+        return skill.Does == Effect::GivesLife && skill.HelpsParty;
+    });
+}
+// Who is wounded waits at the place of that quest of the story, also when it is over.
+bool IsMeant(const World& world, Hero& hero, const Helper& helper, bool isThere) {
+    constexpr int Near = 12; // tiles
+    const QuestKind& story = world.Quests.at(helper.Story);
+    if (hero.Map != story.Map || (!isThere && hero.At.StepsTo(story.Place) > Near)) return false;
+    if (helper.Quest != 0 && hero.Of<Healed>().Quests.contains(helper.Quest)) return FindQuest(hero, helper.Quest);
+    return hero.Story.Index == helper.Story && (hero.Story.IsTaken || (isThere && helper.Quest == 0));
+}
+const Helper* HelperFor(GameServer& server, Session& session, bool isThere) {
+    Hero& hero = *session.Playing->Self;
+    const Helper* helper = nullptr;
+    for (const Helper& one : server.world.Of<Helpers>().All)
+        if (IsMeant(server.world, hero, one, isThere)) helper = &one;
+    const bool isAlone = PartyOf(session).Count() <= 1 && !IsExiled(hero);
+    return helper && isAlone && HealsOthers(server.world, hero.Job) ? helper : nullptr;
+}
+void BeginHealing(Player& player, const World& world, int quest) {
+    Hero& hero = *player.Self;
+    if (quest == 0 || !hero.Of<Healed>().Quests.insert(quest).second) return;
+    hero.SideQuests.Add({quest, true, {}});
+    SP_Quest_Process news;
+    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT);
+    news.iQIDX = quest;
+    player.Link.Send(news);
+    Begin(player, world, world.Quests.at(quest));
+}
+void KeepHelper(GameServer& server, Session& session) {
+    constexpr int Far = 20; // tiles: he has lost the player, and joins him anew
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    Field& field = server.FieldOf(session);
+    const List<Field::Companion> there = field.CompanionsOf(player);
+    const Helper* helper = HelperFor(server, session, !there.Empty());
+    if (helper && !there.Empty() && there[0].At.StepsTo(hero.At) <= Far) return;
+    if (there.Empty() && (!helper || player.Listens() || hero.SideQuests.Count() >= Limits::SideQuests)) return;
+    for (const Field::Companion& each : there) field.DismissClone(each.Id);
+    if (!there.Empty()) return HideCompanions(session);
+    BeginHealing(player, server.world, helper->Quest);
+    field.BringCompanion(player, Invite(server.world, helper->Name, helper->Job, 0, hero.Level), helper->Ways);
+    ShowCompanions(server, session, false);
+}
+
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     constexpr std::array people{7, 9, 4}; // a swordsman, a doctor, an archer
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
-    const int wanted = visit.Place && IsAlone(server, session) ? CompanyFor(*visit.Place) : 0;
+    if (!visit.Place) return KeepHelper(server, session);
+    const int wanted = IsAlone(server, session) ? CompanyFor(*visit.Place) : 0;
     Field& field = server.FieldOf(session);
     const List<Field::Companion> there = field.CompanionsOf(player);
     if (there.Count() == wanted) return;
     for (const Field::Companion& each : there) field.DismissClone(each.Id);
-    for (int i = 0; i < wanted; i++)
-        field.BringCompanion(player, Invite(server.world, people.at(static_cast<size_t>(i)), player.Self->Level));
+    for (int i = 0; i < wanted; i++) {
+        const int person = people.at(static_cast<size_t>(i));
+        const auto who =
+            Invite(server.world, Invented::People[person], Invented::JobOf(person), person % 2, player.Self->Level);
+        field.BringCompanion(player, who, {});
+    }
     // The goals of a party dungeon stand where the list would be.
-    ShowCompanions(server, session, visit.Place && visit.Place->Type != Enum_DungeonType::Party);
+    ShowCompanions(server, session, visit.Place->Type != Enum_DungeonType::Party);
 });
 } // namespace
 

@@ -6,11 +6,15 @@
 
 namespace Server {
 
-void Field::BringCompanion(Player& with, std::shared_ptr<Hero> who) {
+void Field::BringCompanion(Player& with, std::shared_ptr<Hero> who, const Manner& manner) {
+    constexpr int Off = 4; // tiles: whoever waits for help isn't in the way
     CloneOrders orders{.Role = CloneOrders::Defends, .Stats = who->Stats(world)};
     orders.Stats.Attack = std::min(orders.Stats.Attack, with.Self->Stats(world).Attack); // he helps, no more
-    const uint32_t id = CallClone(with, who->Name, orders, orders.Stats.MaxHp);
-    clones.at(id).Own = std::move(who);
+    const uint32_t id = CallClone(with, who->Name, orders, std::max(1, orders.Stats.MaxHp * manner.Life / 100));
+    CloneOf& companion = clones.at(id);
+    companion.Own = std::move(who);
+    companion.Ways = manner;
+    if (manner.Waits) companion.Home = companion.At = FreeNear(companion.At, Off);
 }
 
 List<Field::Companion> Field::CompanionsOf(const Player& player) const {
@@ -37,6 +41,7 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
         for (Player* player : players) player->Seen.erase(id);
         return;
     }
+    if (WaitsForHelp(id, companion)) return;
     if (StepsAside(id, companion)) return;
     const Spot master = companion.Master->Self->At;
     if (companion.Home.StepsTo(master) > Beside) companion.Home = master;
@@ -52,6 +57,17 @@ void Field::StepCompanion(uint32_t id, CloneOf& companion) {
     if (now < companion.StrikesAt || companion.At.StepsTo(foe->At) > job.Range) return;
     companion.StrikesAt = now + HitMs * job.Hits;
     Strike(id, companion, *foe);
+}
+
+// Until then he asks for it again and again; whoever needs none says once why he comes.
+bool Field::WaitsForHelp(uint32_t id, CloneOf& companion) {
+    constexpr int Well = 75, PauseMs = 12'000; // the first in percent
+    const bool waits = companion.Ways.Waits && companion.HpPercent() < Well;
+    if (now >= companion.SpeaksAt && companion.Master->Seen.contains(id) && !companion.Master->Listens()) {
+        companion.SpeaksAt = waits ? now + PauseMs : Never;
+        if (waits || !companion.Ways.Waits) Say(id, companion.Ways.Comes);
+    }
+    return waits;
 }
 
 // The nearest one that fights the player or his company, or has been struck by him.
@@ -141,8 +157,16 @@ Field::CloneOf* Field::CompanionFor(const Player& player, const SkillKind& help,
     const bool isOne = found != clones.end() && found->second.Own && found->second.Master == &player;
     return isOne && help.HelpsParty && found->second.News.Life > 0 ? &found->second : nullptr;
 }
-void Field::Heal(CloneOf& companion, double power) const {
+void Field::Heal(uint32_t id, CloneOf& companion, double power) {
+    constexpr int PauseMs = 30'000; // he doesn't thank for each time
     companion.News.Life = std::min(companion.Orders.Stats.MaxHp, companion.News.Life + static_cast<int>(power));
+    if (now < companion.ThanksAt) return;
+    companion.ThanksAt = now + PauseMs;
+    Say(id, companion.Ways.Thanks);
+}
+bool Field::GoesFirst(const Npc& npc) const {
+    const auto found = clones.find(npc.Clone);
+    return found != clones.end() && found->second.Ways.GoesFirst;
 }
 
 } // namespace Server

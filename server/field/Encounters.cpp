@@ -129,16 +129,17 @@ void Field::Announce(const Npc& npc) const {
     news.uVar2 = npc.At.Packed();
     for (Player* player : players)
         if (!npc.Kind->Like || npc.At.StepsTo(player->Self->At) <= Heard) player->Link.Send(news);
-    if (npc.Kind->Like) Say(npc, world.Of<Encounters>().Of(*npc.Kind)->Comes);
+    if (npc.Kind->Like) Say(npc.Id, world.Of<Encounters>().Of(*npc.Kind)->Comes);
 }
-void Field::Say(const Npc& npc, const std::string& words) const {
+void Field::Say(uint32_t id, const std::string& words) const {
+    if (words.empty()) return;
     SP_Chat line;
     line.uDetail = static_cast<uint32_t>(enum_ChatType::Normal);
-    line.uFieldUnique = npc.Id;
+    line.uFieldUnique = id;
     line.uTime = Seconds();
     line.Msg = words;
     for (Player* player : players)
-        if (player->Seen.contains(npc.Id)) player->Link.Send(line);
+        if (player->Seen.contains(id)) player->Link.Send(line);
 }
 
 // Who comes in company fights in company, and the last one has what they carry.
@@ -162,7 +163,7 @@ void Field::MindsTime(Npc& npc) {
     for (const Npc& fellow : npcs)
         if (fellow.Kind == npc.Kind) hits += fellow.Hits;
     if (hits < Enough) return;
-    Say(npc, world.Of<Encounters>().Of(*npc.Kind)->Escapes);
+    Say(npc.Id, world.Of<Encounters>().Of(*npc.Kind)->Escapes);
     for (Npc& fellow : npcs)
         if (fellow.Kind == npc.Kind) fellow.GoneAt = now;
 }

@@ -51,7 +51,13 @@ public:
     CloneNews NewsOfClone(uint32_t id); // since the last time
     // Somebody whom nobody plays goes along with a player: he fights what that one fights, steps aside from what is
     // announced or doesn't, can be healed, and comes back a while after he has fallen. (Companions.cpp)
-    void BringCompanion(Player& with, std::shared_ptr<Hero> who);
+    struct Manner {
+        int Life = 100;            // percent that he comes with
+        bool Waits = false;        // he only stands there until somebody has healed him
+        bool GoesFirst = false;    // whom he strikes fights him, also while the player is near
+        std::string Comes, Thanks; // what he says
+    };
+    void BringCompanion(Player& with, std::shared_ptr<Hero> who, const Manner& manner);
     struct Companion {
         uint32_t Id = 0;
         const Hero* Self = nullptr;
@@ -168,7 +174,8 @@ private:
         int64_t RestsFrom = 0;     // when nobody has struck it for a while
         Lasting Buffs;             // none: what a skill leaves doesn't last on it
         std::shared_ptr<Hero> Own; // none for a clone, which is its master once more; a companion is somebody himself
-        int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, Damage = 0;
+        Manner Ways;
+        int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0, Damage = 0;
         const Hero& Body() const { return Own ? *Own : *Master->Self; }
         int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
         int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
@@ -225,7 +232,7 @@ private:
     void NoteHunt(const NpcKind& prey, const Player& by);
     void Send(const NpcKind& who, const NpcKind& like, const Player& to);
     void Announce(const Npc& npc) const; // bosses, too
-    void Say(const Npc& npc, const std::string& words) const;
+    void Say(uint32_t id, const std::string& words) const;
     bool HasFellows(const Npc& npc) const;
     Player* FoeOfFellows(const Npc& npc) const;
     void MindsTime(Npc& npc);
@@ -246,12 +253,14 @@ private:
     void ShowClones(Player& player);
     void WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within); // tiles
     void StepCompanion(uint32_t id, CloneOf& companion);
+    bool WaitsForHelp(uint32_t id, CloneOf& companion);
+    bool GoesFirst(const Npc& npc) const; // the companion who has struck it
     Npc* FoeOfCompanion(const CloneOf& companion);
     bool StepsAside(uint32_t id, CloneOf& companion);
     bool HealsMaster(uint32_t id, CloneOf& companion); // the doctor among them
-    void HitCompanions(const Npc& npc, int reach); // with the move that it has announced
+    void HitCompanions(const Npc& npc, int reach);     // with the move that it has announced
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
-    void Heal(CloneOf& companion, double power) const;
+    void Heal(uint32_t id, CloneOf& companion, double power);
     void Show(Player& player, uint32_t id, const CloneOf& clone);
 
     // --- Fights
@@ -262,6 +271,7 @@ private:
     SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
     static int PriceOf(const Cast& cast);
     void Begin(Cast& cast);
+    bool IsOfUse(const Cast& cast) const;
     void Hit(Cast& cast);
     void Hit(Cast& cast, Npc& npc);
     int BuffAfter(const Cast& cast);

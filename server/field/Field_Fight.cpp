@@ -332,6 +332,13 @@ struct Field::Cast {
     SP_Skill Record = {}; // which tells each step of it
 };
 
+// Who heals somebody unhurt learns nothing by it.
+bool Field::IsOfUse(const Cast& cast) const {
+    if (cast.Kind->Does != Effect::GivesLife) return true;
+    const int most = cast.Clone ? cast.Clone->Orders.Stats.MaxHp : cast.Other->Self->Stats(world).MaxHp;
+    return cast.Life() < most;
+}
+
 void Field::UseSkill(Player& player, int index, uint32_t target) {
     Cast cast(player, world, index);
     if (const SKILL_ACTION_ERROR why = Check(cast, target); why != SKILL_ACTION_ERROR::SKILL_ACTION_SUCCESS) {
@@ -339,11 +346,11 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         return player.Link.Send(cast.Record);
     }
     Begin(cast);
-    Count(player, world, Deed::Cast, index);
+    if (IsOfUse(cast)) Count(player, world, Deed::Cast, index);
     if (cast.Helps()) {
         Tell(player.Id, cast.Record);
         if (cast.Clone && cast.Kind->Does == Effect::GivesLife)
-            Heal(*cast.Clone, Matching(cast.Skill().Power, 2 * cast.Clone->Orders.Stats.MaxHp / PartOfLife));
+            Heal(target, *cast.Clone, Matching(cast.Skill().Power, 2 * cast.Clone->Orders.Stats.MaxHp / PartOfLife));
         if (cast.Other) Help(*cast.Other, *cast.Kind, cast.Level, player.Id);
         SendHealth(player);
         if (cast.Other && cast.Other != &player) SendHealth(*cast.Other);
@@ -616,14 +623,16 @@ struct ToldOfEasyPrey {
 // the highest level.
 static void TellOfEasyPrey(Player& hunter, const World& world) {
     const int map = hunter.Self->Map;
-    if (map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Level >= world.MaxLevel()) return;
+    const bool hasOtherAims =
+        map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Dungeon.Place || IsExiled(*hunter.Self);
+    if (hasOtherAims || hunter.Self->Level >= world.MaxLevel()) return;
     if (std::exchange(hunter.Self->Of<ToldOfEasyPrey>().Map, map) == map) return;
     std::string ground;
     for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
         if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level)
             ground = Split(row.Text("content"), " · ").First();
     TellOne(hunter.Link, NoticeLook::Bad,
-            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 지금 맞는 사냥터: {}", ground));
+            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다. 추천 사냥터 : {}", ground));
 }
 void Field::Kill(Npc& npc, Player& by, int skill, int hits) {
     LieDown(npc, DeathOf(npc.Id, by.Id, by.Self->Job, skill, hits));

@@ -180,7 +180,7 @@ void Field::StepNpc(Npc& npc) {
     if (MindsThings(npc)) return;
     if (!npc.Target) npc.Target = FoeOfFellows(npc);
     if (!npc.Target) npc.Target = Prey(npc);
-    if (MakesMove(npc) || (!npc.Target && StrikesBack(npc))) return;
+    if (MakesMove(npc) || ((!npc.Target || GoesFirst(npc)) && StrikesBack(npc))) return;
     if (npc.Target && Reaches(npc, npc.Target->Self->At)) {
         if (now >= npc.MovesAt && npc.Kind->Attacks != Power::Ranged && StepAside(npc)) return;
         if (now >= npc.AttacksAt && MayStrike(npc.Buffs, npc.Target->Self->Buffs)) Strike(npc, *npc.Target);

@@ -35,10 +35,13 @@ struct FieldWork {
     int Hp = 0;
 };
 
-// Since the last second: he has struck somebody, or was struck.
+// Since the last second: he has struck somebody, or was struck. What only scratches him keeps nobody from reaping, or
+// a dog that has followed him would do so for ever.
 bool HasFought(FieldWork& work, const Player& player) {
+    constexpr int Scratch = 20; // a part of his life
     const bool hasStruck = std::exchange(work.StrikesAt, player.StrikesAt) != player.StrikesAt;
-    return std::exchange(work.Hp, player.Self->Hp) > player.Self->Hp || hasStruck;
+    const int life = player.Self->Hp, scratch = work.Fishes ? 0 : life / Scratch;
+    return std::exchange(work.Hp, life) > life + scratch || hasStruck;
 }
 
 bool IsOf(const Patch& patch, const MapKind& map, Spot at) {

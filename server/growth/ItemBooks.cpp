@@ -80,9 +80,7 @@ void TellStats(GameServer& server, Session& session, const Rules& rules) {
         if (set.Reward != GivesItems && (set.StatsEndAt == 0 || set.StatsEndAt > server.Clock()) &&
             IsComplete(own, set)) {
             for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
-            gain.Power += 50 * static_cast<int>(set.Places.size());
         }
-    gain.Power += 100 * static_cast<int>(own.Entries.size());
     SetGain(*session.Playing, server.world, GainOf::ItemBook, gain);
 }
 

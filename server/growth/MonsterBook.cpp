@@ -137,29 +137,25 @@ void TellKills(Player& player, int npc) {
 void TellStats(Player& player, const World& world) {
     const MonsterBook& own = player.Self->Of<MonsterBook>();
     Hero::Gain gain;
-    const auto add = [&](const Reward& reward, int power) {
-        if (reward.Kind != Stat) return; // coins and things make nobody stronger
-        gain.Stats[reward.What] += reward.Count;
-        gain.Power += power;
+    const auto add = [&](const Reward& reward) { // coins and things make nobody stronger
+        if (reward.Kind == Stat) gain.Stats[reward.What] += reward.Count;
     };
     std::set<int> groups;
     for (const auto& [index, monster] : MonstersOf(world)) {
         const auto found = own.Monsters.find(index);
-        if (found != own.Monsters.end() && found->second.IsPaid) add(monster.Own, 100);
-        if (own.PaidGroups.contains(monster.Group) && groups.insert(monster.Group).second) add(monster.OfAll, 300);
+        if (found != own.Monsters.end() && found->second.IsPaid) add(monster.Own);
+        if (own.PaidGroups.contains(monster.Group) && groups.insert(monster.Group).second) add(monster.OfAll);
     }
     for (const Grade& grade : GradesOf(world)) {
         const auto hunt = own.Season.find(grade.Group);
         if (hunt == own.Season.end() || hunt->second.Grade != grade.Number) continue;
         if (grade.Kind != Stat) continue;
-        gain.Power += 50 * grade.Number;
         for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
     }
     for (const auto& [npc, levels] : world.Of<KillBook>().Levels) {
         const auto kills = own.Kills.find(npc);
         const Level* level = kills == own.Kills.end() ? nullptr : Reached(levels, kills->second);
         if (!level) continue;
-        gain.Power += 20;
         for (const auto& [stat, value] : level->Gives) gain.Stats[stat] += value;
     }
     SetGain(player, world, GainOf::MonsterBook, gain);

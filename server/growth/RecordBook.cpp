@@ -46,7 +46,6 @@ void TellStats(GameServer& server, Session& session) {
             const auto count = static_cast<int>(std::count(record.uiOptionIndex.begin(), record.uiOptionIndex.end(),
                                                            static_cast<uint32_t>(option.Int("index"))));
             gain.Stats[option.Int("stat")] += count * option.Int("value");
-            gain.Power += count * 30;
         }
     SetGain(*session.Playing, server.world, GainOf::RecordBook, gain);
 }

@@ -47,9 +47,11 @@ void CountFires(GameServer& server, Session& session) {
                 if (const Table::Row* row =
                         server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level}}))
                     gain.Add(*row, 4, 3);
-        if (own.IsChosen(fire)) all.Power += gain.Power;
-        if (own.IsBurning(fire))
-            for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value;
+        const int power = session.Playing->Self->PowerOf(server.world, gain);
+        if (own.IsChosen(fire)) all.MorePower += power;
+        if (!own.IsBurning(fire)) continue;
+        for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value;
+        all.MorePower -= power;
     }
     SetGain(*session.Playing, server.world, GainOf::SoulFires, all);
 }

@@ -69,7 +69,7 @@ static void CountGems(Player& player, const World& world) {
             if (!gem) continue;
             const auto add = [&](const stGemOption& option) {
                 if (option._ui16Stat == RaisesSkill)
-                    gain.Power += PowerOfSkill;
+                    gain.MorePower += PowerOfSkill;
                 else
                     gain.Add(option._ui16Stat, option._ui16Value);
             };

@@ -35,7 +35,7 @@ std::string LetterFor(const World& world, const Hero& hero, int level) {
                         grounds.at(level), WeaponOf(world, hero.Job, level));
     if (level == FirstGround)
         text += "\n\n이제 길이 갈리네. 무공 창의 패시브에서 결투의 길과 난전의 길 가운데 하나에 점수를 쓰게.";
-    if (level == MarketOpens) text += "\n\n장터와 문파 창설도 열렸네.";
+    if (level == MarketOpens) text += "\n\n거래소와 문파 창설도 열렸네.";
     return text;
 }
 

@@ -254,10 +254,10 @@ List<Trade_Item_New> Market::FirstKinds(int zone, uint32_t now, const std::funct
     }
     return kinds;
 }
-static int StrengthOf(const ItemKind& kind, int step) {
+static int StrengthOf(const ItemKind& kind, int step, const Hero& hero, const World& world) {
     Growth::Gain gain;
     for (const auto& [option, values] : kind.Stats) gain.Add(option, kind.Stat(option, step));
-    return gain.Power;
+    return hero.PowerOf(world, gain);
 }
 // Only what is stronger than what he wears, and most of all what gains much for its price.
 List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t now) {
@@ -265,15 +265,15 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t no
     for (const OwnedItem& item : hero.Items)
         if (hero.IsWearing(item.Unique)) {
             const ItemKind& kind = world.Items.at(item.Index);
-            worn[kind.Place] = StrengthOf(kind, item.Step);
+            worn[kind.Place] = StrengthOf(kind, item.Step, hero, world);
         }
     const auto isBetter = [&](const ItemKind& kind) {
         const auto now = worn.find(kind.Place);
-        return now == worn.end() || StrengthOf(kind, 0) > now->second;
+        return now == worn.end() || StrengthOf(kind, 0, hero, world) > now->second;
     };
     const auto value = [&](const Sale& sale) {
         const ItemKind& kind = world.Items.at(sale.Thing.Index);
-        const double gain = StrengthOf(kind, 0) - worn[kind.Place];
+        const double gain = StrengthOf(kind, 0, hero, world) - worn[kind.Place];
         return gain * gain / sale.Price;
     };
     return FirstKinds(

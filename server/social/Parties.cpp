@@ -26,6 +26,11 @@ struct Partner {
 Partner& PartnerOf(const Session& session) {
     return session.Playing->Self->Of<Partner>();
 }
+// Who only has companions whom nobody plays can join others.
+bool HasParty(const Session& session) {
+    const std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    return own && !(own->IsOfCompany && own->Members.Count() == 1);
+}
 bool IsLeader(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     return own && own->Members[0] == session.Playing->Self->Unique;
@@ -132,7 +137,7 @@ int SetUp(Session& session, const CP_Party& request) {
 
 int Enlist(Session& leader, Session& other) {
     const std::shared_ptr<Party>& party = PartnerOf(leader).Own;
-    if (PartnerOf(other).Own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (party->Members.Count() >= party->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
     PartnerOf(other) = {.Own = party};
     party->Members.Add(other.Playing->Self->Unique);
@@ -169,13 +174,13 @@ int DealWith(GameServer& server, Session& session, Session& other, int type) {
         return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
     switch (type) {
     case PartyAction::Invite:
-        if (others.Own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+        if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
         if (own.Own->Members.Count() >= own.Own->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
         if (other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
         others.InvitedBy = hero.Unique;
         return tell();
     case PartyAction::Apply:
-        if (own.Own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+        if (HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
         if (!others.Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // there is nothing to join
         if (!IsLeader(other) || other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
         own.AppliedTo = second.Unique;
@@ -264,13 +269,7 @@ void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target
 // The client forgets its party on the way into a map.
 void GreetMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    if (own && own->IsOfCompany && own->Members.Count() == 1) { // they stay there
-        SP_Party end;
-        end.iType = PartyAction::Leave;
-        end.uUnique = session.Playing->Self->Unique;
-        PartnerOf(session).Own = nullptr;
-        session.Send(end);
-    }
+    HideCompanions(session); // they stay there
     if (!own) return;
     if (IsLeader(session)) session.Send(SettingsOf(PartyAction::Change, *own));
     ListMembers(server, *own);
@@ -319,6 +318,16 @@ void ShowCompanions(GameServer& server, Session& session, bool atOnce) {
         session.Send(SettingsOf(atOnce ? PartyAction::Make : PartyAction::Change, *own));
     }
     ListMembers(server, *own);
+}
+
+void HideCompanions(Session& session) {
+    std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    if (!own || HasParty(session)) return;
+    SP_Party end;
+    end.iType = PartyAction::Leave;
+    end.uUnique = session.Playing->Self->Unique;
+    own = nullptr;
+    session.Send(end);
 }
 
 List<uint32_t> PartyOf(const Session& session) {

@@ -11,6 +11,7 @@ class Session;
 // In the list of his party, which is made for them if he has none: those whom nobody plays (dungeons/Company.cpp). Its
 // client turns to that list at once, or leaves on top what is there.
 void ShowCompanions(GameServer& server, Session& session, bool atOnce);
+void HideCompanions(Session& session); // which ends a party that was only made for them
 
 // The characters of its party, the leader first; none without one.
 List<uint32_t> PartyOf(const Session& session);

@@ -5,6 +5,7 @@
 #include "engine/Assets.h"
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
+#include "engine/FrameTimes.h"
 #include "engine/Json.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
@@ -102,6 +103,8 @@ Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::str
         StopAllRoutines();
         co_return;
     }
+    constexpr double Long = 0.01; // seconds; to open them takes as long as to read some
+    if (FrameTimes::SinceBegan() > Long) co_await NextFrame();
     List<std::shared_ptr<TextAsset>> texts;
     for (std::shared_ptr<TextAsset>& asset : tables->LoadAll<TextAsset>()) texts.Add(std::move(asset));
     tableTexts = texts;

@@ -6,6 +6,7 @@
 #include "engine/Audio.h"
 #include "engine/ContentPack.h"
 #include "engine/Device.h"
+#include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
@@ -241,13 +242,14 @@ Routine SceneProcess::LoadScene(std::string sceneName) {
         co_await Done(emptying);
     }
     SetBar(0);
+    constexpr double Long = 0.004; // seconds; what follows waits for the next frame
     auto advance = [this, time = 0.f]() mutable {
         time += Clock::FrameTime() * 0.5f;
         SetBar(std::min(Bar() + (0.3f - Bar()) * Clamp01(time), 0.3f));
     };
     if (sceneName == LoginScene)
         for (const char* large : {"PlayUI", "BaseScreenUI"})
-            while (!Templates::MakeAhead(large)) {
+            while (!Templates::MakeAhead(large) || FrameTimes::SinceBegan() > Long) {
                 co_await NextFrame();
                 advance();
             }

@@ -28,8 +28,8 @@ SceneState& TheScenes() {
 } // namespace
 
 void App::RunFrame(double seconds) {
+    Clock::BeginFrame(seconds); // where time goes by frames, none passes within one
     const FrameTimes::Frame measured;
-    Clock::BeginFrame(seconds);
     Log::DeliverPending();
     OnInput.Fire();
     Input::BeginFrame();

@@ -12,6 +12,7 @@
 
 namespace {
 constexpr int mostCores = 8; // more of them only wait for the memory
+constexpr int manyCores = 4; // one of them is always there for the frames
 thread_local bool isInPart = false, isGivingWay = false;
 thread_local ThreadsBehind* ownBehind = nullptr; // none for the frames
 
@@ -155,8 +156,7 @@ bool Cores::HasUrgentWork() {
 }
 
 void Cores::StayBehind(ThreadsBehind& threads) {
-    constexpr int many = 4; // one of them is always there for the frames
-    if (Count() < many) ComeLater();
+    if (Count() < manyCores) ComeLater();
     ownBehind = &threads;
 }
 void Cores::ComeLater() {
@@ -164,5 +164,6 @@ void Cores::ComeLater() {
     setpriority(PRIO_PROCESS, static_cast<id_t>(gettid()), later);
 }
 void Cores::SetBehind(ThreadsBehind* threads) {
-    behind = threads;
+    // Who comes later may lose his core in the middle of a part, and the frame would wait for him.
+    behind = Count() < manyCores ? nullptr : threads;
 }

@@ -4,6 +4,8 @@
 
 #include <ctime>
 
+#include <sys/resource.h>
+
 namespace {
 constexpr double Thousand = 1000;
 constexpr double WorthAName = 0.0005;    // seconds; what is shorter is told by its kind only
@@ -65,6 +67,21 @@ FrameTimes::Seconds FrameTimes::Now() {
     return {ReadClock(CLOCK_MONOTONIC), ReadClock(CLOCK_THREAD_CPUTIME_ID)};
 }
 
+namespace {
+// Pages that the system has handed out, each when something was first written to it. Some take as long as much work:
+// a thousand of them are four megabytes.
+struct NewPages {
+    long Main = 0, All = 0;
+    static NewPages Now() {
+        rusage main{}, all{};
+        getrusage(RUSAGE_THREAD, &main);
+        getrusage(RUSAGE_SELF, &all);
+        return {main.ru_minflt, all.ru_minflt};
+    }
+};
+NewPages pagesBefore;
+} // namespace
+
 static FrameTimes::Seconds frameBegan{}; // none when that wasn't watched
 static double begin = 0;                 // by the real clock
 
@@ -78,6 +95,7 @@ FrameTimes::Frame::Frame() {
     entries.clear();
     forScripts = {};
     innermost = nullptr;
+    pagesBefore = NewPages::Now();
     frameBegan = Now();
 }
 FrameTimes::Frame::~Frame() {
@@ -99,8 +117,11 @@ void FrameTimes::End(const Seconds& took) {
         tally.Why = Reasons(by);
     }
     if (TellsOver <= 0 || took[Passed] * Thousand <= TellsOver) return;
-    fmt::print("{:.1f} s: a frame of {:.1f} ms, {:.1f} of work{}: {}\n", Clock::ExactRealTime(),
-               took[Passed] * Thousand, took[Worked] * Thousand, isLoading ? ", while loading" : "", Reasons(Passed));
+    const NewPages pages = NewPages::Now();
+    const long own = pages.Main - pagesBefore.Main, others = pages.All - pagesBefore.All - own;
+    fmt::print("{:.1f} s: a frame of {:.1f} ms, {:.1f} of work{}: {}; {} new pages of memory, {} of others\n",
+               Clock::ExactRealTime(), took[Passed] * Thousand, took[Worked] * Thousand,
+               isLoading ? ", while loading" : "", Reasons(Passed), own, others);
     std::fflush(stdout); // among what the log tells
 }
 

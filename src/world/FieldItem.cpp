@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/items/Wearable.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -67,8 +68,11 @@ void FieldItem::SetItemEffect() {
                                               "UI_DropItem_Hero", "UI_DropItem_Legend"};
     ReleaseEffect();
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
-    if (!row || row->iItem_ItemRank < 2 || row->iItem_ItemRank > 6) return;
-    _ItemEffect = Game().OutPoolEffect(nullptr, effects[row->iItem_ItemRank - 2], _ModelSocket->Object().Position(), {},
+    if (!row) return;
+    constexpr int First = 2, Best = 6;                                       // ranks
+    const int rank = IsWishedWeapon(itemIndex) ? Best : row->iItem_ItemRank; // nobody walks past that
+    if (rank < First || rank > Best) return;
+    _ItemEffect = Game().OutPoolEffect(nullptr, effects[rank - First], _ModelSocket->Object().Position(), {},
                                        Vector3::One, false, SKILL_EFFECT_POS::BOTTOM);
     if (!_ItemEffect) return;
     SceneObject& effect = _ItemEffect->Object();

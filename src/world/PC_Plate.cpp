@@ -169,6 +169,11 @@ void PC::SetPartyMark() {
     const auto* member = Game().dicPartyMember.Find(Game().GetPartyCharUnique(unique));
     PartyMark->SetActive(member != nullptr);
     if (member) Text_Party->SetText(std::to_string((*member)->MemberNum));
+    if (myType != CharacterType::YOU) { // who can heal sees who needs it
+        const float life = member ? (*member)->HP : 1;
+        Slider_Hp->SetActive(life < 1);
+        Fill_Hp->SetFillAmount(life);
+    }
     // Who is chosen stands in a ring that says friend or enemy.
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(isOurSide || member); });
 }

@@ -177,6 +177,54 @@ TEST_F(Curve, GearIsWorthItsPrice) {
     }
 }
 
+// Drawn pieces are a pleasure, but equipment makes strong: its part is the larger one, also for whoever has a piece in
+// every place that is open by then, each as good as some hours bring.
+TEST_F(Curve, GearIsWorthMoreThanDraws) {
+    struct Collector {
+        int Level, Grade, Guardians, GradeOfStones;
+    };
+    std::set<int> gifts; // of the story, which are better than what is drawn by then
+    for (const Table::Row& gift : world.OwnTable("storygifts").Rows()) gifts.insert(gift.Int("piece"));
+    for (const auto& [level, grade, guardians, gradeOfStones] :
+         {Collector{9, 2, 1, 0}, {10, 3, 2, 0}, {20, 3, 3, 2}, {30, 4, 4, 3}})
+        for (const int job : {1, 2, 3, 4, 5, 6, 7}) {
+            Hero hero;
+            hero.Job = job;
+            hero.Level = level;
+            const int bare = hero.Stats(world).BattlePower;
+            std::map<int, const ItemKind*> best; // by place
+            for (const auto& [index, item] : world.Items)
+                if (const ItemKind*& worn = best[item.Place]; item.IsWorn && item.Place <= WeaponPlace &&
+                                                              item.IsFor(job) && item.Level <= level &&
+                                                              (!worn || item.Level > worn->Level))
+                    worn = &item;
+            for (int place = 0; place <= WeaponPlace; place++) {
+                const auto unique = static_cast<uint64_t>(place) + 1;
+                hero.Items.Add({.Unique = unique, .Index = best.at(place)->Index});
+                hero.Worn[0].at(static_cast<size_t>(place)) = unique;
+            }
+            const int gear = hero.Stats(world).BattlePower - bare;
+
+            const auto strongest = [&](const char* table, const char* column, int firstStat, int count) {
+                std::vector<int> powers;
+                for (const Table::Row& row : world.ClientTable(table).Rows()) {
+                    Hero::Gain gain;
+                    gain.Add(row, firstStat, 8);
+                    if (row.Int(column) <= grade || gifts.contains(row.Int("index")))
+                        powers.push_back(hero.PowerOf(world, gain));
+                }
+                std::ranges::sort(powers, std::greater());
+                return std::accumulate(powers.begin(), powers.begin() + count, 0);
+            };
+            Hero::Gain stones;
+            for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
+                if (row.Int("grade") == gradeOfStones) stones.Add(row.Pairs("stats", "values"));
+            const int drawn = strongest("TransformInfo", "grade", 6, 1) +
+                              strongest("SinSuInfo", "grade", 9, guardians) + hero.PowerOf(world, stones);
+            EXPECT_GT(gear, drawn) << "class " << job << " at level " << level;
+        }
+}
+
 // The price of a step goes by the colour, which several tiers have.
 TEST_F(Curve, EnhancingCostsHalfAWeaponAndThenTwo) {
     constexpr int Stone = 3901, Charm = 3911;

@@ -100,16 +100,20 @@ TEST(GameServer, ClansMakeTheirMembersStronger) {
     technique._i32BuffIndex = IronFist;
     master.Send(technique);
     ASSERT_EQ(master.Await<SP_MUNPA_BUFF_UPGRADE>()->_i32Result, SUCCESS);
+    const auto onMonsters = [&] {
+        constexpr auto Part = static_cast<int64_t>(BALANCE_POWER_PARTS32::INCREASE_PVE_POWER);
+        return int{member.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[Part]};
+    };
     EXPECT_EQ(powers(), std::pair(0, 0));
+    const int alone = onMonsters();
     ASSERT_EQ(act(Apply), SUCCESS);
     EXPECT_EQ(powers(), std::pair(120, 0));
-    constexpr auto OnMonsters = static_cast<int64_t>(BALANCE_POWER_PARTS32::INCREASE_PVE_POWER);
-    EXPECT_EQ(member.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[OnMonsters], 12);
+    EXPECT_EQ(onMonsters(), alone + 12);
     CP_GUILD_ARMORY armory;
     armory._ui32Type = 1;
     master.Send(armory);
     ASSERT_EQ(master.Await<SP_GUILD_ARMORY>()->_ui32Result, 0u);
-    EXPECT_EQ(powers(), std::pair(120, 360));
+    EXPECT_EQ(powers(), std::pair(120, 144));
     ASSERT_EQ(act(Leave), SUCCESS);
     EXPECT_EQ(powers(), std::pair(0, 0));
     EXPECT_EQ(act(Apply), ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR);

@@ -394,20 +394,8 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
     player.Send(raid);
     ASSERT_TRUE(player.EnterMap());
     server.Pass(2000);
-    // As the list of the party shows them, the last that it was told; its first one is the player.
-    const auto companions = [&] {
-        player.Settle();
-        const auto lists = player.All<SP_Party_MemberInfo>();
-        List<PartyMemberInfo> all;
-        for (int i = 1; !lists.Empty() && i < 4; i++)
-            if (lists.Last().PartyMemberInfo[i].charunique != 0) all.Add(lists.Last().PartyMemberInfo[i]);
-        for (PartyMemberInfo& each : all)
-            for (const SP_Party_Info& news : player.All<SP_Party_Info>())
-                if (news.dwMemberUnique == each.charunique) each.fHp = news.iValue;
-        return all;
-    };
-    ASSERT_EQ(companions().Count(), 2);
-    const PartyMemberInfo first = companions()[0];
+    ASSERT_EQ(player.Companions().Count(), 2);
+    const PartyMemberInfo first = player.Companions()[0];
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Appear>(), [&](const SP_Appear& appear) {
         return appear.dwFieldUnique == first.fieldunique && appear._PC_Info.name == first.name.Text();
     }));
@@ -426,7 +414,7 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
         }
         player.Strike(boss);
         server.Pass(1000);
-        for (const PartyMemberInfo& each : companions())
+        for (const PartyMemberInfo& each : player.Companions())
             if (each.fHp > 0 && each.fHp < 80 && player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP > 0) wounded = each;
     }
     ASSERT_NE(wounded.charunique, 0u);
@@ -438,7 +426,7 @@ TEST(GameServer, WhoeverIsAloneOnARaidHasCompanionsToHeal) {
     ASSERT_TRUE(cast);
     EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
     server.Pass(1000);
-    for (const PartyMemberInfo& each : companions())
+    for (const PartyMemberInfo& each : player.Companions())
         EXPECT_TRUE(each.charunique != wounded.charunique || each.fHp > wounded.fHp) << each.fHp;
 
     // They stay behind.

@@ -102,7 +102,8 @@ TEST(GameServer, CountsWhatAWholeRelicGives) {
         player.Await<SP_GM_Msg>();
     }
     int power = 0;
-    for (int way : {Restore, Climax})
+    for (int way : {Restore, Climax}) {
+        const int before = power;
         for (int part = 1; part <= Parts; ++part) {
             CP_RELICS_OPEN request;
             request.i32RelicsIndex = part;
@@ -112,9 +113,11 @@ TEST(GameServer, CountsWhatAWholeRelicGives) {
             while (player.Await<SP_RELICS_OPEN>()->i32RelicsOption == 0);
             const auto counted = player.Await<SP_USER_CONTENTS_POWER>();
             ASSERT_TRUE(counted) << "part " << part;
-            EXPECT_GT(counted->i32ContentsPower[6], power);
+            EXPECT_GE(counted->i32ContentsPower[6], power) << "some make only other classes stronger";
             power = counted->i32ContentsPower[6];
         }
+        EXPECT_GT(power, before);
+    }
 }
 
 TEST(GameServer, AnotherOutcomeOfARelicTakesDiamonds) {

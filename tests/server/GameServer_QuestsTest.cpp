@@ -2,6 +2,7 @@
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "Wanderer.h"
+#include "protocol/enums/PartyActions.h"
 #include "server/Accounts.h"
 #include "server/Hero.h"
 #include "server/Table.h"
@@ -72,6 +73,51 @@ TEST(GameServer, BoardsOfferRequests) {
     EXPECT_EQ(ask(Accept, Tusks), SUCCESS);
     EXPECT_EQ(ask(Accept, Wolves), SUCCESS);
     EXPECT_EQ(ask(Refresh, 0), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
+}
+
+// Who can heal others has somebody to heal in his first minutes: he asks for it, feels better, and pays for it.
+TEST(GameServer, HealersFindSomebodyWounded) {
+    constexpr int Leather = 3, Patient = 1013, FirstMap = 101;
+    const struct {
+        int Job, Skill;
+        const char* Name;
+    } cases[] = {{5, 1502, "허준"}, {4, 1406, "원효"}, {1, 0, "무명"}};
+    for (const auto& [job, skill, name] : cases) {
+        SCOPED_TRACE(name);
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play(name, job));
+        player.Order(Wanderer::Story, Leather);
+        ASSERT_EQ(player.AskAboutQuest(QuestAction::Accept, Leather).iResult, SUCCESS);
+        ASSERT_TRUE(player.GoTo(FirstMap, {112, 47}));
+        server.Pass(2000);
+        if (skill == 0) {
+            EXPECT_TRUE(player.Companions().Empty());
+            continue;
+        }
+        ASSERT_EQ(player.Companions().Count(), 1);
+        const PartyMemberInfo wounded = player.Companions()[0];
+        EXPECT_LT(wounded.fHp, 50);
+        const auto isHealed = [&] {
+            player.Settle();
+            return std::ranges::any_of(player.All<SP_Quest_Process>(), [](const SP_Quest_Process& news) {
+                return news.iQIDX == Patient && news.iType == QuestAction::Complete;
+            });
+        };
+        for (int needles = 0; needles < 4 && !isHealed(); needles++) {
+            CP_Skill heal;
+            heal.iSkillIndex = static_cast<uint32_t>(skill);
+            heal.dwFieldUnique = wounded.fieldunique;
+            player.Send(heal);
+            server.Pass(10'000);
+        }
+        EXPECT_TRUE(isHealed());
+        EXPECT_GT(player.Companions()[0].fHp, 70);
+        EXPECT_EQ(player.AskAboutQuest(QuestAction::RewardSide, Patient).iResult, SUCCESS);
+        server.Pass(2000);
+        player.Settle();
+        EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave)) << "he goes home";
+    }
 }
 
 TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {

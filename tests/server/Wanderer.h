@@ -269,6 +269,18 @@ public:
         }
         return false;
     }
+    // Who goes along with him though nobody plays them, as the list of the party shows them.
+    List<PartyMemberInfo> Companions() {
+        Settle();
+        const auto lists = All<SP_Party_MemberInfo>();
+        List<PartyMemberInfo> all;
+        for (int i = 1; !lists.Empty() && i < 4; i++) // its first one is the player
+            if (lists.Last().PartyMemberInfo[i].charunique != 0) all.Add(lists.Last().PartyMemberInfo[i]);
+        for (PartyMemberInfo& each : all)
+            for (const SP_Party_Info& news : All<SP_Party_Info>())
+                if (news.dwMemberUnique == each.charunique) each.fHp = news.iValue;
+        return all;
+    }
     void Strike(uint32_t id) {
         CP_Attack request;
         request.dwFieldUnique = id;

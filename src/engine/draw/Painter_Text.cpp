@@ -168,19 +168,22 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
                      static_cast<float>(bottom));
         });
 
-    if (isArranged && !(text.ink && text.ink->IsCurrent) && !HasTimeForText(text.markup.size())) return comeLater();
     const bool hasColors = effect != TextEffect() || std::ranges::any_of(text.parsed.Runs, [](const TextRun& run) {
                                return run.Tint.has_value();
                            });
     const std::optional<Color> tint = hasColors ? std::optional(color.WithAlpha(1)) : std::nullopt;
-    if (!text.ink || !text.ink->Is(scale, tint, effect)) {
+    const bool isDrawn = text.ink && text.ink->Is(scale, tint, effect);
+    if (isDrawn && text.ink->IsEmpty) return;
+    // What wasn't seen for long may have had to go.
+    PixelsRef pixels = isDrawn ? PixelCache::Get().Find(text.ink->Pixels) : nullptr;
+    if (!pixels && isArranged && !HasTimeForText(text.markup.size())) return comeLater();
+    if (!isDrawn) {
         const ComesSoftly softly = text.ink ? text.ink->Softly : ComesSoftly();
         text.ink = std::make_unique<TextLayout::Ink>(arranged, scale, tint, effect);
         text.ink->Softly = softly;
     }
     TextLayout::Ink& ink = *text.ink;
     if (ink.IsEmpty) return;
-    PixelsRef pixels = PixelCache::Get().Find(ink.Pixels);
     if (!pixels) {
         const FramePart part("text", [&] { return text.markup.size() < 80 ? text.markup : "a long one"; });
         pixels = PixelCache::Get().Add(ink.Pixels, ink.Draw(arranged));

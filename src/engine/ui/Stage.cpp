@@ -13,6 +13,7 @@
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/world/Lens.h"
 #include "engine/world/PostProcessing.h"
 
 #include <numbers>
@@ -84,6 +85,11 @@ void Stage::DrawAll(Painter& painter) {
 void Stage::Draw() {
     TheScreen.Canvas().SetPatience(std::nullopt);
     DrawFrame();
+}
+
+bool Stage::PrepareEffects() {
+    const Painter& painter = TheScreen.Canvas();
+    return behind.Prepare(painter) || Lens::PrepareShake(painter);
 }
 
 void Stage::DrawFrame() {

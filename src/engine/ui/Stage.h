@@ -25,6 +25,9 @@ public:
     std::optional<double> Patience;
     // Draws the picture as it is now, changed or not, and whole.
     void Draw();
+    // Gets some of what effects need all at once, such as a second picture, while somebody waits anyway. False when all
+    // is there.
+    bool PrepareEffects();
 
 private:
     void TakeInput();

@@ -420,7 +420,10 @@ void Lens::Draw(Painter& painter, const Painter& field) const {
                                    hasBefore));
 }
 
-void Lens::ForgetOldShake() {
-    constexpr double Long = 10;
-    if (shake.Picture && Clock::ExactGameTime() > shake.At + Long) shake = {};
+bool Lens::PrepareShake(const Painter& field) {
+    if (shake.Picture) return false;
+    shake.Picture.reset(NewFrameImage(field.Width(), field.Height()));
+    shake.Size = static_cast<size_t>(field.BytesPerRow()) / 4 * static_cast<size_t>(field.Height());
+    std::fill_n(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(shake.Picture.get())), shake.Size, 0);
+    return true;
 }

@@ -46,6 +46,7 @@ struct Lens {
 
     // Fills the painter's picture with the field as it is seen through it.
     void Draw(Painter& painter, const Painter& field) const;
-    // The last picture of a shake takes much memory: it goes some time afterwards.
-    static void ForgetOldShake();
+    // Shakes keep their last picture. Its memory is got when there is time, or by the first one, and stays: in a fight
+    // they come with every other blow. False when there is some already.
+    static bool PrepareShake(const Painter& field);
 };

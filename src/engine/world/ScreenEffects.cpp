@@ -315,7 +315,6 @@ static struct {
 } fieldBend;
 
 void ScreenEffects::BendField(VolumeProfile* profile, Vector2 size) {
-    Lens::ForgetOldShake();
     fieldBend = {profile ? Lens::Bend::Of(*profile) : Lens::Bend(), size / 2};
 }
 Vector2 ScreenEffects::SeenAt(Vector2 place) {
@@ -385,11 +384,12 @@ void ScreenEffects::Apply(Painter& painter, VolumeProfile& profile) {
 
 PictureBehind::PictureBehind() = default;
 PictureBehind::~PictureBehind() = default;
-void PictureBehind::Prepare(const Painter& painter) {
-    if (behind) return;
+bool PictureBehind::Prepare(const Painter& painter) {
+    if (behind) return false;
     behind = std::make_unique<Painter>(painter.Width(), painter.Height());
     behind->Clear(Color::Black);
     behind->Pixels();
+    return true;
 }
 Painter& PictureBehind::For(Painter& painter, bool isNeeded) {
     if (isNeeded) Prepare(painter);

@@ -52,7 +52,7 @@ class PictureBehind {
 public:
     PictureBehind();
     ~PictureBehind();
-    void Prepare(const Painter& painter); // when there is time, or the first effect takes it
+    bool Prepare(const Painter& painter); // when there is time, or the first effect takes it; false when it is there
     // That picture, or the painter itself.
     Painter& For(Painter& painter, bool isNeeded);
 

@@ -7,16 +7,34 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-static int StrengthOf(const ItemLiveData_New& item) {
+static int StrengthOf(const StatFuntion::Stats& stats) {
     int strength = 0;
-    for (const auto& [stat, line] : TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, false)) {
+    for (const auto& [stat, line] : stats) {
         const bool isPlenty = stat == ToInt(Item_Option::ITO_ADD_HP) || stat == ToInt(Item_Option::ITO_ADD_MP);
         strength += line.GetValue() * (isPlenty ? 1 : 10);
     }
     return strength;
 }
+static int StrengthOf(const ItemLiveData_New& item) {
+    return StrengthOf(TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, false));
+}
 bool IsStronger(const ItemLiveData_New& item, const ItemLiveData_New& than) {
     return StrengthOf(item) > StrengthOf(than);
+}
+bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than) {
+    const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, quality, than.reinforcement);
+    return StrengthOf(stats) > StrengthOf(than);
+}
+bool IsWishedWeapon(int item) {
+    constexpr int UsualQuality = 1;
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    const bool isWeapon = row && row->iItem_DetailType >= ToInt(ItemDetailType::SWORD) &&
+                          row->iItem_DetailType <= ToInt(ItemDetailType::GUN); // no tool, which is held like one
+    if (!isWeapon || !row->IsEquipment() || !Game().CheckJobBit_New(row->iItem_Job)) return false;
+    uint64_t worn = 0;
+    Game().CheckEquipItem(ItemEquipPos_New::ITEM_POS_WEAPON, true, worn);
+    const auto now = Game().inventoryItems_New.Get(worn);
+    return !now || IsStrongerAtSameStep(item, UsualQuality, *now);
 }
 
 bool HasSomethingToWear() {

@@ -10,3 +10,7 @@ class ItemLiveData_New;
 bool HasSomethingToWear();
 // By all its stats, enhancement and quality included.
 bool IsStronger(const ItemLiveData_New& item, const ItemLiveData_New& than);
+// Enhanced as far as that one: what is new looks weak beside what has been worked on for long.
+bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);
+// A weapon of the own class that is better than what he fights with, once it has been enhanced as far.
+bool IsWishedWeapon(int item);

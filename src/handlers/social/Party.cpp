@@ -17,6 +17,8 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "world/FieldNews.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 static PartyTabUIContainer& Panel() {
     return *MainScreen()->PartyTabUIContainer_;
@@ -53,6 +55,8 @@ void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
     if (const auto check = ReadyCheck(); check && member)
         check->SetPartyInfo(member->MemberNum - 1, PartyNews::Life, member->HP);
+    const Ref<Clickable> there = member ? Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique) : nullptr;
+    if (const Ref<PC> player = there ? there.As<PC>() : nullptr) player->SetPartyMark();
 }
 void SocialPackets::ReceivePartyTatget(const SP_Party_Target& packet) {
     Panel().SetPartyTarget(packet.uUnique);

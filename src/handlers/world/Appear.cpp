@@ -6,6 +6,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/GameScreen.h"
+#include "game/items/Wearable.h"
 #include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
@@ -20,6 +22,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
+#include "ui/hud/NoticeAlarmManager.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/FieldItem.h"
 #include "world/FieldNews.h"
 #include "world/FirstShape.h"
@@ -194,6 +198,16 @@ void WorldPackets::ReceiveFieldItemCreate(const SP_FieldItem_Create& packet) {
                     static_cast<int>(UncombineX(packet._position2)), static_cast<int>(UncombineY(packet._position2)));
 }
 
+// What one has hunted for isn't to be missed among the rest.
+static void CelebrateWeapon(const _TextData_ItemInfo_New& row) {
+    constexpr float Seconds = 8;
+    const std::string text = GameMain::GetTranslationFile("UI.DROP.WISHED_WEAPON", "<ITEM>", row.strItem_Name);
+    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
+        older->NoticeAlarmManager_->SetAlarm(text, Seconds, Seconds, true, "Sound_UI_Success");
+    else
+        GameScreen::Toast(text, true);
+}
+
 void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType,
                                    bool bDropped, int x2, int y2) {
     if (Field().liveFieldDic.Contains(unique))
@@ -212,6 +226,7 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
     item->ownerUnique = ownerUnique;
     Field().liveFieldDic.Set(unique, item);
     if (CheckMyUnique(ownerUnique)) AddButton(item);
+    if (CheckMyUnique(ownerUnique) && IsWishedWeapon(index)) CelebrateWeapon(*row);
     MarkOwner(*this, item->ownerDebugImage, ownerUnique);
 }
 

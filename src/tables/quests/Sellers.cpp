@@ -1,6 +1,8 @@
 #include "tables/quests/Sellers.h"
 
+#include "engine/TextTools.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -22,6 +24,12 @@ std::string SellersOf(int item) {
         if (!names.empty()) break;
     }
     return names;
+}
+std::string WhereFrom(int item) {
+    std::string sources = ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(item), "\n", ", ");
+    const std::string seller = SellerOf(item);
+    if (!sources.empty() && !seller.empty()) sources += " (" + seller + ")"; // the last of them is the shop
+    return sources;
 }
 int WayToSeller(int item) {
     const std::string seller = SellerOf(item);

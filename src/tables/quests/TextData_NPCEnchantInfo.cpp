@@ -31,7 +31,7 @@ std::string TextData_NPCEnchantInfo::GetStatsExplain(int npcID, int Up) const {
                      row->iNPC_MagicDef, row->iNPC_HP}) {
         if (gain >= 1)
             text += GameMain::GetAutoTranslate(fmt::format("TextData_NPCEnchantInfo.GetStatsExplain.{}.23", line)) +
-                    FormatNumber(gain, "#,##0") + "\n";
+                    FormatNumber(gain, "+#,##0") + "\n";
         line += 4;
     }
     return text;

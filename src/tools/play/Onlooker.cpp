@@ -32,6 +32,7 @@ constexpr int MostMemory = 400; // MB, in full HD
 // A term of the texts, or the name under which the sources ask for one.
 bool IsTextKey(std::string_view text) {
     if (text.find('.') == text.npos && text.find('_') == text.npos) return false;
+    if (text.ends_with(".png")) return false; // one of the player's pictures
     const bool isName = std::ranges::all_of(text, [](char letter) {
         return std::isalnum(static_cast<unsigned char>(letter)) || letter == '.' || letter == '_' || letter == '-';
     });

@@ -1,7 +1,5 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 
-#include <filesystem>
-
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/draw/SpriteArt.h"
@@ -10,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
@@ -228,12 +227,17 @@ void Control_MunpaMarkChange::CustomAvailableResult() {
     ShowPart(Btn_Back, true);
     ShowPart(Whole, false);
     LightConfirm();
+    firstFound = 0;
     ShowFound();
 }
 void Control_MunpaMarkChange::ShowFound() {
     found.Clear();
     const auto fits = [](std::string_view data) { return IsPngOfSide(data, PictureSide); };
-    for (const std::string& path : Files::Pictures(static_cast<size_t>(Img_Found.Count()), fits)) {
+    std::vector<std::string> paths = Files::Pictures(static_cast<size_t>(firstFound + Img_Found.Count()), fits);
+    if (firstFound >= static_cast<int>(paths.size())) firstFound = 0;
+    paths.erase(paths.begin(), paths.begin() + firstFound);
+    if (paths.size() > static_cast<size_t>(Img_Found.Count())) paths.resize(static_cast<size_t>(Img_Found.Count()));
+    for (const std::string& path : paths) {
         const std::string name = fmt::format("MunpaCustomFound{}", found.Count());
         const auto data = Files::Read(path);
         if (!data || !SpriteArt::Add(name, *data)) continue;
@@ -246,21 +250,20 @@ void Control_MunpaMarkChange::ClickFound(int place) {
     if (found.Has(place)) PictureChosen(found[place]);
 }
 void Control_MunpaMarkChange::ClickSelectGalleryImage() {
-    const auto answer = [this](const std::string& path) {
-        if (!path.empty()) PictureChosen(path);
-    };
-    const std::filesystem::path folder = Files::PicturesFolder();
-    const std::string name = (folder.parent_path().filename() / folder.filename()).string(); // the rest is long
-    UIManager::instance->ConfirmWin_Input(
-        {this, answer},
-        ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"), "<FOLDER>", name),
-        GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.2"));
+    firstFound += Img_Found.Count();
+    ShowFound();
+    if (firstFound == 0) // there are no others
+        GameScreen::Toast(ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
+                                     "<FOLDER>", Split(Files::PicturesFolder(), "/").Last()),
+                          true);
 }
-void Control_MunpaMarkChange::PictureChosen(const std::string& given) {
+// Whoever has gone to put a picture there finds it when he comes back.
+void Control_MunpaMarkChange::FocusChanged(bool focused) {
+    if (focused && IsShown(CustomCon)) ShowFound();
+}
+void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     const std::string name = "MunpaCustomChoice";
-    std::string path = given;
-    auto data = Files::Read(path);
-    if (!data) data = Files::Read(path = Files::PicturesFolder() + "/" + given); // its name alone will do
+    const auto data = Files::Read(path);
     const bool isUsable = data && IsPngOfSide(*data, PictureSide) && SpriteArt::Add(name, *data);
     ShowPart(displayImage, isUsable);
     LightConfirm();

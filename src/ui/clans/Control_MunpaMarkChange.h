@@ -32,8 +32,9 @@ public:
     // --- A picture of their own
     void ClickCustomImage(); // asks whether the clan may have a picture
     void CustomAvailableResult();
-    void ClickSelectGalleryImage();
-    void ClickFound(int place); // one of the player's pictures that fit
+    void ClickSelectGalleryImage(); // the next ones of the player's pictures that fit
+    void ClickFound(int place);
+    void FocusChanged(bool focused) override;
     void PictureChosen(const std::string& path);
 
     Ref<SceneObject> SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, CustomConBtn, MarkConfirmCon;
@@ -64,6 +65,7 @@ private:
     void LightConfirm();
 
     List<std::string> found;
+    int firstFound = 0; // of all that fit
 
     int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1; // 0 with an own picture
     int iCurrentMarkColorIdx = 1, iCurrentMarkBgColorIdx = 1;

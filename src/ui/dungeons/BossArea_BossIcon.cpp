@@ -75,7 +75,9 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
     if (!bStartRegenTime || !Object().ActiveInHierarchy()) return;
     regeneration.Start(*this, state.i32RegenTime, [this, group, local](int64_t left) {
         if (left > 0)
-            return WriteText(_Text_RespawnTime, TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false));
+            return WriteText(_Text_RespawnTime, GameMain::GetTranslationFile(
+                                                    "UI.BOSSAREA.COMES_IN", "<TIME>",
+                                                    TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
         After("next boss", 0, [this, group, local] {
             if (!TryNextBoss(group, local) && OnBossRegenReched) OnBossRegenReched();
             SetAsBossArea(group, local, false);

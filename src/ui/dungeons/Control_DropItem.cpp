@@ -63,6 +63,9 @@ void Control_DropItem::OpenCooperate(int iDungeonID) {
     if (drops)
         for (const _TextData_DropListInfo* drop : *drops)
             if (IsItem(drop->iItemIndex) && !items.Contains(drop->iItemIndex)) items.Add(drop->iItemIndex);
+    std::stable_partition(items.begin(), items.end(), [](int item) { // what the player can use comes first
+        return !TextDataHolder::GetTextData_ItemInfo().Find(item)->IsAboveOwnLevel();
+    });
     ShowRows(List_CooperateItem, items.Count(), [&](int i, ListItem_DropItem& row) { row.Set(i, items[i], 0); });
 }
 void Control_DropItem::OpenMunpaRaid(int iDungeonID) {

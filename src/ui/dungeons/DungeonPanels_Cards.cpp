@@ -14,6 +14,7 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/DungeonCard.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -106,7 +107,9 @@ void FillSpecial(DungeonCard& card, const Row& row) {
 void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
     WriteText(card.Text_UseTime, HoursOf(row, true));
-    if (card.Text_UseTime && !HasNoHours(row) && !IsOpenByHour(row)) card.Text_UseTime->SetColor(Color::Red);
+    if (HasNoHours(row) || IsOpenByHour(row)) return;
+    if (card.Text_UseTime) card.Text_UseTime->SetColor(Color::Red);
+    SetLit(card.Button_Enter, false); // its details can be read all the same
 }
 
 struct LabelledTexts { // their places, with and without an item that gives more time

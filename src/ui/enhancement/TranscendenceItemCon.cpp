@@ -109,8 +109,9 @@ List<uint64_t> TranscendenceItemCon::Chosen() const {
     return chosen;
 }
 std::string TranscendenceItemCon::ReasonAgainst() const {
-    if (!_TranscendenceItemInfo || !_TranscendenceMaterialCon->IsPossible())
-        return Words("UI.UpgradeCon.Element.Material.Lack");
+    constexpr const char* lacks = "UI.UpgradeCon.Element.Material.Lack";
+    if (!_TranscendenceItemInfo) return Words(lacks);
+    if (!_TranscendenceMaterialCon->IsPossible()) return LackText(_TranscendenceItemInfo->MaterialIndex, lacks);
     if (const int price = _TranscendenceItemInfo->iMoney; Game().money < price)
         return ShortageText(enum_CostType::Coin, price);
     const bool areChosen = Chosen().Count() == _TranscendenceMaterialItemCon.Count();

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/GameNames.h"
@@ -210,7 +211,8 @@ void UpgradeCon_Stone::ClickFuntion() {
     if (!CanWork(*Equipment())) return ToastWords(Refusal());
     if (Stone()->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney, words.NoMoney);
-    if (Stone()->qtx < NeedMateiralValue) return ToastWords("UI.UpgradeCon.Element.Material.Lack");
+    if (Stone()->qtx < NeedMateiralValue)
+        return GameScreen::Toast(LackText(Stone()->index, "UI.UpgradeCon.Element.Material.Lack"));
     // Answers don't say which stone they are about.
     if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return ToastWords(words.Busy);
     const auto& items = Game().inventoryItems_New;

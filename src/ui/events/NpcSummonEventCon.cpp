@@ -16,6 +16,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/RowPool.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/WarpQuestion.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -99,19 +100,24 @@ void NpcSummonEventCon::Open() {
 
 void NpcSummonEventCon::ClickTimeTab(int index) {
     List<_TextData_NpcSummonEventInfo*> npcs;
+    std::string when;
     if (List_TimeKeys.Has(index)) {
+        const DateTime now = Game().LocalNow(), moment = MomentOf(List_TimeKeys[index], now);
+        if (now < moment || moment.AddMinutes(delayMinute) <= now)
+            when = GameMain::GetTranslationFile("UI.EVENT.VISIT.AWAY", "<TIME>", List_TimeTabs[index]->GetText());
         TimeTabSelect->Object().SetPosition(TabOf(List_TimeTabs[index])->Position());
         npcs = TextDataHolder::GetTextData_NpcSummonEventInfo().TimeSummonDict.Get(List_TimeKeys[index].Hour * 60 +
                                                                                    List_TimeKeys[index].Minute);
     }
     ShowRows(List_NpcSummonEventItems, npcs.Count(),
-             [&](int i, ListItem_NpcSummonEvent& row) { row.SetInfo(*npcs[i]); });
+             [&](int i, ListItem_NpcSummonEvent& row) { row.SetInfo(*npcs[i], when); });
 }
 
 // --- An NPC
 
-void ListItem_NpcSummonEvent::SetInfo(const _TextData_NpcSummonEventInfo& info) {
+void ListItem_NpcSummonEvent::SetInfo(const _TextData_NpcSummonEventInfo& info, const std::string& whenHere) {
     _summonInfo = &info;
+    when = whenHere;
     _warpInfo = TextDataHolder::GetTextData_WarpInfo().Find(info.iWarpInfo);
     Text_NpcName->SetText(info.NpcName);
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(info.iNpcIndex);
@@ -124,5 +130,7 @@ void ListItem_NpcSummonEvent::ClickDropButton() {
     UIManager::instance->Confirm_DropItem(_summonInfo->iDropList);
 }
 void ListItem_NpcSummonEvent::ClickWarpButton() {
-    if (_warpInfo) WarpQuestion::Ask(*_warpInfo, enum_CostType::Coin);
+    if (!_warpInfo) return;
+    WarpQuestion::Ask(*_warpInfo, enum_CostType::Coin);
+    if (!when.empty()) ExplainPrice(when);
 }

@@ -12,7 +12,7 @@ class _TextData_WarpInfo;
 
 class ListItem_NpcSummonEvent : public Component {
 public:
-    void SetInfo(const _TextData_NpcSummonEventInfo& info);
+    void SetInfo(const _TextData_NpcSummonEventInfo& info, const std::string& whenHere); // empty while he is
     void ClickDropButton();
     void ClickWarpButton(); // asks first
 
@@ -20,6 +20,7 @@ public:
     Ref<Image> Image_NpcPortrait;
     const _TextData_NpcSummonEventInfo* _summonInfo = nullptr;
     const _TextData_WarpInfo* _warpInfo = nullptr;
+    std::string when; // he comes: told before the way there is paid
 
     ListItem_NpcSummonEvent() : Component(Steps::None) {}
 };

@@ -4,6 +4,7 @@
 #include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
+#include "engine/FrameTimes.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -173,6 +174,8 @@ Routine UIManager::UISet(enum_UICon key) {
         while (!Find<UICon>(key) && !MakeWindowAhead(name) && Clock::ExactRealTime() < latest) co_await NextFrame();
     }
     if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
+    constexpr double Long = 0.004;             // to fill it takes some time, too
+    if (FrameTimes::SinceBegan() > Long) co_await NextFrame();
 }
 
 Ref<UICon> LoadWindowNow(enum_UICon kind) {
@@ -198,8 +201,10 @@ Ref<UICon> LoadWindowNow(enum_UICon kind) {
 
 Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index) {
     co_await Finished(Start(UISet(uicon)));
-    if (Ref<UICon> window = Find<UICon>(uicon))
+    if (Ref<UICon> window = Find<UICon>(uicon)) {
+        const FramePart part("opening", [uicon] { return std::string(EnumName(uicon)); });
         Guarded("opening a window", [&] { OpenKind(*window, uicon, unique, index); });
+    }
     if (List<Delegate_AfterUIOpen>* waiting = _dic__Delegate_AfterUIOpen.Find(uicon)) {
         for (int i = 0; waiting && i < waiting->Count(); ++i) {
             Delegate_AfterUIOpen call = std::exchange((*waiting)[i], nullptr);

@@ -50,6 +50,14 @@ static bool IsOutSideIcon(BadgeManager_New& badges, const MenuDot::Rule& dot) {
     });
 }
 
+// Whoever opens the menu finds it there. An entry that comes later is away, and one that is locked hides its dot.
+static bool IsFound(const Ref<SceneObject>& dot) {
+    const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;
+    for (Ref<SceneObject> part = dot; part && part != menu; part = part->Parent())
+        if (!part->ActiveSelf() || part->LocalScale() == Vector3::Zero) return false;
+    return static_cast<bool>(dot);
+}
+
 void BadgeManager_New::Look() {
     const std::set<enum_UICon> asked = std::exchange(changed, {});
     for (const MenuDot::Rule& dot : MenuDot::All())
@@ -59,6 +67,6 @@ void BadgeManager_New::Look() {
 }
 void BadgeManager_New::CheckMenuIcon() {
     ShowPart(_obj_InnerMenuIcon_Badge, std::ranges::any_of(MenuDot::All(), [this](const MenuDot::Rule& dot) {
-                 return IsShown(this->*dot.Places[0]) && !IsOutSideIcon(*this, dot);
+                 return IsFound(this->*dot.Places[0]) && !IsOutSideIcon(*this, dot);
              }));
 }

@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "tables/TextData_ScreenParts.h"
+#include "ui/hud/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -35,6 +36,7 @@ void ComesLater::Look(const SceneObject& screen) {
     static std::string seenBy;
     const bool isNew = std::exchange(seenBy, own->userName) != own->userName;
     List<std::string> buttons, inMenu;
+    bool hasCome = false;
     for (const Ref<ComesLater>& part : screen.GetComponentsInChildren<ComesLater>(true)) {
         if (!part->IsEnabled()) continue;
         const auto* row = TextData_ScreenParts::Get().Find(part->As);
@@ -43,11 +45,13 @@ void ComesLater::Look(const SceneObject& screen) {
         if (isAway) part->Object().SetActive(false);
         if (isAway || !wasAway) continue;
         part->Object().SetActive(true);
+        hasCome = true;
         List<std::string>& names = part->As.starts_with("Menu_") ? inMenu : buttons;
         if (!isNew && row && !row->title.empty() && !names.Contains(row->title)) names.Add(row->title);
     }
     Tell("UI.SCREEN.NEW.BUTTON", buttons);
     Tell("UI.SCREEN.NEW.MENU", inMenu);
+    if (const auto badges = hasCome ? Badges() : nullptr) badges->LookAtAll(); // what waited unseen
 }
 
 void ComesLater::NeverShow(const Ref<SceneObject>& part) {

@@ -101,7 +101,12 @@ void UICon_Boss_Hp::CloseCall() {
 
 void UICon_Boss_Hp::CloseOf(uint32_t uFieldUnique) {
     const auto bar = UIManager::instance ? Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) : nullptr;
-    if (bar && bar->_uFieldUnique == uFieldUnique) bar->CloseCall();
+    if (!bar || bar->_uFieldUnique != uFieldUnique) return;
+    const auto field = Game()._FieldObjectManage;
+    const Ref<Clickable> boss = field ? field->liveFieldDic.Get(uFieldUnique) : nullptr;
+    if (boss && boss->deadOrAlive == DeadOrAlive::DEAD) // whoever struck last
+        return bar->Open(bar->_Text_BossName->GetText(), 0, uFieldUnique);
+    bar->CloseCall();
 }
 
 void UICon_Boss_Hp::CloseAfter(float seconds) {

@@ -154,7 +154,11 @@ void ItemIcon_New::ShowEmptyLook() {
 
 // Unlike counts of items, which are left out at 0, an amount of a currency is always told.
 static std::string GetGoodsByLoc(uint32_t var) {
-    if (var < 10'000) return std::to_string(var);
+    constexpr uint32_t Thousand = 1'000, TenThousand = 10'000;
+    if (var < TenThousand) return std::to_string(var);
+    if (var < 10 * TenThousand && var % TenThousand >= Thousand) // else up to half of it would be left out
+        return fmt::format("{}.{}", var / TenThousand, var % TenThousand / Thousand) +
+               GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
     if (var < 100'000'000)
         return std::to_string(var / 10'000) + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
     return std::to_string(var / 100'000'000) + GameMain::GetTranslationFile("UI.ItemIcon.New.Hundred.Million");

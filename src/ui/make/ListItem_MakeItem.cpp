@@ -8,6 +8,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
@@ -89,7 +90,7 @@ void ListItem_MakeMaterial::ClickNonSelectArrow() {
     const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New();
     SetUsable(_Image_MakeIcon, recipes.successIndex.contains(ItemIcon->index), "UI_Btn1");
     ShowMarket();
-    Text_Sources->SetText(SourcesOf(ItemIcon->index));
+    Text_Sources->SetText(NamedText(Words("UI.Item.Detail.Acquire.Way"), SourcesOf(ItemIcon->index)));
 }
 void ListItem_MakeMaterial::ClickUtillIcon(int index) {
     if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->UIOpen(index);

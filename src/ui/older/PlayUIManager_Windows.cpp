@@ -44,12 +44,14 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BackKey.h"
@@ -358,9 +360,13 @@ void PlayUIManager::MailUIOpen() {
 }
 void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
     AllUIOff();
-    if (!WorldFuncNotAllowedUI(ServerControl::Exchange) && TutorialQuestCheck() &&
-        LevelLimitUICheck(LevelLimitUI::ExchangeUI))
-        Show(ExchangeUIContainer_, _Search);
+    if (WorldFuncNotAllowedUI(ServerControl::Exchange) || !TutorialQuestCheck() ||
+        !LevelLimitUICheck(LevelLimitUI::ExchangeUI))
+        return;
+    constexpr enum_UICon Newer = enum_UICon::UICon_Exchange; // both lead to one market
+    if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(ToInt(Newer)))
+        return ToastLevelLimit(*levels.Dic_Resources.Find(ToInt(Newer)), Newer);
+    Show(ExchangeUIContainer_, _Search);
 }
 void PlayUIManager::RankUIOpen() {
     AllUIOff();

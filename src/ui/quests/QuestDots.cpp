@@ -62,11 +62,12 @@ static bool IsQuestLit() {
     return !QuestDots::Lit(QuestType_New::Main).Empty() || !QuestDots::Lit(QuestType_New::Sub).Empty();
 }
 
-// The quest window has tabs for missions and requests, too. Missions also have a window of their own.
+// The quest window has tabs for missions and requests, too. Missions have an entry of their own in the menu, and
+// nothing lights two of them.
 static const MenuDot questDots[] = {
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Quest},
              .Window = enum_UICon::UICon_Quest,
-             .IsLit = [] { return IsQuestLit() || IsMissionRewarded() || QuestDots::IsRequestRewarded(); },
+             .IsLit = [] { return IsQuestLit() || QuestDots::IsRequestRewarded(); },
              .Also = {Refresh::Missions, Refresh::Quests}}},
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Menu_Mission},
              .Window = enum_UICon::UICon_Quest,

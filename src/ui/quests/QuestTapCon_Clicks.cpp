@@ -5,9 +5,12 @@
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "game/records/BuffRecords.h"
 #include "game/records/Quests.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidSteps.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -51,8 +54,8 @@ bool LeadIntoRaid(int map) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
         if (first->iMapIndex != map) continue;
-        const auto* next = raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(
-            OwnState<RaidSteps>().Next(first->iindex));
+        const auto* next =
+            raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
         UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
         return true;
     }
@@ -151,7 +154,11 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     const std::shared_ptr<QuestData_Main> held = Game().dic_RegistSubQuestData.Get(QuestIndex);
     if (!held || !held->bProgress || bNpcClick) return Offer(quest);
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*held)) return QuestCompleteNextAct(QuestIndex);
-    if (QuestIndex == TextData_QuestInfo::ExileQuest) return GameScreen::Toast(quest.strQuest_Explain, true);
+    if (QuestIndex == TextData_QuestInfo::ExileQuest)
+        return GameScreen::Toast(
+            quest.strQuest_Explain + "\n" +
+                NamedText(Words("UI.EXILE.LEFT"), Game()._PlayData->_VillainDebuff->GetText_Time()),
+            true);
     if (!QuestWay::Begin(*held) && CheckQuestWarp(QuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),

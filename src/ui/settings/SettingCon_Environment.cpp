@@ -129,15 +129,24 @@ void SettingCon_Environment::ClickLowBundle(int setting) {
     Client().ChooseLowBundle(setting == 1);
     SetLowBundle();
 }
+// As the list shows them: the one that takes in others comes last.
+static constexpr std::pair<ChangedStats::Way, const char*> shownWays[] = {{ChangedStats::InList, "List"},
+                                                                          {ChangedStats::InRows, "Rows"},
+                                                                          {ChangedStats::Shaking, "Shaking"},
+                                                                          {ChangedStats::OverHead, "OverHead"},
+                                                                          {ChangedStats::Everywhere, "Everywhere"}};
 void SettingCon_Environment::SetStatMessage() {
-    List<std::string> ways; // in the order of ChangedStats::Way
-    for (const char* way : {"List", "Shaking", "OverHead", "Everywhere", "Rows"})
-        ways.Add(GameMain::GetTranslationFile(std::string("UI.Setting.StatMessage.") + way));
+    List<std::string> ways;
+    int chosen = 0;
+    for (const auto& [way, word] : shownWays) {
+        if (way == ChangedStats::Chosen()) chosen = ways.Count();
+        ways.Add(GameMain::GetTranslationFile(std::string("UI.Setting.StatMessage.") + word));
+    }
     StatMessage_Dropdown->SetOptions(ways);
-    StatMessage_Dropdown->SetSilently(ChangedStats::Chosen());
+    StatMessage_Dropdown->SetSilently(chosen);
 }
 void SettingCon_Environment::ChooseStatMessage() {
-    ChangedStats::Choose(static_cast<ChangedStats::Way>(StatMessage_Dropdown->Value()));
+    ChangedStats::Choose(shownWays[StatMessage_Dropdown->Value()].first);
 }
 
 // --- Sound

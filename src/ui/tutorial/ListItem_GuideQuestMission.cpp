@@ -69,8 +69,12 @@ void ListItem_GuideQuestMission::SetListItem(int tabIndex, int iGuideMissionInde
 
     const auto done = static_cast<float>(progress.uiProgress), all = static_cast<float>(progress.uiProgressMax);
     _Text_ListItem_Title->SetText(row->strGuideMissionName);
-    _Text_ListItem_Goal->SetText(row->strGuideMissionDesc);
-    ShowPart(_Text_ListItem_Goal, !row->strGuideMissionDesc.empty());
+    std::string goal = row->strGuideMissionDesc;
+    if (row->iGuideMissionGoalPoint > 0)
+        goal += (goal.empty() ? "" : "  ·  ") +
+                GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", ToText(row->iGuideMissionGoalPoint));
+    _Text_ListItem_Goal->SetText(goal);
+    ShowPart(_Text_ListItem_Goal, !goal.empty());
     _Text_ListItem_CurProgress->SetText(
         fmt::format("({}/{})", Amount(progress.uiProgress), Amount(progress.uiProgressMax)));
     Image_ListItem_Progress->SetFillAmount(all > 0 ? done / all : 0);

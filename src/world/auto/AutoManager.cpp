@@ -180,22 +180,25 @@ void AutoManager::WarnOfEmptyEnergy() {
 }
 
 void AutoManager::DrinkWhenLow(bool isMp) {
-    constexpr int Few = 10; // there is still time to buy some
+    constexpr int Few = 5; // there is still time to buy some
     GameMain& game = Game();
     const int index = isMp ? game.mainMpIndex : game.mainHpIndex;
+    // Whoever puts them away or sells them knows it; what has just been drunk cools down.
+    const auto isPutAway = [&] {
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+        return row && row->iItem_ReuseTime != 0 && game.ItemCoolCheck(index);
+    };
     const std::shared_ptr<ItemLiveData_New> potion =
         game.inventoryItems_New.Get(isMp ? MainMpItemUnique : MainHpItemUnique);
     if (!potion || potion->index != index || potion->qtx < 1) {
         const uint64_t& present = isMp ? MainMpItemUnique : MainHpItemUnique;
         const bool hadSome = present != 0;
         isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
-        // Whoever puts them away or sells them knows it; what has just been drunk cools down.
-        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-        const bool isPutAway = row && row->iItem_ReuseTime != 0 && game.ItemCoolCheck(index);
-        if (hadSome && present == 0 && left[isMp] <= 1 && !isPutAway) ReplaceGone(index);
+        if (hadSome && present == 0 && left[isMp] <= 1 && !isPutAway()) ReplaceGone(index);
         return;
     }
-    if (std::exchange(left[isMp], potion->qtx) > Few && potion->qtx <= Few && StrongestLike(index, false) == index)
+    if (std::exchange(left[isMp], potion->qtx) > Few && potion->qtx <= Few && !isPutAway() &&
+        StrongestLike(index, false) == index)
         TellOfFew(index, potion->qtx);
     if (!(isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).IsOn()) return;
 

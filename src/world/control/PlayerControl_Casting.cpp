@@ -3,6 +3,7 @@
 #include "world/control/PlayerControl.h"
 
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
@@ -52,6 +53,10 @@ bool PlayerControl::CastFromBar(int index, bool bUserClick) {
     if (!bUserClick && TargetRules::Restores(*row)) {
         clicked = TargetRules::GetWeakened(*row);
         if (!clicked) return false;
+    } else if (bUserClick && TargetRules::Restores(*row) && !(clicked && TargetRules::PartyCheck(clicked->unique))) {
+        // Whoever has chosen nobody to be healed, and hardly needs it himself, means who does.
+        const Ref<Clickable> weakest = TargetRules::GetWeakened(*row);
+        if (weakest && own->currentHP * 4 >= game._PlayData->_Stat._i64Hp * 3) clicked = weakest;
     } else if (!bUserClick && row->IsBuffTypeSkill()) {
         if (own->dicApplyBuff.Contains(row->iSkill_Index)) return false;
         clicked = own;

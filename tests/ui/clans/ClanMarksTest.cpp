@@ -2,7 +2,6 @@
 #include "ui/clans/ClanFixture.h"
 
 #include <cstdlib>
-#include <filesystem>
 
 #include "engine/Files.h"
 #include "engine/Http.h"
@@ -64,9 +63,7 @@ TEST_F(ClanMarksTest, AnOwnPictureShowsAsSoonAsItIsTaken) {
     window.MunpaManageCon->ClickChangeMark();
     Control_MunpaMarkChange& mark = *window.MunpaManageCon->control_MunpaMark;
     mark.CustomAvailableResult();
-    setenv("XDG_PICTURES_DIR", std::filesystem::absolute("scripts/drive").c_str(), 1);
-    mark.PictureChosen("mark.png"); // by its name alone
-    unsetenv("XDG_PICTURES_DIR");
+    mark.PictureChosen(picture);
     mark.ClickConfirm();
     Sent().Clear();
     mark.ClickConfirm();

@@ -114,7 +114,7 @@ TEST_F(GuardianWindowTest, StatsAreComparedWithTheOneInUse) {
     me->Arr_SummonSinSu[0].iSinSuID = 101;
     SpiritInfo& info = *OpenGuardians()->Control_SuhoInfo_Combine;
     info.SetStatText(102);
-    EXPECT_TRUE(Contains(info.Text_Eff->GetText(), "▲2") && Contains(info.Text_Eff->GetText(), "▼12"))
+    EXPECT_TRUE(Contains(info.Text_Eff->GetText(), "▲1") && Contains(info.Text_Eff->GetText(), "▼4"))
         << info.Text_Eff->GetText();
     EXPECT_TRUE(IsShown(info._AwakenEffCon)) << "the one in use has awakened";
     EXPECT_TRUE(Contains(info._Text_AwakenEff->GetText(), "▼"));

@@ -251,7 +251,7 @@ TEST_F(SpiritPanelsTest, CompleteCollectionsStandLast) {
             if (IsShown(row) && row->ListArr < panel.InfinitScroll->GetDataCnt()) sets.push_back(row->DataKey);
         return sets;
     };
-    EXPECT_EQ(panel.Text_Stat->GetText(), "근거리공격력 + 2\n최대 체력 + 3\n");
+    EXPECT_EQ(panel.Text_Stat->GetText(), "최대 체력 + 3\nPVE 공격력 + 2\n");
     const auto row = panel.InfinitScroll->list_ListItem[0].As<ListItem_Suho_Sujib>();
     ASSERT_TRUE(row);
     EXPECT_EQ(row->DataKey, 2) << "the first one is complete";

@@ -70,6 +70,12 @@ TEST_F(BadgesTest, TheMenuSumsUpTheIconsInside) {
     EXPECT_FALSE(IsMenuLit()) << "it stands beside the menu";
     Waiting::Set(Kind::UICon_Mapae, true);
     EXPECT_TRUE(IsMenuLit());
+    const Ref<SceneObject> entry = badges->_obj_Badge_Mapae->Parent();
+    for (const bool isThere : {false, true}) {
+        entry->SetActive(isThere);
+        badges->HasNews(Kind::UICon_Mapae);
+        EXPECT_EQ(IsMenuLit(), isThere) << "a beginner who opens the menu finds what the dot is about";
+    }
     Mailbox::Own().Missed(true, true);
     Waiting::Set(Kind::UICon_Mapae, false);
     EXPECT_TRUE(IsMenuLit()) << "mail waits still";

@@ -194,7 +194,7 @@ TEST_F(DialogsTest, ATypedWordUnlocksTheButton) {
     manager->ConfirmWin_CheckTyping(
         "포기", [&](bool yes) { answers += yes ? 1 : 10; }, "", "", "", "", "None");
     auto dialog = Shown<::UICon_ConfirmWin_CheckTyping>(enum_UICon::UICon_ConfirmWin_CheckTyping);
-    EXPECT_EQ(dialog->inputField->Placeholder->GetText(), "포기");
+    EXPECT_EQ(dialog->inputField->Placeholder->GetText(), "'포기' 입력");
     for (const char* typed : {"포", "포기 "}) {
         dialog->inputField->SetText(typed);
         Tap(&dialog->Button_Confirm->Object());

@@ -420,7 +420,7 @@ TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     EXPECT_EQ(book->Text_LossExp->GetText(), "잃은 경험치 : 1,200");
     EXPECT_EQ(book->Text_Damage->GetText(), "350") << "of that killer alone";
     EXPECT_EQ(book->Text_AttackerMsg->GetText(), "좋은 승부였소.");
-    EXPECT_EQ(book->Text_DeathInfoT->GetText(), "<color=#CFC2A0>진 쪽</color>     홍길동");
+    EXPECT_EQ(book->Text_DeathInfoT->GetText(), "<color=#CFC2A0>패자</color>     홍길동");
     EXPECT_TRUE(book->Button_Type1_Revenge->TakesTouches);
     Game().freeDia = 0;
     Game().rubies = 1000;

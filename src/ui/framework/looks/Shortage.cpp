@@ -3,7 +3,9 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "tables/quests/Sellers.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 
@@ -18,6 +20,10 @@ std::string ShortageText(enum_CostType currency, int64_t needed, const char* wor
 std::string ClanShortageText(enum_CostType currency, int64_t needed, const char* words) {
     const char* goods = currency == enum_CostType::Coin ? "UI.MUNPA.GOODS.COIN" : "UI.MUNPA.GOODS.DIA";
     return ShortageText(Words(goods), needed, HeldByClan(currency), words);
+}
+std::string LackText(int item, const char* words) {
+    const std::string sources = WhereFrom(item);
+    return Words(words) + (sources.empty() ? "" : "\n" + NamedText(Words("UI.Item.Detail.Acquire.Way"), sources));
 }
 void ToastShortage(enum_CostType currency, int64_t needed, const char* words) {
     GameScreen::Toast(ShortageText(currency, needed, words));

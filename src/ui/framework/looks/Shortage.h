@@ -13,4 +13,6 @@ enum class enum_CostType : int32_t;
 std::string ShortageText(enum_CostType currency, int64_t needed, const char* words = nullptr); // of the player's own
 std::string ClanShortageText(enum_CostType currency, int64_t needed, const char* words = nullptr); // of the clan's
 std::string ShortageText(const std::string& goods, int64_t needed, int64_t held, const char* words = nullptr);
+// A missing item, and where it comes from: "운명석이 부족합니다. 획득처 : 상점 (객주 김서방)".
+std::string LackText(int item, const char* words);
 void ToastShortage(enum_CostType currency, int64_t needed, const char* words = nullptr);

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
@@ -15,6 +16,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 
 namespace {
 constexpr int FortuneStone = 30058; // goes with every draw
@@ -62,7 +64,7 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
 bool UICon_Fortune::GetCostItemCnt() const {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, true) >= StonesNeeded();
-    if (!suffices) ToastWords("UI.FORTUNE_INSERT.COST_CNT_ERROR");
+    if (!suffices) GameScreen::Toast(LackText(cost->iCostItem_Index, "UI.FORTUNE_INSERT.COST_CNT_ERROR"));
     return suffices;
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
@@ -84,7 +85,8 @@ void UICon_ConfirmWin_CheckTyping::Set(const std::string& Str_Key, Dele_UICon_Co
     _Text_Cancle->SetText(Cancle);
     _Text_Confirm->SetText(Confirm);
     inputField->SetText("");
-    inputField->Placeholder->SetText(StrPlaceHolder == "None" ? Str_Key : StrPlaceHolder);
+    inputField->Placeholder->SetText(
+        StrPlaceHolder == "None" ? GameMain::GetTranslationFile("UI.TYPE_WORD", "<WORD>", Str_Key) : StrPlaceHolder);
     inputField->Placeholder->SetColor(Color::White.WithAlpha(0.28f)); // else it would look like the word itself, typed
     OnOffConfirm(false);
 }

@@ -16,8 +16,10 @@
 #include "engine/world/Camera.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
+#include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -262,7 +264,8 @@ void ActionButtons::ReleaseAllToggle() {
 void ActionButtons::ClickPK() {
     GameMain& game = Game();
     if (IsOnCastleMap()) return ToastWords("BaseScreenUI.ClickPK.2787.60");
-    if (game.bPkMode() && !CheckPkCool()) return ToastWords("BaseScreenUI.ClickPK.2792.60");
+    if (game.bPkMode() && !CheckPkCool())
+        return GameScreen::Toast(Words("BaseScreenUI.ClickPK.2792.60") + PkGrades::FightTimeLeft());
     game.networkMain->SavePkSetting();
     UISoundManager::Play(SoundType::자동사용);
 }

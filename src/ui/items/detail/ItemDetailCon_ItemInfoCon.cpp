@@ -189,9 +189,7 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemJob(const Label& Index, const Label&
     ShowPart(Value, true);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType(const Label& Index, const Label& Value, int index) {
-    std::string source = ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(index), "\n", ", ");
-    const std::string seller = SellerOf(index);
-    if (!source.empty() && !seller.empty()) source += " (" + seller + ")"; // the last of them is the shop
+    const std::string source = WhereFrom(index);
     ShowPart(Button_Seller, WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store));
     WriteTerm(Index, "UI.Item.Detail.Acquire.Way");
     Write(Value, source);

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
@@ -38,6 +39,21 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const Label& Ind
     SetText_iItem_EffectExplain_After(Index, Value, isWornNow, stats);
 }
 
+// What the item shown gives beside the one that is worn, were it enhanced as far. Empty unless it is the better one
+// then.
+static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveData_New& worn) {
+    const int step = shown.LiveData ? shown.LiveData->reinforcement : shown.UpOrCnt;
+    const int quality = shown.LiveData ? shown.LiveData->_iQuelity : 1, item = shown.itemInfo->iItem_Index;
+    if (step >= worn.reinforcement || !IsStrongerAtSameStep(item, quality, worn)) return {};
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    List<std::string> lines{TextColours::RichTextColor(
+        enum_TextColor::Gray,
+        GameMain::GetTranslationFile("UI.ITEM.DETAIL.SAME_STEP", "<STEP>", ToText(worn.reinforcement)))};
+    lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(
+        items.GetItem_StatDiff_New(worn, true), items.GetItem_StatDiff_New(item, quality, worn.reinforcement)));
+    return lines;
+}
+
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& Index, const Label& Value,
                                                                   bool IsAmI_EquipThisItem, StatFuntion::Stats& stats) {
     const _TextData_ItemInfo_New& row = *itemIcon->itemInfo;
@@ -47,10 +63,11 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& I
     List<std::string> lines;
     if (IsAmI_EquipThisItem || !row.IsEquipment())
         lines = StatFuntion::MakeStr_Item_Info_Single(0, stats);
-    else if (wornItem)
+    else if (wornItem) {
         lines = StatFuntion::MakeStr_Item_Info_Compare(
             TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*wornItem, true), stats);
-    else
+        lines.AddRange(AtSameStep(*itemIcon, *wornItem));
+    } else
         lines = StatFuntion::MakeStr_Item_Info_Single(1, stats);
     std::string text = ReplaceAll(Join(lines, "\n"), "+ + ", " +");
     while (text.ends_with('\n')) text.pop_back();

@@ -151,9 +151,11 @@ void MiniMapContainer::DungeonTimeProcess() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const uint32_t end = std::max(Game().dungeonEndTimeStamp, Game().dungeonEndTimeStamp_Charge); // with bought time
     const uint32_t left = end > now ? end - now : 0;
-    Text_RemainT->SetColor(left < 60 ? Red : Color::White);
-    Text_RemainT->SetText(left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
-                                    : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + DurationText(left));
+    const bool isEndless = end == 0;
+    Text_RemainT->SetColor(left < 60 && !isEndless ? Red : Color::White);
+    Text_RemainT->SetText(left == 0 && !isEndless
+                              ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
+                              : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + (isEndless ? "-" : DurationText(left)));
 }
 void MiniMapContainer::ClickTimeDungeonOut() {
     if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickTimeDungeonOut();

@@ -11,10 +11,13 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "game/texts/PkGrades.h"
+#include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleVerticalCool.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -49,7 +52,9 @@ bool IsExiled(const char* key) {
 
 bool MainUIContainer::CheckPkCool() {
     if (!Game().IsPKCool()) return true;
-    OlderToast("MainUIContainer.CheckPkCool.218.73");
+    if (const auto& messages = Game().PlayUIManager_->SimpleAlarmManager_)
+        messages->SetAlarm(Words("MainUIContainer.CheckPkCool.218.73") + PkGrades::FightTimeLeft(), false, 3, true,
+                           false);
     return false;
 }
 void MainUIContainer::ClickPkMode() {

@@ -122,9 +122,10 @@ void BuffListUIContainer::SetBuffListItem(int sid) {
     if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) ShowRow(dicListItem_Buff, sid)->SetListItem(buff);
 }
 void BuffListUIContainer::SetPassiveSkillListItem() {
-    for (int skill : Game().holdSkill.Keys())
-        if (const auto* row = OlderSkills::Find(skill);
-            row && row->iSkill_Type == OlderSkills::Passive && row->iSkill_Job != 0)
+    for (const auto& [skill, held] : Game().holdSkill)
+        if (const auto* row = OlderSkills::Find(skill); row && AdditionalEffects::ComesFrom(*held) &&
+                                                        row->iSkill_Type == OlderSkills::Passive &&
+                                                        row->iSkill_Job != 0)
             ShowRow(dicListItem_Passive, skill)
                 ->SetContentListItem(ListItem_Buff::Skill, skill, row->Skill_Icon, row->Skill_Name);
 }
