@@ -48,14 +48,16 @@ bool WinBack(GameServer& server, Session& session, CastleWar& war) {
     return true;
 }
 
-// Players who get as far as the board find its last defenders there, and once more when it is half broken.
+// Players who get as far as the board find its last defenders there, and once more when it is half broken, as long as
+// there is time to get past them.
 void StandBeforeBoard(GameServer& server, Session& session, CastleWar& war) {
     constexpr std::array From{100, 50}; // percent of the board
-    constexpr int Wounds = 60;
+    constexpr int Wounds = 75;
+    constexpr uint32_t Needed = 5 * Days::Minute;
     Field& field = server.FieldOn(session, CastleMap);
     const int left = field.PercentOf(SignBoard);
-    if (war.DecidedAt != 0 || war.Stands == From.size() || left == 0 || left > From[war.Stands] ||
-        field.CountOf(EscortWarriors) > 0)
+    if (war.DecidedAt != 0 || server.Clock() + Needed > war.Start + WarLasts || war.Stands == From.size() ||
+        left == 0 || left > From[war.Stands] || field.CountOf(EscortWarriors) > 0)
         return;
     ++war.Stands;
     field.Raise(EscortWarriors);

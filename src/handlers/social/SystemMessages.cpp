@@ -134,7 +134,7 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     text = ReplaceAll(text, "$", boss->strNPC_Name);
     if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY");
-    ShowBanner(text, 10, 15, false, true);
+    ShowBanner(text, IsVisitor(*boss) ? 4 : 10, 15, false, true);
 }
 
 // All meridians come to that step.

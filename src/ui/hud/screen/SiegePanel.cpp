@@ -448,10 +448,15 @@ void SiegePanel::GoToGoal() {
     }
 }
 void SiegePanel::ShowGoal() {
-    const bool isFought = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && Game().Base_SiegeState == Ing &&
-                          SiegeStart_LimitTime != 0 && !isDecided;
-    ShowPart(SiegeGoalCon, isFought);
-    if (isFought) WriteText(Text_SiegeGoal, Words(NameOf(GoalOf(*this))));
+    const Siege_State stage = Game().Base_SiegeState;
+    const bool isAhead = stage == Ready || stage == Eve;
+    const bool takesPart = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide && (isAhead || stage == Ing) &&
+                           SiegeStart_LimitTime != 0 && !isDecided;
+    ShowPart(SiegeGoalCon, takesPart);
+    if (!takesPart) return;
+    const char* soon =
+        SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
+    WriteText(Text_SiegeGoal, Words(isAhead ? soon : NameOf(GoalOf(*this))));
 }
 
 // --- The clan that is taking the castle, and the sign over what it must hold
