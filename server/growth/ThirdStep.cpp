@@ -117,8 +117,19 @@ void GoWay(GameServer& server, Session& session) {
     ShowBody(server, session);
 }
 
+// Chapters between the grounds have given new numbers to those that were there.
+struct StoryNumbers {
+    bool AreNew = false;
+};
+static void NumberAnew(Hero& hero, const World& world) {
+    if (std::exchange(hero.Of<StoryNumbers>().AreNew, true)) return;
+    for (int* quest : {&hero.Story.Index, &hero.Of<StoryEnd>().Last})
+        if (const Table::Row* row = world.OwnTable("storynumbers").Find({{"before", *quest}})) *quest = row->Int("now");
+}
+
 // Whoever is at the end of the story without a way is asked for one; others go on where it has grown since then.
 static const OwnPart goesOn([](Hero& hero, const World& world, SP_MyCharacterInfo_New&) {
+    NumberAnew(hero, world);
     if (hero.Story.Index != 0) return;
     const auto last = world.Quests.find(hero.Of<StoryEnd>().Last);
     const int next = WayOf(hero) == 0 ? QuestOfWays(world) : last != world.Quests.end() ? last->second.Next : 0;

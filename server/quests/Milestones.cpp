@@ -1,5 +1,6 @@
 // Every ten levels the schoolmaster writes what has opened, what is worth saving for and what comes next, so that
-// whoever stops for the night knows why to come back.
+// whoever stops for the night knows why to come back. Each of his first letters explains one thing that goes by weeks.
+#include "protocol/LevelPay.h"
 #include "protocol/enums/Badges.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -7,7 +8,16 @@
 namespace Server {
 
 namespace {
-constexpr int FirstGround = 20, Step = 10, MarketOpens = 100; // levels
+constexpr int FirstGround = 20, Step = 10; // levels
+
+const std::map<int, const char*> Advice{
+    {20, "무공 창의 패시브에서 결투와 난전 가운데 한 길을 고르게. 메뉴의 임무에는 한 주의 임무도 있네. 다이아가 "
+         "나온다네."},
+    {30, "메뉴의 순위도 보게. 한 주가 끝나면 자리마다 상을 준다네."},
+    {40, "메뉴의 시즌 패스는 산 값보다 많이 돌려준다네. 꾸준히 올 사람이라면 살 만하네."},
+    {50, "문파에 들게. 공성전은 반 시간마다 열리고, 문파와 함께 싸우면 품삯이 나온다네."},
+    {100, "거래소와 문파 창설이 열렸네. 문파가 없어도 의용군으로 공성전에 나갈 수 있네."},
+};
 
 struct Grounds {
     explicit Grounds(const World& world) {
@@ -30,12 +40,13 @@ std::string LetterFor(const World& world, const Hero& hero, int level) {
     if (const auto next = grounds.find(level + Step); next != grounds.end())
         text = fmt::format("다음 목표는 {}레벨일세.\n사냥터: {}\n무기: {}\n\n", next->first, next->second,
                            WeaponOf(world, hero.Job, next->first));
+    const auto* far = std::ranges::upper_bound(LevelsToLongFor, level);
+    if (far != std::end(LevelsToLongFor) && *far > level + Step)
+        text += fmt::format("이번 주에는 더 멀리 보게.\n{}레벨 무기: {}\n\n", *far, WeaponOf(world, hero.Job, *far));
     text += fmt::format("지금은 여기서 힘을 기르게.\n사냥터: {}\n무기: {}\n무기는 대장간에서 팔고, 그곳 우두머리의 "
                         "증표 32개로도 만드네.",
                         grounds.at(level), WeaponOf(world, hero.Job, level));
-    if (level == FirstGround)
-        text += "\n\n이제 길이 갈리네. 무공 창의 패시브에서 결투의 길과 난전의 길 가운데 하나에 점수를 쓰게.";
-    if (level == MarketOpens) text += "\n\n거래소와 문파 창설도 열렸네.";
+    if (const auto advice = Advice.find(level); advice != Advice.end()) text += fmt::format("\n\n{}", advice->second);
     return text;
 }
 

@@ -7,6 +7,9 @@
 #include <algorithm>
 #include <cstdint>
 
+// Whose weapons are worth a week: some evenings lie between two of them.
+constexpr int LevelsToLongFor[]{50, 70, 100, 130, 150};
+
 constexpr int FirstGrownLevel = 10; // the story leads through those before
 
 constexpr int64_t CoinsOfHour(int level) {

@@ -511,6 +511,29 @@ TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, world.Quests.at(FormerEnd).Next);
 }
 
+// Its chapters have got other numbers since. Who was in the midst of one goes on there, and stays there afterwards.
+TEST(GameServer, TheStoryKeepsThePlaceOfEverybody) {
+    constexpr int Before = 146, Now = 149;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::Accounts accounts(TheWorld(), options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
+        accounts.Make(accounts.Of("test1"), 11, 1, 0, "바리", 0)->Story = {Before, true, {}};
+        accounts.Save();
+    }
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    for (int visit = 0; visit < 2; ++visit) {
+        ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+        const auto story = player.All<SP_MyQuestInfo>().Last().quest_Main;
+        EXPECT_EQ(story.iQIDX, Now);
+        EXPECT_TRUE(story.bProgress);
+        ASSERT_TRUE(player.SignOut());
+    }
+}
+
 // Its quests follow each other without a word of the player, people speak up meanwhile, and the last one pays for all.
 TEST(GameServer, AChainGoesOnUntilItIsPaid) {
     using QuestAction::Complete, QuestAction::AcceptSide, QuestAction::MoveForSide, QuestAction::RewardSide,

@@ -566,6 +566,20 @@ void MoonWater(ArtPen& pen, const SpriteName&) {
     pen.Move(56, 27).Curve(34, 28, 34, 57, 58, 58).Curve(46, 52, 46, 34, 56, 27).Fill(Hex(0xFFF6C8));
     pen.Star(70, 38, 5, 2, 4).Star(30, 46, 4, 1.6f, 4).Star(64, 52, 3.4f, 1.4f, 4).Fill(Hex(0xFFFFFF));
 }
+// A pail of staves with two hoops, full to the brim.
+void WaterPail(ArtPen& pen, const SpriteName&) {
+    const Color wood = Hex(0xB07A42);
+    pen.Move(12, 38).Curve(16, -8, 84, -8, 88, 38).Stroke(inkLine, 9);
+    pen.Move(12, 38).Curve(16, -8, 84, -8, 88, 38).Stroke(Hex(0xD9B878), 4);
+    pen.Poly({6, 38, 94, 38, 82, 94, 18, 94});
+    Form(pen, wood, 4);
+    for (float x : {26.f, 42.f, 58.f, 74.f}) pen.Move(x, 46).Line(50 + (x - 50) * 0.8f, 92).Stroke(inkLine, 2);
+    pen.Poly({9, 54, 91, 54, 89, 63, 11, 63}).Fill(Hex(0x4A4E58));
+    pen.Poly({14, 78, 86, 78, 84, 86, 16, 86}).Fill(Hex(0x4A4E58));
+    pen.Ellipse(50, 38, 44, 13);
+    Form(pen, Hex(0x4FA6E0), 4);
+    pen.Ellipse(42, 35, 18, 4).Fill(Hex(0xFFFFFF, 0.6f));
+}
 // A white bottle with a cup.
 void BerryWine(ArtPen& pen, const SpriteName&) {
     const Color white = Hex(0xF4F0E6), red = Hex(0xC8283C);
@@ -784,6 +798,7 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::Dumplings>("dumplings"),
     Thing<SpoilShapes::MugwortBrew>("mugwort brew"),
     Thing<SpoilShapes::MoonWater>("moon water"),
+    Thing<SpoilShapes::WaterPail>("water pail"),
     Thing<SpoilShapes::BerryWine>("berry wine"),
     Thing<SpoilShapes::RiceCakes>("rice cakes"),
     Thing<SpoilShapes::SorghumCakes>("sorghum cakes"),

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/WayBetweenMaps.h"
 #include "game/player/PlayData.h"
 #include "game/records/QuestCounts.h"
@@ -34,6 +35,7 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/Today.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -205,6 +207,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     if (_bFirstAccess) {
         _bFirstAccess = false;
         ShowPlayWarning();
+        if (const std::string goal = ThisWeeksGoal(); !goal.empty()) GameScreen::Toast(goal, true);
     }
 }
 

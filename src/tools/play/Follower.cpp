@@ -20,6 +20,7 @@
 #include "game/records/Quests.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
+#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/DungeonDetail.h"
 #include "ui/hud/QuestingAlone.h"
 
@@ -54,6 +55,8 @@ public:
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
             lastOffer = now;
+        } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
+            Press(*card, "a card");
         } else if (const std::optional<Vector2> marked = Marked()) {
             Press(*marked, "what the tutorial points at");
         } else if ((swiped = Driver::Locate("Image_Hand"))) {
@@ -120,7 +123,8 @@ private:
     }
     // Every dungeon can be entered, but one is told of. Stats are raised while points are left.
     static bool IsMeant(std::string_view offer, const SceneObject& object) {
-        if (offer == Enters) return static_cast<bool>(object.GetComponentInParent<DungeonDetail>());
+        if (offer == Enters)
+            return object.GetComponentInParent<DungeonDetail>() || object.GetComponentInParent<Control_TowerInfo>();
         return (offer != Raises && offer != Applies) || Game()._PlayData->_Stat.BonusStatPoint() > 0;
     }
     // Of several that read the same the uppermost, and what has just been pressed comes last: a choice is made first

@@ -54,6 +54,7 @@ public:
 
     // --- Buttons
     void ClickTimeDungeonOut();
+    static bool AsksToLeave(); // before another place can be entered; false when the player is in none
     void ClickQuestDungeonOut();
     void ClickNextInfinityDungeon();
     void ClickRetryInfinityDungeon();
@@ -114,6 +115,7 @@ public:
 
     Ref<SceneObject> BossRaidDungeonCon;
     Ref<Text> Text_BossRaidRemainTimeT, Text_BossRaidRemainTime, Text_BossRaidHeadCount;
+    Ref<Text> Text_BossRaidRule;                          // what is different on that step
     List<Ref<Listitem_BSUI_BossRaidRank>> _ListItem_Rank; // the player first
 
     Ref<SceneObject> DPSDungeonCon;

@@ -13,6 +13,8 @@
 #include "ui/dungeons/Control_CastleDungeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_DungeonInfo, DungeonDetail, FIELDS(), ACTIONS())
 COMPONENT(Control_BossDungeonInfo, Control_DungeonInfo, FIELDS(), ACTIONS())
@@ -37,7 +39,18 @@ void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
         tab.iFloor = floors[i];
         tab.Text_SubTab->SetText(std::to_string(floors[i]) + Words("SYSTEM.BASIC.FLOOR"));
     });
+    if (iType == ToInt(Enum_DungeonType::Cooper)) return ChooseFitting();
     ChooseFirstTab();
+}
+// Each floor of those is a valley of its own, for other levels.
+void Control_DungeonInfo::ChooseFitting() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    Ref<::DungeonSubTab> fitting = DungeonSubTab.First();
+    for (const Ref<::DungeonSubTab>& tab : DungeonSubTab)
+        if (const Row* row = IsShown(tab) ? FloorOf(iDungeonType, OpenDID, tab->iFloor) : nullptr;
+            row && own && row->iDungeon_LimitLevel <= own->level)
+            fitting = tab;
+    fitting->ClickFloor();
 }
 
 void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {

@@ -19,6 +19,7 @@ protected:
     enum class Times { Closed, NotNow, Open }; // Closed: on no day, and the window closes
 
     void ShowFloors(int id, int iType, int iDifficulty);
+    void ChooseFitting();  // of floors for different levels
     void Enter() override; // who is weak and hasn't spent his points is told first
     virtual std::string FloorTitle(const Row& row) const;
     virtual void ShowNeeds(const Row& row);

@@ -14,8 +14,9 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/Today.h"
 
-COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline),
+COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline, Text_Waits),
           ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))
 
 // It is added to the prompt of the window manager, whose layout has the button.
@@ -29,6 +30,7 @@ void ExitMessage::Created() {
 void ExitMessage::Enabled() {
     shownAt = Clock::RealTime();
     SetOfflineObj();
+    WriteText(Text_Waits, WhatWaits());
 }
 // A press meant for what lay here before ends nothing.
 void ExitMessage::OkButton() {

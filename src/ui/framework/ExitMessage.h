@@ -16,6 +16,7 @@ public:
 
     Ref<Image> _Btn_OfflineMode;
     Ref<Text> Text_NoOffline; // why it can't be pressed
+    Ref<Text> Text_Waits;     // what is worth coming back for
 
     ExitMessage() : Component(Steps::None) {}
 

@@ -13,6 +13,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/quests/Today.h"
 
 COMPONENT(ListItem_QuestTapCon, Component,
           FIELDS(QuestType, Image_Icon, Image_TitleIcon, Text_QuestTitle, Text_Complete, Image_Warp,
@@ -104,7 +105,10 @@ static Ref<QuestTapCon> Tracker() {
 void ListItem_QuestTapCon::ClickListItem() {
     if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false);
     switch (QuestType) {
-    case QuestType_New::Main: return Tracker()->ClickMainQuest(false);
+    case QuestType_New::Main:
+        Tracker()->ClickMainQuest(false);
+        if (!Game().mainQuest->bProgress && !WhereLevelsAreEarned(QuestIndex).Empty()) GoWhereLevelsAreEarned();
+        return;
     case QuestType_New::Sub:
     case QuestType_New::Munpa: return Tracker()->ClickQuest(QuestIndex, false);
     case QuestType_New::Special: return Tracker()->ClickSpecialQuest(Game().specialQuest->iQuestIndex, false);

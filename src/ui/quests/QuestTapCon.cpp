@@ -159,8 +159,10 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const
 
     bool isExclamation = isMain; // somebody waits to talk to the player
     if (!data.bProgress) {
-        const std::string missing = quests.WhatIsMissing(quest.iQuest_Index);
-        row.ShowLine(0, missing.empty() ? GameMain::GetTranslationFile("UI.UIConQuest.Accept") : missing);
+        List<std::string> lines = isMain ? WhereLevelsAreEarned(quest.iQuest_Index) : List<std::string>();
+        if (lines.Empty()) lines.Add(quests.WhatIsMissing(quest.iQuest_Index));
+        if (lines[0].empty()) lines[0] = GameMain::GetTranslationFile("UI.UIConQuest.Accept");
+        for (int i = 0; i < lines.Count(); ++i) row.ShowLine(i, lines[i]);
         row.EffectOff();
     } else if (quests.IsClear(data)) {
         isExclamation = true;

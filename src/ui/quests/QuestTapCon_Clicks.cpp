@@ -21,10 +21,13 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/books/Control_BookWarp.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
@@ -54,6 +57,7 @@ bool LeadIntoRaid(int map) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
         if (first->iMapIndex != map) continue;
+        if (BSUI_DugeonInfo::AsksToLeave()) return true;
         const auto* next =
             raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
         UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
@@ -62,14 +66,37 @@ bool LeadIntoRaid(int map) {
     return false;
 }
 
+bool LeadIntoTower(int map) {
+    const auto* first = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(1);
+    if (!first || first->i32MapID != map) return false;
+    if (BSUI_DugeonInfo::AsksToLeave()) return true;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [](enum_UICon kind) {
+        if (const auto window = UIManager::instance->Find<UICon_Dungeon>(kind))
+            window->ClickMainTab(ToInt(enum_DungeonMainTab::Training));
+    });
+    return true;
+}
+int DungeonOn(int map) { // some have another map on each floor
+    for (const auto& [dungeon, floors] :
+         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo)
+        for (const auto& [number, floor] : floors)
+            if (floor->iDungeon_MapID == map) return dungeon;
+    return 0;
+}
+
 // Foes of a dungeon are met only there, by whoever goes in. False when the quest leads elsewhere.
 bool LeadIntoDungeon(const _TextData_QuestInfo_New& quest) {
-    if (LeadIntoRaid(quest.iQuest_GoalLocationMapIDX)) return true;
-    const auto* dungeon =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(quest.iQuest_GoalLocationMapIDX);
-    if (!dungeon) return false;
+    const int map = quest.iQuest_GoalLocationMapIDX;
+    if (LeadIntoRaid(map) || LeadIntoTower(map)) return true;
+    const int dungeon = DungeonOn(map);
+    if (dungeon == 0) return false;
     const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
-    if (!MapGround::LeadToNpc(foe)) Control_BookWarp::OpenDungeon(dungeon->iDungeon_Index);
+    if (MapGround::LeadToNpc(foe)) return true;
+    const List<int>& place = *quest.GoalLocations().front();
+    if (map == Game().MyMapIndex) // whoever is in there can't go in again
+        MapGround::LeadTo({place[0], place[1]});
+    else if (!BSUI_DugeonInfo::AsksToLeave())
+        Control_BookWarp::OpenDungeon(dungeon);
     return true;
 }
 } // namespace
@@ -224,7 +251,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &QuestTapCon::Confirm_TutorialSkip},
         GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),
-        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121"), "");
+        GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121"));
 }
 void QuestTapCon::Confirm_TutorialSkip(bool confirm) {
     if (confirm)
@@ -265,8 +292,12 @@ void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, co
               : "baseValue";
     // Who has less goes for what he has: nobody may be kept from his quest by it.
     const int64_t cost = std::min<int64_t>(quest.iQuest_MoveCost, Game().money);
-    UIManager::instance->ConfirmWin_Cost(costTitle, cost, moneyTitle, Game().money, std::move(answered), title,
-                                         enum_CostType::Coin, enum_CostType::Coin);
+    UIManager::instance->ConfirmWin_Cost({.Label = costTitle,
+                                          .Cost = cost,
+                                          .HeldLabel = moneyTitle,
+                                          .Held = Game().money,
+                                          .Currency = enum_CostType::Coin},
+                                         std::move(answered), title);
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;

@@ -196,7 +196,7 @@ void QuestTapCon::Update_MunpaQuest() {
     }
 }
 
-// --- What today is for
+// --- What today and this week are for
 
 void QuestTapCon::Update_Today() {
     const List<TodaysGoal> goals = TodaysGoals();
@@ -207,6 +207,8 @@ void QuestTapCon::Update_Today() {
         ListItem_Today[i]->Show(goals[i]);
     }
 }
-static const bool hearsOfMissions = News::Hears(Refresh::Missions, [] {
+static void ShowToday() {
     if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
-});
+}
+static const bool hearsOfMissions = News::Hears(Refresh::Missions, ShowToday);
+static const bool hearsOfMarks = News::Hears(Refresh::Items, ShowToday);

@@ -131,13 +131,14 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal
         if (isNear) MainScreen()->HuntForQuest();
         return isNear || walk();
     }
-    case GoalType::Clear_Dungeon: { // whoever is in a raid fights its boss
+    case GoalType::Clear_Dungeon: { // whoever is in a raid fights its boss, elsewhere all that comes
         List<int> bosses;
         for (const _TextData_BossRaidInfo* step : TextDataHolder::GetTextData_BossRaidInfo().GetAllDungeonInfo())
             if (step->iMapIndex == Game().MyMapIndex) bosses.Add(step->iBoss_Index);
         const Ref<NPC> boss = NearestOf(bosses);
         if (boss) Fight(boss);
-        return !bosses.Empty();
+        if (bosses.Empty()) MainScreen()->HuntForQuest();
+        return true;
     }
     default: return false;
     }

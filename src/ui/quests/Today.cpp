@@ -1,54 +1,136 @@
 #include "ui/quests/Today.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
+#include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/LevelPay.h"
+#include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_LevelPopUp.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/books/Control_BookWarp.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/framework/MainTabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_Today, Component, FIELDS(Text_Name, Text_Left), ACTIONS(ClickToday))
+COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), ACTIONS(ClickToday))
 
 namespace {
-// The next step of the raid for his level, as long as he can still win one today.
+// The next step of the raid that gives more today, or else of that for his level, as long as he can still win one.
 void AddRaid(List<TodaysGoal>& goals, int level) {
     const RaidSteps& steps = OwnState<RaidSteps>();
-    const int left = OwnState<RaidEntries>().Left;
+    const int left = OwnState<RaidEntries>().Left, today = OwnState<RaidRules>().Today;
     const _TextData_BossRaidInfo* best = nullptr;
     for (const auto& [raid, floors] : TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo) {
         const _TextData_BossRaidInfo* next = floors.Get(steps.Next(raid));
         if (next && next->iDungeon_LimitLevel <= level && next->listDungeon_dow.Contains(DungeonClock::Now().Day) &&
-            (!best || next->iDungeon_LimitLevel >= best->iDungeon_LimitLevel))
+            (!best || raid == today ||
+             (best->iindex != today && next->iDungeon_LimitLevel >= best->iDungeon_LimitLevel)))
             best = next;
     }
     if (!best || left <= 0) return;
-    goals.Add({fmt::format("{}: {} {}{}", Words("UI.TODAY.RAID"), best->strBoss_Name, best->iDungeon_Floor,
+    goals.Add({Words("UI.TODAY.TODAY"),
+               fmt::format("{}: {} {}{}", Words("UI.TODAY.RAID"), best->strBoss_Name, best->iDungeon_Floor,
                            Words("SYSTEM.BASIC.FLOOR")),
-               GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(left)),
+               GameMain::GetTranslationFile(best->iindex == today ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
+                                            std::to_string(left)),
                [best] { UIManager::instance->Confirm_BossRaidInfo(best->iindex, best->iDungeon_Difficulty); }});
 }
-void AddMissions(List<TodaysGoal>& goals) {
+// False when there is nothing left to do.
+bool AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span, const char* when) {
     int done = 0, all = 0;
     bool hasReward = false; // that waits for him
     for (const auto& [index, progress] : Game().dicQuest_Achieve) {
         const auto* mission = TextDataHolder::GetTextData_Mission().Find(index);
-        if (!mission || mission->_e_Type != enum_Achievement_Type::Day) continue;
+        if (!mission || mission->_e_Type != span) continue;
         ++all;
         done += progress->bReward || progress->IsClear;
         hasReward |= progress->IsClear && !progress->bReward;
     }
-    if (done < all || hasReward)
-        goals.Add({Words("UI.TODAY.MISSIONS"), fmt::format("{} / {}", done, all),
-                   [] { UIManager::instance->UIOpen(enum_UICon::UICon_Mission); }});
+    if (done >= all && !hasReward) return false;
+    goals.Add({Words(when), Words("UI.TODAY.MISSIONS"), fmt::format("{} / {}", done, all), [span] {
+                   UIManager::instance->UIOpen(enum_UICon::UICon_Mission, [span](enum_UICon kind) {
+                       ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(span));
+                   });
+               }});
+    return true;
+}
+
+// How the player's class makes its weapon of that level, of the marks of a boss.
+const _TextData_ItemMakeInfo_New* WeaponAt(int level) {
+    constexpr int Weapons = 0;
+    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
+        const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
+        if (recipe->iMakeItem_Type == Weapons && recipe->iLimitLevel == level && made &&
+            Game().CheckJobBit_New(made->iItem_Job))
+            return recipe;
+    }
+    return nullptr;
+}
+bool HasAsGood(const _TextData_ItemInfo_New& weapon) {
+    for (const auto& [unique, held] : Game().inventoryItems_New) {
+        const auto* item = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
+        if (item && item->iItem_EquipLoc == weapon.iItem_EquipLoc && item->IsEquipment() &&
+            item->iItem_UseLimitLevel >= weapon.iItem_UseLimitLevel && Game().CheckJobBit_New(item->iItem_Job))
+            return true;
+    }
+    return false;
+}
+// A weapon some evenings away: first its level comes nearer, then the marks that make it.
+void AddWeapon(List<TodaysGoal>& goals, int level) {
+    for (const int* each = std::begin(LevelsToLongFor); each != std::end(LevelsToLongFor); ++each) {
+        const int goal = *each;
+        const bool isOutgrown = each + 1 != std::end(LevelsToLongFor) && level >= each[1];
+        const auto* recipe = WeaponAt(goal);
+        const auto* weapon =
+            recipe ? TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex) : nullptr;
+        if (!weapon || isOutgrown || HasAsGood(*weapon)) continue;
+        const auto [mark, needed] = *recipe->dic_MakeItemList.First().begin();
+        goals.Add({Words("UI.TODAY.WEEK"), weapon->GetName(false),
+                   level < goal ? fmt::format("{} / {}", LevelText(level), goal)
+                                : CountText(Words("UI.TODAY.MARKS"), Game().GetItemInvenCnt(mark, false), needed),
+                   [index = weapon->iItem_Index] {
+                       UIManager::instance->UIOpen_DetailItem(index, false, 0,
+                                                              enum_UICon_Item_DetailOpenType::BaseInfo);
+                   }});
+        return;
+    }
+}
+
+int LevelFor(const _TextData_QuestInfo_New& quest) { // that he hasn't reached yet; 0 none
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    for (const QuestOffer& offer : quest.List_QuestOffer)
+        if (offer.iQuest_Offer_Type == ToInt(QuestOfferConditionType::LimitLevel) && own &&
+            own->level < offer.iQuest_Offer_Value)
+            return offer.iQuest_Offer_Value;
+    return 0;
+}
+const _TextData_SpecialDungeonInfo* FittingGround() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const auto* goal = own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
+    const auto* floors =
+        goal ? TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(goal->iDungeon)
+             : nullptr;
+    return floors ? floors->Get(1) : nullptr;
 }
 } // namespace
 
@@ -58,11 +140,55 @@ List<TodaysGoal> TodaysGoals() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || own->level < FirstLevel) return goals;
     AddRaid(goals, own->level);
-    AddMissions(goals);
+    AddWeapon(goals, own->level);
+    using enum enum_Achievement_Type;
+    if (!AddMissions(goals, Day, "UI.TODAY.TODAY")) AddMissions(goals, Week, "UI.TODAY.WEEK");
     return goals;
 }
+std::string ThisWeeksGoal() {
+    const std::string week = Words("UI.TODAY.WEEK");
+    for (const TodaysGoal& goal : TodaysGoals())
+        if (goal.When == week) return fmt::format("{} · {} {}", goal.When, goal.Name, goal.Left);
+    return "";
+}
+
+std::string WhatWaits() {
+    List<std::string> lines;
+    const auto* quest =
+        Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
+    if (quest) {
+        const int level = LevelFor(*quest);
+        lines.Add(fmt::format("{} · {}{}", Words("UI.TODAY.STORY"), quest->strQuest_Name,
+                              level != 0 ? " " + LevelText(level) : ""));
+    }
+    if (const std::string week = ThisWeeksGoal(); !week.empty()) lines.Add(week);
+    if (!TodaysGoals().Empty()) lines.Add(Words("UI.TODAY.TOMORROW"));
+    return Join(lines, "\n");
+}
+
+// --- Between two chapters of the story
+
+List<std::string> WhereLevelsAreEarned(int quest) {
+    const auto* next = TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    const int level = next ? LevelFor(*next) : 0;
+    const _TextData_SpecialDungeonInfo* ground = FittingGround();
+    if (level == 0 || !ground) return {};
+    return {GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level)),
+            GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName)};
+}
+void GoWhereLevelsAreEarned() {
+    const _TextData_SpecialDungeonInfo* ground = FittingGround();
+    if (!ground) return;
+    if (ground->iDungeon_MapID == Game().MyMapIndex) {
+        if (!IsHuntingAlone()) MainScreen()->ClickAuto(true);
+    } else if (!BSUI_DugeonInfo::AsksToLeave())
+        Control_BookWarp::OpenDungeon(ground->iDungeon_Index);
+}
+
+// --- Rows
 
 void ListItem_Today::Show(const TodaysGoal& goal) {
+    Text_When->SetText(goal.When);
     Text_Name->SetText(goal.Name);
     Text_Left->SetText(goal.Left);
     open = goal.Open;

@@ -1,5 +1,5 @@
-// What is worth doing today at the player's level, until it is done. The quest tracker lists it below the quests, and a
-// press leads there.
+// What is worth doing at the player's level, until it is done: today, and this week. The quest tracker lists it below
+// the quests, and a press leads there.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,17 +9,24 @@
 class Text;
 
 struct TodaysGoal {
-    std::string Name, Left; // what it is, and how much of it
+    std::string When, Name, Left; // what it is, and how much of it
     std::function<void()> Open;
 };
 List<TodaysGoal> TodaysGoals();
+std::string ThisWeeksGoal(); // the first of the week, in a line; empty without one
+std::string WhatWaits();     // for who leaves: how the story goes on, what the week is for and what tomorrow brings
+
+// Between two chapters of the story levels are earned, at the ground that fits the player's. Empty when none is
+// lacking.
+List<std::string> WhereLevelsAreEarned(int quest);
+void GoWhereLevelsAreEarned();
 
 class ListItem_Today : public Component {
 public:
     void Show(const TodaysGoal& goal);
     void ClickToday();
 
-    Ref<Text> Text_Name, Text_Left;
+    Ref<Text> Text_When, Text_Name, Text_Left;
 
     ListItem_Today() : Component(Steps::None) {}
 

@@ -1,5 +1,6 @@
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -7,6 +8,7 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
+#include "ui/quests/Today.h"
 #include "world/ModelSocket.h"
 
 TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
@@ -46,6 +48,35 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
     const RectTransform& second = *tracker->ListItem_QuestTapCon[1]->GetComponent<RectTransform>();
     EXPECT_EQ(first.Height(), 108);
     EXPECT_GT(second.Height(), 108) << "it grows with its lines";
+}
+
+TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
+    for (const char* table : {"LevelPopUp", "SpecialDungeonInfo", "ItemMakeInfo"})
+        TableResource::Read(fmt::format("Harvolen_{}", table),
+                            *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+    const auto lines = [this] { // of the story, then of the week
+        tracker->Update_QuestCon();
+        const ListItem_Today& week = *tracker->ListItem_Today[0];
+        return Row(0).substr(Row(0).find('\n') + 1) + "\n" + week.Text_When->GetText() + " " +
+               week.Text_Name->GetText() + " " + week.Text_Left->GetText();
+    };
+    const auto own = [](int item, int count) {
+        auto held = std::make_shared<ItemLiveData_New>();
+        held->index = item;
+        held->unique = static_cast<uint64_t>(item);
+        held->qtx = count;
+        Game().inventoryItems_New.Add(held->unique, held);
+    };
+    constexpr int Chapter = 103, Mark = 3654, Bow = 1452; // the latter two of level 50
+    Hold(Chapter, false);
+    me->level = 21;
+    EXPECT_EQ(lines(), "23레벨에 이어집니다.\n레벨은 서리 나루와(과) 토벌에서\n"
+                       "이번 주 원혼 각궁 Lv.21 / 50");
+    me->level = 50;
+    own(Mark, 5);
+    EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 증표 (5/32)");
+    own(Bow, 1);
+    EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 Lv.50 / 70");
 }
 
 TEST_F(QuestTrackerTest, LeadsAQuestFromItsOfferToTheNext) {
