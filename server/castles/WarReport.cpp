@@ -94,10 +94,7 @@ void ThankVolunteer(GameServer& server, Session& session) {
     if (!army || hero.OwnClan || !hero.Of<WarFighter>().HasStruck) return;
     for (const auto& clan : server.accounts.Clans)
         if (clan->Name == army->Name && !PlayedMaster(server, *clan))
-            return InviteToClan(
-                session, *clan,
-                "성에서 함께 싸워 주어 고맙소. 우리와 함께하지 않겠소? 문파 창의 목록에서 우리 문파를 고르면 "
-                "바로 들어올 수 있소.");
+            return InviteToClan(session, *clan, "함께 싸운 벗이여 우리 문파로!");
 }
 
 void TellReport(GameServer& server, Session& session) {
