@@ -24,7 +24,8 @@ bool RisesInSiege::IsThere() {
 }
 
 static void ComeBack(bool wasFighting) {
-    Game().autoPlay->_bAutoPlay = wasFighting; // it begins anew there
+    AutoPlay& hunt = *Game().autoPlay;
+    hunt.autoPlaytoggle = hunt._bAutoPlay = wasFighting; // it begins anew there
     if (OwnCharacter()->castleteam == SiegeRules::Attackers)
         CastleOrders::ComeBack(Game().curCastleIndex, CastleAction::CampOfAttackers);
     else
@@ -46,7 +47,7 @@ void RisesInSiege::Begin(bool wasFighting) {
             WriteText(death->Text_SafePlace, ReplaceAll(Words(text), "<TIME>", std::to_string(left)));
             ShowPart(death->Text_SafePlace, true);
         }
-        if (left-- > 0) return;
+        if (--left > 0) return;
         windows.CancelDelayed(Name);
         ComeBack(wasFighting);
     });
