@@ -24,6 +24,7 @@ struct CastleWar {
     uint32_t Taker = 0, DecidedAt = 0; // whose clan has the board once it was broken, and until when
     uint32_t Batters = 0;              // the clan that strikes the board, of those that nobody plays
     bool AreBack = false;              // the owner's warriors, for the board
+    size_t Stands = 0;                 // how often they have come to keep it from being broken
     uint32_t BoardRisesAt = 0;         // anew, once players have seen it fall; 0 while it stands
     std::set<int> Felled;              // sacred objects
     std::array<std::string, SiegeRules::SacredObjects> Names; // who carries the powers

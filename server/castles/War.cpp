@@ -35,7 +35,8 @@ constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, Sie
 
 struct Wars {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    std::map<int, CastleWar> On; // by server of the list
+    std::map<int, CastleWar> On;     // by server of the list
+    std::map<int, uint32_t> EndedAt; // the last one, also
 };
 CastleWar& WarOn(GameServer& server, const Session& session) {
     return server.Of<Wars>().On[session.Channel];
@@ -83,6 +84,8 @@ bool IsOf(const CastleWar& war, const Siege& siege) {
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();
     if (fighter.War != war.Start) fighter = {.War = war.Start};
+    if (WarDeeds& deeds = hero.Of<WarDeeds>(); std::exchange(deeds.War, war.Start) != war.Start)
+        deeds.At.erase(OwnCastle);
     return fighter;
 }
 
@@ -175,9 +178,11 @@ void TellStage(GameServer& server, Session& session) {
     const bool isDeclared = siege.DeclaredAt != 0 && !isWon;
     const bool isFought = war.Start != 0 && war.OverAt == 0 && (!isDeclared || IsOf(war, siege)) &&
                           SideOf(server, hero) != WarFighter::Watches;
-    const bool isRecruited = !isFought && !isDeclared && server.Clock() + WaitForWar < war.Start && !IsExiled(hero) &&
-                             MayVolunteer(server, hero);
-    const uint32_t start = isFought || isRecruited ? war.Start : isDeclared ? StartOf(siege) : 0;
+    // Whoever can join an army, or has done so, sees at any time when the next one begins.
+    const uint32_t next = war.Start != 0 ? war.Start : OwnerOfWorks(server, session) ? 0 : NextWar(server.Clock());
+    const bool isRecruited = !isFought && !isDeclared && server.Clock() + WaitForWar < next && !IsExiled(hero) &&
+                             (MayVolunteer(server, hero) || PhaseOfService(server, hero, OwnCastle));
+    const uint32_t start = isFought ? war.Start : isRecruited ? next : isDeclared ? StartOf(siege) : 0;
     const uint32_t left = Until(server, start);
     const auto stage = left > Eve                 ? Siege_State::Ready
                        : left > 0                 ? Siege_State::Eve
@@ -186,8 +191,11 @@ void TellStage(GameServer& server, Session& session) {
     constexpr uint32_t OtherNews = 20; // seconds: much begins with a round time
     if (isFought && !hero.LeadsClan() && left > Eve && left + OtherNews < NoticeOfWar() &&
         std::exchange(told.CalledTo, war.Start) != war.Start)
-        TellOne(session, NoticeLook::Siege, "우리 문파의 공성전이 곧 시작됩니다.");
-    if (isRecruited && told.CalledTo == 0) { // once; the icon is there each time
+        TellOne(session, NoticeLook::Siege,
+                HiredBy(server, hero) != 0 ? "의용대로 싸울 공성전이 곧 시작됩니다."
+                                           : "우리 문파의 공성전이 곧 시작됩니다.");
+    if (isRecruited && war.Start != 0 && told.CalledTo == 0 &&
+        MayVolunteer(server, hero)) { // once; the icon is there each time
         told.CalledTo = war.Start;
         TellOne(session, NoticeLook::Siege, "곧 공성전입니다. 의용대로 참전해 보세요!");
     }
@@ -281,6 +289,7 @@ void End(GameServer& server, Session& session, CastleWar& war, WarDecision by, u
     field.Wage(Field::War::Ahead);
     if (how == Result::Taken) field.Raze(SignBoard); // for good now
     war.OverAt = server.Clock() + Farewell;
+    server.Of<Wars>().EndedAt[session.Channel] = server.Clock();
 }
 // Nobody has come for whom the war was declared: friends of who was first have won it.
 void LeaveToFriends(GameServer& server, Session& session, CastleWar& war) {
@@ -498,7 +507,11 @@ void FollowFighter(GameServer& server, Session& session) {
         hero.Of<WarFighter>() = {};
         return;
     }
-    FighterIn(war, hero);
+    const WarFighter& fighter = FighterIn(war, hero);
+    constexpr int Beside = 10; // tiles
+    if (war.DecidedAt != 0 && war.OverAt == 0 && war.Taker == fighter.Clan && session.Playing->IsAlive() &&
+        hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
+        hero.Of<WarDeeds>().At[OwnCastle] += 15'000; // he holds it
     const Field& field = server.FieldOf(session);
     const int building = field.NearestOf(
         *session.Playing, {SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate, InnerGate, SignBoard});
@@ -738,6 +751,9 @@ std::optional<Spot> WayToWar(GameServer& server, Session& session, int place, in
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];
     return war.Start == 0 || war.OverAt != 0 ? 0 : war.Start + Length;
+}
+bool HasWarEndedSince(GameServer& server, int channel, uint32_t since) {
+    return server.Of<Wars>().EndedAt[channel] >= since;
 }
 bool RisesInCastle(GameServer& server, Session& session) {
     if (!IsThere(session) || session.Playing->Self->Of<WarFighter>().Side != WarFighter::Defends) return false;

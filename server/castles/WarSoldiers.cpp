@@ -48,6 +48,23 @@ bool WinBack(GameServer& server, Session& session, CastleWar& war) {
     return true;
 }
 
+// Players who get as far as the board find its last defenders there, and once more when it is half broken, as long as
+// there is time to get past them.
+void StandBeforeBoard(GameServer& server, Session& session, CastleWar& war) {
+    constexpr std::array From{100, 50}; // percent of the board
+    constexpr int Wounds = 75;
+    constexpr uint32_t Needed = 5 * Days::Minute;
+    Field& field = server.FieldOn(session, CastleMap);
+    const int left = field.PercentOf(SignBoard);
+    if (war.DecidedAt != 0 || server.Clock() + Needed > war.Start + WarLasts || war.Stands == From.size() ||
+        left == 0 || left > From[war.Stands] || field.CountOf(EscortWarriors) > 0)
+        return;
+    ++war.Stands;
+    field.Raise(EscortWarriors);
+    field.Batter(EscortWarriors, Wounds);
+    TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판 앞을 막아섰습니다!");
+}
+
 int PaceOfSoldiers() { // the more when it is only tried out
     return Invented::AreRich ? 4 : 1;
 }
@@ -71,7 +88,7 @@ bool ComeInWaves(GameServer& server, Session& session, CastleWar& war) {
     if (now < war.WaveAt) return false;
     war.WaveAt = 0;
     ++war.Wave;
-    field.Raise(Soldiers, war.By, Camp);
+    field.Raise(Soldiers, war.By, war.At == Front::Board ? PlaceOf(Front::InnerGate) : Camp);
     field.March(Soldiers, PlaceOf(war.At));
     return true;
 }
@@ -80,6 +97,7 @@ void Advance(GameServer& server, Session& session, CastleWar& war, Hero* owner) 
     field.March(Soldiers, PlaceOf(war.At));
     field.March(AlliedWarriors, PlaceOf(war.At));
     if (war.At == Front::Board) {
+        war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);              // nobody breaks it alone
         field.Batter(SiegeRules::SouthGate, 100);                          // from within
         if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[1]); // he carries its power
         return;
@@ -105,6 +123,7 @@ bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, He
     const int pace = PaceOfSoldiers();
     const bool isHeld =
         areThere && Clash(server, field, owner, OwnCastle, war.At == Front::Board ? Post::Within : Post::AtGate, pace);
+    if (isHelped && !owner && war.At == Front::Board) StandBeforeBoard(server, session, war);
     if (isHelped && !owner && WinBack(server, session, war)) return true;
     if (!areThere || isHeld || war.Taker == war.By) return true;
     const int building = war.At == Front::OuterGate   ? SiegeRules::SouthGate

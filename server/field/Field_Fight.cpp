@@ -9,9 +9,11 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
+#include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/castles/Siege.h"
+#include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/castles/WarReport.h"
 #include "server/dungeons/BossAreas.h"
@@ -237,6 +239,7 @@ void Field::Fight(Player& player, uint32_t id, CloneOf& clone) {
 void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
     NoteBlow(war, by);
+    if (war != War::None) CountBlow(*by.Self, OwnCastle, 0, swing.Damage(), second.Stats(world).MaxHp);
     Suffer(other, swing.Damage());
     Tell(attacker, RecordOf(attacker, hero.Job, other.Id, second.At, swing,
                             second.Hp * 100 / std::max(1, second.Stats(world).MaxHp)));
@@ -245,6 +248,8 @@ void Field::Wound(Player& other, Player& by, uint32_t attacker, const Swing& swi
 }
 
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
+    const int castle = war != War::None ? OwnCastle : StrongPoints::FoughtFor(*by.Self);
+    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
     npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
     by.Act();

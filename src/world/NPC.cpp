@@ -18,6 +18,7 @@
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
+#include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
@@ -128,8 +129,8 @@ void NPC::HideOutLine() {
     const auto* row = Row();
     if (!row) return;
     bool isQuestTarget = Text_Name->GetColor() == Color::Green;
-    if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() && !FightsForCastle() &&
-        deadOrAlive == DeadOrAlive::ALIVE)
+    if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() && !IsVisitor(*row) &&
+        !FightsForCastle() && deadOrAlive == DeadOrAlive::ALIVE)
         GridLayoutGroup->SetActive(false);
     if (row->iNPC_HP_BossUI != 0) FieldNews::NoLongerFought.Fire(*this);
 }

@@ -14,6 +14,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/QuestPrey.h"
+#include "world/Visitors.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -201,7 +202,7 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
     } else {
         Text_Name->SetColor(Color::White);
         Ref<PlayerControl> control = Game().playerControl;
-        if (row->CheckType_ShowNPCNameAnyWay())
+        if (row->CheckType_ShowNPCNameAnyWay() || IsVisitor(*row))
             GridLayoutGroup->SetActive(true);
         else if (row->iNPC_Function == 0 && !(control && control->GetClickedTarget() == Ref<NPC>(this)))
             GridLayoutGroup->SetActive(false);

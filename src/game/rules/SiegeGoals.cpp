@@ -18,6 +18,15 @@ bool SiegeRules::GoToFront() {
     return true;
 }
 
+bool SiegeRules::IsPassed(const Clickable& gate) {
+    const Ref<PC> own = OwnCharacter();
+    if (!own || own->castleteam != Attackers || !IsOnCastleMap()) return false;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
+        if (place->iNpcIndex == SignBoard)
+            return StepsBetween(own->finaltilexy, place->vecPos) < StepsBetween(gate.finaltilexy, place->vecPos);
+    return false;
+}
+
 std::optional<Int3> SiegeRules::NextGoal() {
     constexpr int AtIt = 4, Defended = 8; // tiles
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

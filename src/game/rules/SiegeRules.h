@@ -55,6 +55,8 @@ void CastleTeamCheck();                                  // in the names of all 
 // Where the hunt goes when nobody to fight is in view: attackers from gate to gate to the signboard, defenders back to
 // the inner gates. None where no siege is fought, or the player only watches.
 std::optional<Int3> NextGoal();
+// Attackers who are nearer to the signboard than a gate have it behind them, and needn't break it any more.
+bool IsPassed(const Clickable& gate);
 // Whoever defends a castle is brought to where he is needed: its gates are shut for him, too. False for others.
 bool GoToFront();
 } // namespace SiegeRules

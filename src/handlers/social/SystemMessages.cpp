@@ -37,6 +37,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "world/PC.h"
+#include "world/Visitors.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -132,7 +133,9 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",
                                   TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
-    ShowBanner(ReplaceAll(text, "$", boss->strNPC_Name), 10, 15, false, true);
+    text = ReplaceAll(text, "$", boss->strNPC_Name);
+    if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY");
+    ShowBanner(text, IsVisitor(*boss) ? 4 : 10, 15, false, true);
 }
 
 // All meridians come to that step.

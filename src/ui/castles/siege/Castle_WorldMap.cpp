@@ -293,7 +293,7 @@ bool Castle_WorldMap::CanVolunteer() const {
 void Castle_WorldMap::WarpUse_Check() {
     if (CanVolunteer()) {
         ShowWarp(true, true, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"));
-        return WriteText(Text_WhyNot, Words("UI.SIEGE.ERROR.MSG.18"));
+        return WriteText(Text_WhyNot, Words("UI.SIEGE.VOLUNTEER.HOW"));
     }
     if (_CastleTeam == CastleTeam::None)
         return ShowWarp(false, false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
