@@ -78,6 +78,10 @@ Ref<NPC> FoeAhead(const _TextData_QuestInfo_New& quest) {
     return foe && foe->Row() && TilesTo(foe->finaltilexy) <= Safe ? foe : nullptr;
 }
 
+void TellOfFoe(const NPC& foe) {
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe.Row()->GetNPCName()), true);
+}
+
 // Who hunts by himself would turn to what he meets, and who looks into his bag doesn't see where he walks. It is the
 // player who begins the fight with a single foe.
 bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::function<void()> arrived) {
@@ -86,8 +90,7 @@ bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::functi
     const auto arrives = [&quest, arrived = std::move(arrived)] {
         const Ref<NPC> foe = FoeAhead(quest);
         if (!foe) return arrived();
-        GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", foe->Row()->GetNPCName()),
-                          true);
+        TellOfFoe(*foe);
     };
     const auto waits = [] {
         const Ref<UIManager> windows = UIManager::instance;
@@ -152,6 +155,15 @@ void GoOnThere(int quest) {
             return MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
+// Whoever was only brought here begins the fight with a single foe himself.
+bool LeavesFoeToPlayer(const _TextData_QuestInfo_New& quest) {
+    if (!QuestWay::IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads) return false;
+    const Ref<NPC> foe = NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
+    if (!foe || !foe->Row()) return false;
+    TellOfFoe(*foe);
+    return true;
+}
+
 // Who walks on meanwhile, or is spoken to, has something else to do.
 Routine TalkThere(int quest) {
     constexpr float Look = 0.5f, Patience = 15; // seconds
@@ -164,9 +176,11 @@ Routine TalkThere(int quest) {
         if (!arrival) arrival = own->finaltilexy;
         if (TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
         if (UIManager::instance->HasOpenWindow()) continue;
-        for (const std::shared_ptr<QuestData_Main>& held :
-             TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
-            if (held && held->iQuestIndex == quest && held->bProgress && QuestWay::Begin(*held)) co_return;
+        const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+        for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList())
+            if (held && held->iQuestIndex == quest && held->bProgress &&
+                (LeavesFoeToPlayer(*quests.Find(quest)) || QuestWay::Begin(*held)))
+                co_return;
     }
 }
 const int arrives = FieldNews::OwnCharacterAppears.Add([] {
