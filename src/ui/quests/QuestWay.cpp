@@ -52,8 +52,16 @@ void TalkTo(const Ref<NPC>& person) {
     if (TilesTo(person->finaltilexy) <= Near || !Journey::To(person->finaltilexy, talk)) talk();
 }
 
-// A single foe is fought by hand; so are the first ones of all.
+// A single foe is fought by hand; so are the first ones of all. A blow alone finds no long way round.
 void Fight(const Ref<NPC>& foe) {
+    constexpr int Near = 6; // tiles
+    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const auto isNear = [foe] { return !foe || TilesTo(foe->finaltilexy) <= Near; };
+    const auto strike = [foe] {
+        if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && MainScreen()) Fight(foe);
+    };
+    if (!isNear() && !Journey::IsStraight(own, foe->finaltilexy) && Journey::To(foe->finaltilexy, strike, {}, isNear))
+        return;
     PlayerControl& control = *Game().playerControl;
     if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
     control.SetClickedTarget_New(foe, true);
