@@ -16,17 +16,19 @@ static const TableResource specialSkill("Harvolen_SpecialSkillInfo", TextDataHol
 bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     m_dicTextData_SpecialSkill.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
+        enum Column { Index, Kind, Name = 4, Explanation, Description, Values = 10 };
         auto* state = NewRow<_TextData_SpecialSkill>();
-        if (std::optional<int> index = ParseNumber<int>(row[0].Text()))
+        if (std::optional<int> index = ParseNumber<int>(row[Index].Text()))
             state->_i32Index = *index;
         else
             Log::Error("_TextData_SpecialSkill Error _ 인덱스 에러 : 줄번호 : {}", row.Place());
         if (state->_i32Index < 0) return false;
-        row.Read(1, state->_eSpecialSkill_Kind, state->_eSpecialSkill_Effect, state->_eSpecialSkill_Target);
-        state->_strName = Localization::Translate(row[4].Text());
-        state->_strExplain = Localization::Translate(row[5].Text());
-        row.Read(6, state->_strSkillInfo_Name, state->_strIcon_Name, state->_i32Duration, state->_i32Interval);
-        for (int i = 0; i < 4; i++) row.Read(10 + i, state->_i32ArrValue[i]);
+        row.Read(Kind, state->_eSpecialSkill_Kind, state->_eSpecialSkill_Effect, state->_eSpecialSkill_Target);
+        state->_strName = Localization::Translate(row[Name].Text());
+        state->_strExplain = Localization::Translate(row[Explanation].Text());
+        row.Read(Description, state->_strSkillInfo_Name, state->_strIcon_Name, state->_i32Duration,
+                 state->_i32Interval);
+        for (int i = 0; i < 4; i++) row.Read(Values + i, state->_i32ArrValue[i]);
         m_dicTextData_SpecialSkill.Add(state->_i32Index, state);
         return true;
     });
