@@ -151,6 +151,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
         if (game.bautoQuest) LeaveChoiceToPlayer();
         return;
     }
+    if (!game.bautoQuest && BSUI_DugeonInfo::AsksToLeave()) return;
     if (!CheckQuestWarp(index)) return;
     if (quest->iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
